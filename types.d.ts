@@ -1,0 +1,10 @@
+/// <reference types="nativewind/types" />
+declare module '*.css'
+declare module '*.svg' {
+  const picture: { uri: string; width: number; height: number }
+  export default picture
+}
+declare module '*.ttf' {
+  const address: string
+  export default address
+}
