@@ -1,0 +1,16 @@
+import { Alert } from 'react-native'
+
+export type Choice = { text: string; cancel?: boolean }
+
+/** Answers which choice was pressed; Android shows three at most. */
+export function alert(title: string, message?: string, choices: Choice[] = []): Promise<number> {
+  const shown: Choice[] = choices.length > 0 ? choices : [{ text: 'OK' }]
+  return new Promise((answer) => {
+    const buttons = shown.map(({ text, cancel }, index) => ({
+      text,
+      style: cancel ? ('cancel' as const) : ('default' as const),
+      onPress: () => answer(index),
+    }))
+    Alert.alert(title, message, buttons)
+  })
+}

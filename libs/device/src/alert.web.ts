@@ -1,0 +1,60 @@
+import type { Choice } from './alert'
+
+export type { Choice }
+
+const looks = `
+.device-alert {
+  box-sizing: border-box; width: min(320px, 100vw - 48px); margin: auto; padding: 24px; border: 0; border-radius: 16px;
+  background: #fff; color: #1a1a1a; box-shadow: 0 2px 4px #00000014, 0 12px 32px #00000029;
+  font: 14px/20px system-ui, sans-serif; text-align: center;
+}
+.device-alert::backdrop { background: #00000066; }
+.device-alert h2 { margin: 0; font-size: 16px; line-height: 24px; font-weight: 700; }
+.device-alert p { margin: 4px 0 0; color: #4a4a4a; white-space: pre-line; }
+.device-alert form { display: flex; flex-wrap: wrap; gap: 8px; margin: 20px 0 0; }
+.device-alert button {
+  flex: 1 0 auto; max-width: 100%; min-height: 48px; padding: 8px 12px; border: 0; border-radius: 12px;
+  background: #1a1a1a; color: #fff; font: 700 16px/24px system-ui, sans-serif; cursor: pointer;
+}
+.device-alert button.cancel { background: #0000000f; color: inherit; }
+.device-alert button:active { opacity: 0.7; }
+`
+
+function add<Tag extends keyof HTMLElementTagNameMap>(parent: HTMLElement, tag: Tag, text = ''): HTMLElementTagNameMap[Tag] {
+  const element = document.createElement(tag)
+  element.textContent = text
+  parent.append(element)
+  return element
+}
+
+export function alert(title: string, message = '', choices: Choice[] = []): Promise<number> {
+  const shown: Choice[] = choices.length > 0 ? choices : [{ text: 'OK' }]
+  const dialog = add(document.body, 'dialog')
+  dialog.className = 'device-alert'
+  dialog.role = 'alertdialog'
+  dialog.ariaLabel = title
+  add(dialog, 'style', looks)
+  if (title) add(dialog, 'h2', title)
+  if (message) add(dialog, 'p', message)
+
+  // a form of this kind closes its dialog with the value of the pressed button
+  const form = add(dialog, 'form')
+  form.method = 'dialog'
+  for (const [index, { text, cancel }] of shown.entries()) {
+    const button = add(form, 'button', text)
+    button.value = String(index)
+    if (cancel) button.className = 'cancel'
+  }
+
+  dialog.showModal()
+  return new Promise((answer) => {
+    dialog.addEventListener('close', () => {
+      const escaped = shown.length === 1 ? 0 : shown.findIndex(({ cancel }) => cancel)
+      const pressed = dialog.returnValue ? Number(dialog.returnValue) : escaped
+      // left with the Escape key, and no choice means that
+      if (pressed < 0) return dialog.showModal()
+      dialog.remove()
+      answer(pressed)
+    })
+  })
+}

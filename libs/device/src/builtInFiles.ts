@@ -1,0 +1,33 @@
+import { Asset } from 'expo-asset'
+import { Image } from 'react-native'
+import { readText } from './files'
+
+/** What `require('./file')` gives: a number on the phone, an address or a picture with its size in a browser. */
+export type Bundled = number | string | { uri: string; width: number; height: number }
+
+let files: Record<string, Record<string, Bundled>> = {}
+
+/** Group → file name → file. Called once, by the app's entry. */
+export function setBuiltInFiles(groups: Record<string, Record<string, Bundled>>): void {
+  files = groups
+}
+
+export async function builtInText(group: string, file: string): Promise<string | null> {
+  const address = await builtInAddress(group, file)
+  return address && readText(address)
+}
+
+/** A file that can be read and copied, not changed. */
+export async function builtInAddress(group: string, file: string): Promise<string | null> {
+  const bundled = files[group]?.[file]
+  if (bundled === undefined) return null
+  const { localUri } = await Asset.fromModule(bundled).downloadAsync()
+  return localUri
+}
+
+export function builtInPicture(picture: Bundled): { uri: string; width: number; height: number } {
+  if (typeof picture === 'object') return picture
+  if (typeof picture === 'string') return { uri: picture, width: 0, height: 0 }
+  const { uri, width, height } = Image.resolveAssetSource(picture)
+  return { uri, width, height }
+}

@@ -1,0 +1,48 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { Platform } from 'react-native'
+import { cutText } from './cutText'
+import { inTurn } from './inTurn'
+
+// Android cannot read back a row above 2 MB. There a longer value lies in rows of its own, and the key's row says in how many.
+const rowBytes = 1_900_000
+const cutInto = /^cut into (\d+)$/
+const rowName = (key: string, row: number | '') => `${key}/cut/${row}`
+
+export function getItem(key: string): Promise<string | null> {
+  return inTurn(key, async () => {
+    const value = await AsyncStorage.getItem(key)
+    const count = Number(value?.match(cutInto)?.[1] ?? 0)
+    if (!count) return value
+    const rows = await AsyncStorage.multiGet(Array.from({ length: count }, (_, row) => rowName(key, row)))
+    return rows.map(([, piece]) => piece).join('')
+  })
+}
+
+export function setItem(key: string, value: string): Promise<void> {
+  return inTurn(key, async () => {
+    const pieces = Platform.OS === 'android' ? cutText(value, rowBytes) : [value]
+    if (pieces.length === 1) {
+      await AsyncStorage.setItem(key, value)
+      return removeRows(key, 0)
+    }
+    // one transaction: a write that fails leaves the former value whole
+    const rows = pieces.map((piece, row): [string, string] => [rowName(key, row), piece])
+    await AsyncStorage.multiSet([[key, `cut into ${rows.length}`], ...rows]).catch(([error]: Error[]) => Promise.reject(error))
+    await removeRows(key, rows.length)
+  })
+}
+
+export function removeItem(key: string): Promise<void> {
+  return inTurn(key, async () => {
+    await AsyncStorage.removeItem(key)
+    await removeRows(key, 0)
+  })
+}
+
+/** What a longer value left behind, from this row on. */
+async function removeRows(key: string, from: number) {
+  if (Platform.OS !== 'android') return
+  const prefix = rowName(key, '')
+  const rows = (await AsyncStorage.getAllKeys()).filter((name) => name.startsWith(prefix) && Number(name.slice(prefix.length)) >= from)
+  if (rows.length) await AsyncStorage.multiRemove(rows)
+}

@@ -1,0 +1,30 @@
+import { onLink } from './links'
+
+const mockPhone = { start: (_address: string | null) => {}, open: (_event: { url: string }) => {} }
+
+jest.mock('expo-linking', () => ({
+  getInitialURL: () =>
+    new Promise((answer) => {
+      mockPhone.start = answer
+    }),
+  addEventListener: (_type: string, listener: (event: { url: string }) => void) => {
+    mockPhone.open = listener
+    return { remove: () => {} }
+  },
+}))
+
+const settled = () => new Promise((done) => setTimeout(done))
+
+test('tells the address that started the app before a newer one, and nothing after the end', async () => {
+  const opened = jest.fn()
+  const end = onLink(opened)
+  mockPhone.open({ url: 'app://second' })
+  mockPhone.start('app://first')
+  await settled()
+  expect(opened.mock.calls).toEqual([['app://first'], ['app://second']])
+
+  mockPhone.open({ url: 'app://third' })
+  end()
+  await settled()
+  expect(opened).toHaveBeenCalledTimes(2)
+})

@@ -1,0 +1,26 @@
+import { watchFix } from './location'
+
+const mockWatch = { start: (_end: { remove: () => void }) => {}, deliver: (_place: object) => {} }
+
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  watchPositionAsync: (_options: object, onPlace: (place: object) => void) => {
+    mockWatch.deliver = onPlace
+    return new Promise((started) => {
+      mockWatch.start = started
+    })
+  },
+}))
+
+test('a watch that is ended while it starts is ended on the phone too, and tells nothing', async () => {
+  const onFix = jest.fn()
+  const remove = jest.fn()
+  const end = watchFix({ accuracy: 'balanced' }, onFix)
+  end()
+  mockWatch.start({ remove })
+  mockWatch.deliver({ coords: {}, timestamp: 0 })
+  await Promise.resolve()
+  end()
+  expect(remove).toHaveBeenCalledTimes(1)
+  expect(onFix).not.toHaveBeenCalled()
+})

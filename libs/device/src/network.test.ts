@@ -1,0 +1,27 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo'
+import { network, onNetwork } from './network'
+
+jest.mock('@react-native-community/netinfo', () => ({
+  __esModule: true,
+  default: { configure: jest.fn(), fetch: jest.fn(), addEventListener: jest.fn(() => () => {}) },
+}))
+
+const state = (isConnected: boolean, type = 'wifi') => ({ isConnected, isInternetReachable: false, type, details: null }) as NetInfoState
+const tell = (now: NetInfoState) => jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0](now)
+
+test.each([
+  [true, { connected: true, reachable: null, type: 'wifi' }],
+  [false, { connected: false, reachable: false, type: 'wifi' }],
+])('an iPhone that is connected: %s knows of the internet beyond only when it is not', async (connected, answer) => {
+  jest.mocked(NetInfo.fetch).mockResolvedValue(state(connected))
+  expect(await network()).toEqual(answer)
+})
+
+test('tells each change once, and nothing after the end', () => {
+  const types: string[] = []
+  const end = onNetwork((now) => types.push(now.type))
+  for (const type of ['wifi', 'wifi', 'cellular']) tell(state(true, type))
+  end()
+  tell(state(true, 'wifi'))
+  expect(types).toEqual(['wifi', 'cellular'])
+})

@@ -1,0 +1,28 @@
+import type { End } from './end'
+import type { Network } from './network'
+
+export type { Network }
+
+type Connection = { type?: string }
+
+/** A browser knows for certain only that it is offline. */
+function current(): Network {
+  if (!navigator.onLine) return { connected: false, reachable: false, type: 'none' }
+  const { connection } = navigator as Navigator & { connection?: Connection }
+  return { connected: true, reachable: null, type: connection?.type ?? 'unknown' }
+}
+
+export async function network(): Promise<Network> {
+  return current()
+}
+
+export function onNetwork(changed: (now: Network) => void): End {
+  const listen = () => changed(current())
+  window.addEventListener('online', listen)
+  window.addEventListener('offline', listen)
+  listen()
+  return () => {
+    window.removeEventListener('online', listen)
+    window.removeEventListener('offline', listen)
+  }
+}

@@ -1,0 +1,22 @@
+import * as Location from 'expo-location'
+import * as Notifications from 'expo-notifications'
+import { askPermission, checkPermission } from './permission'
+
+jest.mock('expo-location', () => ({ getForegroundPermissionsAsync: jest.fn() }))
+jest.mock('expo-notifications', () => ({ requestPermissionsAsync: jest.fn(), IosAuthorizationStatus: { DENIED: 1, PROVISIONAL: 3 } }))
+
+test.each([
+  ['granted', { status: 'granted', granted: true, canAskAgain: true }],
+  // what Android says before anyone was asked
+  ['askable', { status: 'denied', granted: false, canAskAgain: true }],
+  ['refused', { status: 'denied', granted: false, canAskAgain: false }],
+])('%s', async (permission, answer) => {
+  jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue(answer as Location.LocationPermissionResponse)
+  expect(await checkPermission('location')).toBe(permission)
+})
+
+test('notifications that an iPhone delivers quietly are granted', async () => {
+  const answer = { status: 'undetermined', granted: false, canAskAgain: true, ios: { status: 3 } }
+  jest.mocked(Notifications.requestPermissionsAsync).mockResolvedValue(answer as Notifications.NotificationPermissionsStatus)
+  expect(await askPermission('notifications')).toBe('granted')
+})

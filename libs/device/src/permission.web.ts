@@ -1,0 +1,59 @@
+import type { Facility, Permission } from './permission'
+
+export type { Facility, Permission }
+
+const words: Record<PermissionState | 'default', Permission> = {
+  granted: 'granted',
+  prompt: 'askable',
+  default: 'askable',
+  denied: 'refused',
+}
+
+/** `null`: this browser cannot tell. */
+const stateOf = (name: 'geolocation' | 'camera') => navigator.permissions?.query({ name }).catch(() => null) ?? null
+
+const told = async (name: 'geolocation' | 'camera') => {
+  const status = await stateOf(name)
+  return status && words[status.state]
+}
+
+/** Asks nobody. */
+export async function checkPermission(of: Facility): Promise<Permission> {
+  if (of === 'photos') return 'granted'
+  if (of === 'locationAlways' || !window.isSecureContext) return 'unavailable'
+  // an iPhone's browser has notifications only once the site is on the home screen
+  if (of === 'notifications') return 'Notification' in window ? words[Notification.permission] : 'unavailable'
+  return (await told(of === 'camera' ? 'camera' : 'geolocation')) ?? 'askable'
+}
+
+export async function askPermission(of: Facility): Promise<Permission> {
+  const now = await checkPermission(of)
+  if (now !== 'askable') return now
+  if (of === 'notifications') return words[await Notification.requestPermission()]
+  return of === 'camera' ? askForCamera() : askForLocation()
+}
+
+async function askForLocation(): Promise<Permission> {
+  const status = await stateOf('geolocation')
+  const refused = await new Promise<boolean>((answer) => {
+    // the permission is there at once, a position may take long
+    status?.addEventListener('change', () => answer(status.state === 'denied'), { once: true })
+    navigator.geolocation.getCurrentPosition(
+      () => answer(false),
+      (error) => answer(error.code === error.PERMISSION_DENIED),
+    )
+  })
+  // a question that was closed without an answer may be asked again
+  return refused ? ((await told('geolocation')) ?? 'refused') : 'granted'
+}
+
+async function askForCamera(): Promise<Permission> {
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({ video: true })
+    for (const track of stream.getTracks()) track.stop()
+    return 'granted'
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'NotFoundError') return 'unavailable'
+    return (await told('camera')) ?? 'refused'
+  }
+}

@@ -1,0 +1,65 @@
+import { inTurn } from './inTurn'
+
+// A browser has no key store. Values are sealed with a key that scripts can use but not export; both lie in IndexedDB.
+type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
+
+const valueName = (key: string) => `value ${key}`
+
+/** On a plain http address the browser seals nothing, and nothing is kept beyond the page. */
+const untilThePageCloses = new Map<string, string>()
+const canSeal = () => typeof crypto.subtle !== 'undefined'
+
+export function getItem(key: string): Promise<string | null> {
+  return inTurn(key, async () => {
+    if (!canSeal()) return untilThePageCloses.get(key) ?? null
+    const sealed = await inStore<Sealed | undefined>('readonly', (store) => store.get(valueName(key)))
+    if (!sealed) return null
+    const bytes = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await sealingKey(), sealed.data)
+    return new TextDecoder().decode(bytes)
+  })
+}
+
+export function setItem(key: string, value: string): Promise<void> {
+  return inTurn(key, async () => {
+    if (!canSeal()) return void untilThePageCloses.set(key, value)
+    const iv = crypto.getRandomValues(new Uint8Array(12))
+    const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), new TextEncoder().encode(value))
+    await inStore('readwrite', (store) => store.put({ iv, data } satisfies Sealed, valueName(key)))
+  })
+}
+
+export function removeItem(key: string): Promise<void> {
+  return inTurn(key, async () => {
+    if (!canSeal()) return void untilThePageCloses.delete(key)
+    await inStore('readwrite', (store) => store.delete(valueName(key)))
+  })
+}
+
+async function sealingKey(): Promise<CryptoKey> {
+  const read = () => inStore<CryptoKey | undefined>('readonly', (store) => store.get('key'))
+  const known = await read()
+  if (known) return known
+  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
+  // `add` refuses when another tab was quicker: then its key counts
+  await inStore('readwrite', (store) => store.add(fresh, 'key')).catch(() => {})
+  return (await read()) ?? Promise.reject(new Error('The browser keeps no sealing key'))
+}
+
+async function inStore<Result>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest): Promise<Result> {
+  const database = await openDatabase()
+  return new Promise<Result>((resolve, reject) => {
+    const transaction = database.transaction('entries', mode)
+    const request = ask(transaction.objectStore('entries'))
+    transaction.oncomplete = () => resolve(request.result)
+    transaction.onabort = () => reject(transaction.error)
+  }).finally(() => database.close())
+}
+
+function openDatabase(): Promise<IDBDatabase> {
+  return new Promise((resolve, reject) => {
+    const opening = indexedDB.open('secureStore', 1)
+    opening.onupgradeneeded = () => opening.result.createObjectStore('entries')
+    opening.onsuccess = () => resolve(opening.result)
+    opening.onerror = () => reject(opening.error)
+  })
+}

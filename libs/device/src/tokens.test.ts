@@ -1,0 +1,58 @@
+/// <reference types="node" />
+import { createServer, type IncomingHttpHeaders } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { exchangeCode, refreshTokens, revokeToken } from './tokens'
+
+const asked: { headers: IncomingHttpHeaders; form: Record<string, string> }[] = []
+let answer: { status: number; body: string }
+
+const server = createServer(async (request, response) => {
+  const body = (await request.toArray()).join('')
+  asked.push({ headers: request.headers, form: Object.fromEntries(new URLSearchParams(body)) })
+  response.writeHead(answer.status, { 'Content-Type': 'application/json' }).end(answer.body)
+})
+
+const provider = { tokenEndpoint: '', revocationEndpoint: '' }
+const client = { clientId: 'guest app', clientSecret: 's:1', scopes: ['openid', 'service.all'] }
+
+beforeAll(async () => {
+  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
+  provider.tokenEndpoint = provider.revocationEndpoint = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`
+})
+afterAll(() => {
+  server.closeAllConnections()
+  server.close()
+})
+
+test('exchanges a code, naming the client once', async () => {
+  answer = { status: 200, body: '{"access_token": "a", "refresh_token": "r", "token_type": "Bearer", "expires_in": 900}' }
+  const verifier = { code_verifier: 'v' }
+  const tokens = await exchangeCode(provider, { ...client, code: 'c', redirectUri: 'app://login', extraParams: verifier })
+  expect(tokens).toMatchObject({ accessToken: 'a', refreshToken: 'r', tokenType: 'Bearer', expiresIn: 900 })
+  expect(asked.pop()).toMatchObject({
+    headers: { authorization: `Basic ${btoa('guest%20app:s%3A1')}` },
+    form: { grant_type: 'authorization_code', code: 'c', redirect_uri: 'app://login', scope: 'openid service.all', code_verifier: 'v' },
+  })
+
+  await revokeToken(provider, client, 'r')
+  expect(asked.pop()?.form).toEqual({ token: 'r', token_type_hint: 'refresh_token' })
+  await revokeToken(provider, { clientId: 'guest app' }, 'r')
+  expect(asked.pop()?.form).toMatchObject({ client_id: 'guest app' })
+})
+
+test.each([
+  ['a refusal', 400, '{"error": "invalid_grant", "error_description": "Gone"}', { message: 'Gone', code: 'invalid_grant' }],
+  ['an error reply without an error code', 500, '{"status": 500}', { message: expect.stringContaining('500') }],
+  ['a page of a proxy', 502, '<html>', { message: expect.stringContaining('502') }],
+  ['a reply without a token', 200, '{}', { message: expect.stringContaining('without an access token') }],
+])('%s rejects, and only a refusal carries a code', async (_name, status, body, error) => {
+  answer = { status, body }
+  const failure = await refreshTokens(provider, { ...client, refreshToken: 'r' }).catch((reason) => reason)
+  expect(failure).toMatchObject(error)
+  expect('code' in failure).toBe('code' in error)
+})
+
+test('a refused revocation is a failure', async () => {
+  answer = { status: 400, body: '{"error": "invalid_client"}' }
+  await expect(revokeToken(provider, client, 'r')).rejects.toMatchObject({ code: 'invalid_client' })
+})

@@ -1,0 +1,64 @@
+import type { Client, Provider, Tokens } from './signIn'
+
+type Reply = { error?: string; error_description?: string } & Record<string, unknown>
+
+/** The code, such as "invalid_grant", tells a refusal from a service that is out of order. */
+export function refusal(reply: Reply): Error {
+  return Object.assign(new Error(reply.error_description ?? reply.error), { code: reply.error, params: reply })
+}
+
+async function readReply(response: Response, asked: string): Promise<Reply> {
+  const reply: Reply | null = await response.json().catch(() => null)
+  if (reply?.error) throw refusal(reply)
+  if (!response.ok) throw new Error(`The identity service answered ${response.status} to ${asked}`)
+  return reply ?? {}
+}
+
+async function post(address: string | undefined, { clientId, clientSecret }: Client, fields: Record<string, string>): Promise<Reply> {
+  if (!address) throw new Error('The identity service has no address for this')
+  const headers: Record<string, string> = { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' }
+  const body = new URLSearchParams(fields)
+  // one way only: a provider refuses a client that names itself twice
+  if (clientSecret) headers.Authorization = `Basic ${btoa(`${encodeURIComponent(clientId)}:${encodeURIComponent(clientSecret)}`)}`
+  else body.set('client_id', clientId)
+  return readReply(await fetch(address, { method: 'POST', headers, body: body.toString() }), fields.grant_type ?? 'a revocation')
+}
+
+async function tokens(provider: Provider, client: Client, fields: Record<string, string>): Promise<Tokens> {
+  const scope = client.scopes && { scope: client.scopes.join(' ') }
+  const reply = await post(provider.tokenEndpoint, client, { ...client.extraParams, ...scope, ...fields })
+  if (typeof reply.access_token !== 'string') throw new Error('The identity service answered without an access token')
+  return {
+    accessToken: reply.access_token,
+    refreshToken: reply.refresh_token as string | undefined,
+    idToken: reply.id_token as string | undefined,
+    tokenType: (reply.token_type as string | undefined) ?? 'bearer',
+    scope: reply.scope as string | undefined,
+    issuedAt: Math.floor(Date.now() / 1000),
+    expiresIn: reply.expires_in as number | undefined,
+  }
+}
+
+export async function discover(issuer: string): Promise<Provider> {
+  const response = await fetch(`${issuer.replace(/\/$/, '')}/.well-known/openid-configuration`, { headers: { Accept: 'application/json' } })
+  const reply = (await readReply(response, 'discovery')) as Record<string, string | undefined>
+  return {
+    authorizationEndpoint: reply.authorization_endpoint,
+    tokenEndpoint: reply.token_endpoint,
+    revocationEndpoint: reply.revocation_endpoint,
+    endSessionEndpoint: reply.end_session_endpoint,
+  }
+}
+
+/** The verifier of the prompt goes into `extraParams` as `code_verifier`. */
+export function exchangeCode(provider: Provider, client: Client & { code: string; redirectUri: string }): Promise<Tokens> {
+  return tokens(provider, client, { grant_type: 'authorization_code', code: client.code, redirect_uri: client.redirectUri })
+}
+
+export function refreshTokens(provider: Provider, client: Client & { refreshToken: string }): Promise<Tokens> {
+  return tokens(provider, client, { grant_type: 'refresh_token', refresh_token: client.refreshToken })
+}
+
+export async function revokeToken(provider: Provider, client: Client, refreshToken: string): Promise<void> {
+  await post(provider.revocationEndpoint, client, { token: refreshToken, token_type_hint: 'refresh_token' })
+}

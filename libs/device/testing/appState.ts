@@ -1,0 +1,16 @@
+import type { AppState } from '../src/appState'
+import type { End } from '../src/end'
+import { phone } from './phone'
+
+export type { AppState }
+
+export const appState = (): AppState => phone.state
+
+export const onAppState = (changed: (now: AppState, before: AppState) => void): End => phone.stateChanged.add(changed)
+
+export function afterInteractions(work: () => void): End {
+  const { waiting } = phone
+  const own = () => work()
+  waiting.add(own)
+  return () => void waiting.delete(own)
+}

@@ -1,0 +1,3 @@
+import { phone } from './phone'
+
+beforeEach(() => phone.reset())

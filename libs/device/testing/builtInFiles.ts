@@ -1,0 +1,23 @@
+import type { Bundled } from '../src/builtInFiles'
+import { fileAddress } from '../src/fileAddress'
+import { readText } from './files'
+import { phone } from './phone'
+
+export type { Bundled }
+
+/** A test says by `phone.builtIn` what is in the package. */
+export function setBuiltInFiles(_groups: Record<string, Record<string, Bundled>>): void {}
+
+export async function builtInText(group: string, file: string): Promise<string | null> {
+  const address = await builtInAddress(group, file)
+  return address && readText(address)
+}
+
+export async function builtInAddress(group: string, file: string): Promise<string | null> {
+  const path = `/package/${group}/${file}`
+  return phone.disk.has(path) ? fileAddress(path) : null
+}
+
+export function builtInPicture(picture: Bundled): { uri: string; width: number; height: number } {
+  return typeof picture === 'object' ? picture : { uri: `picture:${picture}`, width: 0, height: 0 }
+}

@@ -1,0 +1,56 @@
+import { fileAddress, plainPath, withExtension } from '../src/fileAddress'
+import { asBytes, phone } from './phone'
+import { uuid } from './random'
+
+export { fileAddress, plainPath }
+
+export const cacheFolder = () => `file:///app-${phone.install}/cache/`
+export const documentFolder = () => `file:///app-${phone.install}/documents/`
+
+export async function listFiles(folder: string): Promise<string[]> {
+  const inside = plainPath(folder).replace(/\/?$/, '/')
+  const files = [...phone.disk.keys()].filter((path) => path.startsWith(inside) && !path.slice(inside.length).includes('/'))
+  return files.map(fileAddress)
+}
+
+export const fileExists = async (file: string): Promise<boolean> => phone.disk.has(plainPath(file))
+
+export const readText = async (file: string): Promise<string> => new TextDecoder().decode(await readBytes(file))
+
+export async function readBytes(file: string): Promise<Uint8Array> {
+  const bytes = phone.disk.get(plainPath(file))
+  if (!bytes) throw new Error(`No file ${file}`)
+  return bytes
+}
+
+export async function writeFile(file: string, content: string | Uint8Array): Promise<void> {
+  phone.disk.set(plainPath(file), asBytes(content))
+}
+
+export async function copyFile(from: string, to: string): Promise<void> {
+  await writeFile(to, await readBytes(from))
+}
+
+export async function moveFile(from: string, to: string): Promise<void> {
+  await copyFile(from, to)
+  phone.disk.delete(plainPath(from))
+}
+
+export async function removeFile(fileOrFolder: string): Promise<void> {
+  const gone = plainPath(fileOrFolder).replace(/\/$/, '')
+  for (const path of [...phone.disk.keys()]) if (path === gone || path.startsWith(`${gone}/`)) phone.disk.delete(path)
+}
+
+export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
+  const reply = phone.network.connected === false ? null : phone.served.get(url)
+  if (!reply) throw new Error(`Cannot reach ${url}`)
+  if (reply.status < 200 || reply.status > 299) throw new Error(`The download was answered with ${reply.status}`)
+  const file = cacheFolder() + withExtension(uuid(), extension)
+  await writeFile(file, reply.bytes)
+  const headers = Object.entries(reply.headers).map(([name, value]) => [name.toLowerCase(), value])
+  return { file, headers: Object.fromEntries(headers) }
+}
+
+export async function formFile(file: string, name: string, type: string): Promise<Blob> {
+  return new File([(await readBytes(file)) as BlobPart], name, { type })
+}

@@ -1,0 +1,17 @@
+import type { End } from '../src/end'
+import { phone } from './phone'
+
+export const appAddress = (path: string) => `guest-app://${path.replace(/^\//, '')}`
+
+export function onLink(opened: (address: string) => void): End {
+  let ended = false
+  const end = phone.linked.add(opened)
+  phone.hearsLinks = true
+  queueMicrotask(() => {
+    if (phone.startLink && !ended) opened(phone.startLink)
+  })
+  return () => {
+    ended = true
+    end()
+  }
+}

@@ -1,0 +1,16 @@
+import type { End } from '../src/end'
+
+/** Those who listen to one kind of event of the in-memory phone. */
+export class Listeners<Event extends unknown[]> {
+  private readonly all = new Set<(...event: Event) => void>()
+
+  add(listener: (...event: Event) => void): End {
+    const own = (...event: Event) => listener(...event)
+    this.all.add(own)
+    return () => void this.all.delete(own)
+  }
+
+  tell(...event: Event) {
+    for (const listener of [...this.all]) if (this.all.has(listener)) listener(...event)
+  }
+}

@@ -1,0 +1,35 @@
+import type { End } from '../src/end'
+import type { Channel, Push, Shown } from '../src/notifications'
+import { phone } from './phone'
+
+export type { Channel, Push, Shown }
+
+export const pushToken = async () => phone.token
+
+export async function setBadge(count: number) {
+  phone.badge = count
+  return true
+}
+
+export async function clearNotifications() {
+  phone.tray = []
+}
+
+export function showWhileActive(shown: Shown) {
+  phone.shown = shown
+}
+
+export const setChannel = async (channel: Channel) => void phone.channels.set(channel.id, channel)
+
+export const onPush = (received: (push: Push) => void): End => phone.pushed.add(received)
+
+export function onPushOpened(opened: (push: Push) => void): End {
+  const take = () => {
+    const push = phone.lastTap
+    phone.lastTap = null
+    if (push) opened(push)
+  }
+  const end = phone.tapped.add(take)
+  queueMicrotask(() => phone.tapped.tell())
+  return end
+}
