@@ -1,0 +1,79 @@
+import type { Addresses } from '../addresses'
+
+type Card = { collection: string; [member: string]: unknown }
+
+const venue = (venueId: string, cards: Card[]) => ({
+  venueId,
+  cards: cards.map((card, index) => ({ id: index + 1, sort: index + 1, ...card })),
+})
+
+const hours = { collection: 'venue_hours_cards' }
+const messages = { collection: 'home_screen_messages_cards' }
+const events = { collection: 'event_home_cards' }
+const webcams = { collection: 'webcam_home_cards' }
+const queue = { collection: 'fast_pass_cards' }
+
+/** Where a venue has no hero slides of its own, the app shows the picture that it brings along. */
+export function homeScreenOrder({ platform }: Addresses) {
+  const media = `${platform}/media`
+  const pages = `${platform}/pages`
+
+  const hero = (...slides: object[]) => ({ collection: 'hero_carousel_cards', hero_carousel: { hero_carousel_items: slides } })
+  const seasonPass = (picture: string) => ({
+    collection: 'promo_banners',
+    label: 'Season pass',
+    image: `${media}/${picture}`,
+    cta: { link: `${pages}/pass`, title: 'Season pass' },
+  })
+  // a venue is offered when it has a card with a logo here
+  const offer = (id: string, place: string, more?: object) => ({
+    collection: 'marketing_cards',
+    venue_id: { id, virtual: false },
+    logo: `${media}/places/${place}.png`,
+    hero_image: null,
+    ...more,
+  })
+
+  return {
+    venues: [
+      venue('ZANO_CR', [
+        hero(
+          {
+            image: `${media}/venues/cindora/hero.jpg`,
+            cta: { link: `${pages}/summer`, label: 'Summer nights', colour: '#FFC202', show_cta: true },
+          },
+          { image: `${media}/venues/shadrel/hero.jpg` },
+        ),
+        { ...hours, is_dark: false, background_colour: '#FFFFFF', icon_colour: '#FFC202', icon_background_colour: '#FFFFFF' },
+        messages,
+        queue,
+        events,
+        seasonPass('venues/cindora/profile.jpg'),
+        webcams,
+        { collection: 'ski_weather_cards', show_mountain_report: true },
+        { collection: 'mountain_status_cards' },
+      ]),
+      venue('ZANO_CR_SD', [hours, messages, queue, events]),
+      venue('ZANO_MV', [hours, messages, queue, events, seasonPass('venues/marivel/profile.jpg'), webcams]),
+      venue('ZANO_MV_WL', [hero({ image: `${media}/venues/whimsel/hero.jpg` }), hours, messages, events]),
+      venue('ZANO_AQ', [hours, messages, events, seasonPass('venues/aquenza/profile.jpg'), webcams]),
+      venue('ZANO_OB', [hours, messages, events, webcams]),
+      venue('ZANO_KRB', [hours, messages, events, webcams]),
+      venue('ZANO_ZAL', [
+        { collection: 'login_cards', title: 'Welcome' },
+        offer('ZANO_CR', 'cindora/wheel'),
+        offer('ZANO_CR_SD', 'shadrel/lanterns', {
+          venue_id: { id: 'ZANO_CR_SD', virtual: true },
+          subtitle: 'Tonight',
+          description: 'Doors at seven',
+          background_colour: '#020202',
+        }),
+        offer('ZANO_MV', 'marivel/balloon'),
+        offer('ZANO_MV_WL', 'whimsel/lanterns', { venue_id: { id: 'ZANO_MV_WL', virtual: true } }),
+        offer('ZANO_AQ', 'aquenza/slide'),
+        offer('ZANO_OB', 'ombrey/trees'),
+        offer('ZANO_KRB', 'korrabin/boat'),
+      ]),
+    ],
+  }
+}

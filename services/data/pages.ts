@@ -1,0 +1,13 @@
+/** Pages that documents and records lead to, by the name at the end of their address. */
+export const pageTexts: Record<string, { title: string; text: string }> = {
+  access: {
+    title: 'Accessibility',
+    text: 'All paths are free of steps. Guest Services lends wheelchairs, ear defenders and a quiet room.',
+  },
+  summer: { title: 'Summer nights', text: 'On Fridays and Saturdays the wheel turns until midnight, and the lanterns are lit at dusk.' },
+  pass: { title: 'Season pass', text: 'Come as often as you like until the end of October, and bring a friend for half the price.' },
+  webcams: { title: 'Webcams', text: 'A look over the park, new every half minute.' },
+  webcam: { title: 'Webcam', text: 'The picture is new every half minute.' },
+  weather: { title: 'Weather', text: 'Fair, with a light wind from the north-west.' },
+  mountain: { title: 'On the mountain', text: 'Three of four lifts run, and eight of nine trails are open.' },
+}

@@ -1,0 +1,59 @@
+import type { Addresses } from '../addresses'
+
+/** What a store sells: filter, title, text, drawing and the shop's page. */
+type Ware = [filter: string, title: string, body: string, drawing: string, page: string]
+
+const tickets: Ware[] = [
+  ['tickets', 'Day ticket', 'One day, all rides', 'gate', 'day'],
+  ['passes', 'Season pass', 'All summer, all rides', 'wheel', 'season'],
+]
+const extras: Ware[] = [
+  ['extras', 'Parking', 'A place near the gate', 'parking', 'parking'],
+  ['extras', 'Picnic basket', 'For four, picked up at noon', 'kitchen', 'picnic'],
+]
+
+export function store({ platform, shop }: Addresses) {
+  const category = (id: number, name: string, place: string, wares: Ware[]) => ({
+    id,
+    name,
+    cards: wares.map(([filter, title, body, drawing, page], index) => ({
+      id: id * 10 + index,
+      title,
+      body,
+      image: `${platform}/media/places/${place}/${drawing}.jpg`,
+      url: `${shop}/${page}`,
+      filters: [filter],
+    })),
+  })
+
+  const park = (venueId: string, place: string) => ({
+    venueId,
+    store: {
+      filters: [
+        { id: 'tickets', filter_icon: 'ticket' },
+        { id: 'passes', filter_icon: 'passes' },
+        { id: 'extras', filter_icon: 'extras' },
+      ],
+      promo_banner: {
+        label: 'Season pass',
+        image: `${platform}/media/venues/${place}/profile.jpg`,
+        cta: { link: `${platform}/pages/pass`, title: 'Season pass' },
+      },
+      categories: [category(1, 'Tickets and passes', place, tickets), category(2, 'For your day', place, extras)],
+    },
+  })
+
+  return {
+    venues: [
+      park('ZANO_CR', 'cindora'),
+      park('ZANO_MV', 'marivel'),
+      park('ZANO_AQ', 'aquenza'),
+      {
+        venueId: 'ZANO_CR_SD',
+        store: {
+          categories: [category(1, 'Night tickets', 'shadrel', [['tickets', 'Night ticket', 'From seven to one', 'gate', 'night']])],
+        },
+      },
+    ],
+  }
+}

@@ -1,0 +1,98 @@
+import type { Addresses } from '../addresses'
+
+const circle = (latitude: number, longitude: number, radius: number) => ({
+  center: { lat: latitude, lon: longitude, latitude, longitude },
+  radius,
+  units: 'METERS',
+})
+
+const closePage = 'halvo://actions/close'
+
+const cindora = { timeZone: 'America/Denver', location: circle(39.2, -103.9, 900) }
+const marivel = { timeZone: 'Europe/Vienna', location: circle(48.6, 15.4, 800) }
+
+export function venueRecords({ platform }: Addresses) {
+  const pages = `${platform}/pages`
+
+  const visit = (venueAddress: string) => [
+    { id: 'venueAddress', value: { venueAddress } },
+    { id: 'info_access', description: `${pages}/access` },
+  ]
+  const webcams = (theme: string, headerColour: string, poiOrder?: string) => ({
+    id: 'ctaWebcams',
+    value: {
+      webcamUrl: `${pages}/webcams?theme=${theme}&headerbgcolor=${headerColour}`,
+      webcamDetailUrl: `${pages}/webcam`,
+      escapeUrl: closePage,
+      poiOrder,
+    },
+  })
+
+  return [
+    {
+      id: 'ZANO_CR',
+      name: 'Cindora',
+      ...cindora,
+      geofences: [
+        { id: 'cr-gate', name: 'Main gate', ...circle(39.204, -103.9, 120) },
+        { id: 'cr-square', name: 'Lantern Square', ...circle(39.2, -103.899, 150) },
+      ],
+      details: [
+        ...visit('1 Lantern Road'),
+        webcams('cindora', '052C77', 'cr-cam-2,cr-cam-1'),
+        { id: 'ctaWeather', value: { weatherUrl: `${pages}/weather`, escapeUrl: closePage } },
+        {
+          id: 'ctaMountainStatus',
+          value: { statusUrl: `${pages}/mountain?venueId=ZANO_CR`, escapeUrl: closePage, statusSort: ['trails', 'lifts', 'activities'] },
+        },
+        { id: 'kestAppWebMapQueryParams', value: { queryParams: { look: 'day' } } },
+      ],
+    },
+    {
+      id: 'ZANO_CR_SD',
+      name: 'Shadrel',
+      ...cindora,
+      geofences: [{ id: 'sd-gate', name: 'Night gate', ...circle(39.196, -103.9, 120) }],
+      details: visit('1 Lantern Road, night gate'),
+    },
+    {
+      id: 'ZANO_MV',
+      name: 'Marivel',
+      ...marivel,
+      geofences: [{ id: 'mv-gate', name: 'Bay gate', ...circle(48.603, 15.4, 120) }],
+      details: [...visit('12 Balloon Quay'), webcams('marivel', '0055A3')],
+    },
+    {
+      id: 'ZANO_MV_WL',
+      name: 'Whimsel',
+      ...marivel,
+      geofences: [{ id: 'wl-gate', name: 'Festival gate', ...circle(48.597, 15.4, 120) }],
+      details: visit('12 Balloon Quay, festival gate'),
+    },
+    {
+      id: 'ZANO_AQ',
+      name: 'Aquenza',
+      timeZone: 'Atlantic/Azores',
+      location: circle(38.5, -28.3, 600),
+      geofences: [{ id: 'aq-gate', name: 'Harbour gate', ...circle(38.503, -28.3, 100) }],
+      details: [...visit('3 Harbour Steps'), webcams('aquenza', '1A49BB')],
+    },
+    {
+      id: 'ZANO_OB',
+      name: 'Ombrey',
+      timeZone: 'Asia/Tokyo',
+      location: circle(43.3, 143.2, 1200),
+      geofences: [{ id: 'ob-gate', name: 'Forest gate', ...circle(43.305, 143.2, 120) }],
+      details: visit('8 Cedar Lane'),
+    },
+    {
+      id: 'ZANO_KRB',
+      name: 'Korrabin',
+      timeZone: 'Asia/Kolkata',
+      location: circle(23.4, 77, 700),
+      geofences: [{ id: 'krb-gate', name: 'River gate', ...circle(23.403, 77, 100) }],
+      details: [...visit('5 Boatmen’s Row'), webcams('korrabin', '0A596D')],
+    },
+    { id: 'ZANO_ZAL', name: 'Zano', timeZone: 'UTC', geofences: [], details: [{ id: 'info_access', description: `${pages}/access` }] },
+  ]
+}

@@ -1,0 +1,58 @@
+import { type Context, Hono, type Next } from 'hono'
+import { html } from 'hono/html'
+import { page } from './page'
+import { isWebAppPage } from './webApp'
+
+const answers: Record<string, { label: string; reply?: (c: Context) => Response | Promise<Response> }> = {
+  401: { label: 'answer 401, access denied', reply: (c) => c.json({ error: 'Unauthorized' }, 401) },
+  404: { label: 'answer 404, not found', reply: (c) => c.json({ error: 'Not found' }, 404) },
+  500: { label: 'answer 500, server error', reply: (c) => c.json({ error: 'Internal server error' }, 500) },
+  nonsense: { label: 'answer with nonsense', reply: (c) => c.json('nonsense') },
+  silence: { label: 'not answer at all', reply: () => new Promise(() => {}) },
+  normal: { label: 'work as always' },
+}
+
+/** What has been ordered, by path; the longest path that fits a request counts. */
+const ordered = new Map<string, string>()
+
+const isUnder = (path: string, folder: string) => folder === '/' || path === folder || path.startsWith(`${folder}/`)
+
+function order(path: string, answer: string) {
+  for (const earlier of ordered.keys()) if (isUnder(earlier, path)) ordered.delete(earlier)
+  if (path !== '/' || answer !== 'normal') ordered.set(path, answer)
+}
+
+export async function faults(c: Context, next: Next) {
+  const [folder = '/'] = [...ordered.keys()].filter((path) => isUnder(c.req.path, path)).sort((a, b) => b.length - a.length)
+  const reply = answers[ordered.get(folder) ?? 'normal']?.reply
+  return reply && !isWebAppPage(c) ? reply(c) : next()
+}
+
+const current = () => [...ordered].map(([path, answer]) => html`<p><b>${path}</b> will ${answers[answer]?.label}.</p>`)
+
+/** Tests send the same form: `answer` (a key of the table above) and `path` ("/" for all requests). */
+export const faultsPage = new Hono()
+  .get('/faults', (c) =>
+    c.html(
+      page(
+        'Make the platform fail',
+        html`${ordered.size ? current() : html`<p>Everything works.</p>`}
+          <form method="post">
+            <p><label for="path">Requests under</label><input id="path" name="path" value="/" required pattern="/.*" /></p>
+            <p>
+              <label for="answer">shall from now on</label>
+              <select id="answer" name="answer">
+                ${Object.entries(answers).map(([answer, { label }]) => html`<option value="${answer}">${label}</option>`)}
+              </select>
+            </p>
+            <button class="main">Do it</button>
+          </form>`,
+      ),
+    ),
+  )
+  .post('/faults', async (c) => {
+    const { path = '/', answer } = await c.req.parseBody()
+    if (typeof path !== 'string' || typeof answer !== 'string' || !answers[answer]) return c.text('Unknown answer', 400)
+    order(path.replace(/(.)\/+$/, '$1'), answer)
+    return c.redirect('/faults', 303)
+  })

@@ -1,0 +1,109 @@
+import assert from 'node:assert/strict'
+import { createHash } from 'node:crypto'
+import { after, before, mock, test } from 'node:test'
+import { startPlatform } from './platform'
+import { clientId, clientSecret } from './settings'
+
+let platform: Awaited<ReturnType<typeof startPlatform>>
+before(async () => {
+  platform = await startPlatform(0)
+})
+after(() => platform.stop())
+
+const basic = { Authorization: `Basic ${btoa(`${clientId}:${clientSecret}`)}` }
+
+async function post(path: string, form: Record<string, string>, headers: Record<string, string> = basic) {
+  const response = await fetch(platform.origin + path, { method: 'POST', headers, body: new URLSearchParams(form) })
+  return { status: response.status, body: JSON.parse((await response.text()) || '{}') }
+}
+
+const openAnonymousSession = () =>
+  post('/oauth/token', { grant_type: 'urn:halvo:oauth2:grant-type:anonymous', scope: 'anonymous openid service.all' })
+const refresh = (refresh_token: string) => post('/oauth/token', { grant_type: 'refresh_token', refresh_token })
+
+const claims = (jwt: string) => JSON.parse(Buffer.from(jwt.split('.')[1] ?? '', 'base64url').toString())
+
+test('an anonymous guest stays the same person over refreshes', async () => {
+  const { body: first } = await openAnonymousSession()
+  const { body: second } = await refresh(first.refresh_token)
+
+  assert.deepEqual(claims(first.access_token).authorities, ['ANONYMOUS'])
+  assert.ok(claims(first.access_token).uuid)
+  assert.equal(claims(second.access_token).uuid, claims(first.access_token).uuid)
+  assert.notEqual(second.refresh_token, first.refresh_token)
+})
+
+test('the refresh token before the new one works for five minutes more', async () => {
+  const { body } = await openAnonymousSession()
+  await refresh(body.refresh_token)
+  mock.timers.enable({ apis: ['Date'], now: Date.now() })
+  try {
+    mock.timers.tick(4 * 60_000)
+    assert.equal((await refresh(body.refresh_token)).status, 200)
+    mock.timers.tick(2 * 60_000)
+    assert.equal((await refresh(body.refresh_token)).body.error, 'invalid_grant')
+  } finally {
+    mock.timers.reset()
+  }
+})
+
+test('a revoked or unknown refresh token ends the session', async () => {
+  const { body } = await openAnonymousSession()
+  const revocation = await post('/oauth/revoke', { token: body.refresh_token, token_type_hint: 'refresh_token' })
+  assert.equal(revocation.status, 200)
+
+  for (const token of [body.refresh_token, 'rt-unknown']) {
+    const { status, body } = await refresh(token)
+    assert.deepEqual([status, body.error], [400, 'invalid_grant'])
+  }
+})
+
+/** A browser without a window: keeps cookies, follows redirects within the platform, and stops at the app's address. */
+function browser() {
+  const cookies = new Map<string, string>()
+  return async function open(url: string, form?: Record<string, string>): Promise<{ url: string; text: string }> {
+    const response = await fetch(url, {
+      method: form ? 'POST' : 'GET',
+      body: form && new URLSearchParams(form),
+      headers: { Accept: 'text/html', Cookie: [...cookies].map((pair) => pair.join('=')).join('; ') },
+      redirect: 'manual',
+    })
+    for (const cookie of response.headers.getSetCookie()) {
+      const [, name = '', value = ''] = /^(.*?)=(.*?)(;|$)/.exec(cookie) ?? []
+      cookies.set(name, value)
+    }
+    const next = response.headers.get('Location')
+    if (!next) return { url, text: await response.text() }
+    const target = new URL(next, url).href
+    return target.startsWith(platform.origin) ? open(target) : { url: target, text: '' }
+  }
+}
+
+test('a guest signs in on the page and comes back with a code', async () => {
+  const verifier = 'a-verifier-of-at-least-forty-three-characters'
+  const redirect_uri = 'vidarividadedo://login'
+  const request = new URLSearchParams({
+    response_type: 'code',
+    client_id: clientId,
+    redirect_uri,
+    scope: 'openid service.all',
+    state: 'here',
+    prompt: 'login',
+    code_challenge: createHash('sha256').update(verifier).digest('base64url'),
+    code_challenge_method: 'S256',
+  })
+
+  const open = browser()
+  const signIn = await open(`${platform.origin}/oauth/authorize?${request}`)
+  assert.match(signIn.text, /mara@example\.org/)
+  const back = new URL((await open(signIn.url, { email: 'mara@example.org' })).url)
+  assert.equal(back.href.split('?')[0], redirect_uri)
+  assert.equal(back.searchParams.get('state'), 'here')
+
+  const code = { grant_type: 'authorization_code', code: back.searchParams.get('code') ?? '', redirect_uri, code_verifier: verifier }
+  const credentials = { client_id: clientId, client_secret: clientSecret }
+  const { body } = await post('/oauth/token', { ...code, ...credentials }, {})
+  assert.equal(claims(body.id_token).email, 'mara@example.org')
+  assert.deepEqual(claims(body.access_token).amr, ['pwd'])
+  assert.equal((await refresh(body.refresh_token)).status, 200)
+})

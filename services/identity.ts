@@ -1,0 +1,143 @@
+import { generateKeyPairSync, randomUUID } from 'node:crypto'
+import type { HttpBindings } from '@hono/node-server'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
+import { Hono } from 'hono'
+import Provider, { interactionPolicy, type Koa } from 'oidc-provider'
+import { accountWithId } from './accounts'
+import { page } from './page'
+import { sessionStore } from './sessionStore'
+import { clientId, clientSecret } from './settings'
+import { signInPage } from './signIn'
+
+const anonymousGrant = 'urn:halvo:oauth2:grant-type:anonymous'
+const scope = 'anonymous openid service.all'
+const minute = 60
+const month = 30 * 24 * 60 * minute
+
+/** What access tokens are for. They are signed with the client's secret, so they outlive a restart of the platform. */
+const services = 'urn:local-platform:services'
+const accessTokens = {
+  scope,
+  accessTokenFormat: 'jwt',
+  jwt: { sign: { alg: 'HS256', key: Buffer.from(clientSecret) } },
+}
+
+const client = {
+  client_id: clientId,
+  client_secret: clientSecret,
+  // of a native app the port does not count: these are the pages of this server and of the development server
+  application_type: 'native',
+  redirect_uris: ['vidarividadedo://login', 'http://127.0.0.1/signed-in', 'http://localhost/signed-in'],
+  grant_types: ['authorization_code', 'refresh_token', anonymousGrant],
+  id_token_signed_response_alg: 'ES256',
+}
+
+const routes = {
+  authorization: '/oauth/authorize',
+  token: '/oauth/token',
+  revocation: '/oauth/revoke',
+  end_session: '/oauth/logout',
+  jwks: '/oauth/keys',
+}
+
+const features = {
+  devInteractions: { enabled: false },
+  userinfo: { enabled: false },
+  pushedAuthorizationRequests: { enabled: false },
+  revocation: { enabled: true, allowedPolicy: () => true },
+  resourceIndicators: { defaultResource: () => services, getResourceServerInfo: () => accessTokens },
+}
+
+const lifetimes = {
+  AccessToken: 15 * minute,
+  AuthorizationCode: minute,
+  Grant: month,
+  IdToken: 15 * minute,
+  Interaction: 60 * minute,
+  RefreshToken: month,
+  Session: minute,
+}
+
+const withoutConsent = interactionPolicy.base()
+withoutConsent.remove('consent')
+
+const account = (id: string) => ({ accountId: id, claims: () => ({ sub: id, email: accountWithId(id)?.email }) })
+
+const claims = (id: string) => ({ uuid: id, ...(accountWithId(id) ? { amr: ['pwd'] } : { authorities: ['ANONYMOUS'] }) })
+
+async function permit(provider: Provider, accountId: string) {
+  const grant = new provider.Grant({ accountId, clientId })
+  grant.addOIDCScope('openid')
+  grant.addResourceScope(services, scope)
+  await grant.save()
+  return grant
+}
+
+async function openAnonymousSession(provider: Provider, client: object) {
+  const accountId = randomUUID()
+  const { jti: grantId } = await permit(provider, accountId)
+  const session = { accountId, client, grantId, gty: 'anonymous', scope }
+  const accessToken = new provider.AccessToken({ ...session, resourceServer: new provider.ResourceServer(services, accessTokens) })
+  const refreshToken = new provider.RefreshToken({ ...session, resource: services })
+  return {
+    access_token: await accessToken.save(),
+    refresh_token: await refreshToken.save(),
+    token_type: 'Bearer',
+    expires_in: accessToken.expiration,
+    scope,
+  }
+}
+
+function openIdProvider(issuer: string) {
+  const provider: Provider = new Provider(issuer, {
+    adapter: sessionStore(),
+    clients: [client],
+    jwks: { keys: [generateKeyPairSync('ec', { namedCurve: 'P-256' }).privateKey.export({ format: 'jwk' })] },
+    cookies: { keys: [randomUUID()] },
+    routes,
+    features,
+    ttl: lifetimes,
+    claims: { openid: ['sub', 'email'] },
+    conformIdTokenClaims: false,
+    extraParams: ['hlv_flow'],
+    pkce: { required: () => true },
+    clientBasedCORS: () => true,
+    issueRefreshToken: () => true,
+    rotateRefreshToken: () => true,
+    expiresWithSession: () => false,
+    interactions: { policy: withoutConsent, url: (_: unknown, { uid }: { uid: string }) => `/oauth/sign-in/${uid}` },
+    loadExistingGrant: ({ oidc }: Koa) => permit(provider, oidc.session.accountId),
+    findAccount: (_: unknown, id: string) => account(id),
+    extraTokenClaims: (_: unknown, { accountId }: { accountId: string }) => claims(accountId),
+    renderError(ctx: Koa, { error_description = 'Go back to the app and try again.' }) {
+      ctx.type = 'html'
+      ctx.body = String(page('That did not work', error_description))
+    },
+  })
+
+  provider.registerGrantType(
+    anonymousGrant,
+    async (ctx) => {
+      ctx.body = await openAnonymousSession(provider, ctx.oidc.client)
+    },
+    ['scope'],
+  )
+  provider.on('grant.success', ({ body }) => {
+    const iat = Math.floor(Date.now() / 1000)
+    Object.assign(body, { iat, exp: iat + Number(body.expires_in) })
+  })
+  provider.on('server_error', (_, error) => console.error(error))
+  return provider
+}
+
+export function identity(issuer: string) {
+  const provider = openIdProvider(issuer)
+  const answer = provider.callback()
+
+  return new Hono<{ Bindings: HttpBindings }>()
+    .route('/oauth/sign-in', signInPage(provider))
+    .on(['GET', 'POST'], ['/.well-known/openid-configuration', '/oauth/*'], async (c) => {
+      await answer(c.env.incoming, c.env.outgoing)
+      return RESPONSE_ALREADY_SENT
+    })
+}

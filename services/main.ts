@@ -1,0 +1,16 @@
+import { startPlatform } from './platform'
+import { baseUrl } from './settings'
+
+const port = Number(new URL(baseUrl).port)
+
+async function main() {
+  if (!port) throw new Error(`EXPO_PUBLIC_BASE_URL names no port to run on: ${baseUrl}`)
+  const { origin, stop } = await startPlatform(port)
+  console.log(`The local platform runs at ${origin}\nMake it fail: ${origin}/faults`)
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, stop)
+}
+
+main().catch((error: NodeJS.ErrnoException) => {
+  console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken: does the local platform run already?` : error.message)
+  process.exitCode = 1
+})

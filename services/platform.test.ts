@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict'
+import { after, before, test } from 'node:test'
+import { dayIn } from './clock'
+import { startPlatform } from './platform'
+import { clientId, clientSecret } from './settings'
+
+let platform: Awaited<ReturnType<typeof startPlatform>>
+let Authorization: string
+
+before(async () => {
+  platform = await startPlatform(0)
+  const response = await fetch(`${platform.origin}/oauth/token`, {
+    method: 'POST',
+    body: new URLSearchParams({
+      grant_type: 'urn:halvo:oauth2:grant-type:anonymous',
+      client_id: clientId,
+      client_secret: clientSecret,
+    }),
+  })
+  Authorization = `Bearer ${(await response.json()).access_token}`
+})
+after(() => platform.stop())
+
+const get = (path: string, headers: Record<string, string> = { Authorization }, patience = 10_000) =>
+  fetch(new URL(path, platform.origin), { headers, signal: AbortSignal.timeout(patience) })
+
+const documents: [path: string, mentions: string][] = [
+  ['/cms/v2/zano/app/ZANO/home-screen-order.json', 'marketing_cards'],
+  ['/cms/v2/zano/app/ZANO/store.json', 'promo_banner'],
+  ['/cms/v2/zano/app/ZANO/config.json', 'enable_login'],
+  ['/api/v1/public/venues/ZANO_CR', 'America/Denver'],
+  ['/api/v1/public/venues/ZANO_CR_SD', 'America/Denver'],
+  ['/api/v1/public/venues/ZANO_MV', 'Europe/Vienna'],
+  ['/api/v1/public/venues/ZANO_MV_WL', 'Europe/Vienna'],
+  ['/api/v1/public/venues/ZANO_AQ', 'Atlantic/Azores'],
+  ['/api/v1/public/venues/ZANO_OB', 'Asia/Tokyo'],
+  ['/api/v1/public/venues/ZANO_KRB', 'Asia/Kolkata'],
+  ['/api/v1/public/venues/ZANO_ZAL', 'UTC'],
+]
+
+for (const [path, mentions] of documents) {
+  test(`${path} is there, and all that it leads to`, async () => {
+    const text = await (await get(path)).text()
+    assert.ok(text.includes(mentions))
+    for (const [address] of text.matchAll(new RegExp(`${platform.origin}[^"]*`, 'g')))
+      assert.equal((await get(address)).status, 200, address)
+  })
+}
+
+test('venue records need an access token', async () => {
+  assert.equal((await get('/api/v1/public/venues/ZANO_CR', {})).status, 401)
+  assert.equal((await get('/api/v1/public/venues/ZANO_CR', { Authorization: `${Authorization}x` })).status, 401)
+})
+
+test('days are those of the venue', () => {
+  const evening = Date.parse('2026-07-31T20:00:00Z')
+  assert.equal(dayIn('America/Denver', -1, evening), '2026-07-30')
+  assert.equal(dayIn('Asia/Tokyo', 0, evening), '2026-08-01')
+  assert.equal(dayIn('Asia/Tokyo', 28, evening), '2026-08-29')
+})
+
+test('a picture that has not changed is not sent again', async () => {
+  const picture = '/media/venues/cindora/logo.png'
+  const { headers } = await get(picture)
+  assert.ok(Date.parse(headers.get('Expires') ?? '') > Date.now())
+  assert.equal((await get(picture, { 'If-None-Match': headers.get('ETag') ?? '' })).status, 304)
+  assert.equal((await get(picture, { 'If-Modified-Since': headers.get('Last-Modified') ?? '' })).status, 304)
+  assert.equal((await get(picture, { 'If-None-Match': '"older"' })).status, 200)
+})
+
+test('the platform fails as it is told to, until told otherwise', async () => {
+  const order = (path: string, answer: string) =>
+    fetch(`${platform.origin}/faults`, { method: 'POST', body: new URLSearchParams({ path, answer }) })
+  const config = '/cms/v2/zano/app/ZANO/config.json'
+
+  for (const status of [401, 404, 500]) {
+    await order('/cms', String(status))
+    assert.equal((await get(config)).status, status)
+    assert.equal((await get('/health')).status, 204)
+  }
+
+  await order('/', 'nonsense')
+  assert.equal((await (await get(config)).json()).app_config, undefined)
+
+  await order('/', 'silence')
+  await assert.rejects(get(config, {}, 300), { name: 'TimeoutError' })
+  assert.equal((await get('/faults')).status, 200)
+  await get('/venue/ZANO_CR/map', { Accept: 'text/html' })
+
+  await order('/', 'normal')
+  assert.ok((await (await get(config)).json()).app_config)
+})

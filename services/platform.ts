@@ -1,0 +1,58 @@
+import { once } from 'node:events'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { getRequestListener } from '@hono/node-server'
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { cms } from './cms'
+import { faults, faultsPage } from './faults'
+import { health } from './health'
+import { media } from './media'
+import { pages } from './pages'
+import { venues } from './venues'
+import { webAppFile, webAppPage } from './webApp'
+
+/** One file for each capability, its data in `data/`. A new one is added here, nowhere else. */
+const capabilities: Hono[] = [health, cms, venues, media, pages]
+
+/** The provider of identities warns of Node.js 20 when it is loaded, and works on it. */
+function loadIdentity() {
+  const { warn } = console
+  console.warn = () => {}
+  try {
+    return (require('./identity') as typeof import('./identity')).identity
+  } finally {
+    console.warn = warn
+  }
+}
+
+function platform(origin: string) {
+  const identity = loadIdentity()
+  const app = new Hono()
+  app.use(cors({ origin: '*', exposeHeaders: ['ETag', 'Expires', 'Last-Modified'] }))
+  app.get('*', webAppFile)
+  app.route('/', faultsPage)
+  app.use(faults)
+  app.route('/', identity(origin))
+  for (const routes of capabilities) app.route('/', routes)
+  app.get('*', webAppPage)
+  return app
+}
+
+/** Port 0 takes a free one. */
+export async function startPlatform(port: number) {
+  const server = createServer()
+  server.listen(port, '127.0.0.1')
+  await once(server, 'listening')
+
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  server.on('request', getRequestListener(platform(origin).fetch))
+
+  return {
+    origin,
+    stop() {
+      server.close()
+      server.closeAllConnections()
+    },
+  }
+}

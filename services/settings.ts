@@ -1,0 +1,14 @@
+import { join } from 'node:path'
+
+// values that are set already win
+if (!process.env.EXPO_PUBLIC_BASE_URL) process.loadEnvFile(join(__dirname, '../.env.example'))
+
+function setting(name: string) {
+  const value = process.env[name]
+  if (!value) throw new Error(`The local platform needs the setting ${name}: see .env.example`)
+  return value
+}
+
+export const baseUrl = setting('EXPO_PUBLIC_BASE_URL')
+export const clientId = setting('EXPO_PUBLIC_CLIENT_ID')
+export const clientSecret = setting('EXPO_PUBLIC_CLIENT_SECRET')
