@@ -1,0 +1,30 @@
+import { phone } from '@device/phone'
+import { getOrCreateUniqueId, logFirebaseEvent } from './analytics'
+
+test('the events of a first start carry one device id, which stays', async () => {
+  const values = { screen_name: 'Home' }
+  await Promise.all([
+    logFirebaseEvent('screen_view', true, values),
+    logFirebaseEvent('login_success', true),
+    logFirebaseEvent('plain', false),
+  ])
+  const unique_device_id = phone.stored.get('unique_device_id')
+  expect(unique_device_id).toBeTruthy()
+  expect(phone.reports).toHaveLength(3)
+  expect(phone.reports).toEqual(
+    expect.arrayContaining([
+      { event: 'screen_view', values: { screen_name: 'Home', unique_device_id } },
+      { event: 'login_success', values: { unique_device_id } },
+      { event: 'plain', values: {} },
+    ]),
+  )
+  expect(await getOrCreateUniqueId()).toBe(unique_device_id)
+})
+
+test('an event goes out without the id when storage fails', async () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation(() => {})
+  phone.failStorage('write')
+  await logFirebaseEvent('menu_close', true, { close_method: true })
+  expect(phone.reports).toEqual([{ event: 'menu_close', values: { close_method: true } }])
+  expect(logged).toHaveBeenCalledWith('Error getting or creating unique ID:', expect.any(Error))
+})

@@ -1,0 +1,69 @@
+/** An unsuccessful reply. Its body has been read already: what it said is in `data`. */
+export class FetchError extends Error {
+  override name = 'FetchError'
+
+  constructor(
+    readonly response: Response,
+    readonly data: Record<string, unknown>,
+  ) {
+    super(response.statusText)
+  }
+}
+
+type ExtraHeaders = Record<string, string>
+
+/** Sends and reads JSON. It adds no headers of the platform: callers bring their own. */
+export async function fetchJsonWrapper<Body = unknown>(
+  url: string,
+  options: RequestInit = {},
+  extraHeaders: ExtraHeaders = {},
+): Promise<Body | undefined> {
+  const headers = new Headers(options.headers)
+  headers.set('Content-Type', 'application/json')
+  for (const [name, value] of Object.entries(extraHeaders)) headers.set(name, value)
+
+  const response = await fetch(url, { ...options, headers, credentials: 'same-origin' })
+  if (response.status === 204 || response.status === 205) return undefined
+
+  const body = parse(await response.text())
+  if (!response.ok) throw new FetchError(response, body ?? { message: response.statusText })
+  return body
+}
+
+function parse(text: string) {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+export const getData = <Body = unknown>(url = '', extraHeaders?: ExtraHeaders) =>
+  fetchJsonWrapper<Body>(url, { method: 'GET' }, extraHeaders)
+
+export const postData = <Body = unknown>(url = '', body?: unknown, extraHeaders?: ExtraHeaders) =>
+  fetchJsonWrapper<Body>(url, { method: 'POST', body: bodyText(body) }, extraHeaders)
+
+export const putData = <Body = unknown>(url = '', body?: unknown, extraHeaders?: ExtraHeaders) =>
+  fetchJsonWrapper<Body>(url, { method: 'PUT', body: bodyText(body) }, extraHeaders)
+
+const bodyText = (body: unknown) => (body ? JSON.stringify(body) : undefined)
+
+/** What a reply says of its own freshness; `indicatedCheckDate` in ms since 1970. */
+export type CacheHeaderInfo = { etag?: string; indicatedCheckDate?: number }
+
+export function extractCacheHeaderInfo(headers: Iterable<[name: string, value: string]>): CacheHeaderInfo {
+  const info: CacheHeaderInfo = {}
+  for (const [name, value] of headers) {
+    const header = name.toLowerCase()
+    if (header === 'etag') info.etag = value.replaceAll('"', '')
+    if (header === 'expires') info.indicatedCheckDate = Date.parse(value) || info.indicatedCheckDate
+  }
+  return info
+}
+
+/** Asks for the headers alone, to learn whether a stored copy is still the current one. */
+export async function getEtag(url: string): Promise<CacheHeaderInfo> {
+  const { headers } = await fetch(url, { method: 'HEAD', credentials: 'same-origin' })
+  return extractCacheHeaderInfo(headers.entries())
+}

@@ -1,0 +1,55 @@
+import * as keyValue from '@device/keyValue'
+import * as secureStore from '@device/secureStore'
+import type { Reducer } from '@reduxjs/toolkit'
+import { persistReducer } from 'redux-persist'
+
+export type SliceModule<State> = {
+  name: string
+  reducer: Reducer<State>
+  /** The reducer that also restores its kept fields at start and writes them after each change. */
+  persistedReducer: Reducer<State>
+  /** Registers the slice's listeners. The store calls it once, in an order of its own. */
+  init?: () => void
+}
+
+type Field<State> = keyof State & string
+
+/** What of a slice outlives the process. Without a word here, all of it does. */
+type Kept<State> = {
+  /** the entry in storage is "persist:" and this key; the slice's name if not given */
+  key?: string
+  only?: Field<State>[]
+  allBut?: Field<State>[]
+  /** in the phone's key store instead of plain storage */
+  secure?: boolean
+  version?: number
+  /** runs on every restore, whatever version the entry has */
+  migrate?: (restored: unknown, version: number) => Promise<Partial<State> | undefined>
+}
+
+/**
+ * Code without the store reads the entries by hand: an entry is the JSON text of an object
+ * that holds, for each kept field, the JSON text of its value.
+ */
+export function sliceModule<State>(name: string, reducer: Reducer<State>, kept: Kept<State> = {}, init?: () => void): SliceModule<State> {
+  const isKept = (field: string) => (kept.only ? kept.only.includes(field as Field<State>) : !kept.allBut?.includes(field as Field<State>))
+
+  // an earlier build may have stored fields that are no longer kept: they must not come back
+  const keptOf = (restored: object | undefined) =>
+    restored && Object.fromEntries(Object.entries(restored).filter(([field]) => isKept(field)))
+
+  const persistedReducer = persistReducer(
+    {
+      key: kept.key ?? name,
+      storage: kept.secure ? secureStore : keyValue,
+      whitelist: kept.only,
+      blacklist: kept.allBut,
+      version: kept.version,
+      migrate: async (restored, version) => keptOf(kept.migrate ? await kept.migrate(restored, version) : restored) as typeof restored,
+      // the default gives up after five seconds and then writes over what a slow phone was still reading
+      timeout: 0,
+    },
+    reducer,
+  )
+  return { name, reducer, persistedReducer: persistedReducer as unknown as Reducer<State>, init }
+}

@@ -1,0 +1,16 @@
+/** Engines and languages write "9:30 a.m." in many ways, some with a narrow no-break space: the app has one, "9:30 AM". */
+export const normalizeMeridiem = (time: string): string =>
+  time.replace(/\s*([ap])\.?\s*m\.?$/i, (_, half: string) => ` ${half.toUpperCase()}M`)
+
+type Time = Date | string | number
+
+/** Opening hours on the clock of the place they belong to. */
+export function formatTimeRange(start: Time, end: Time, timeZone: string, in24Hours = false): string {
+  try {
+    // `hour12: false` would write midnight as "24:00"
+    const clock = new Intl.DateTimeFormat(undefined, { hour: 'numeric', minute: '2-digit', hourCycle: in24Hours ? 'h23' : 'h12', timeZone })
+    return [start, end].map((time) => normalizeMeridiem(clock.format(new Date(time)))).join(' - ')
+  } catch {
+    return 'Invalid Date - Invalid Date'
+  }
+}

@@ -1,0 +1,23 @@
+import { builtInAddress, builtInText } from '@device/builtInFiles'
+
+/** The app's built-in files with which venues and maps are there before anything was downloaded. */
+const group = 'DataPrepopulate'
+
+/** A venue's record as the content service sends it; only what is looked into here is typed. */
+export type VenueRecord = { details?: { id?: string; value?: unknown }[] }
+
+export const readDataPrepopulateJson = () => builtInText(group, 'dataPrefetch.json')
+
+export const mapTilesFilename = (venueId: string) => `map_${venueId}.pmtiles`
+
+export const mapTilesRelativePath = (venueId: string) => `/${mapTilesFilename(venueId)}`
+
+export const getMapTilesUri = (venueId: string) => builtInAddress(group, mapTilesFilename(venueId))
+
+/** Points the record's map tiles at a path of the local map server, if it names tiles at all. */
+export function applyLocalMapTilesPath(venue: VenueRecord | undefined, path: string): void {
+  const extras = venue?.details?.find(({ id }) => id === 'mapExtra')?.value
+  if (!Array.isArray(extras)) return
+  const tiles = extras.find((extra) => typeof extra?.tileUrl === 'string')
+  if (tiles) tiles.tileUrl = path
+}
