@@ -1,0 +1,26 @@
+import { selectHasOnboarded, setHasOnboarded } from '@core/state/permissions'
+import { useAppDispatcher, useAppSelector } from '@core/state/store'
+import { useConnectivityDriver } from '@core/state/useConnectivityDriver'
+import { clearSelectedVenue, selectSelectedVenue, setSelectedVenue, type VenueDescriptor } from '@core/state/venueSelection'
+import { PlaceholderScreen } from '@core/ui/PlaceholderScreen'
+import { useAppLifecycle } from './useAppLifecycle'
+
+/** The first screen follows from three facts, and changes with them. */
+export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
+  useAppLifecycle()
+  useConnectivityDriver()
+  const dispatch = useAppDispatcher()
+  const hasOnboarded = useAppSelector(selectHasOnboarded)
+  const selectedVenue = useAppSelector(selectSelectedVenue)
+
+  if (!hasOnboarded) {
+    const start = { label: 'Start', onPress: () => dispatch(setHasOnboarded(true)) }
+    return <PlaceholderScreen title="Welcome" text="Seven parks, one app." choices={[start]} />
+  }
+  if (availableVenues.length > 1 && !selectedVenue) {
+    const choices = availableVenues.map((venue) => ({ label: venue.name, onPress: () => dispatch(setSelectedVenue(venue)) }))
+    return <PlaceholderScreen title="Where to today?" choices={choices} />
+  }
+  const back = { label: 'All parks', onPress: () => dispatch(clearSelectedVenue()) }
+  return <PlaceholderScreen title={selectedVenue?.name ?? 'Home'} choices={availableVenues.length > 1 ? [back] : []} />
+}

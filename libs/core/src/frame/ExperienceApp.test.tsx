@@ -1,0 +1,45 @@
+import { createBrandRegistry, defaultBrand } from '@core/brand/brand'
+import { phone } from '@device/phone'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { ExperienceApp } from './ExperienceApp'
+import { config, venues } from './testing'
+
+const registry = createBrandRegistry({ brands: {}, baseBrand: defaultBrand })
+const app = <ExperienceApp config={config} brandRegistry={registry} availableVenues={venues} />
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  for (const level of ['log', 'info', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {})
+})
+afterEach(() => jest.useRealTimers())
+
+const messages = { a: false, b: false, c: false, read: true, over: false }
+const entities = Object.fromEntries(
+  Object.keys(messages).map((id) => [id, { id, ...(id === 'over' && { expireTimestamp: '2020-01-01' }) }]),
+)
+
+test('the first screen follows the stored state, and the icon shows what is unread', async () => {
+  phone.stored.set('persist:permissions', JSON.stringify({ hasOnboarded: 'true' }))
+  phone.stored.set('persist:experience', JSON.stringify({ entities: JSON.stringify(entities), isReadMap: JSON.stringify(messages) }))
+  render(app)
+  expect(screen.getByText('Loading…')).toBeOnTheScreen()
+  await pass(50)
+  expect(screen.getByRole('button', { name: 'Marivel' })).toBeOnTheScreen()
+  await pass(500)
+  expect(phone.badge).toBe(3)
+})
+
+test('a new guest is welcomed, chooses a venue and comes back; with nothing unread the tray is emptied', async () => {
+  phone.tray.push({ id: 'old', data: {} })
+  phone.badge = 4
+  render(app)
+  await pass(50)
+  expect(phone).toMatchObject({ badge: 0, tray: [] })
+  fireEvent.press(screen.getByRole('button', { name: 'Start' }))
+  fireEvent.press(screen.getByRole('button', { name: 'Marivel' }))
+  expect(screen.getByRole('header', { name: 'Marivel' })).toBeOnTheScreen()
+  fireEvent.press(screen.getByRole('button', { name: 'All parks' }))
+  expect(screen.getByRole('button', { name: 'Cindora' })).toBeOnTheScreen()
+})

@@ -1,0 +1,73 @@
+import type { BrandRegistry } from '@core/brand/brand'
+import { selectUnreadCount } from '@core/home/experience'
+import type { AppConfig } from '@core/state/app'
+import type { VenueDescriptor } from '@core/state/venueSelection'
+import { setBadge } from '@device/notifications'
+import { StatusBar } from 'expo-status-bar'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { PersistGate } from 'redux-persist/integration/react'
+import { AppShell } from './AppShell'
+import { AppStackNavigator } from './AppStackNavigator'
+import { BadgeUpdater } from './BadgeUpdater'
+import { defineBackgroundBadgeUpdateTask, defineBackgroundGeofencingTask, defineBackgroundLocationUpdateTask } from './backgroundTasks'
+import { createAppStore } from './createAppStore'
+import { ForegroundMessageRefresher } from './ForegroundMessageRefresher'
+import { GestureRoot } from './GestureRoot'
+import { LoadingView } from './LoadingView'
+import { loadPrepopulatedData } from './seed'
+
+// the phone may start this code without ever drawing it
+defineBackgroundBadgeUpdateTask()
+defineBackgroundLocationUpdateTask()
+defineBackgroundGeofencingTask()
+
+/** What makes the core this customer's app. Fixed for the life of the process. */
+export type ExperienceAppProps = { config: AppConfig; brandRegistry: BrandRegistry; availableVenues: VenueDescriptor[] }
+
+/** The way up: the built-in seed, the store with it, the stored state over it, and then the screens. */
+export function ExperienceApp({ config, brandRegistry, availableVenues }: ExperienceAppProps) {
+  const made = useStoreFromSeed(config, availableVenues)
+  if (!made) return <LoadingView />
+
+  const { store, persistor } = made
+  const handleOnBeforeLift = () => {
+    setTimeout(() => setBadge(selectUnreadCount(store.getState())).catch(() => {}), 500)
+  }
+
+  return (
+    <Provider store={store}>
+      <PersistGate persistor={persistor} loading={<LoadingView />} onBeforeLift={handleOnBeforeLift}>
+        <GestureRoot>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <View className="flex-1">
+              <StatusBar style="auto" />
+              <AppShell config={config} brandRegistry={brandRegistry}>
+                <AppStackNavigator availableVenues={availableVenues} />
+                <BadgeUpdater />
+                <ForegroundMessageRefresher />
+              </AppShell>
+            </View>
+          </SafeAreaProvider>
+        </GestureRoot>
+      </PersistGate>
+    </Provider>
+  )
+}
+
+function useStoreFromSeed(config: AppConfig, availableVenues: VenueDescriptor[]) {
+  const [made, setMade] = useState<ReturnType<typeof createAppStore>>()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one store for the life of the process
+  useEffect(() => {
+    let gone = false
+    loadPrepopulatedData().then((seed) => {
+      if (!gone) setMade(createAppStore(config, availableVenues, seed))
+    })
+    return () => {
+      gone = true
+    }
+  }, [])
+  return made
+}

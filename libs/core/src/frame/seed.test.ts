@@ -1,0 +1,26 @@
+import { phone } from '@device/phone'
+import { loadPrepopulatedData } from './seed'
+
+const group = 'DataPrepopulate'
+const venue = (tileUrl: string) => ({ details: [{ id: 'mapExtra', value: [{ note: 1 }, { tileUrl }] }] })
+
+test('venues with built-in map tiles are pointed at them, the others keep their address', async () => {
+  const seed = { venue: { ZANO_CR: venue('http://far/cr'), ZANO_MV: venue('http://far/mv'), ZANO_OB: {} } }
+  phone.builtIn(group, 'dataPrefetch.json', JSON.stringify(seed))
+  for (const id of ['ZANO_CR', 'ZANO_OB']) phone.builtIn(group, `map_${id}.pmtiles`, 'tiles')
+  expect(await loadPrepopulatedData()).toEqual({
+    venue: { ZANO_CR: venue('/map_ZANO_CR.pmtiles'), ZANO_MV: venue('http://far/mv'), ZANO_OB: {} },
+  })
+})
+
+test.each([
+  ['no seed', undefined, 0],
+  ['an empty seed', '', 0],
+  ['a broken seed', '{"venue":', 1],
+])('with %s the app starts empty', async (_, text, warnings) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
+  if (text !== undefined) phone.builtIn(group, 'dataPrefetch.json', text)
+  expect(await loadPrepopulatedData()).toEqual({})
+  expect(warn).toHaveBeenCalledTimes(warnings)
+  warn.mockRestore()
+})
