@@ -1,0 +1,28 @@
+import thin from '@expo-google-fonts/sora/100Thin/Sora_100Thin.ttf'
+import extraLight from '@expo-google-fonts/sora/200ExtraLight/Sora_200ExtraLight.ttf'
+import light from '@expo-google-fonts/sora/300Light/Sora_300Light.ttf'
+import regular from '@expo-google-fonts/sora/400Regular/Sora_400Regular.ttf'
+import medium from '@expo-google-fonts/sora/500Medium/Sora_500Medium.ttf'
+import semiBold from '@expo-google-fonts/sora/600SemiBold/Sora_600SemiBold.ttf'
+import bold from '@expo-google-fonts/sora/700Bold/Sora_700Bold.ttf'
+import extraBold from '@expo-google-fonts/sora/800ExtraBold/Sora_800ExtraBold.ttf'
+
+const files = {
+  'Sora-Thin': thin,
+  'Sora-ExtraLight': extraLight,
+  'Sora-Light': light,
+  'Sora-Regular': regular,
+  'Sora-Medium': medium,
+  'Sora-SemiBold': semiBold,
+  'Sora-Bold': bold,
+  'Sora-ExtraBold': extraBold,
+}
+
+/** A browser fetches a cut when the first text wears it, and shows that text in its own font until then. */
+export function addFontFaces() {
+  const style = document.createElement('style')
+  style.textContent = Object.entries(files)
+    .map(([family, file]) => `@font-face { font-family: '${family}'; src: url('${file}'); font-display: swap }`)
+    .join('\n')
+  document.head.append(style)
+}
