@@ -1,0 +1,110 @@
+import { expect, type Page, test } from '@playwright/test'
+import { bundleTwins } from './bundle'
+
+// the browser's half of the phone layer, by itself, on an empty page that needs no server
+declare const device: {
+  alert: typeof import('../../libs/device/src/alert')
+  links: typeof import('../../libs/device/src/links')
+  location: typeof import('../../libs/device/src/location')
+  outside: typeof import('../../libs/device/src/outside')
+}
+
+const site = 'http://localhost:4321'
+let script: string
+
+test.beforeAll(async () => {
+  script = await bundleTwins(['alert', 'links', 'location', 'outside'])
+})
+
+test.beforeEach(async ({ context, page }) => {
+  // nothing here may reach another host
+  await context.route('**', (route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html><button>Press</button>' }))
+  await page.goto(`${site}/start`)
+  await page.addScriptTag({ content: script })
+})
+
+const ask = (page: Page, choices: { text: string; cancel?: boolean }[]) =>
+  page.evaluate((given) => device.alert.alert('Log out?', 'You can come back.', given), choices)
+
+test('an alert answers with the pressed choice, and Escape means the one that cancels', async ({ page }) => {
+  const choices = [{ text: 'Log out' }, { text: 'Stay', cancel: true }]
+  const pressed = ask(page, choices)
+  await expect(page.getByRole('alertdialog', { name: 'Log out?' })).toContainText('You can come back.')
+  await page.getByRole('button', { name: 'Log out' }).click()
+  expect(await pressed).toBe(0)
+
+  const escaped = ask(page, choices)
+  await page.getByRole('button', { name: 'Stay' }).waitFor()
+  await page.keyboard.press('Escape')
+  expect(await escaped).toBe(1)
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+
+  const forced = ask(page, [{ text: 'One' }, { text: 'Two' }])
+  await page.getByRole('button', { name: 'Two' }).waitFor()
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: 'Two' }).click()
+  expect(await forced).toBe(1)
+})
+
+test('opens addresses in a tab that cannot reach back, and runs none of them', async ({ page, context }) => {
+  const press = async (address: string) => {
+    await page.evaluate((there) => {
+      document.querySelector('button')!.onclick = () => {
+        ;(window as { answer?: unknown }).answer = device.outside.openOutside(there)
+      }
+    }, address)
+    await page.getByRole('button').click()
+    return page.evaluate(() => (window as { answer?: unknown }).answer)
+  }
+
+  for (const [address, there] of [
+    ['https://example.org/page', 'https://example.org/page'],
+    ['geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)', 'https://www.openstreetmap.org/?mlat=48.5&mlon=-3.25#map=17/48.5/-3.25'],
+  ] as const) {
+    const opened = context.waitForEvent('page')
+    expect(await press(address)).toBe(true)
+    const tab = await opened
+    await tab.waitForURL(there)
+    expect(await tab.evaluate(() => window.opener)).toBeNull()
+    await tab.close()
+  }
+
+  for (const address of ['javascript:document.title="run"', ' JavaScript:document.title="run"', 'instagram://user', 'nonsense']) {
+    expect(await press(address)).toBe(false)
+  }
+  expect(await page.title()).toBe('')
+})
+
+test('a watch tells only of moves as long as it asks for, and nothing after its end', async ({ page, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 48, longitude: 9 })
+  await page.evaluate(() => {
+    const told: number[] = []
+    const end = device.location.watchFix({ accuracy: 'balanced', distance: 50 }, ({ latitude }) => told.push(latitude))
+    Object.assign(window, { told, end })
+  })
+  const told = () => page.evaluate(() => (window as unknown as { told: number[] }).told)
+  await expect.poll(told).toEqual([48])
+  // 33 m, 67 m
+  await context.setGeolocation({ latitude: 48.0003, longitude: 9 })
+  await context.setGeolocation({ latitude: 48.0006, longitude: 9 })
+  await expect.poll(told).toEqual([48, 48.0006])
+
+  await page.evaluate(() => (window as unknown as { end(): void }).end())
+  await context.setGeolocation({ latitude: 49, longitude: 9 })
+  expect(await page.evaluate(() => device.location.currentFix())).toMatchObject({ latitude: 49, heading: null })
+  expect(await told()).toEqual([48, 48.0006])
+})
+
+test('hears the address of the page, then each step back', async ({ page }) => {
+  await page.evaluate(() => {
+    const heard: string[] = []
+    device.links.onLink((address) => heard.push(address))()
+    device.links.onLink((address) => heard.push(address))
+    history.pushState(null, '', device.links.appAddress('/venue'))
+    Object.assign(window, { heard })
+  })
+  await page.goBack()
+  expect(await page.evaluate(() => (window as unknown as { heard: string[] }).heard)).toEqual([`${site}/start`, `${site}/start`])
+})
