@@ -8,3 +8,7 @@ declare module '*.ttf' {
   const address: string
   export default address
 }
+declare module '*.webp' {
+  const picture: import('react-native').ImageRequireSource
+  export default picture
+}

@@ -7,6 +7,7 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['app/icon-foreground.svg', 'app/icon-foreground.png', 1024],
   ['app/icon-mono.svg', 'app/icon-mono.png', 1024],
   ['app/notification.svg', 'app/notification.png', 96],
+  ['app/hero.svg', 'app/hero.webp', 1170],
 ]
 
 const root = join(__dirname, '..')
@@ -15,7 +16,6 @@ async function draw() {
   for (const [drawing, picture, width] of pictures) {
     await sharp(join(root, 'art', drawing), { density: 600 })
       .resize({ width })
-      .png({ compressionLevel: 9 })
       .toFile(join(root, 'assets', picture))
   }
 }

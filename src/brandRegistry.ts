@@ -1,8 +1,10 @@
 import { createBrandRegistry } from '@core/index'
+import hero from '../assets/app/hero.webp'
 
 export const brandRegistry = createBrandRegistry({
   brands: {},
   baseBrand: {
+    heroCarousel: { defaultBackgroundImage: hero },
     fonts: {
       thin: 'Sora-Thin',
       extraLight: 'Sora-ExtraLight',

@@ -1,6 +1,7 @@
 import { useAppSelector } from '@core/state/store'
 import { selectAvailableVenues, selectSelectedVenue } from '@core/state/venueSelection'
 import { type ComponentType, createContext, type PropsWithChildren, useContext } from 'react'
+import type { ImageSourcePropType } from 'react-native'
 import type { BaseColourPalette } from './palettes'
 import type { BrandFonts } from './styleVariables'
 import type { ResolveText } from './texts'
@@ -11,6 +12,7 @@ export type Brand = {
   baseColours: Record<ThemeName, Partial<BaseColourPalette>>
   components?: Record<string, ComponentType<never> | undefined>
   fonts?: BrandFonts
+  heroCarousel?: { defaultBackgroundImage?: ImageSourcePropType }
   resolveText?: ResolveText
 }
 

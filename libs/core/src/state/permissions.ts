@@ -27,10 +27,22 @@ export const checkPerm = (kind: PermissionKind) => isGranted(kind, checkPermissi
 export const requestPerm = (kind: PermissionKind) => isGranted(kind, askPermission)
 export const checkAndRequestPermissions = async (kind: PermissionKind) => (await checkPerm(kind)) || requestPerm(kind)
 
-/** In the order of asking. Features that are not named need nothing. */
-export const FEATURE_PERMISSIONS: Partial<Record<AppFeature, PermissionKind[]>> = {
+/** What each feature needs, in the order of asking. */
+export const FEATURE_PERMISSIONS: Record<AppFeature, PermissionKind[]> = {
   EXPERIENCE: ['notifications', 'location', 'locationAlways'],
+  WEATHER: [],
+  VENUE_HOURS: [],
+  APP_CONFIG: [],
+  WEBCAMS: [],
+  INFO: [],
+  EVENTS: [],
+  STORE: [],
   VEVEDEDU: ['location', 'locationAlways'],
+  PLAN: [],
+  TIPBOARD: [],
+  MIRVALO: [],
+  EDIT_ACCOUNT: [],
+  LOGIN: [],
 }
 
 /** A phone gives its location at all times only to an app that has it while in use. */

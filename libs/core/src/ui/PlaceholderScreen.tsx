@@ -1,24 +1,21 @@
+import { useZuBrand } from '@core/brand/brand'
 import { useInternetAvailability } from '@core/state/useInternetAvailability'
-import { Pressable, ScrollView, Text, View } from 'react-native'
+import { Image, Pressable, ScrollView, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { Hills } from './Hills'
 
 type Choice = { label: string; onPress: () => void }
 
 /** Stands in for a screen that is still to come: its title, and the ways on from it. */
 export function PlaceholderScreen({ title, text, choices }: { title: string; text?: string; choices: Choice[] }) {
-  const { top, bottom } = useSafeAreaInsets()
+  const { bottom } = useSafeAreaInsets()
   return (
-    <View className="flex-1 bg-canvas">
-      <Hills />
-      <ScrollView
-        contentContainerClassName="grow justify-center px-6"
-        contentContainerStyle={{ paddingTop: top + 24, paddingBottom: bottom + 24 }}
-      >
-        <Text accessibilityRole="header" className="font-bold text-[28px] text-textPrimary leading-[32px]">
+    <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottom + 24 }}>
+      <Hero />
+      <View className="px-6 pt-2">
+        <Text accessibilityRole="header" className="text-center font-bold text-[28px] text-textPrimary leading-[32px]">
           {title}
         </Text>
-        {text && <Text className="mt-1 font-normal text-[16px] text-textSecondary leading-[24px]">{text}</Text>}
+        {text && <Text className="mt-1 text-center font-normal text-[16px] text-textSecondary leading-[24px]">{text}</Text>}
         <View className="mt-6 gap-3">
           {choices.map(({ label, onPress }) => (
             <Pressable
@@ -32,7 +29,20 @@ export function PlaceholderScreen({ title, text, choices }: { title: string; tex
           ))}
         </View>
         <OfflineNotice />
-      </ScrollView>
+      </View>
+    </ScrollView>
+  )
+}
+
+/** The brand's picture; the page rises into it in one curve. */
+function Hero() {
+  const { heroCarousel } = useZuBrand()
+  return (
+    <View className="h-[320px] overflow-hidden">
+      {heroCarousel?.defaultBackgroundImage && (
+        <Image source={heroCarousel.defaultBackgroundImage} style={{ width: '100%', height: 'auto', aspectRatio: 1 }} accessible={false} />
+      )}
+      <View className="absolute top-[286px] left-[-100%] aspect-square w-[300%] rounded-full bg-canvas" />
     </View>
   )
 }
