@@ -1,3 +1,4 @@
+import { baseUrl } from '../services/settings'
 import { expect, test } from './journey'
 
 test('a guest is welcomed once, and asked at every start which park it is', async ({ page }) => {
@@ -17,4 +18,11 @@ test('on a desk the app stands inside a phone, at the address that was opened', 
   await expect(phone.getByRole('button', { name: 'Start' })).toBeVisible()
   expect(await phone.locator('html').evaluate(() => [innerWidth, innerHeight])).toEqual([390, 844])
   expect(await phone.locator('html').evaluate(() => location.pathname + location.search)).toBe('/venue?a=1')
+})
+
+test('inside the page of another site the app starts too', async ({ page }) => {
+  // a real page under another host: the browser lets no made-up one frame an address of this machine
+  await page.goto(new URL('/faults', baseUrl.replace('127.0.0.1', 'localhost')).href)
+  await page.evaluate((src) => document.body.append(Object.assign(document.createElement('iframe'), { src })), baseUrl)
+  await expect(page.frameLocator('iframe').getByRole('button', { name: 'Start' })).toBeVisible()
 })

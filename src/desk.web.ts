@@ -1,7 +1,9 @@
 import desk from '../art/app/desk.svg'
 
 const phone = { width: 390, height: 844, bezel: 12, top: 47, bottom: 34 }
-const isDesk = 'isDesk'
+
+/** The name of the window inside the phone. Any other page that frames the app is none of our business, and may not even be asked. */
+const insidePhone = 'inside-phone'
 
 /**
  * On a wide window the app stands in a phone, in a window of its own from which it takes its sizes.
@@ -9,14 +11,13 @@ const isDesk = 'isDesk'
  */
 export function drawDesk(): boolean {
   if (window.parent !== window) {
-    if (isDesk in window.parent) leaveRoomForCorners()
+    if (window.name === insidePhone) leaveRoomForCorners()
     return false
   }
   if (!window.matchMedia('(min-width: 600px) and (min-height: 500px)').matches) return false
 
-  Object.assign(window, { [isDesk]: true })
   document.head.append(element('style', { textContent: style }))
-  const app = element('iframe', { src: window.location.href, title: document.title })
+  const app = element('iframe', { name: insidePhone, src: window.location.href, title: document.title })
   const clock = element('time', {})
   const frame = element('main', {})
   frame.append(app, clock, element('hr', {}))
