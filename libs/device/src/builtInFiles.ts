@@ -1,16 +1,12 @@
 import { Asset } from 'expo-asset'
 import { Image } from 'react-native'
+import { bundledFile } from './builtInTable'
 import { readText } from './files'
+
+export { setBuiltInFiles } from './builtInTable'
 
 /** What `require('./file')` gives: a number on the phone, an address or a picture with its size in a browser. */
 export type Bundled = number | string | { uri: string; width: number; height: number }
-
-let files: Record<string, Record<string, Bundled>> = {}
-
-/** Group → file name → file. Called once, by the app's entry. */
-export function setBuiltInFiles(groups: Record<string, Record<string, Bundled>>): void {
-  files = groups
-}
 
 export async function builtInText(group: string, file: string): Promise<string | null> {
   const address = await builtInAddress(group, file)
@@ -19,7 +15,7 @@ export async function builtInText(group: string, file: string): Promise<string |
 
 /** A file that can be read and copied, not changed. */
 export async function builtInAddress(group: string, file: string): Promise<string | null> {
-  const bundled = files[group]?.[file]
+  const bundled = bundledFile(group, file)
   if (bundled === undefined) return null
   const { localUri } = await Asset.fromModule(bundled).downloadAsync()
   return localUri

@@ -1,13 +1,9 @@
 import type { Bundled } from './builtInFiles'
+import { bundledFile } from './builtInTable'
 import { readText } from './files.web'
 
+export { setBuiltInFiles } from './builtInTable'
 export type { Bundled }
-
-let files: Record<string, Record<string, Bundled>> = {}
-
-export function setBuiltInFiles(groups: Record<string, Record<string, Bundled>>): void {
-  files = groups
-}
 
 export async function builtInText(group: string, file: string): Promise<string | null> {
   const address = await builtInAddress(group, file)
@@ -15,7 +11,7 @@ export async function builtInText(group: string, file: string): Promise<string |
 }
 
 export async function builtInAddress(group: string, file: string): Promise<string | null> {
-  const bundled = files[group]?.[file]
+  const bundled = bundledFile(group, file)
   return bundled === undefined ? null : new URL(builtInPicture(bundled).uri, location.href).href
 }
 

@@ -1,16 +1,4 @@
 import { phone } from './phone'
+import { storage } from './storage'
 
-export async function getItem(key: string): Promise<string | null> {
-  if (phone.failingStorage === 'read') throw new Error(`Cannot read "${key}"`)
-  return phone.secrets.get(key) ?? null
-}
-
-export async function setItem(key: string, value: string): Promise<void> {
-  if (phone.failingStorage === 'write') throw new Error(`Cannot write "${key}"`)
-  phone.secrets.set(key, value)
-}
-
-export async function removeItem(key: string): Promise<void> {
-  if (phone.failingStorage === 'write') throw new Error(`Cannot remove "${key}"`)
-  phone.secrets.delete(key)
-}
+export const { getItem, setItem, removeItem } = storage(() => phone.secrets)
