@@ -2,7 +2,7 @@ import { vars } from 'nativewind'
 import type { PropsWithChildren } from 'react'
 import { View } from 'react-native'
 import { useZuBrand } from './brand'
-import { type BaseColourPalette, useZuActivePalette } from './palettes'
+import { type BaseColourPalette, useZuActivePalette, ZuBaseColoursPaletteDefault } from './palettes'
 import { useZuTheme } from './theme'
 
 /** Font family names by weight. */
@@ -18,17 +18,7 @@ export type BrandFonts = {
 }
 
 const weights: (keyof BrandFonts)[] = ['thin', 'extraLight', 'light', 'normal', 'medium', 'semibold', 'bold', 'extrabold']
-const roles: (keyof BaseColourPalette)[] = [
-  'primary',
-  'secondary',
-  'tertiary',
-  'link',
-  'highlight',
-  'textPrimary',
-  'textSecondary',
-  'canvas',
-  'error',
-]
+const roles = Object.keys(ZuBaseColoursPaletteDefault) as (keyof BaseColourPalette)[]
 
 /** Each way to write a colour, and how its three channels read. */
 const notations: { form: RegExp; read: (channel: string) => string | number }[] = [

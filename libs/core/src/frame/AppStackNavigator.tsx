@@ -15,7 +15,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
 
   if (!hasOnboarded) {
     const start = { label: 'Start', onPress: () => dispatch(setHasOnboarded(true)) }
-    return <PlaceholderScreen title="Welcome" text="Seven parks, one app." choices={[start]} />
+    return <PlaceholderScreen title="Welcome" text="All your parks in one app." choices={[start]} />
   }
   if (availableVenues.length > 1 && !selectedVenue) {
     const choices = availableVenues.map((venue) => ({ label: venue.name, onPress: () => dispatch(setSelectedVenue(venue)) }))
