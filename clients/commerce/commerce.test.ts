@@ -1,0 +1,66 @@
+import { startTestServer } from '@core/state/testServer'
+import { CommerceServiceApi as Commerce } from '.'
+
+const snack = { id: 7, currency: 'EUR', price: 4.5, modifierGroups: [{ id: 1, modifiers: [{ id: 2, price: 1 }] }] }
+const unpricedSnack = { id: 7, modifierGroups: [{ id: 1, modifiers: [{ id: 2 }] }] }
+
+test('only a menu that is read for a place has prices', () => {
+  expect(Commerce.MenuResponseFromJSON({ products: [snack] })).toEqual({ products: [snack] })
+  expect(Commerce.CanonicalMenuResponseFromJSON({ products: [snack] })).toEqual({ products: [unpricedSnack] })
+})
+
+test('an order of the history also says where it was placed', () => {
+  const json = { orderId: 1, created: '2026-05-01T10:00:00+02:00', placeName: 'Grill' }
+  const order = { orderId: 1, created: new Date('2026-05-01T08:00:00Z') }
+  expect(Commerce.OrderResponseFromJSON(json)).toEqual(order)
+  expect(Commerce.OrderHistoryResponseFromJSON(json)).toEqual({ ...order, placeName: 'Grill' })
+})
+
+describe('a request', () => {
+  const requests: string[] = []
+  let server: Awaited<ReturnType<typeof startTestServer>>
+  let configuration: InstanceType<typeof Commerce.Configuration>
+
+  beforeAll(async () => {
+    server = await startTestServer(async (request, response) => {
+      let body = ''
+      for await (const chunk of request) body += chunk
+      requests.push([request.method, request.url, body].join(' ').trim())
+      response.writeHead(201).end('{"id":"made"}')
+    })
+    configuration = new Commerce.Configuration({ basePath: server.origin })
+  })
+  afterAll(() => server.stop())
+
+  const menu = { xCustomerID: 'zoo', placeId: 'p/1', menuId: 'm' }
+
+  test.each([
+    [
+      'names the bundle in path and query to find what goes with it',
+      () => new Commerce.UpsellApi(configuration).getUpsellForBundleUsingGET({ ...menu, bundleId: 7 }),
+      'GET /upsells/places/p%2F1/bundles/7?bundleId=7',
+      {},
+    ],
+    [
+      'makes a fee of its own members and answers nothing once it is made',
+      () => new Commerce.FeesApi(configuration).createFeeUsingPOST({ ...menu, request: { type: 'FIXED', ...{ note: 'new' } } }),
+      'POST /admin/fees {"type":"FIXED"}',
+      null,
+    ],
+    [
+      'changes a fee by all that it is given',
+      () => new Commerce.FeesApi(configuration).updateFeeUsingPUT({ ...menu, feeId: 3, request: { type: 'FIXED', note: 'new' } }),
+      'PUT /admin/fees/3 {"type":"FIXED","note":"new"}',
+      null,
+    ],
+    [
+      'makes a bundle group and answers it',
+      () => new Commerce.BundleGroupsApi(configuration).createBundleGroupUsingPOST({ ...menu, bundleGroup: { min: 1 } }),
+      'POST /admin/places/p%2F1/menus/m/bundleGroups {"min":1}',
+      { id: 'made' },
+    ],
+  ])('%s', async (_, send, request, answer) => {
+    expect(await send()).toEqual(answer)
+    expect(requests.at(-1)).toBe(request)
+  })
+})

@@ -1,0 +1,13 @@
+import { createClient } from '../runtime/createClient'
+import type { Namespace } from '../runtime/namespace'
+import type { Shape } from '../runtime/shapes'
+import { operations } from './operations'
+import { records } from './records'
+
+interface Records extends Readonly<typeof records> {}
+interface Operations extends Readonly<typeof operations> {}
+
+export interface CommerceServiceApi extends Namespace<Records, Operations> {}
+export const CommerceServiceApi: CommerceServiceApi = createClient('http://commerce.invalid', { records, operations })
+
+export type CommerceRecord<Name extends keyof Records> = Shape<Records, Name>

@@ -1,0 +1,13 @@
+export const images = {
+  ImageCollectionResponse: { images: 'ImageResource[]' },
+  ImageResource: {
+    crop: 'json',
+    height: 'json',
+    key: 'json',
+    resolution: ['MDPI', 'HDPI', 'XHDPI', 'XXHDPI', 'XXXHDPI', 'ALL'],
+    src: 'json',
+    type: 'json',
+    width: 'json',
+  },
+  Image: { height: 'json', resolution: 'json', src: 'json', width: 'json' },
+} as const

@@ -1,0 +1,19 @@
+const paging = {
+  first: 'json',
+  last: 'json',
+  number: 'json',
+  numberOfElements: 'json',
+  size: 'json',
+  sort: 'json',
+  totalElements: 'json',
+  totalPages: 'json',
+} as const
+
+export const pages = {
+  PageOfAdminMenuResponse: { content: 'AdminMenuResponse[]', ...paging },
+  PageOfAdminBundleResponse: { content: 'AdminBundleResponse[]', ...paging },
+  PageOfAdminBundleGroup: { content: 'AdminBundleGroup[]', ...paging },
+  PageOfAdminModifierGroupResponse: { content: 'AdminModifierGroupResponse[]', ...paging },
+  PageOfAdminProductResponse: { content: 'AdminProductResponse[]', ...paging },
+  PageOfAdminProductCategoryResponse: { content: 'AdminProductCategoryResponse[]', ...paging },
+} as const

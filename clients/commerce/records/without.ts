@@ -1,0 +1,4 @@
+/** The other members of a record, in their order. */
+export function without<Members extends object, Name extends keyof Members>(members: Members, ...names: Name[]) {
+  return Object.fromEntries(Object.entries(members).filter(([name]) => !names.includes(name as Name))) as Omit<Members, Name>
+}

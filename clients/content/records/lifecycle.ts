@@ -1,0 +1,1 @@
+export const lifecycle = ['DRAFT', 'ACTIVE', 'INACTIVE', 'ARCHIVED'] as const

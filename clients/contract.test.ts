@@ -1,0 +1,204 @@
+import { startTestServer } from '@core/state/testServer'
+import { CommerceServiceApi } from './commerce'
+import { ContentServiceApi } from './content'
+import { UserCouponApi } from './coupon'
+import { EntitlementServiceV3Api } from './entitlement'
+import { UserMessageServiceApi } from './message'
+import { TagServiceApi } from './tag'
+
+const json = '{"id":"7","tagKey":"7","userCount":3,"values":[]}'
+/** The first step of an address names the reply. */
+const replies: { [step: string]: [status: number, type: string, body?: string] } = {
+  ok: [200, 'application/json', json],
+  created: [201, 'application/json', json],
+  accepted: [202, 'application/json', json],
+  empty: [204, 'application/json'],
+  unchanged: [304, 'application/json'],
+  missing: [404, 'application/json', '{"message":"no such thing"}'],
+  text: [200, 'text/plain', 'done'],
+  problem: [200, 'Application/Problem+JSON; charset=UTF-8', json],
+}
+
+let server: Awaited<ReturnType<typeof startTestServer>>
+let received: { method?: string; url?: string; headers: object; body: string }[] = []
+
+beforeAll(async () => {
+  server = await startTestServer(async (request, response) => {
+    let body = ''
+    for await (const part of request) body += part
+    const [, step = '', url] = /^\/(\w+)(.*)/.exec(request.url ?? '') ?? []
+    received.push({ method: request.method, url, headers: request.headers, body })
+    const [status, type, text] = replies[step]!
+    response.writeHead(status, { 'Content-Type': type }).end(text)
+  })
+})
+afterAll(() => server.stop())
+beforeEach(() => {
+  received = []
+  for (const { client } of clients) client.DefaultConfig.basePath = `${server.origin}/ok`
+})
+
+/** A reading of one record through each client, with what it sends. */
+const clients = [
+  {
+    client: ContentServiceApi,
+    read: () => new ContentServiceApi.AttributeApi().getAttributeUsingGET({ xCustomerID: 7, entityType: 'poi', id: 'a/b c' }),
+    url: '/api/v2/poi-attributes/a%2Fb%20c',
+    headers: { 'x-customer-id': '7' },
+  },
+  {
+    client: CommerceServiceApi,
+    read: () => new CommerceServiceApi.MenuApi().getMenuByIdWithoutPlaceIdUsingGET({ xCustomerID: 0, menuId: 'é' }),
+    url: '/admin/menus/%C3%A9',
+    headers: { 'x-customer-id': '0' },
+  },
+  {
+    client: EntitlementServiceV3Api,
+    read: () => new EntitlementServiceV3Api.DisplayClassAPIsApi().getDisplayClassById({ xCustomerID: 'zano', classId: '' }),
+    url: '/v1/displayClasses/',
+    headers: { 'x-customer-id': 'zano' },
+  },
+  {
+    client: TagServiceApi,
+    read: () =>
+      new TagServiceApi.TagDefinitionsManagementApi().getUserTagDefinitions({
+        unpaged: false,
+        principal: { name: 'x y', roles: {} },
+        authorities0Authority: 'guest',
+        venueId: 'z',
+        filter: null,
+        page: 0,
+      }),
+    url: '/v2/tags/definitions?page=0&venueId=z&authorities%5B0%5D.authority=guest&principal%5Bname%5D=x%20y&unpaged=false',
+    headers: {},
+  },
+  {
+    client: UserCouponApi,
+    read: () => new UserCouponApi.UserCouponsApi().getCouponById({ xCustomerID: 7, couponId: 'c', venueId: 'v', ifNoneMatch: '"1"' }),
+    url: '/v1/user-coupons/venues/v/coupons/c',
+    headers: { 'x-customer-id': '7', 'if-none-match': '"1"' },
+  },
+  {
+    client: UserMessageServiceApi,
+    read: () => new UserMessageServiceApi.UserMessagesApi().getUserMessagesForCurrentUser({ messageId: 'm', Authorization: 'Bearer t' }),
+    url: '/v1/user-messages/messages/m',
+    headers: { authorization: 'Bearer t' },
+  },
+]
+
+describe.each(clients)('$url', ({ client, read, url, headers }) => {
+  test('is what leaves', async () => {
+    expect(Object.values(await read())).toContain('7')
+    expect(received).toEqual([{ method: 'GET', url, headers: expect.objectContaining(headers), body: '' }])
+    expect(received[0]!.headers).not.toHaveProperty('content-type')
+  })
+
+  test.each([
+    ['empty', { name: 'SyntaxError' }],
+    ['text', { name: 'SyntaxError' }],
+    ['unchanged', { name: 'ResponseError', message: 'Response returned an error code', response: { status: 304 } }],
+    ['missing', { name: 'ResponseError', response: { status: 404, url: expect.stringContaining('/missing/') } }],
+  ])('fails on a reply that is %s', async (reply, failure) => {
+    client.DefaultConfig.basePath = `${server.origin}/${reply}`
+    await expect(read()).rejects.toMatchObject(failure)
+  })
+
+  test('fails when nobody answers', async () => {
+    client.DefaultConfig.basePath = 'http://127.0.0.1:1'
+    await expect(read()).rejects.toMatchObject({ name: 'FetchError', cause: { name: 'TypeError' } })
+  })
+})
+
+const jobs = new TagServiceApi.ScheduleJobControllerApi()
+const counts = new TagServiceApi.UserTagsCountApi()
+const tags = new TagServiceApi.UserTagsManagementApi()
+const entitlements = new EntitlementServiceV3Api.CanonicalEntitlementAPIsApi()
+const criteria = { tagCriteriaRequestDTO: { customerId: 'zano', tagCriteria: [] } }
+const entitlement = { xCustomerID: 7, systemOfRecordId: 's', entitlementId: 'e' }
+
+const count = () => counts.getUsersWithTagCriteria(criteria)
+const countRaw = async () => (await counts.getUsersWithTagCriteriaRaw(criteria)).value()
+const remove = () => entitlements.deleteEntitlementV3(entitlement)
+const runJob = () => jobs.userTagDeletionUsingPOST()
+const aggregate = () => counts.aggregateUserCountByTagUsingPOST1()
+
+test.each([
+  ['a record, or nothing new', 'ok', { userCount: 3 }, count],
+  ['a record, or nothing new', 'created', null, count],
+  ['a record, or nothing new', 'accepted', { userCount: 3 }, count],
+  ['the raw reply', 'created', { userCount: 3 }, countRaw],
+  ['what was removed', 'empty', null, remove],
+  ['what was removed', 'created', { id: '7' }, remove],
+  ['text or JSON', 'text', 'done', runJob],
+  ['text or JSON', 'problem', JSON.parse(json), runJob],
+  ['text or JSON', 'created', null, runJob],
+  ['nothing', 'text', undefined, aggregate],
+])('an operation that gives %s makes of a reply that is %s: %j', async (_, reply, value, call) => {
+  TagServiceApi.DefaultConfig.basePath = EntitlementServiceV3Api.DefaultConfig.basePath = `${server.origin}/${reply}`
+  expect(await call()).toEqual(value)
+})
+
+test("a gateway's headers replace all others, and the body is still JSON", async () => {
+  const built = jest.fn(async () => ({ headers: { authorization: 'Bearer t' } }))
+  await tags.setTagsToUserRaw({ uuid: 'u', appID: 'app', tagValueDTOs: [{ tagKey: 'birthday', tagValue: null }] }, built)
+
+  const { method, url, headers, body } = received[0]!
+  expect([method, url, body]).toEqual(['POST', '/v1/tags/users/uuid:u/tags', '[{"tagKey":"birthday","tagValue":null}]'])
+  expect(headers).toMatchObject({ authorization: 'Bearer t' })
+  expect(headers).not.toHaveProperty('appid')
+  const own = { 'Content-Type': 'application/json;charset=UTF-8', appID: 'app' }
+  expect(built).toHaveBeenCalledWith(expect.objectContaining({ context: expect.objectContaining({ headers: own }) }))
+})
+
+test('a file leaves as a part of a form', async () => {
+  const file = new Blob(['venue;name'])
+  await new ContentServiceApi.DataTransferApi().importDataUsingPOST({ xCustomerID: 7, file })
+  expect(received[0]!.headers).toMatchObject({ 'content-type': expect.stringMatching(/^multipart\/form-data; boundary=/) })
+  expect(received[0]!.body).toMatch(/name="file"[\s\S]*venue;name/)
+})
+
+test('what cannot be sent is refused before anything leaves', async () => {
+  // @ts-expect-error: the venue is missing
+  const incomplete = () => new ContentServiceApi.VenueApi().getParkHoursUsingGETRaw({ xCustomerID: 7, days: 3 })
+  await expect(incomplete()).rejects.toMatchObject({
+    name: 'RequiredError',
+    field: 'venueId',
+    message: 'Required parameter "venueId" was null or undefined when calling getParkHoursUsingGET().',
+  })
+
+  await expect(entitlements.getEntitlementById({ ...entitlement, entitlementId: '..' })).rejects.toThrow('"entitlementId" cannot be ".."')
+  // a GET has no body
+  const page = { xCustomerID: 7, pageable: { page: 2 } }
+  await expect(new ContentServiceApi.PlaceApi().getPlacesUsingGET(page)).rejects.toMatchObject({ name: 'FetchError' })
+  expect(received).toEqual([])
+})
+
+test('a token is asked for where an operation is guarded', async () => {
+  const configuration = new EntitlementServiceV3Api.Configuration({ basePath: `${server.origin}/ok`, accessToken: 't' })
+  const guarded = new EntitlementServiceV3Api.CanonicalEntitlementAPIsApi(configuration)
+  await guarded.getEntitlementById(entitlement)
+  await guarded.produceUnifiedOrderRaw({ xCustomerID: 7 })
+  expect(received[0]!.headers).not.toHaveProperty('authorization')
+  expect(received[1]).toMatchObject({ headers: { authorization: 'Bearer t', 'content-type': 'application/json' }, body: '' })
+})
+
+test('a new address reaches the objects of its own client', async () => {
+  const { basePath } = TagServiceApi.DefaultConfig
+  UserCouponApi.DefaultConfig.basePath = 'http://127.0.0.1:1'
+  expect(tags.configuration.basePath).toBe(basePath)
+  expect(new TagServiceApi.Configuration().basePath).toBe('http://tag.invalid')
+})
+
+test('middleware sees a request on its way out and back', async () => {
+  const offline = async () => Promise.reject(new TypeError('offline'))
+  const plain = new TagServiceApi.UserTagsCountApi(new TagServiceApi.Configuration({ fetchApi: offline }))
+  const rescued = plain
+    .withPreMiddleware(async ({ url, init }) => ({ url: `${url}?late`, init }))
+    .withMiddleware({ onError: async ({ url, error }) => new Response(`${url} ${error}`) })
+    .withPostMiddleware(async ({ response }) => new Response(JSON.stringify({ userCount: await response.text() })))
+
+  expect(await rescued.getUsersWithTagCriteria(criteria)).toEqual({
+    userCount: 'http://tag.invalid/v1/tags/users/count?late TypeError: offline',
+  })
+  await expect(plain.getUsersWithTagCriteria(criteria)).rejects.toMatchObject({ name: 'FetchError' })
+})

@@ -1,0 +1,85 @@
+import { runInThisContext } from 'node:vm'
+import { CommerceServiceApi } from './commerce'
+import { UserCouponApi } from './coupon'
+import { type EntitlementRecord, EntitlementServiceV3Api } from './entitlement'
+import { UserMessageServiceApi } from './message'
+import { TagServiceApi } from './tag'
+
+const { EntitlementBaseFromJSON, EntitlementBaseToJSON, EntitlementFromJSON, UnifiedProductFromJSON } = EntitlementServiceV3Api
+
+test('null means absent, but for a required member', () => {
+  const coupon = UserCouponApi.CouponDTOFromJSON({ status: null, title: null, barcode: null, mainImage: null })
+  expect(Object.entries(coupon)).toEqual([['status', null]])
+  expect(UserCouponApi.CouponDTOFromJSON(null)).toBeNull()
+  expect(UserCouponApi.instanceOfCouponDTO(coupon)).toBe(false)
+  expect(() => UserCouponApi.ServiceExceptionEntityFromJSON({ errors: null, status: 1 })).toThrow('expected ErrorDetail[], not null')
+})
+
+test('a null that is written stays, but for lists, maps, sets and dates', () => {
+  const message = { body: 'b', subType: null, pushLink: null, images: null, expireTimestamp: null }
+  expect(UserMessageServiceApi.MessageDTOToJSON(message as never)).toEqual({ body: 'b', subType: null, pushLink: null })
+  expect(UserMessageServiceApi.DispatchMessagesDTOToJSON({ tokenReplacements: null })).toEqual({})
+  expect(TagServiceApi.UserTagDefinitionValuesDTOToJSON({ missingTranslations: null })).toEqual({})
+})
+
+test('only listed keys pass, whatever stands in place of a record', () => {
+  const { DispatchMessagesDTOFromJSON } = UserMessageServiceApi
+  const tokenReplacements = { a: { boolean: true, other: 1 }, b: 'text', c: [1], d: null }
+  expect(DispatchMessagesDTOFromJSON({ tokenReplacements })).toEqual({
+    tokenReplacements: { a: { _boolean: true }, b: {}, c: {}, d: null },
+  })
+})
+
+describe('entitlements', () => {
+  const ticket = { entitlementType: 'Ticket', id: '7', promoCode: null, displayClass: { color: 'red' }, vendor: { vendorId: 1, more: 2 } }
+
+  test('are read as what they say they are', () => {
+    const read = EntitlementBaseFromJSON(ticket)
+    expect(read).toEqual({ entitlementType: 'Ticket', id: '7', displayClass: { color: 'red' }, vendor: { vendorId: 1 } })
+    expect(read).not.toHaveProperty('promoCode')
+    expect(EntitlementFromJSON(ticket)).toEqual(ticket)
+    expect(EntitlementBaseFromJSON({ ...ticket, entitlementType: 'UserRef' })).toEqual({ entitlementType: 'UserRef', id: '7' })
+  })
+
+  test('are written with all they carry, or not at all', () => {
+    const read = EntitlementBaseFromJSON({ ...ticket, usages: [] })
+    expect(EntitlementBaseToJSON({ ...read, usages: null, validity: null })).toEqual({ ...EntitlementBaseFromJSON(ticket), validity: null })
+    const stranger = { entitlementType: 'ticket' } as unknown as EntitlementRecord<'EntitlementBase'>
+    expect(() => EntitlementBaseToJSON(stranger)).toThrow("No variant of EntitlementBase exists with 'entitlementType=ticket'")
+  })
+
+  test('keep a key that would change their prototype as a mere key', () => {
+    const sent = '{"id":"7","taxes":[],"fees":[],"__proto__":{"isActive":true}}'
+    const product = UnifiedProductFromJSON(JSON.parse(sent))
+    expect(Object.getPrototypeOf(product)).toBe(Object.prototype)
+    expect(product.isActive).toBeUndefined()
+    const map = UserMessageServiceApi.mapValues(JSON.parse(sent), (value) => value)
+    expect(Object.getPrototypeOf(map)).toBe(Object.prototype)
+  })
+})
+
+describe.each(['America/Denver', 'Asia/Tokyo'])('in %s', (zone) => {
+  // a test gets a copy of the environment, but the clock follows the real one
+  const { env } = runInThisContext('process')
+  const zoneHere = env.TZ
+  beforeAll(() => {
+    env.TZ = zone
+  })
+  afterAll(() => {
+    if (zoneHere === undefined) delete env.TZ
+    else env.TZ = zoneHere
+  })
+
+  test('a day stays the same day, a moment the same moment', () => {
+    const { PlaceClosureInfoFromJSON, PlaceClosureInfoToJSON } = CommerceServiceApi
+    const opening = PlaceClosureInfoFromJSON({ openDate: '2026-07-04' })
+    expect(opening.openDate).toEqual(new Date(Date.UTC(2026, 6, 4)))
+    expect(PlaceClosureInfoToJSON(opening)).toEqual({ openDate: '2026-07-04' })
+    expect(PlaceClosureInfoToJSON({ openDate: new Date('2026-07-04T23:30:00-06:00') })).toEqual({ openDate: '2026-07-05' })
+
+    const { TagValueDTOFromJSON, TagValueDTOToJSON } = TagServiceApi
+    const value = TagValueDTOFromJSON({ tagKey: 'k', tagExpiration: '2026-07-04T17:00:00+02:00' })
+    expect(TagValueDTOToJSON(value)).toEqual({ tagKey: 'k', tagExpiration: '2026-07-04T15:00:00.000Z' })
+    expect(() => TagValueDTOToJSON(TagValueDTOFromJSON({ tagKey: 'k', tagExpiration: 'soon' }))).toThrow(RangeError)
+  })
+})

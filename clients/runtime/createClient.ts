@@ -1,0 +1,64 @@
+import { enumerationName, enumerationOf, valuesOf } from './enumerations'
+import { type OperationTable, operationOf } from './operations'
+import { type Description, type RecordTable, recordsOf } from './records'
+import { runtimeOf } from './runtime'
+
+interface Tables {
+  records: RecordTable
+  operations: OperationTable
+}
+
+/**
+ * Makes a whole client out of its tables. All names are there at once, but classes and enumerations are made, and descriptions read,
+ * when they are first used: the largest client has more than a thousand names, of which an app calls a few.
+ */
+export function createClient<Client>(basePath: string, { records: table, operations }: Tables) {
+  const runtime = runtimeOf(basePath)
+  const records = recordsOf(table)
+  const names: { [name: string]: unknown } = { ...runtime }
+
+  function addLater(name: string, make: () => unknown) {
+    let made: unknown
+    Object.defineProperty(names, name, { enumerable: true, get: () => (made ??= make()) })
+  }
+
+  function apiOf(rows: OperationTable[string]) {
+    class Api extends runtime.BaseAPI {}
+    for (const [name, row] of Object.entries(rows)) {
+      const { plain, raw } = operationOf(name, row, records)
+      Object.assign(Api.prototype, { [name]: plain, [`${name}Raw`]: raw })
+    }
+    return Api
+  }
+
+  for (const [api, rows] of Object.entries(operations)) {
+    addLater(api, () => apiOf(rows))
+    for (const [operation, [, parameters]] of Object.entries(rows)) {
+      if (!parameters.includes('(')) continue
+      for (const [, parameter = '', values = ''] of parameters.matchAll(/(\w+)\??\(([^)]*)\)/g)) {
+        addLater(enumerationName(operation, parameter), () => enumerationOf(values.split('|')))
+      }
+    }
+  }
+
+  function addEnumerationsOf(record: string, description: Description) {
+    for (const member in description) {
+      const kind = description[member]!
+      if (typeof kind !== 'string') addLater(enumerationName(record, member), () => enumerationOf(valuesOf(kind)))
+    }
+  }
+
+  for (const record in table) {
+    names[`${record}FromJSON`] = (json: unknown) => records.convert('read', record, json)
+    names[`${record}FromJSONTyped`] = (json: unknown, asItself?: boolean) => records.convert('read', record, json, asItself)
+    names[`${record}ToJSON`] = (value: unknown) => records.convert('write', record, value)
+    names[`${record}ToJSONTyped`] = (value: unknown, asItself?: boolean) => records.convert('write', record, value, asItself)
+    names[`instanceOf${record}`] = (value: unknown) => records.isInstance(record, value)
+
+    const description = table[record]!
+    if (Array.isArray(description)) addLater(record, () => enumerationOf(description))
+    else addEnumerationsOf(record, description as Description)
+  }
+
+  return names as Client
+}

@@ -1,0 +1,65 @@
+import type { InitOverride } from './baseApi'
+import type { Row } from './operations'
+import type { ApiResponse } from './responses'
+import type { Typed } from './shapes'
+
+// what the row of an operation means to its callers
+
+export type Words<Text extends string, Before = never> = Text extends `${infer Word} ${infer Rest}`
+  ? Words<Rest, Before | Word>
+  : Before | Text
+
+type UpTo<Mark extends string, Text> = Text extends `${infer Start}${Mark}${string}` ? Start : Text
+type Unmarked<Word> = Word extends `${'-' | '+'}${infer Rest}` ? Rest : Word
+
+export type NameOf<Word> = UpTo<'=', UpTo<'@', UpTo<':', UpTo<'(', UpTo<'?', Unmarked<Word>>>>>>
+
+type RequiredName<Word> = Word extends `${string}?${string}` | '*bearer' | '' ? never : NameOf<Word>
+type OptionalName<Word> = Word extends `${string}?${string}` ? NameOf<Word> : never
+
+type Scalar = string | number | boolean
+/** What the query can carry. */
+type Queried = Scalar | Date | readonly Queried[] | ReadonlySet<Queried> | { readonly [key: string]: Queried }
+
+/** A file as the platform's forms take it: in an app, its address. */
+type FormFile = Blob | { uri: string; name?: string; type?: string }
+
+type Value<Records, Word, Path> = Word extends `${string}:file`
+  ? FormFile
+  : Word extends `${string}:json`
+    ? unknown
+    : Word extends `${string}:${infer Type}`
+      ? Typed<Records, UpTo<';', Type>, null>
+      : Word extends `${string}(${infer Values})[]${string}`
+        ? readonly Choice<Values>[]
+        : Word extends `${string}(${infer Values})${string}`
+          ? Choice<Values>
+          : Word extends `xCustomerID${string}` | `${string}@${string}`
+            ? Scalar
+            : Path extends `${string}{${NameOf<Word> & string}}${string}`
+              ? Scalar
+              : Queried
+
+export type Choice<Values extends string, Before = never> = Values extends `${infer Value}|${infer Rest}`
+  ? Choice<Rest, Before | Value>
+  : Before | Values
+
+type Given<Records, Route, Word extends string> = { [W in Word as RequiredName<W> & string]: Value<Records, W, Route> } & {
+  [W in Word as OptionalName<W> & string]?: Value<Records, W, Route> | null
+}
+
+type Arguments<Records, R extends Row, G = Given<Records, R[0], Words<R[1]>>> = R[1] extends ''
+  ? [override?: InitOverride]
+  : object extends G
+    ? [parameters?: G, override?: InitOverride]
+    : [parameters: G, override?: InitOverride]
+
+type Result<Records, R extends Row> = R[2] extends 'nothing' ? undefined : R[2] extends 'text' ? unknown : Typed<Records, R[2]>
+
+/** The method that gives the value of the reply. */
+export type Plain<Records, R> = R extends Row
+  ? (...given: Arguments<Records, R>) => Promise<Result<Records, R> | (R[3] extends number ? null : never)>
+  : never
+
+/** The method that gives the reply itself. */
+export type Raw<Records, R> = R extends Row ? (...given: Arguments<Records, R>) => Promise<ApiResponse<Result<Records, R>>> : never

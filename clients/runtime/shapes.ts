@@ -1,0 +1,72 @@
+import type { Values } from './enumerations'
+
+/** Kinds that are no records. */
+interface Plain {
+  text: string
+  texts: string[]
+  number: number
+  numbers: number[]
+  flag: boolean
+  id: string | number
+  stamp: string | number
+  json: unknown
+  date: Date
+  datetime: Date
+  set: Set<string>
+}
+
+type IsRequired = `${string}!` | `${string}!=${string}` | readonly [...string[], '!']
+
+type TypeOf<Kind> = Kind extends `${infer Type}!${string}` ? Type : Kind extends `${infer Type}=${string}` ? Type : Kind
+
+type Value<Records, Kind, Gap> = Kind extends keyof Plain
+  ? Plain[Kind]
+  : Kind extends Values
+    ? Exclude<Kind[number], '!'>
+    : Kind extends readonly [infer Listed extends Values]
+      ? Listed[number][]
+      : Typed<Records, TypeOf<Kind>, Gap>
+
+/** `X`, `X[]`, `X{}` or a word of `Plain`. */
+export type Typed<Records, Type, Gap = never> = Type extends keyof Records
+  ? Shape<Records, Type, Gap>
+  : Type extends keyof Plain
+    ? Plain[Type]
+    : Type extends `${infer One extends keyof Records & string}[]`
+      ? Shape<Records, One, Gap>[]
+      : Type extends `${infer One extends keyof Records & string}{}`
+        ? { [key: string]: Shape<Records, One, Gap> }
+        : never
+
+type Members<Records, Name extends keyof Records, Gap> = {
+  [M in keyof Records[Name] as M extends `...${string}` ? never : Records[Name][M] extends IsRequired ? M : never]: Value<
+    Records,
+    Records[Name][M],
+    Gap
+  >
+} & {
+  [M in keyof Records[Name] as M extends `...${string}` ? never : Records[Name][M] extends IsRequired ? never : M]?:
+    | Value<Records, Records[Name][M], Gap>
+    | Gap
+}
+
+type Inherited<Records, Description, Gap> = Description extends { readonly '...': infer Parent extends keyof Records }
+  ? RecordOf<Records, Parent, Gap>
+  : unknown
+
+type Rest<Description> = Description extends { readonly '...rest': string } ? { [key: string]: unknown } : unknown
+
+type RecordOf<Records, Name extends keyof Records, Gap> = Members<Records, Name, Gap> &
+  Inherited<Records, Records[Name], Gap> &
+  Rest<Records[Name]>
+
+type Variant<Records, By extends PropertyKey, Name, Gap> = Name extends keyof Records
+  ? RecordOf<Records, Name, Gap> & { [M in By]: Name }
+  : never
+
+/** A record by its name. `Gap` is what an optional member may hold besides its value: null in what is sent, nothing in what was read. */
+export type Shape<Records, Name extends keyof Records, Gap = never> = Records[Name] extends Values
+  ? Records[Name][number]
+  : Records[Name] extends { readonly '...by': infer By extends keyof Records[Name] }
+    ? Variant<Records, By, (Records[Name][By] & Values)[number], Gap>
+    : RecordOf<Records, Name, Gap>
