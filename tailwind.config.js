@@ -25,7 +25,11 @@ module.exports = {
   plugins: [
     ({ addUtilities }) => {
       addUtilities(each(weights, (weight) => [`.font-${weight}`, { fontFamily: `var(--font-zu-${weight})` }]))
-      addUtilities({ '.textAlignVertical-middle': { verticalAlign: 'middle' } })
+      addUtilities({
+        '.textAlignVertical-middle': { verticalAlign: 'middle' },
+        // what a phone reads; a browser takes the class's own declaration
+        '.tabular-nums': { '-rn-font-variant': 'tabular-nums' },
+      })
     },
   ],
 }

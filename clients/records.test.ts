@@ -10,6 +10,7 @@ const { EntitlementBaseFromJSON, EntitlementBaseToJSON, EntitlementFromJSON, Uni
 test('null means absent, but for a required member', () => {
   const coupon = UserCouponApi.CouponDTOFromJSON({ status: null, title: null, barcode: null, mainImage: null })
   expect(Object.entries(coupon)).toEqual([['status', null]])
+  expect(CommerceServiceApi.ImageResourceFromJSON({ resolution: null, src: 'a' })).toStrictEqual({ src: 'a' })
   expect(UserCouponApi.CouponDTOFromJSON(null)).toBeNull()
   expect(UserCouponApi.instanceOfCouponDTO(coupon)).toBe(false)
   expect(() => UserCouponApi.ServiceExceptionEntityFromJSON({ errors: null, status: 1 })).toThrow('expected ErrorDetail[], not null')

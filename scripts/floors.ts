@@ -23,7 +23,9 @@ const rooms: Record<string, string[]> = {
 
 /** Native packages that any room may draw with. The others belong to the phone layer. */
 const drawing = [
+  '@react-native-masked-view/masked-view',
   'expo',
+  'expo-blur',
   'expo-font',
   'expo-image',
   'expo-linear-gradient',

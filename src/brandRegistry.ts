@@ -1,10 +1,9 @@
-import { createBrandRegistry } from '@core/index'
-import hero from '../assets/app/hero.webp'
+import { buildBrand, createBrandRegistry, defaultBrand } from '@core/index'
 
 export const brandRegistry = createBrandRegistry({
   brands: {},
-  baseBrand: {
-    heroCarousel: { defaultBackgroundImage: hero },
+  baseBrand: buildBrand({
+    inheritFrom: [defaultBrand],
     fonts: {
       thin: 'Sora-Thin',
       extraLight: 'Sora-ExtraLight',
@@ -28,5 +27,5 @@ export const brandRegistry = createBrandRegistry({
         error: '#E50000',
       },
     },
-  },
+  }),
 })

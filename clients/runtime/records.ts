@@ -70,9 +70,8 @@ export function recordsOf(table: RecordTable) {
   }
 
   function memberOf(name: string, kind: Kind): Member {
-    if (typeof kind !== 'string') return { name, key: name, isRequired: kind.includes('!' as never), read: same, write: same }
-
-    const [, type = '', required, key = name] = /^([^!=]+)(!)?(?:=(.+))?$/.exec(kind) ?? []
+    const written = typeof kind === 'string' ? kind : kind.includes('!' as never) ? 'text!' : 'text'
+    const [, type = '', required, key = name] = /^([^!=]+)(!)?(?:=(.+))?$/.exec(written) ?? []
     const isRequired = Boolean(required)
     const keepsNull = isRequired || !(type in converted || /\W/.test(type))
     const read = converterOf('read', type)

@@ -1,19 +1,40 @@
 import { useAppSelector } from '@core/state/store'
 import { selectAvailableVenues, selectSelectedVenue } from '@core/state/venueSelection'
-import { type ComponentType, createContext, type PropsWithChildren, useContext } from 'react'
+import { createContext, type PropsWithChildren, useContext } from 'react'
 import type { ImageSourcePropType } from 'react-native'
+import type { ComponentTable } from './components'
+import { defaultBrand } from './defaultBrand'
+import type { HomeScreenCard } from './defaultHomeCards'
+import type { ComponentColourSet } from './flatColours'
 import type { BaseColourPalette } from './palettes'
 import type { BrandFonts } from './styleVariables'
-import type { ResolveText } from './texts'
+import type { LocaleTable, ResolveText } from './texts'
 import type { ThemeName } from './theme'
+
+/** Class strings of texts, by the component that shows them and by element. */
+export type BrandTextStyles = Record<string, Record<string, string>>
+
+/** Settings of single screens. What a key means belongs to the screen that reads it. */
+export type BrandOverrides = Record<string, unknown>
+
+export type BrandColours = Record<ThemeName, Partial<BaseColourPalette>>
 
 /** Through this one record a customer changes how the app looks and speaks. Built at start, never changed. */
 export type Brand = {
-  baseColours: Record<ThemeName, Partial<BaseColourPalette>>
-  components?: Record<string, ComponentType<never> | undefined>
+  baseColours: BrandColours
+  componentColours?: ComponentColourSet
+  brandTextStyles?: BrandTextStyles
   fonts?: BrandFonts
-  heroCarousel?: { defaultBackgroundImage?: ImageSourcePropType }
+  components?: ComponentTable
+  overrides?: BrandOverrides
+  tabBarConfig?: unknown
+  defaultFloatingTabBar?: boolean
+  /** the home cards where no order is configured for the venue */
+  homeScreenFallback?: HomeScreenCard[]
+  heroCarousel?: { defaultBackgroundImage?: ImageSourcePropType; [setting: string]: unknown }
+  patrol?: Record<string, unknown>
   resolveText?: ResolveText
+  locales?: LocaleTable
 }
 
 export type BrandRegistry = { resolveBrand: (brandId?: string) => Brand; baseBrand: Brand }
@@ -22,22 +43,6 @@ export const createBrandRegistry = ({ brands, baseBrand }: { brands: Record<stri
   resolveBrand: (brandId) => (brandId !== undefined && Object.hasOwn(brands, brandId) && brands[brandId]) || baseBrand,
   baseBrand,
 })
-
-export const defaultBrand: Brand = {
-  baseColours: {
-    default: {
-      primary: '#0B263D',
-      secondary: '#0B263D',
-      tertiary: '#2F3D4C',
-      link: '#449CCB',
-      highlight: '#D55C2D',
-      textPrimary: '#1A1A1A',
-      textSecondary: '#474747',
-      canvas: '#FFFFFF',
-      error: '#851024',
-    },
-  },
-}
 
 const BrandContext = createContext(defaultBrand)
 const BrandRegistryContext = createContext<BrandRegistry | undefined>(undefined)

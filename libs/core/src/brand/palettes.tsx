@@ -27,6 +27,8 @@ export const ZuBaseColoursPaletteDefault: BaseColourPalette = {
   error: '#851024',
 }
 
+export const baseRoles = Object.keys(ZuBaseColoursPaletteDefault) as (keyof BaseColourPalette)[]
+
 export const ZuBaseColoursPaletteDark: BaseColourPalette = { ...ZuBaseColoursPaletteDefault, canvas: '#293321' }
 
 export const ZuThemedBaseColourPalette: PaletteSet = {

@@ -1,4 +1,5 @@
 import { useZuBrand } from '@core/brand/brand'
+import { useZuComponents } from '@core/brand/components'
 import { useInternetAvailability } from '@core/state/useInternetAvailability'
 import { Image, Pressable, ScrollView, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -37,12 +38,14 @@ export function PlaceholderScreen({ title, text, choices }: { title: string; tex
 /** The brand's picture; the page rises into it in one curve. */
 function Hero() {
   const { heroCarousel } = useZuBrand()
+  const VenueSwitcher = useZuComponents('VenueSwitcher')
   return (
     <View className="h-[320px] overflow-hidden">
       {heroCarousel?.defaultBackgroundImage && (
         <Image source={heroCarousel.defaultBackgroundImage} style={{ width: '100%', height: 'auto', aspectRatio: 1 }} accessible={false} />
       )}
       <View className="absolute top-[286px] left-[-100%] aspect-square w-[300%] rounded-full bg-canvas" />
+      <View className="absolute inset-x-0 top-0">{VenueSwitcher && <VenueSwitcher />}</View>
     </View>
   )
 }

@@ -1,0 +1,112 @@
+import type { Locator, Page } from '@playwright/test'
+import { buildGallery } from './galleryPage'
+import { expect, test } from './journey'
+
+/** Weak pairs that are a customer's choice: main button, chosen tab, tags, errors by night. */
+const given = [
+  '255,255,255 on 240,180,41',
+  '240,180,41 on 255,255,255',
+  '255,255,255 on 255,210,128',
+  '186,186,186 on 255,255,255',
+  '225,25,58 on 4,25,68',
+]
+
+/** The texts that are cut off or hard to read, and the buttons that a finger misses. */
+function findFaults(given: string[]): string[] {
+  const parse = (colour: string) => (colour.match(/[\d.]+/g) ?? []).map(Number)
+  const luminance = (colour: number[]) => {
+    const [red = 0, green = 0, blue = 0] = colour.map((channel) => {
+      const value = channel / 255
+      return value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4
+    })
+    return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+  }
+  const over = (below: number[], [red = 0, green = 0, blue = 0, opacity = 1]: number[]) =>
+    [red, green, blue].map((channel, index) => channel * opacity + below[index]! * (1 - opacity))
+  const groundOf = (element: Element | null): number[] => {
+    if (!element) return [255, 255, 255]
+    const own = parse(getComputedStyle(element).backgroundColor)
+    return own[3] === undefined ? own : over(groundOf(element.parentElement), own)
+  }
+
+  const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto]')].filter(
+    (element) => element.textContent && element.checkVisibility({ opacityProperty: true }),
+  )
+  const readingFaults = texts.flatMap((element) => {
+    const { color, fontFamily, fontSize, overflow } = getComputedStyle(element)
+    const size = Number.parseFloat(fontSize)
+    const ground = groundOf(element)
+    const ink = over(ground, parse(color))
+    const [dark = 0, light = 0] = [luminance(ink), luminance(ground)].sort((a, b) => a - b)
+    // a single sign is looked at, not read
+    const isEasy = (size >= 20 && /bold/i.test(fontFamily)) || element.textContent.length === 1
+    const isWeak = (light + 0.05) / (dark + 0.05) < (isEasy ? 3 : 4.5)
+
+    const { left, right } = element.getBoundingClientRect()
+    const isTooWide = element.scrollWidth > element.clientWidth + 1 || left < 0 || right > innerWidth
+    const isTooHigh = overflow !== 'visible' && element.scrollHeight > element.clientHeight + size / 2
+    return [
+      ...(isWeak && !given.includes(`${ink} on ${ground}`) ? [`weak: ${element.textContent} (${ink} on ${ground})`] : []),
+      ...(isTooWide || isTooHigh ? [`cut off: ${element.textContent}`] : []),
+    ]
+  })
+
+  const small = [...document.querySelectorAll('[role=button]')].filter((button) => {
+    // what juts out of a button is a part of it
+    const boxes = [button, ...button.children].map((part) => part.getBoundingClientRect())
+    return boxes.every(({ width, height }) => Math.min(width, height) < 44)
+  })
+  return [...readingFaults, ...small.map((button) => `small: ${button.ariaLabel ?? button.textContent}`)]
+}
+
+/** Opens the layer, looks at it and leaves it; then the focus is back where it was. */
+async function visit(page: Page, layer: string, leave: (dialog: Locator) => Promise<unknown>) {
+  const opener = page.getByRole('button', { name: layer, exact: true })
+  const dialog = page.getByRole('dialog')
+  await opener.click()
+  await expect(dialog).toBeVisible()
+  expect(await page.evaluate(findFaults, given)).toEqual([])
+  await leave(dialog)
+  await expect(dialog).toBeHidden()
+  await expect(opener).toBeFocused()
+}
+
+test('every shared piece can be read by day and by night, and every layer can be left', async ({ page }) => {
+  const html = await buildGallery()
+  await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: html }))
+  // the development build looks for its server
+  await page.routeWebSocket('**', () => {})
+
+  for (const brand of ['day', 'night']) {
+    await page.goto(`http://${brand}.test/#${brand}`)
+    await expect(page.getByRole('progressbar').first()).toBeVisible()
+    await page.evaluate(() => document.fonts.ready)
+    expect(await page.evaluate(findFaults, given)).toEqual([])
+
+    await page.getByRole('button', { name: 'Toast' }).click()
+    await expect(page.getByText('Photo uploaded')).toBeVisible()
+    expect(await page.evaluate(findFaults, given)).toEqual([])
+
+    await visit(page, 'Dialog', (dialog) => dialog.getByRole('button', { name: 'Close' }).click())
+    await visit(page, 'Sheet', () => page.keyboard.press('Escape'))
+  }
+
+  await visit(page, 'Sheet', () => page.mouse.click(195, 100))
+  await visit(page, 'Sheet', async (dialog) => {
+    const handle = dialog.getByRole('button', { name: 'Close sheet' }).last()
+    // waits until it stands still
+    await handle.hover()
+    const { x, y } = (await handle.boundingBox())!
+    await page.mouse.down()
+    await page.mouse.move(x, y + 200, { steps: 5 })
+    await page.mouse.up()
+  })
+  await visit(page, 'Sheet', async () => {
+    // once around, past nothing of the screen behind it
+    for (let step = 0; step < 8; step++) {
+      await page.keyboard.press('Tab')
+      await expect(page.locator(':focus:not(dialog, dialog *)')).toHaveCount(0)
+    }
+    await page.keyboard.press('Escape')
+  })
+})

@@ -1,0 +1,38 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import PrimaryButton from '@core/ui/PrimaryButton'
+import { Loader } from '@widgets/Loader'
+import { PageDots } from '@widgets/PageDots'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { View } from 'react-native'
+import balloon from '../../art/places/marivel/balloon.svg'
+import { Section } from './Section'
+
+export function Pieces() {
+  const { primary, highlight } = useZuActivePalette()
+  return (
+    <>
+      <Section title="Button: ready, busy, inactive">
+        <View className="-mx-4">
+          <PrimaryButton buttonLabel="Save" />
+          <PrimaryButton buttonLabel="Save" busy />
+          <PrimaryButton buttonLabel="Save" inactive borderTop />
+        </View>
+      </Section>
+      <Section title="Pictures: there, waiting, failed">
+        <View className="flex-row gap-3">
+          <RemotePicture source={balloon} label="Balloon" className="w-[100px] h-[100px] rounded-2xl" />
+          <RemotePicture className="w-[100px] h-[100px] rounded-2xl" />
+          <RemotePicture source="data:image/png,none" fallback={balloon} className="w-[100px] h-[100px] rounded-full" />
+          <RemotePicture className="w-6 h-6 rounded-full" />
+        </View>
+      </Section>
+      <Section title="Pages, loading">
+        <View className="flex-row items-center justify-between">
+          <PageDots count={5} current={1} colour={highlight} label="Page 2 of 5" />
+          <PageDots count={12} current={6} colour={primary} />
+          <Loader colour={primary} label="Loading" />
+        </View>
+      </Section>
+    </>
+  )
+}

@@ -1,0 +1,87 @@
+import type { Brand, BrandColours, BrandOverrides, BrandTextStyles } from './brand'
+import type { ComponentTable } from './components'
+import type { HomeScreenCard } from './defaultHomeCards'
+import type { ComponentColourSet } from './flatColours'
+import type { BrandFonts } from './styleVariables'
+import type { LocaleTable, ResolveText } from './texts'
+
+export type BrandInput = {
+  /** from left to right; later brands win, but for `fonts` */
+  inheritFrom?: Brand[]
+  /** the brand's own texts; a brand that inherits from this one does not see them */
+  locales?: LocaleTable
+  /** instead of the inherited texts */
+  fallbackLocales?: LocaleTable
+  colours?: ComponentColourSet
+  componentColours?: ComponentColourSet
+  baseColours?: BrandColours
+  components?: ComponentTable
+  overrides?: BrandOverrides
+  brandTextStyles?: BrandTextStyles
+  patrolConfig?: Brand['patrol']
+  tabBarConfig?: Brand['tabBarConfig']
+  defaultFloatingTabBar?: boolean
+  homeScreenFallback?: HomeScreenCard[]
+  heroCarousel?: Brand['heroCarousel']
+  fonts?: BrandFonts
+}
+
+/** How deep a later brand reaches into an earlier one: 0 replaces the field, 1 its entries, 2 what is in the entries. */
+const depths = {
+  components: 1,
+  componentColours: 1,
+  baseColours: 1,
+  brandTextStyles: 2,
+  overrides: 2,
+}
+
+type Layer = Record<string, unknown>
+
+/** A list is none, and neither is a component that React keeps as an object. */
+const isRecord = (value: unknown): value is Layer =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) && !('$$typeof' in value)
+
+function layOver(earlier: unknown, later: unknown, depth: number): unknown {
+  if (depth === 0 || !isRecord(earlier) || !isRecord(later)) return later
+  const inside = Object.entries(later).map(([key, value]) => [
+    key,
+    Object.hasOwn(earlier, key) ? layOver(earlier[key], value, depth - 1) : value,
+  ])
+  return { ...earlier, ...Object.fromEntries(inside) }
+}
+
+const stack = (layers: unknown[], depth: number) =>
+  layers.filter((layer) => layer !== undefined).reduce<unknown>((earlier, later) => layOver(earlier, later, depth), {})
+
+const given = (fields: Layer) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
+
+export function createResolveText(primary: LocaleTable = {}, fallback: LocaleTable = {}): ResolveText {
+  const textIn = (table: LocaleTable, textId: string) => (Object.hasOwn(table, textId) ? table[textId] : undefined)
+  return (textId) => textIn(primary, textId) ?? textIn(fallback, textId) ?? textId
+}
+
+export function buildBrand(input: BrandInput): Brand {
+  const { inheritFrom = [], locales, fallbackLocales, colours, patrolConfig } = input
+  const inherited: Partial<Brand> = Object.assign({}, ...inheritFrom.map(given))
+
+  const own: Partial<Record<keyof typeof depths, unknown[]>> = { componentColours: [colours, input.componentColours] }
+  const composed = Object.entries(depths).map(([name, depth]) => {
+    const field = name as keyof typeof depths
+    return [field, stack([...inheritFrom.map((brand) => brand[field]), ...(own[field] ?? [input[field]])], depth)]
+  })
+
+  return {
+    ...inherited,
+    ...Object.fromEntries(composed),
+    ...given({
+      tabBarConfig: input.tabBarConfig,
+      defaultFloatingTabBar: input.defaultFloatingTabBar,
+      homeScreenFallback: input.homeScreenFallback,
+      heroCarousel: input.heroCarousel && { ...inherited.heroCarousel, ...input.heroCarousel },
+      patrol: patrolConfig && { ...inherited.patrol, ...patrolConfig },
+      // the one field that comes from the left
+      fonts: input.fonts ?? inheritFrom.find((brand) => brand.fonts)?.fonts,
+    }),
+    resolveText: createResolveText(locales, fallbackLocales ?? Object.assign({}, ...inheritFrom.map((brand) => brand.locales))),
+  }
+}

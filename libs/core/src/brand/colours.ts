@@ -1,0 +1,106 @@
+import { toCssRgb } from './cssRgb'
+import { type BaseColourPalette, baseRoles } from './palettes'
+import type { ThemeName } from './theme'
+
+export const ZuGreyScalePalette = {
+  G0: '#000000',
+  G1: '#1A1A1A',
+  G2: '#474747',
+  G3: '#BABABA',
+  G4: '#D8D8D8',
+  G5: '#F2F2F2',
+  G6: '#FFFFFF',
+}
+
+/** The same in every theme and for every brand. */
+export const ZuGlobalColourPalette = { ...ZuGreyScalePalette, success: '#2E7D32' }
+
+/** The sixteen basic colour names. */
+export const ZuJSColours = {
+  aqua: '#00FFFF',
+  black: '#000000',
+  blue: '#0000FF',
+  fuchsia: '#FF00FF',
+  gray: '#808080',
+  green: '#008000',
+  lime: '#00FF00',
+  maroon: '#800000',
+  navy: '#000080',
+  olive: '#808000',
+  purple: '#800080',
+  red: '#FF0000',
+  silver: '#C0C0C0',
+  teal: '#008080',
+  white: '#FFFFFF',
+  yellow: '#FFFF00',
+}
+
+/** A role of the palette, a global colour, or a literal colour. */
+export type ColourKey = keyof BaseColourPalette | keyof typeof ZuGlobalColourPalette | (string & {})
+
+/** What a component draws with, by theme. Other themes than "default" are a brand's choice. */
+export type ComponentColourTable<Slot extends string = string> = { default: Record<Slot, ColourKey> } & Record<
+  ThemeName,
+  Record<Slot, ColourKey>
+>
+
+export const isZuGlobalColour = (key?: string): key is keyof typeof ZuGlobalColourPalette =>
+  !!key && Object.hasOwn(ZuGlobalColourPalette, key)
+export const isZuBaseColour = (key?: string): key is keyof BaseColourPalette => !!key && (baseRoles as string[]).includes(key)
+export const isZuJsColourKey = (key?: string): key is keyof typeof ZuJSColours => !!key && Object.hasOwn(ZuJSColours, key)
+export const isZuColorValue = (value?: string): boolean => isZuGlobalColour(value) || isZuBaseColour(value) || !!value?.startsWith('#')
+
+/** Nothing for a role that the palette lacks. */
+export function processColour(palette: Partial<BaseColourPalette>, key: ColourKey): string | undefined {
+  if (isZuGlobalColour(key)) return ZuGlobalColourPalette[key]
+  return isZuBaseColour(key) ? palette[key] : key
+}
+
+export type Colours<Slot extends string> = Record<Slot, string | undefined>
+
+const resolved = new WeakMap<object, WeakMap<object, object>>()
+
+/** One answer for each table and palette, however many rows of a list ask. */
+export function processComponentColours<Slot extends string>(
+  table: Record<Slot, ColourKey>,
+  palette: Partial<BaseColourPalette>,
+): Colours<Slot> {
+  const byPalette = resolved.get(table) ?? new WeakMap<object, object>()
+  resolved.set(table, byPalette)
+  const known = byPalette.get(palette)
+  if (known) return known as Colours<Slot>
+
+  const colours = Object.fromEntries(Object.entries<ColourKey>(table).map(([slot, key]) => [slot, processColour(palette, key)]))
+  byPalette.set(palette, colours)
+  return colours as Colours<Slot>
+}
+
+const sixDigits = /^#[\da-f]{6}$/i
+
+function channelsOf(colour: string): number[] {
+  const name = colour.toLowerCase()
+  const hex = isZuJsColourKey(name) ? ZuJSColours[name] : colour
+  const opaque = hex.replace(/^(#[\da-f]{6})[\da-f]{2}$|^(#[\da-f]{3})[\da-f]$/i, '$1$2')
+  return toCssRgb(opaque).split(' ').map(Number)
+}
+
+/** The colour at an opacity from 0 to 1, whatever its notation; an opacity of its own gives way. */
+export const withOpacity = (colour: string, opacity: number): string => `rgba(${channelsOf(colour).join(', ')}, ${opacity})`
+
+function isLight(colour: string): boolean {
+  if (!sixDigits.test(colour)) return true
+  const channels = channelsOf(colour)
+  return (Math.max(...channels) + Math.min(...channels)) / 2 / 255 >= 0.5
+}
+
+/** A veil that moves a background by some steps away from its own lightness. */
+export function getCanvasStepShade(colour: string, step: number, mode: 'auto' | 'darker' | 'lighter' = 'auto'): string {
+  const isDarker = mode === 'auto' ? isLight(colour) : mode === 'darker'
+  return `rgba(${isDarker ? '0, 0, 0' : '255, 255, 255'}, ${Math.min(1, step * 0.08)})`
+}
+
+/** White for what is no readable colour. */
+export function asCssRgb(colour: string): string {
+  const hex = isZuJsColourKey(colour) ? ZuJSColours[colour] : colour
+  return hex.startsWith('#') && hex.length === 7 ? `rgb(${toCssRgb(hex).replaceAll(' ', ', ')})` : 'rgb(255, 255, 255)'
+}

@@ -1,0 +1,29 @@
+type HeroCarouselItem = {
+  image?: string
+  video_url?: string
+  cta?: { link?: string; label?: string; colour?: string; show_cta?: boolean }
+}
+
+/** One card of the home screen, as the CMS writes it. Each kind of card has further fields, which the screen that draws it names. */
+export type HomeScreenCard = {
+  id?: number | string
+  /** the kind of card */
+  collection?: string
+  /** ascending; without one it counts as 0 */
+  sort?: number
+  /** the venue that the card presents */
+  venue_id?: { id: string; virtual?: boolean }
+  logo?: string
+  image?: string
+  hero_carousel?: { hero_carousel_items: HeroCarouselItem[] }
+  [field: string]: unknown
+}
+
+/** What a home screen shows until someone configures it. */
+export const defaultHomeCards: HomeScreenCard[] = [
+  // an item without a picture shows the brand's own
+  { id: 0, collection: 'hero_carousel_cards', sort: 0, hero_carousel: { hero_carousel_items: [{}] } },
+  { id: 1, collection: 'venue_hours_cards', sort: 1 },
+  { id: 2, collection: 'home_screen_messages_cards', sort: 2 },
+  { id: 3, collection: 'event_home_cards', sort: 3 },
+]

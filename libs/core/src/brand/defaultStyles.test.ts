@@ -1,0 +1,24 @@
+import { defaultStyles } from './defaultStyles'
+import { mergeClasses } from './mergeClasses'
+import { compileForPhone } from './testing/phoneStyles'
+
+const entries = Object.entries(defaultStyles).flatMap(([component, styles]) =>
+  Object.entries(styles).map(([element, classes]) => ({ component, element, classes })),
+)
+
+test('every class does something on a phone', async () => {
+  const classes = [...new Set(entries.flatMap((entry) => entry.classes.split(' ')))]
+  const { rules = {} } = await compileForPhone(...classes)
+  const isDrawn = (name: string) => rules[name]?.n?.some((rule) => 'd' in rule && rule.d?.length)
+  expect(classes.filter((name) => !isDrawn(name))).toEqual([])
+})
+
+test('texts for dark cards differ from their light twins in colour alone', () => {
+  const inOneColour = (classes?: string) => classes && mergeClasses(classes, 'text-black').split(' ').sort()
+  const twins = entries.filter(({ component, element }) => /Dark$/.test(component) || /Dark$/.test(element))
+  expect(twins).toHaveLength(28)
+  for (const { component, element, classes } of twins) {
+    const light = defaultStyles[component.replace(/Dark$/, '')]?.[element.replace(/Dark$/, '')]
+    expect([component, element, inOneColour(classes)]).toEqual([component, element, inOneColour(light)])
+  }
+})

@@ -1,0 +1,32 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+
+const retryMs = 3000
+
+/**
+ * Stands in for a component whose module is loaded when it is first drawn, and which draws at once from then on.
+ * Suspense would show it 300 ms after its placeholder at the earliest, and end the app where a browser cannot fetch it.
+ */
+export function lateComponent<Props extends object>(load: () => Promise<ComponentType<Props>>, placeholder: ReactNode = null) {
+  let loaded: ComponentType<Props> | undefined
+  const fetchComponent = async () => {
+    loaded = await load()
+    return loaded
+  }
+
+  // biome-ignore lint/correctness/noComponentHookFactories: made once, where a table is written
+  return function LateComponent(props: Props) {
+    const [Component, setComponent] = useState(() => loaded)
+    useEffect(() => {
+      if (Component) return
+      const attempt = () =>
+        fetchComponent().then(
+          (arrived) => setComponent(() => arrived),
+          (error) => console.warn('A part of the app did not load:', error),
+        )
+      attempt()
+      const timer = setInterval(attempt, retryMs)
+      return () => clearInterval(timer)
+    }, [Component])
+    return Component ? <Component {...props} /> : placeholder
+  }
+}

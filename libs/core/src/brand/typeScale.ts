@@ -1,0 +1,16 @@
+/** The steps of the type scale, in the cuts of the brand's font. */
+export const number = 'font-zu-bold text-[48px] leading-[56px] tabular-nums'
+export const h2 = 'font-zu-bold text-[28px] leading-[32px]'
+export const h3 = 'font-zu-bold text-[24px] leading-[32px]'
+export const h4 = 'font-zu-bold text-[20px] leading-[28px]'
+/** for what is empty, and over home cards */
+export const h4Semibold = 'font-zu-semibold text-[20px] leading-[28px]'
+export const h5 = 'font-zu-bold text-[16px] leading-[24px]'
+export const body1 = 'font-zu-normal text-[16px] leading-[24px]'
+export const body2 = 'font-zu-normal text-[14px] leading-[20px]'
+export const button = 'font-zu-bold text-[16px] leading-[24px] tracking-[0.15px]'
+export const subtitle1 = 'font-zu-semibold text-[14px] leading-[20px] tracking-[0.25px]'
+export const subtitle2 = 'font-zu-semibold text-[12px] leading-[16px] tracking-[0.25px]'
+export const caption = 'font-zu-normal text-[12px] leading-[16px]'
+export const tile = 'font-zu-bold text-[11px] leading-[14px] tracking-[0.15px] uppercase'
+export const overline = 'font-zu-semibold text-[10px] leading-[16px] tracking-[0.4px] uppercase'

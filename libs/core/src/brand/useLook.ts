@@ -1,0 +1,59 @@
+import { useZuBrand } from './brand'
+import { type Colours, type ComponentColourTable, processColour, processComponentColours } from './colours'
+import { useZuActivePalette } from './palettes'
+import { useZuTheme } from './theme'
+import type { ComponentVariants } from './variants'
+import { useZuBaseBrandPalette, useZuVenueBrandPalette } from './venueBrand'
+
+/** The looks of a component, from its two tables: a brand may fix them, and a caller may lay classes over them. */
+export type Look<Table extends ComponentColourTable, Variants extends ComponentVariants> = {
+  zuColour?: ComponentColourTable<keyof Table['default'] & string>
+  zuStyle?: Variants
+  classNames?: Parameters<Variants>[0]
+  /** for the root */
+  className?: string
+}
+
+type Wearing = { brand?: 'active' | 'base'; venue?: string }
+
+/** The palette a component wears: the active brand's, the base brand's, or that of one venue. */
+function usePalette({ brand = 'active', venue }: Wearing) {
+  const active = useZuActivePalette()
+  const base = useZuBaseBrandPalette()
+  const ofVenue = useZuVenueBrandPalette(venue)
+  if (venue !== undefined) return ofVenue
+  return brand === 'base' ? base : active
+}
+
+/** Turns a component's tables, and what brand and caller lay over them, into colours and classes. */
+export function useLook<Table extends ComponentColourTable, Variants extends ComponentVariants>(
+  { zuColour, zuStyle, classNames, className }: Look<Table, Variants>,
+  colours: Table,
+  variants: Variants,
+  wearing: Wearing = {},
+) {
+  const { theme } = useZuTheme()
+  const palette = usePalette(wearing)
+  const table: ComponentColourTable = zuColour ?? colours
+  const slot = (zuStyle ?? variants)(classNames)
+  const [root = ''] = Object.keys(slot)
+  const withClassName = className ? { ...slot, [root]: (extra?: string) => slot[root]?.(`${extra ?? ''} ${className}`) } : slot
+  return {
+    colours: processComponentColours(table[theme] ?? table.default, palette) as Colours<keyof Table['default'] & string>,
+    slot: withClassName as ReturnType<Variants>,
+  }
+}
+
+/**
+ * The first colour there is, in a chain of names that a brand may give ("colourNav"), roles of the palette ("primary") and
+ * literal colours.
+ */
+export function useFirstColour(...chain: (string | undefined)[]): string | undefined {
+  const { componentColours = {} } = useZuBrand()
+  const palette = useZuActivePalette()
+  for (const link of chain) {
+    const colour = link?.startsWith('colour') ? componentColours[link] : link && processColour(palette, link)
+    if (colour) return colour
+  }
+  return undefined
+}

@@ -1,0 +1,17 @@
+import { mergeClasses } from './mergeClasses'
+
+/** For each slot of a component a getter of its classes; what it is given is laid over them. */
+export type ComponentVariants<Slot extends string = string> = (
+  classNames?: Partial<Record<Slot, string>>,
+) => Record<Slot, (extra?: string) => string>
+
+/** The first slot is the component's root. */
+export const createVariants =
+  <Slot extends string>(slots: Record<Slot, string>): ComponentVariants<Slot> =>
+  (classNames = {}) =>
+    Object.fromEntries(
+      Object.entries<string>(slots).map(([slot, classes]) => [
+        slot,
+        (extra?: string) => mergeClasses(classes, classNames[slot as Slot], extra),
+      ]),
+    ) as Record<Slot, (extra?: string) => string>

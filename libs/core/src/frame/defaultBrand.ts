@@ -1,0 +1,7 @@
+import { defaultBrand } from '@core/brand/defaultBrand'
+import { ZuCoreComponents } from './coreComponents'
+
+// Brands take over what this one has at the moment they are built, so this module is the first that a customer's app loads.
+defaultBrand.components = ZuCoreComponents
+
+export { defaultBrand }

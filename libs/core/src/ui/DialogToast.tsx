@@ -1,0 +1,86 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useResolveText } from '@core/brand/texts'
+import { useFirstColour } from '@core/brand/useLook'
+import { animateTo } from '@widgets/animateTo'
+import { ModalLayer } from '@widgets/ModalLayer'
+import { PressableScale } from '@widgets/PressableScale'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { X } from 'phosphor-react-native/src/icons/X'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, View } from 'react-native'
+import { ZuText } from './ZuText'
+
+export type DialogAction = { label: string; onPress: () => void; variant?: 'confirm' | 'cancel' }
+
+type DialogToastProps = {
+  message: string
+  visible: boolean
+  /** asked by every way out; the caller then makes the dialog invisible */
+  onHide: () => void
+  /** from left to right */
+  actions: DialogAction[]
+  title?: string
+  icon?: ReactNode
+}
+
+/** Asks the guest something before anything else can happen. */
+export default function DialogToast({ message, visible, onHide, actions, title, icon }: DialogToastProps) {
+  const { canvas, textSecondary } = useZuActivePalette()
+  const resolveText = useResolveText()
+  const isReduced = useReducedMotion()
+  const [opacity] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    animateTo(opacity, visible ? 1 : 0, isReduced ? 150 : 300).start()
+  }, [visible, isReduced, opacity])
+  if (!visible) return null
+
+  return (
+    <ModalLayer label={title ?? message} onClose={onHide} fadesIn={!isReduced}>
+      <View className="absolute inset-0 bg-gray-900 opacity-50" />
+      <Animated.View style={{ flex: 1, opacity }}>
+        <View className="flex-1 justify-center items-center px-5">
+          <View className="rounded-2xl p-5 max-w-md w-full relative shadow-xl" style={{ backgroundColor: canvas }}>
+            <View className="flex-row items-start mb-6 pr-8">
+              {icon && <View className="mr-2">{icon}</View>}
+              {title && <ZuText component="DialogToast" element="title" text={title} />}
+            </View>
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel={resolveText('Close')}
+              testID="dialog-toast-close"
+              hitSlop={10}
+              className="absolute top-4 right-4 p-1 z-10"
+              onPress={onHide}
+            >
+              <X size={22} weight="bold" color={textSecondary} />
+            </PressableScale>
+            <ZuText component="DialogToast" element="message" text={message} style={{ textAlign: 'center' }} />
+            <View className="flex-row justify-between mt-6">
+              {actions.map((action) => (
+                <ActionButton key={action.label} {...action} onHide={onHide} />
+              ))}
+            </View>
+          </View>
+        </View>
+      </Animated.View>
+    </ModalLayer>
+  )
+}
+
+function ActionButton({ label, onPress, variant = 'confirm', onHide }: DialogAction & { onHide: () => void }) {
+  const cancelBorder = useFirstColour('colourDialogCancelBorder')
+  const border = variant !== 'confirm' && cancelBorder ? { borderWidth: 1, borderColor: cancelBorder } : undefined
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      className={`flex-1 rounded-xl px-4 py-4 justify-center items-center mx-1 ${variant === 'confirm' ? 'bg-primary' : 'bg-transparent'}`}
+      style={border}
+      onPress={() => {
+        onPress()
+        onHide()
+      }}
+    >
+      <ZuText component="DialogToast" element={variant} text={label} style={{ textAlign: 'center' }} />
+    </PressableScale>
+  )
+}

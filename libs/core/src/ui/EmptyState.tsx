@@ -1,0 +1,46 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { Hills } from '@widgets/Hills'
+import type { ComponentType } from 'react'
+import { View } from 'react-native'
+import { iconColourOn } from './iconColourOn'
+import PrimaryButton from './PrimaryButton'
+import { ZuText, type ZuTextProps } from './ZuText'
+
+type EmptyStateProps = {
+  icon: ComponentType<{ color?: string; width?: number; height?: number; weight?: 'fill' }>
+  iconColour?: string
+  /** of the circle around the icon */
+  circleColour?: string
+  title: ZuTextProps
+  text?: ZuTextProps
+  /** leads to where the guest can fill it */
+  button?: { labelId: string; onPress: () => void; colour?: string }
+}
+
+/** Fills the place of a list that the guest has yet to fill. */
+export function EmptyState({ icon: Icon, iconColour, circleColour, title, text, button }: EmptyStateProps) {
+  const { primary, highlight, canvas, textPrimary } = useZuActivePalette()
+  const circle = circleColour ?? highlight
+  return (
+    <View className="flex-1 items-center justify-center">
+      <Hills colour={primary} />
+      <View className="w-20 h-20 items-center justify-center rounded-full" style={{ backgroundColor: circle }}>
+        <Icon width={40} height={40} weight="fill" color={iconColour ?? iconColourOn(circle, canvas, textPrimary)} />
+      </View>
+      <View className="mt-6 gap-1 items-center" style={{ maxWidth: 300 }}>
+        <ZuText {...title} style={{ textAlign: 'center' }} />
+        {text && <ZuText {...text} style={{ textAlign: 'center' }} />}
+      </View>
+      {button && (
+        <View className="w-full">
+          <PrimaryButton
+            buttonLabelId={button.labelId}
+            onClick={button.onPress}
+            buttonColour={button.colour}
+            backgroundColour="transparent"
+          />
+        </View>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,20 @@
+import { render, screen, userEvent } from '@testing-library/react-native'
+import { LoginButton } from './LoginButton'
+
+const session = { state: 'authenticated', mode: 'anonymous', prompt: jest.fn() } as const
+
+test('asks a guest without an account to sign in, and stays when that fails', async () => {
+  session.prompt.mockRejectedValue(new Error('no browser'))
+  render(<LoginButton title="Your plan is waiting" useOIDCAuth={() => session} />)
+  expect(screen.getByText('Your plan is waiting')).toBeOnTheScreen()
+  await userEvent.press(screen.getByRole('button'))
+  expect(session.prompt).toHaveBeenCalledWith({ isSignupFlow: false })
+})
+
+test.each([
+  ['authenticated', false],
+  ['expired', true],
+] as const)('an account whose session is %s is asked: %s', (state, isAsked) => {
+  render(<LoginButton useOIDCAuth={() => ({ ...session, mode: 'credentialed', state })} />)
+  expect(screen.queryAllByRole('button')).toHaveLength(isAsked ? 1 : 0)
+})

@@ -1,0 +1,36 @@
+import { useFirstColour } from '@core/brand/useLook'
+import { useOIDCAuth as useSession } from '@core/state/useOIDCAuth'
+import { PressableScale } from '@widgets/PressableScale'
+import { CaretRight } from 'phosphor-react-native/src/icons/CaretRight'
+import { View } from 'react-native'
+import type { IconComponent } from './Icons'
+import { ZuText } from './ZuText'
+
+type LoginButtonProps = {
+  title?: string
+  chevronColor?: string
+  ChevronRightIcon?: IconComponent
+  useOIDCAuth?: () => Pick<ReturnType<typeof useSession>, 'state' | 'mode' | 'prompt'>
+}
+
+/** Asks a guest without an account to sign in. */
+export function LoginButton({ title, chevronColor, ChevronRightIcon = CaretRight, useOIDCAuth = useSession }: LoginButtonProps) {
+  const { state, mode, prompt } = useOIDCAuth()
+  const chevron = useFirstColour(chevronColor, 'colourLoginChevron', 'highlight')
+  if (mode === 'credentialed' && state === 'authenticated') return null
+
+  return (
+    <View className="items-center">
+      {title && <ZuText component="Login" element="title" text={title} />}
+      <PressableScale
+        accessibilityRole="button"
+        className="w-[200px] min-h-11 flex-row items-center justify-center"
+        // the failure is in the log, and the guest may try again
+        onPress={() => void prompt({ isSignupFlow: false }).catch(() => {})}
+      >
+        <ZuText component="Login" element="button" textId="SignupLogin" />
+        <ChevronRightIcon width={24} height={24} color={chevron} />
+      </PressableScale>
+    </View>
+  )
+}

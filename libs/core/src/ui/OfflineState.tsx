@@ -1,0 +1,19 @@
+import { getCanvasStepShade } from '@core/brand/colours'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { WifiSlash } from 'phosphor-react-native/src/icons/WifiSlash'
+import { View } from 'react-native'
+import { iconColourOn } from './iconColourOn'
+import { ZuText, type ZuTextProps } from './ZuText'
+
+/** Stands in for the one piece of a screen that cannot be had without a connection. */
+export function OfflineState({ text }: { text: ZuTextProps }) {
+  const { primary, tertiary, canvas } = useZuActivePalette()
+  return (
+    <View className="min-h-[88px] flex-row items-center gap-4 rounded-2xl p-4" style={{ backgroundColor: getCanvasStepShade(canvas, 1) }}>
+      <View className="w-11 h-11 items-center justify-center rounded-full bg-white">
+        <WifiSlash size={24} color={iconColourOn('#FFFFFF', primary, tertiary)} />
+      </View>
+      <ZuText {...text} style={{ flex: 1 }} />
+    </View>
+  )
+}

@@ -1,0 +1,26 @@
+import { View, type ViewStyle } from 'react-native'
+import { SvgProfileHeader, svgHeaderHeight } from './SvgProfileHeader'
+
+export const ONBOARDING_HERO_HEIGHT = 320
+/** how far above the picture's foot a brand's own header begins */
+export const DEFAULT_ONBOARDING_HEADER_BOTTOM_OFFSET = 144
+/** from the picture's top: there it starts to fade into white */
+export const DEFAULT_ONBOARDING_HERO_FADE_TOP = 204
+
+const overHero = { position: 'absolute', left: 0, right: 0, zIndex: 10 } satisfies ViewStyle
+
+export const createOnboardingHeaderContainerStyle = (bottomOffset = DEFAULT_ONBOARDING_HEADER_BOTTOM_OFFSET): ViewStyle => ({
+  ...overHero,
+  top: ONBOARDING_HERO_HEIGHT - bottomOffset,
+})
+
+/** Carries the white of the fade upwards in a curve; its foot covers the line where the fade begins. */
+export function DefaultOnboardingSvgHeader({ opacity = 0.8 }: { opacity?: number }) {
+  return (
+    <View style={{ ...overHero, top: DEFAULT_ONBOARDING_HERO_FADE_TOP - svgHeaderHeight + 1, pointerEvents: 'none' }}>
+      <SvgProfileHeader opacity={opacity} />
+    </View>
+  )
+}
+
+export const OnboardingSvgHeader = () => <DefaultOnboardingSvgHeader />

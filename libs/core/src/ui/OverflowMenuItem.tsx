@@ -1,0 +1,25 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { View } from 'react-native'
+import type { IconComponent } from './Icons'
+import { overflowMenuItemColours, overflowMenuItemVariants } from './overflowMenuItemLook'
+import { ZuText } from './ZuText'
+
+export type OverflowMenuItemProps = Look<typeof overflowMenuItemColours, typeof overflowMenuItemVariants> & {
+  /** names the item, and its text where there is no `label` */
+  nameId: string
+  label?: string
+  Icon: IconComponent
+  isActive: boolean
+}
+
+export function OverflowMenuItem({ nameId, label = nameId, Icon, isActive, ...look }: OverflowMenuItemProps) {
+  const { colours, slot } = useLook(look, overflowMenuItemColours, overflowMenuItemVariants)
+  return (
+    <View className={slot.base()} style={{ backgroundColor: isActive ? colours.activeBackground : colours.inactiveBackground }}>
+      <View className={slot.iconContainer()}>
+        <Icon width={32} height={32} color={isActive ? colours.activeIcon : colours.inactiveIcon} />
+      </View>
+      <ZuText component="OverflowMenu" element={isActive ? 'screenNameActive' : 'screenNameInactive'} textId={label} />
+    </View>
+  )
+}

@@ -1,0 +1,43 @@
+import { type Brand, ZuBrandProvider } from '@core/brand/brand'
+import { ZuBaseColourPalettesProvider } from '@core/brand/palettes'
+import { render, screen, userEvent } from '@testing-library/react-native'
+import type { ComponentProps } from 'react'
+import PrimaryButton from './PrimaryButton'
+
+const draw = (props: ComponentProps<typeof PrimaryButton>, componentColours: Brand['componentColours'] = {}) =>
+  render(
+    <ZuBrandProvider brand={{ baseColours: {}, componentColours }}>
+      <ZuBaseColourPalettesProvider custom={{ default: { primary: '#111111', canvas: '#EEEEEE' } }}>
+        <PrimaryButton buttonLabel="Save" {...props} />
+      </ZuBaseColourPalettesProvider>
+    </ZuBrandProvider>,
+  )
+
+test.each([
+  ['the palette', {}, {}, '#111111', '#EEEEEE'],
+  ["the brand's names", {}, { colourPrimary: '#222222', colourWhite: '#FFFFFF' }, '#222222', '#FFFFFF'],
+  [
+    'the caller',
+    { buttonColour: '#333333', backgroundColour: 'transparent' },
+    { colourButtonPrimary: '#222222' },
+    '#333333',
+    'transparent',
+  ],
+  ['being inactive', { buttonColour: '#333333', inactive: true }, {}, '#E5E7EB', '#EEEEEE'],
+])('its colours come from %s', (_, props, colours, fill, strip) => {
+  draw(props, colours)
+
+  expect(screen.getByRole('button', { name: 'Save' })).toHaveStyle({ backgroundColor: fill })
+  expect(screen.root).toHaveStyle({ backgroundColor: strip })
+})
+
+test('it acts only while it is active and at rest, and the label wins over the text id', async () => {
+  const onClick = jest.fn()
+  const log = jest.spyOn(console, 'log').mockImplementation(() => {})
+  for (const state of [{ inactive: true }, { busy: true }, {}]) {
+    draw({ onClick, buttonLabelId: 'Add', ...state })
+    await userEvent.press(screen.getByRole('button', { name: 'Save' }))
+  }
+  expect(onClick).toHaveBeenCalledTimes(1)
+  expect(log.mock.calls).toEqual([['Button Inactive']])
+})

@@ -1,0 +1,69 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useFirstColour } from '@core/brand/useLook'
+import { Loader } from '@widgets/Loader'
+import { PressableScale } from '@widgets/PressableScale'
+import { View } from 'react-native'
+import { iconColourOn } from './iconColourOn'
+import { ZuText } from './ZuText'
+
+type PrimaryButtonProps = {
+  /** wins over `buttonLabelId` */
+  buttonLabel?: string
+  buttonLabelId?: string
+  onClick?: () => void
+  borderTop?: boolean
+  buttonColour?: string
+  /** of the strip around the button */
+  backgroundColour?: string
+  inactive?: boolean
+  /** the wheel turns in place of the label while what the button started is under way */
+  busy?: boolean
+}
+
+/** The main action of a screen or sheet, as wide as that. */
+export default function PrimaryButton({
+  buttonLabel,
+  buttonLabelId,
+  onClick,
+  borderTop = false,
+  buttonColour,
+  backgroundColour,
+  inactive = false,
+  busy = false,
+}: PrimaryButtonProps) {
+  const { canvas, textPrimary } = useZuActivePalette()
+  const strip = useFirstColour(backgroundColour, 'colourWhite', 'canvas')
+  const activeFill = useFirstColour(buttonColour, 'colourButtonPrimary', 'colourPrimary', 'primary', 'highlight') ?? canvas
+  const fill = inactive ? '#E5E7EB' : activeFill
+
+  function press() {
+    if (inactive) console.log('Button Inactive')
+    else if (!busy) onClick?.()
+  }
+
+  return (
+    <View className={`items-center justify-center p-4 ${borderTop ? 'border-t border-gray-300' : ''}`} style={{ backgroundColor: strip }}>
+      <PressableScale
+        accessibilityRole="button"
+        aria-disabled={inactive}
+        aria-busy={busy}
+        className="w-full h-12 rounded-xl items-center justify-center"
+        style={{ backgroundColor: fill }}
+        onPress={press}
+      >
+        <ZuText
+          component="PrimaryButton"
+          element={inactive ? 'primaryButtonInactive' : 'primaryButtonActive'}
+          text={buttonLabel}
+          textId={buttonLabelId}
+          style={{ opacity: busy ? 0 : 1 }}
+        />
+        {busy && (
+          <View className="absolute">
+            <Loader size={20} colour={iconColourOn(fill, canvas, textPrimary)} />
+          </View>
+        )}
+      </PressableScale>
+    </View>
+  )
+}

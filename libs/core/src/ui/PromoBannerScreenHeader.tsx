@@ -1,0 +1,31 @@
+import { View } from 'react-native'
+import { AppLogo } from './AppLogo'
+import { ZuText } from './ZuText'
+
+export const WEBVIEW_HEADER_LOGO_WIDTH = 96
+export const WEBVIEW_HEADER_LOGO_HEIGHT = 36
+
+export type PromoBannerScreenHeaderProps = {
+  title?: string
+  logoWidth?: number
+  logoHeight?: number
+  /** for brands whose header has a picture of its own */
+  useFallbackImage?: boolean
+}
+
+/** The middle of the header over a web page: its title, else the logo. */
+export function PromoBannerScreenHeader({
+  title,
+  logoWidth = WEBVIEW_HEADER_LOGO_WIDTH,
+  logoHeight = WEBVIEW_HEADER_LOGO_HEIGHT,
+}: PromoBannerScreenHeaderProps) {
+  return (
+    <View className="items-center justify-center">
+      {title ? (
+        <ZuText component="CustomHeader" element="titleLight" text={title} />
+      ) : (
+        <AppLogo width={logoWidth} height={logoHeight} testID="promo-banner-header-image" />
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,59 @@
+import { Colours } from '@core/brand/flatColours'
+import { PressableScale } from '@widgets/PressableScale'
+import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
+import { View } from 'react-native'
+import type { IconComponent } from './Icons'
+import { ZuText } from './ZuText'
+
+export type ScreenHeaderTitleProps = {
+  /** of the texts of "ScreenHeader" */
+  element: string
+  /** wins over `textId` */
+  text?: string
+  textId?: string
+  Icon?: IconComponent
+  iconColour?: string
+  width?: number
+  height?: number
+  onBackPress?: () => void
+  adjustsFontSizeToFit?: boolean
+}
+
+/** The middle of a screen's header. */
+export function ScreenHeaderTitle({
+  element,
+  text,
+  textId,
+  Icon,
+  iconColour = '#000000',
+  width = 24,
+  height = 24,
+  onBackPress,
+  adjustsFontSizeToFit = false,
+}: ScreenHeaderTitleProps) {
+  return (
+    <View accessibilityRole="header" className="flex-row items-center gap-1 self-center">
+      {onBackPress && (
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel="Back"
+          hitSlop={10}
+          onPress={onBackPress}
+          style={{ position: 'absolute', left: -72, top: -2 }}
+        >
+          <CaretLeftIcon weight="bold" color={Colours.colourBackChevron} />
+        </PressableScale>
+      )}
+      {Icon && <Icon width={width} height={height} color={iconColour} />}
+      <ZuText
+        component="ScreenHeader"
+        element={element}
+        text={text}
+        textId={textId}
+        numberOfLines={1}
+        adjustsFontSizeToFit={adjustsFontSizeToFit}
+        minimumFontScale={0.7}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,70 @@
+import { animateTo } from '@widgets/animateTo'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useEffect, useState } from 'react'
+import { AccessibilityInfo, Animated, Text } from 'react-native'
+
+type ToastProps = {
+  message: string
+  visible: boolean
+  /** the toast has been seen; the caller then makes it invisible */
+  onHide: () => void
+  testId?: string
+  backgroundColor?: string
+  textColor?: string
+  durationMs?: number
+  fadeInMs?: number
+  fadeOutMs?: number
+}
+
+/** A short notice above the lower edge, which goes by itself. */
+export default function Toast({
+  message,
+  visible,
+  onHide,
+  testId,
+  backgroundColor = '#2563EB',
+  textColor = '#FFFFFF',
+  durationMs = 3000,
+  fadeInMs = 300,
+  fadeOutMs = 300,
+}: ToastProps) {
+  const longestFade = useReducedMotion() ? 150 : Number.POSITIVE_INFINITY
+  const [opacity] = useState(() => new Animated.Value(0))
+
+  useEffect(() => {
+    if (!visible) return
+    const sequence = Animated.sequence([
+      animateTo(opacity, 1, Math.min(fadeInMs, longestFade)),
+      Animated.delay(durationMs),
+      animateTo(opacity, 0, Math.min(fadeOutMs, longestFade)),
+    ])
+    sequence.start(({ finished }) => {
+      if (finished) onHide()
+    })
+    return () => sequence.stop()
+  }, [visible, onHide, durationMs, fadeInMs, fadeOutMs, longestFade, opacity])
+
+  useEffect(() => {
+    if (visible) AccessibilityInfo.announceForAccessibility(message)
+  }, [visible, message])
+
+  if (!visible) return null
+  return (
+    <Animated.View accessible accessibilityRole="alert" testID={testId} style={[place, { backgroundColor, opacity }]}>
+      <Text className="font-normal text-[14px] leading-[20px]" style={{ color: textColor }}>
+        {message}
+      </Text>
+    </Animated.View>
+  )
+}
+
+const place = {
+  position: 'absolute',
+  right: 20,
+  bottom: 80,
+  left: 20,
+  zIndex: 9999,
+  alignItems: 'center',
+  padding: 12,
+  borderRadius: 8,
+} as const

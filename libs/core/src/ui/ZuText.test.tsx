@@ -1,0 +1,78 @@
+import { type Brand, ZuBrandProvider } from '@core/brand/brand'
+import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
+import { wearOnPhone } from '@core/brand/testing/phoneStyles'
+import { TranslationProvider } from '@core/brand/texts'
+import { render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { ZuText, type ZuTextProps } from './ZuText'
+
+const brand: Brand = {
+  baseColours: {},
+  brandTextStyles: { DialogToast: { title: 'text-[31px]', message: '' }, Own: { line: 'text-[32px]' } },
+  fonts: { thin: '', extraLight: '', light: '', normal: 'Sora-Regular', medium: '', semibold: '', bold: 'Sora-Bold', extrabold: '' },
+}
+const texts: Record<string, string> = { Hours: 'Opening hours' }
+
+const show = (props: Partial<ZuTextProps>) =>
+  render(
+    <ZuBrandProvider brand={brand}>
+      <ZuTailwindThemeProvider>
+        <TranslationProvider resolveText={(id) => texts[id] ?? id}>
+          <ZuText component="DialogToast" element="title" {...props} />
+        </TranslationProvider>
+      </ZuTailwindThemeProvider>
+    </ZuBrandProvider>,
+  )
+
+const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style) ?? {}
+
+beforeAll(() =>
+  wearOnPhone('text-lg text-xl text-[31px] text-[32px] text-[33px] text-[34px] font-sora font-bold tabular-nums text-primary'),
+)
+
+test.each<[string, Partial<ZuTextProps>, number | undefined]>([
+  ['the brand’s class', {}, 31],
+  ['the default where the brand’s is empty', { element: 'message' }, 18],
+  ['the default where the brand has none', { element: 'confirm' }, 20],
+  ['the brand’s for a text that the core does not know', { component: 'Own', element: 'line' }, 32],
+  ['nothing for a text that nobody knows', { component: 'Own', element: 'other' }, undefined],
+  ['the given styles', { brandTextStyles: { DialogToast: { title: 'text-[33px]' } } }, 33],
+  ['the default, not the brand’s, where given styles lack the text', { brandTextStyles: {} }, 20],
+  ['the given class', { brandClassName: 'text-[34px]', brandTextStyles: { DialogToast: { title: 'text-[33px]' } } }, 34],
+  ['no class where an empty one is given', { brandClassName: '' }, undefined],
+])('wears %s', (_, props, fontSize) => {
+  show({ text: 'Hello', ...props })
+  expect(styleOf('Hello').fontSize).toBe(fontSize)
+})
+
+test('wears the brand’s cut of a weight, and a given colour over its own', () => {
+  show({ text: 'Hello', brandClassName: 'font-bold font-sora tabular-nums text-primary' })
+  expect(styleOf('Hello')).toMatchObject({ fontFamily: 'Sora-Bold', fontVariant: 'tabular-nums', color: 'rgba(30, 110, 153, 1)' })
+  show({ text: 'Hello', brandClassName: 'text-primary', style: { color: 'red' } })
+  expect(styleOf('Hello')).toMatchObject({ color: 'red' })
+})
+
+test.each<[string, Partial<ZuTextProps>]>([
+  ['Opening hours', { textId: 'Hours' }],
+  ['Unknown', { textId: 'Unknown' }],
+  ['Hours!', { textId: 'Hours', resolveText: (id) => `${id}!` }],
+  ['Hours', { textId: 'Hours', text: 'Hours' }],
+  ['', { textId: 'Hours', text: '' }],
+  ['Opening hours : 9', { textId: 'Hours', textAddOn: ': 9' }],
+  [' X', { textAddOn: 'X' }],
+])('says "%s"', (shown, props) => {
+  show({ testID: 'text', ...props })
+  expect(screen.getByTestId('text').props.children).toBe(shown)
+})
+
+test.each([
+  [true, [0, 1]],
+  [false, [1, 0]],
+])('fills its glyphs with a gradient, from top to bottom: %s', (isVertical, end) => {
+  show({ text: 'Hello', gradient: { fromColour: '#FF0000', toColour: '#0000FF', isVertical } })
+  expect(screen.getByTestId('linearGradientCmp').props).toMatchObject({
+    colors: [0xffff0000, 0xff0000ff],
+    startPoint: [0, 0],
+    endPoint: end,
+  })
+})

@@ -1,0 +1,37 @@
+import { phone } from '@device/phone'
+import { openUrl } from './openUrl'
+
+const source = 'utm_source=ORQ_VKL_mobileApp'
+const medium = 'utm_medium=InAppBrowser'
+
+test.each([
+  ['https://www.instagram.com/ada/', 'outside', 'instagram://user?username=ada'],
+  ['https://youtube.com/@ada?si=1#top', 'outside', 'vnd.youtube://@ada'],
+  ['https://x.com/ada', 'outside', 'x://user?screen_name=ada'],
+  ['https://m.youtube.com/@ada', 'browser', `https://m.youtube.com/@ada?${source}&${medium}`],
+  ['https://example.org/a?q=b%20c#d', 'browser', `https://example.org/a?q=b+c&${source}&${medium}#d`],
+  ['https://example.org/?utm_source=', 'browser', `https://example.org/?utm_source=&${medium}`],
+  ['https://example.org?utm_medium=mail&utm_source=b', 'browser', 'https://example.org/?utm_medium=mail&utm_source=b'],
+  ['tel:112', 'outside', 'tel:112'],
+  ['not an address', 'outside', 'not an address'],
+])('%s opens in the %s as %s', async (address, how, opened) => {
+  await openUrl(address)
+  expect(phone.opened).toEqual([{ address: opened, how }])
+})
+
+test('a profile opens in the browser where the app is missing, a call without a phone not at all', async () => {
+  phone.cannotOpen('instagram:')
+  phone.cannotOpen('tel:')
+  await openUrl('https://instagram.com/ada')
+  await openUrl('tel:112')
+  expect(phone.opened).toEqual([{ address: `https://instagram.com/ada?${source}&${medium}`, how: 'browser' }])
+})
+
+test('a web address that does not parse opens nothing, and the log does not repeat it', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {})
+  await openUrl('https://exa mple.org?token=secret')
+  expect(phone.opened).toEqual([])
+  expect(log).toHaveBeenCalledTimes(1)
+  expect(String(log.mock.calls)).not.toContain('secret')
+  log.mockRestore()
+})

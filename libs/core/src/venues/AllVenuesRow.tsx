@@ -1,0 +1,46 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { useZuBaseBrand } from '@core/brand/venueBrand'
+import { CheckIcon } from '@core/ui/CheckIcon'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { Image, type ImageSourcePropType, View } from 'react-native'
+import { allVenuesRowColours, allVenuesRowVariants } from './allVenuesRowLook'
+import { fill, selectedFrame } from './menuRow'
+
+export type AllVenuesRowProps = Look<typeof allVenuesRowColours, typeof allVenuesRowVariants> & {
+  isSelected: boolean
+  appIcon?: ImageSourcePropType
+  onPress: () => void
+}
+
+/** The way back from a venue to the choice of one, in the venue menu. */
+export function AllVenuesRow({ isSelected, appIcon, onPress, ...look }: AllVenuesRowProps) {
+  const { colours, slot } = useLook(look, allVenuesRowColours, allVenuesRowVariants, { brand: 'base' })
+  const { fonts } = useZuBaseBrand()
+  const frame = isSelected ? selectedFrame(colours.selectedRing) : { borderColor: colours.hairline }
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      aria-selected={isSelected}
+      onPress={onPress}
+      className={slot.row()}
+      style={{ backgroundColor: colours.allVenuesBg, ...frame }}
+    >
+      <View className={slot.accentBar()} style={{ backgroundColor: colours.allVenuesAccent }} />
+      {appIcon && (
+        <View className={slot.thumbnail('border')} style={{ borderColor: colours.hairline, backgroundColor: colours.thumbnailBackground }}>
+          <Image source={appIcon} resizeMode="contain" className={slot.thumbnailImage()} style={fill} />
+        </View>
+      )}
+      <View className={slot.rowText()}>
+        <ZuText
+          component="VenueSwitcher"
+          element="item"
+          textId="allVenuesLabel"
+          style={{ color: colours.allVenuesText, fontFamily: fonts?.bold }}
+        />
+      </View>
+      <View className={slot.checkmark()}>{isSelected && <CheckIcon width={16} height={12} fill={colours.allVenuesAccent} />}</View>
+    </PressableScale>
+  )
+}

@@ -1,0 +1,85 @@
+import { useZuComponents } from '@core/brand/components'
+import { useResolveText } from '@core/brand/texts'
+import { type Look, useLook } from '@core/brand/useLook'
+import { selectAppIcon } from '@core/state/app'
+import { useAppSelector } from '@core/state/store'
+import { selectVenueId, type VenueDescriptor } from '@core/state/venueSelection'
+import { ZuText } from '@core/ui/ZuText'
+import { ModalLayer } from '@widgets/ModalLayer'
+import { PressableScale } from '@widgets/PressableScale'
+import { BlurView } from 'expo-blur'
+import { XIcon } from 'phosphor-react-native/src/icons/X'
+import { Animated, Pressable, ScrollView, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { AllVenuesRowProps } from './AllVenuesRow'
+import type { useVenueMenu } from './useVenueMenu'
+import type { VenueRowProps } from './VenueRow'
+import { venueSwitcherColours, venueSwitcherVariants } from './venueSwitcherLook'
+
+const aroundCard = 52
+const cardHeader = 62
+
+type VenueMenuProps = {
+  menu: ReturnType<typeof useVenueMenu>
+  venues: VenueDescriptor[]
+  /** nothing for all of them */
+  onChoose: (venue?: VenueDescriptor) => void
+  look: Look<typeof venueSwitcherColours, typeof venueSwitcherVariants>
+}
+
+/** A card over the blurred screen: all venues, and each of them. */
+export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
+  const { colours, slot } = useLook(look, venueSwitcherColours, venueSwitcherVariants, { brand: 'base' })
+  const resolveText = useResolveText()
+  const { top, bottom } = useSafeAreaInsets()
+  const { height } = useWindowDimensions()
+  const appIcon = useAppSelector(selectAppIcon)
+  const selectedId = useAppSelector(selectVenueId)
+  const AllVenuesRow = useZuComponents<AllVenuesRowProps>('AllVenuesRow')
+  const VenueRow = useZuComponents<VenueRowProps>('VenueRow')
+
+  const close = () => menu.close()
+  const listHeight = Math.max(0, height - top - bottom - 2 * aroundCard - cardHeader)
+  return (
+    <ModalLayer label={resolveText('venueMenuTitle')} onClose={close}>
+      {menu.isExpanded && (
+        <Pressable accessibilityRole="button" accessibilityLabel="Close venue menu" onPress={close} className={slot.backdrop()}>
+          <BlurView intensity={50} tint="light" blurReductionFactor={4} style={{ flex: 1 }}>
+            <View className="flex-1 bg-black/30" />
+          </BlurView>
+        </Pressable>
+      )}
+      <Animated.View style={[{ flex: 1, pointerEvents: menu.isExpanded ? 'box-none' : 'none' }, menu.layerStyle]}>
+        <View className={slot.overlayContent()} style={{ paddingTop: top, paddingBottom: bottom, pointerEvents: 'box-none' }}>
+          <Animated.View style={[{ width: '100%', maxWidth: 330 }, menu.cardStyle]}>
+            <View className={slot.card()} style={{ backgroundColor: colours.cardBackground }}>
+              <View className={slot.cardHeader()} style={{ height: cardHeader, borderColor: colours.hairline }}>
+                <ZuText component="VenueSwitcher" element="title" textId="venueMenuTitle" style={{ color: colours.titleColour }} />
+              </View>
+              <ScrollView
+                showsVerticalScrollIndicator={false}
+                style={{ flexGrow: 0, maxHeight: listHeight }}
+                contentContainerClassName={slot.list()}
+              >
+                {AllVenuesRow && <AllVenuesRow isSelected={!selectedId} appIcon={appIcon} onPress={() => onChoose()} />}
+                {VenueRow &&
+                  venues.map((venue) => (
+                    <VenueRow key={venue.venueId} item={venue} isSelected={venue.venueId === selectedId} onPress={() => onChoose(venue)} />
+                  ))}
+              </ScrollView>
+            </View>
+          </Animated.View>
+        </View>
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          onPress={close}
+          className={slot.closeButton()}
+          style={{ top: top + 12 }}
+        >
+          <XIcon size={20} weight="bold" color="#FFFFFF" />
+        </PressableScale>
+      </Animated.View>
+    </ModalLayer>
+  )
+}

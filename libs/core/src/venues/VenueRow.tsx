@@ -1,0 +1,47 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import type { VenueDescriptor } from '@core/state/venueSelection'
+import { CheckIcon } from '@core/ui/CheckIcon'
+import { ZuVenueBrandText } from '@core/ui/ZuVenueBrandText'
+import { PressableScale } from '@widgets/PressableScale'
+import { Image, View } from 'react-native'
+import { LabelTag } from './LabelTag'
+import { fill, selectedFrame } from './menuRow'
+import { venueRowColours, venueRowVariants } from './venueRowLook'
+
+export type VenueRowProps = Look<typeof venueRowColours, typeof venueRowVariants> & {
+  item: VenueDescriptor
+  isSelected: boolean
+  onPress: () => void
+}
+
+/** One venue in the venue menu, in that venue's clothes. */
+export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) {
+  const { venueId, name, icon, selectionCard, switcherTag, switcherSubtitle, switcherRowBackgroundColour } = item
+  const { colours, slot } = useLook(look, venueRowColours, venueRowVariants, { venue: venueId })
+  const backgroundColor = switcherRowBackgroundColour ?? colours.rowBackground
+  const frame = isSelected ? selectedFrame(colours.selectedRing) : { borderColor: 'transparent' }
+  const picture = icon ?? selectionCard?.logo
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      aria-selected={isSelected}
+      onPress={onPress}
+      className={slot.row()}
+      style={{ backgroundColor, ...frame }}
+    >
+      <View className={slot.thumbnail()} style={{ backgroundColor: colours.thumbnailBackground }}>
+        {picture && <Image source={picture} resizeMode="contain" className={slot.thumbnailImage()} style={fill} />}
+      </View>
+      <View className={slot.rowText()}>
+        <View className={slot.nameRow()}>
+          <ZuVenueBrandText component="VenueSwitcher" element="item" text={name} venueId={venueId} />
+          <LabelTag text={switcherTag} venueId={venueId} />
+        </View>
+        {switcherSubtitle && (
+          <ZuVenueBrandText component="VenueSwitcher" element="itemSubtitle" text={switcherSubtitle} venueId={venueId} />
+        )}
+      </View>
+      <View className={slot.checkmark()}>{isSelected && <CheckIcon width={16} height={12} fill={colours.selectedRing} />}</View>
+    </PressableScale>
+  )
+}

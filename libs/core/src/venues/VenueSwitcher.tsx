@@ -1,0 +1,80 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { selectIsMultiVenueApp } from '@core/state/app'
+import { selectBrandVenueCardOrderSorted } from '@core/state/homeCardOrder'
+import { useAppDispatcher, useAppSelector } from '@core/state/store'
+import {
+  clearSelectedVenue,
+  selectAvailableVenues,
+  selectCoreVenues,
+  selectSelectedVenue,
+  setSelectedVenue,
+  type VenueDescriptor,
+} from '@core/state/venueSelection'
+import { ZuText } from '@core/ui/ZuText'
+import { NavigationContext } from '@react-navigation/native'
+import { createSelector } from '@reduxjs/toolkit'
+import { PressableScale } from '@widgets/PressableScale'
+import { LinearGradient } from 'expo-linear-gradient'
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
+import { useContext, useEffect } from 'react'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getBrandVenueIdsFromCards } from './brandLevelCards'
+import { useVenueMenu } from './useVenueMenu'
+import { VenueMenu } from './VenueMenu'
+import { venueSwitcherColours, venueSwitcherVariants } from './venueSwitcherLook'
+
+/** The venues that the brand level presents, in its order; without cards there, all that are no event. */
+const selectMenuVenues = createSelector(
+  [selectBrandVenueCardOrderSorted, selectAvailableVenues, selectCoreVenues],
+  (cards, available, core) =>
+    cards?.length ? getBrandVenueIdsFromCards(cards).flatMap((id) => available.find(({ venueId }) => venueId === id) ?? []) : core,
+)
+
+/** The name of the venue that the guest is in, over its home screen. It opens the way to the other venues. */
+export function VenueSwitcher(look: Look<typeof venueSwitcherColours, typeof venueSwitcherVariants>) {
+  const { colours, slot } = useLook(look, venueSwitcherColours, venueSwitcherVariants)
+  const { top } = useSafeAreaInsets()
+  const dispatch = useAppDispatcher()
+  const isMultiVenue = useAppSelector(selectIsMultiVenueApp)
+  const selected = useAppSelector(selectSelectedVenue)
+  const venues = useAppSelector(selectMenuVenues)
+  const menu = useVenueMenu()
+  const { isExpanded, close } = menu
+
+  // there is none before the screen stands in a navigator
+  const navigation = useContext(NavigationContext)
+  useEffect(() => (isExpanded ? navigation?.addListener('blur', () => close()) : undefined), [navigation, isExpanded, close])
+
+  if (!isMultiVenue || venues.length < 2 || !selected) return null
+
+  const choose = (venue?: VenueDescriptor) => {
+    if (venue?.venueId === selected.venueId) return close()
+    close(() => dispatch(venue ? setSelectedVenue(venue) : clearSelectedVenue()))
+  }
+
+  return (
+    <View className={slot.root()} style={{ pointerEvents: 'box-none' }}>
+      <View className={slot.headerGradient()} style={{ height: top + 80, pointerEvents: 'none' }}>
+        <LinearGradient colors={['rgba(0,0,0,0.65)', 'rgba(0,0,0,0)']} style={{ flex: 1 }} />
+      </View>
+      <View className={slot.content()} style={{ paddingTop: top + 8, pointerEvents: 'box-none' }}>
+        <PressableScale accessibilityRole="button" aria-expanded={isExpanded} onPress={menu.open} className={slot.trigger()}>
+          <ZuText
+            component="VenueSwitcher"
+            element="label"
+            text={selected.name}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.6}
+            style={{ lineHeight: 18, flexShrink: 1 }}
+          />
+          <View style={{ transform: [{ rotate: isExpanded ? '-90deg' : '90deg' }] }}>
+            <CaretRightIcon weight="bold" color={colours.chevronColour} />
+          </View>
+        </PressableScale>
+      </View>
+      {menu.isDrawn && <VenueMenu menu={menu} venues={venues} onChoose={choose} look={look} />}
+    </View>
+  )
+}

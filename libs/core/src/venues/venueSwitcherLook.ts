@@ -1,0 +1,20 @@
+import type { ComponentColourTable } from '@core/brand/colours'
+import { createVariants } from '@core/brand/variants'
+
+export const venueSwitcherColours = {
+  default: { chevronColour: 'secondary', cardBackground: 'canvas', titleColour: 'textPrimary', hairline: 'G5' },
+} satisfies ComponentColourTable
+
+export const venueSwitcherVariants = createVariants({
+  root: 'w-full',
+  headerGradient: 'absolute inset-x-0 top-0',
+  content: 'items-center',
+  // a target of 44 around a line of 24
+  trigger: '-my-2.5 max-w-[55%] flex-row items-center gap-1 py-2.5',
+  backdrop: 'absolute inset-0',
+  overlayContent: 'flex-1 items-center justify-center px-4',
+  card: 'overflow-hidden rounded-[22px]',
+  cardHeader: 'items-center justify-center border-b px-4',
+  list: 'gap-2 px-4 py-5',
+  closeButton: 'absolute right-5 h-11 w-11 items-center justify-center rounded-full border border-white/40 bg-white/[0.18]',
+})

@@ -1,0 +1,86 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import type { ModalLayerProps } from './ModalLayer'
+
+/**
+ * The browser's own modal dialog: it lies over everything, keeps the focus inside and hears Escape and the back gesture.
+ * It stands in the page where it is written, so that style variables reach it.
+ */
+export function ModalLayer({ label, onClose, fadesIn = false, children }: ModalLayerProps) {
+  const layer = useRef<HTMLDialogElement>(null)
+  // a field that takes the focus by itself does so before the dialog opens
+  const [opener] = useState(() => document.activeElement)
+
+  useLayoutEffect(() => {
+    const dialog = layer.current!
+    const field = dialog.contains(document.activeElement) ? document.activeElement : dialog
+    dialog.showModal()
+    focus(field)
+    const endFit = fitAboveKeyboard(dialog)
+    return () => {
+      endFit()
+      dialog.close()
+      focus(opener)
+    }
+  }, [opener])
+
+  useLayoutEffect(() => {
+    if (fadesIn) layer.current!.animate({ opacity: [0, 1] }, 300)
+  }, [fadesIn])
+
+  return (
+    <dialog
+      ref={layer}
+      tabIndex={-1}
+      aria-label={label}
+      style={style}
+      onCancel={(event) => {
+        if (event.target !== event.currentTarget) return
+        event.preventDefault()
+        onClose()
+      }}
+      // a second Escape in a row closes it without asking
+      onClose={(event) => {
+        if (event.target !== event.currentTarget) return
+        event.currentTarget.showModal()
+        onClose()
+      }}
+    >
+      {children}
+    </dialog>
+  )
+}
+
+const style = {
+  position: 'fixed',
+  inset: 0,
+  display: 'flex',
+  flexDirection: 'column',
+  boxSizing: 'border-box',
+  width: '100%',
+  height: '100%',
+  maxWidth: 'none',
+  maxHeight: 'none',
+  margin: 0,
+  padding: 0,
+  border: 0,
+  outline: 'none',
+  overflow: 'hidden',
+  background: 'none',
+  pointerEvents: 'auto',
+} as const
+
+const focus = (element: Element | null) => (element as HTMLElement | null)?.focus({ preventScroll: true })
+
+/** A browser lays its keyboard over the page and tells only what is left to see. */
+function fitAboveKeyboard(dialog: HTMLDialogElement) {
+  const seen = window.visualViewport
+  const fit = () => {
+    if (seen?.scale === 1) Object.assign(dialog.style, { top: `${seen.offsetTop}px`, height: `${seen.height}px` })
+  }
+  seen?.addEventListener('resize', fit)
+  seen?.addEventListener('scroll', fit)
+  return () => {
+    seen?.removeEventListener('resize', fit)
+    seen?.removeEventListener('scroll', fit)
+  }
+}

@@ -1,0 +1,45 @@
+import { Text, View } from 'react-native'
+
+type PageDotsProps = {
+  count: number
+  /** from 0 */
+  current: number
+  colour: string
+  restColour?: string
+  /** of more pages only those around the current one have a dot */
+  most?: number
+  /** such as "Page 2 of 5"; without it a screen reader passes the dots by */
+  label?: string
+}
+
+/** The pages that have a dot. */
+function windowAround(current: number, count: number, most: number): number[] {
+  const half = Math.floor(most / 2)
+  const from = (first: number, length: number) => Array.from({ length }, (_, index) => first + index)
+  if (count <= most) return from(0, count)
+  if (current <= half) return from(0, most)
+  if (current >= count - half) return from(count - most, most)
+  return from(current - half, 2 * half + 1)
+}
+
+/** Tells which of several pages is shown; a single one needs no dot. */
+export function PageDots({ count, current, colour, restColour = '#D1D5DB', most = 10, label }: PageDotsProps) {
+  if (count < 2) return null
+  const pages = windowAround(current, count, most)
+  return (
+    <View
+      accessible={Boolean(label)}
+      accessibilityLabel={label}
+      aria-hidden={!label}
+      style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }}
+    >
+      {pages[0] !== 0 && <More sign="‹" />}
+      {pages.map((page) => (
+        <View key={page} style={{ width: 8, height: 8, borderRadius: 4, backgroundColor: page === current ? colour : restColour }} />
+      ))}
+      {pages.at(-1) !== count - 1 && <More sign="›" />}
+    </View>
+  )
+}
+
+const More = ({ sign }: { sign: string }) => <Text style={{ color: '#6B7280', fontSize: 16, lineHeight: 16 }}>{sign}</Text>

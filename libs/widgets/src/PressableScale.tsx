@@ -1,0 +1,53 @@
+import { cssInterop } from 'nativewind'
+import { type ReactNode, useState } from 'react'
+import { Animated, Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
+import { animateTo } from './animateTo'
+import { useReducedMotion } from './useReducedMotion'
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
+cssInterop(AnimatedPressable, { className: 'style' })
+
+type PressableScaleProps = Omit<PressableProps, 'style' | 'children'> & {
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+  /** large cards fade less: 0.9 */
+  pressedOpacity?: number
+}
+
+/** Answers a press at once: it fades and shrinks a little under the finger. */
+export function PressableScale({ style, children, pressedOpacity = 0.7, onPressIn, onPressOut, ...props }: PressableScaleProps) {
+  const isReduced = useReducedMotion()
+  const [pressed] = useState(() => new Animated.Value(0))
+  const between = (rest: number, end: number) => pressed.interpolate({ inputRange: [0, 1], outputRange: [rest, end] })
+  const feedback = { opacity: between(1, pressedOpacity), transform: [{ scale: between(1, isReduced ? 1 : 0.98) }] }
+
+  return (
+    <AnimatedPressable
+      {...props}
+      // what cannot be pressed is often paler, by an opacity of its own
+      style={props.disabled ? style : [style, feedback]}
+      onPressIn={(event) => {
+        animateTo(pressed, 1, 90).start()
+        onPressIn?.(event)
+      }}
+      onPressOut={(event) => {
+        animateTo(pressed, 0, 140).start()
+        onPressOut?.(event)
+      }}
+    >
+      {Platform.OS === 'web' && props.hitSlop && <Slop around={props.hitSlop} />}
+      {children}
+    </AnimatedPressable>
+  )
+}
+
+/** Browsers know no touch area beyond an element, but one that juts out of it counts as a part of it. */
+function Slop({ around }: { around: NonNullable<PressableProps['hitSlop']> }) {
+  const {
+    top = 0,
+    right = 0,
+    bottom = 0,
+    left = 0,
+  } = typeof around === 'number' ? { top: around, right: around, bottom: around, left: around } : around
+  return <View style={{ position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }} />
+}

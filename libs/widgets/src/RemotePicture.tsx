@@ -1,0 +1,77 @@
+import { Image, type ImageSource } from 'expo-image'
+import { Image as PictureIcon } from 'phosphor-react-native/src/icons/Image'
+import { useState } from 'react'
+import { Animated, Platform, Image as ReactNativeImage, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { SvgUri } from 'react-native-svg'
+import { animateTo } from './animateTo'
+import { useReducedMotion } from './useReducedMotion'
+
+/** An address, or a picture that the build brings along. */
+export type PictureSource = string | number | ImageSource
+
+type RemotePictureProps = {
+  source?: PictureSource | null
+  /** for a source that is missing or does not load */
+  fallback?: PictureSource | null
+  /** what it shows; without it a screen reader passes it by */
+  label?: string
+  fit?: 'cover' | 'contain'
+  /** give it a size here: it has it before anything is loaded */
+  className?: string
+  style?: StyleProp<ViewStyle>
+}
+
+const keyOf = (picture: PictureSource) => (typeof picture === 'object' ? picture.uri : picture)
+
+/** Of a vector that a phone has to draw by itself: the picture kit shows such files wrongly there, a browser as they are. */
+function vectorAddress(picture: PictureSource): string | undefined {
+  if (Platform.OS === 'web') return undefined
+  const address = typeof picture === 'string' ? picture : ReactNativeImage.resolveAssetSource(picture as number)?.uri
+  return address && /^\w+:.*\.svg([?#]|$)/i.test(address) ? address : undefined
+}
+
+/** Fades in over its placeholder once it is there. */
+export function RemotePicture({ source, fallback, label, fit = 'cover', className, style }: RemotePictureProps) {
+  const isReduced = useReducedMotion()
+  const [arrived] = useState(() => new Animated.Value(0))
+  const [failed, setFailed] = useState<unknown[]>([])
+
+  const shown = [source, fallback].find((picture) => picture && !failed.includes(keyOf(picture)))
+  const vector = shown && vectorAddress(shown)
+  const outcome = {
+    onLoad: () => animateTo(arrived, 1, isReduced ? 150 : 180).start(),
+    onError: () => setFailed((earlier) => [...earlier, shown && keyOf(shown)]),
+  }
+  return (
+    <View
+      accessible={Boolean(label)}
+      accessibilityRole={label ? 'image' : undefined}
+      accessibilityLabel={label}
+      aria-hidden={!label}
+      className={className}
+      style={[{ overflow: 'hidden' }, style]}
+    >
+      <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, arrived) : 1 }]}>
+        <PictureIcon size={24} color="rgba(128, 128, 128, 0.7)" style={{ maxWidth: '60%', maxHeight: '60%' }} />
+      </Animated.View>
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: arrived }]}>
+        {vector ? (
+          <SvgUri
+            uri={vector}
+            width="100%"
+            height="100%"
+            preserveAspectRatio={`xMidYMid ${fit === 'cover' ? 'slice' : 'meet'}`}
+            {...outcome}
+          />
+        ) : (
+          shown && <Image source={shown} contentFit={fit} style={{ flex: 1 }} {...outcome} />
+        )}
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // one step away from the canvas, be it light or dark
+  placeholder: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(128, 128, 128, 0.16)' },
+})
