@@ -1,4 +1,5 @@
 import { drawDesk } from './src/desk'
+import { closeSignIn } from './src/signedIn'
 
 // loaded only where it is drawn: the page around the phone needs none of it
-if (!drawDesk()) require('./src/start')
+if (!closeSignIn() && !drawDesk()) require('./src/start')

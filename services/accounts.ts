@@ -1,7 +1,10 @@
 import { randomUUID } from 'node:crypto'
+import { Hono } from 'hono'
+import { createMiddleware } from 'hono/factory'
 import { accounts as prepared } from './data/accounts'
+import { guest } from './guest'
 
-type Account = { id: string; email: string }
+type Account = { id: string; email: string; firstName?: string; lastName?: string; phoneNumber?: string }
 
 const accounts: Account[] = [...prepared]
 
@@ -15,3 +18,22 @@ export function accountFor(email: string) {
   accounts.push(opened)
   return opened
 }
+
+const signedIn = createMiddleware<{ Variables: { guestId: string; account: Account } }>(async (c, next) => {
+  const account = accountWithId(c.var.guestId)
+  if (!account) return c.json({ message: 'This guest has no account' }, 403)
+  c.set('account', account)
+  await next()
+})
+
+const profileOf = ({ firstName, lastName, email, phoneNumber }: Account) =>
+  Object.fromEntries(Object.entries({ firstName, lastName, email, phoneNumber }).map(([field, value]) => [field, { value }]))
+
+export const ownAccount = new Hono()
+  .use('/v2/accounts/me/*', guest, signedIn)
+  .get('/v2/accounts/me', (c) => c.json({ accountId: c.var.account.email, profile: profileOf(c.var.account) }))
+  .put('/v2/accounts/me/profile', async (c) => {
+    const { firstName, lastName, phoneNumber } = await c.req.json<Account>()
+    Object.assign(c.var.account, { firstName, lastName, phoneNumber })
+    return c.body(null, 204)
+  })

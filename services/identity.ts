@@ -3,7 +3,7 @@ import type { HttpBindings } from '@hono/node-server'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { Hono } from 'hono'
 import Provider, { interactionPolicy, type Koa } from 'oidc-provider'
-import { accountWithId } from './accounts'
+import { accountWithId, ownAccount } from './accounts'
 import { page } from './page'
 import { sessionStore } from './sessionStore'
 import { clientId, clientSecret } from './settings'
@@ -135,6 +135,7 @@ export function identity(issuer: string) {
   const answer = provider.callback()
 
   return new Hono<{ Bindings: HttpBindings }>()
+    .route('/', ownAccount)
     .route('/oauth/sign-in', signInPage(provider))
     .on(['GET', 'POST'], ['/.well-known/openid-configuration', '/oauth/*'], async (c) => {
       await answer(c.env.incoming, c.env.outgoing)

@@ -5,4 +5,4 @@ export const fileAddress = (path: string) => `file://${encodeURI(path).replace(/
 export const plainPath = (address: string) => decodeURIComponent(address.replace(/^(file:\/\/|blob:[^#]*#)/, ''))
 
 /** The extension often comes out of a foreign address, so one that could lead into another folder is left out. */
-export const withExtension = (name: string, extension = '') => (/^\w+$/.test(extension) ? `${name}.${extension}` : name)
+export const withExtension = (name: string, extension = '') => (/^[a-z\d]+$/i.test(extension) ? `${name}.${extension}` : name)

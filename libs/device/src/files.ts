@@ -13,6 +13,11 @@ export function documentFolder(): string {
   return Paths.document.uri
 }
 
+/** False for an address from an earlier start: an update of the app moves the folders, and a browser's page takes its addresses along. */
+export function isCurrentAddress(file: string): boolean {
+  return file.startsWith(cacheFolder()) || file.startsWith(documentFolder())
+}
+
 /** The files right in the folder; none if it is missing. */
 export async function listFiles(folder: string): Promise<string[]> {
   const directory = new Directory(folder)

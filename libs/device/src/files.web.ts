@@ -17,6 +17,9 @@ const store = async () => ('caches' in window ? caches.open('files') : null)
 export const cacheFolder = () => 'file:///cache/'
 export const documentFolder = () => 'file:///documents/'
 
+/** What is not ours is a remote address, and leads there at any time. */
+export const isCurrentAddress = (file: string): boolean => !file.startsWith('blob:') || shown.get(plainPath(file)) === file
+
 export async function listFiles(folder: string): Promise<string[]> {
   const path = asFolder(plainPath(folder))
   const files = await pathsIn(path)
@@ -25,9 +28,8 @@ export async function listFiles(folder: string): Promise<string[]> {
 
 export async function fileExists(file: string): Promise<boolean> {
   if (!isOurs(file)) return false
-  const path = plainPath(file)
-  if (file.startsWith('blob:')) return shown.get(path) === file
-  return Boolean(await (await store())?.match(keyOf(path)))
+  if (file.startsWith('blob:')) return isCurrentAddress(file)
+  return Boolean(await (await store())?.match(keyOf(plainPath(file))))
 }
 
 export async function readText(file: string): Promise<string> {

@@ -7,6 +7,8 @@ export { fileAddress, plainPath }
 export const cacheFolder = () => `file:///app-${phone.install}/cache/`
 export const documentFolder = () => `file:///app-${phone.install}/documents/`
 
+export const isCurrentAddress = (file: string) => file.startsWith(`file:///app-${phone.install}/`)
+
 export async function listFiles(folder: string): Promise<string[]> {
   const inside = plainPath(folder).replace(/\/?$/, '/')
   const files = [...phone.disk.keys()].filter((path) => path.startsWith(inside) && !path.slice(inside.length).includes('/'))

@@ -4,11 +4,17 @@ import { useConnectivityDriver } from '@core/state/useConnectivityDriver'
 import { clearSelectedVenue, selectSelectedVenue, setSelectedVenue, type VenueDescriptor } from '@core/state/venueSelection'
 import { PlaceholderScreen } from '@core/ui/PlaceholderScreen'
 import { useAppLifecycle } from './useAppLifecycle'
+import { useAuthBootstrap } from './useAuthBootstrap'
+import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
+import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
 
 /** The first screen follows from three facts, and changes with them. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
   useAppLifecycle()
   useConnectivityDriver()
+  useAuthBootstrap()
+  useAvailableVenuesBootstrap(availableVenues)
+  useRefreshAuthOnAppState()
   const dispatch = useAppDispatcher()
   const hasOnboarded = useAppSelector(selectHasOnboarded)
   const selectedVenue = useAppSelector(selectSelectedVenue)

@@ -20,7 +20,14 @@ export type AppAuthConfig = {
 
 export type BrevantHeadlessConfig = { enabled: boolean; merchantId?: string; baseUrl?: string }
 
-export type DebugUploadConfig = { endpoint: string; slices?: string[] }
+export type DebugUploadConfig = {
+  endpoint: string
+  slices?: string[]
+  /** the source that the build was made from, if it knows */
+  gitCommitHash?: string
+  /** "production" for the released app */
+  appEnv?: string
+}
 
 /** What makes a build this customer's: built in, and never changed while the app runs. */
 export type AppConfig = {

@@ -1,7 +1,7 @@
 import * as keyValue from '@device/keyValue'
-import * as secureStore from '@device/secureStore'
 import type { Reducer } from '@reduxjs/toolkit'
 import { persistReducer } from 'redux-persist'
+import * as secureEntry from './secureEntry'
 
 export type SliceModule<State> = {
   name: string
@@ -41,7 +41,7 @@ export function sliceModule<State>(name: string, reducer: Reducer<State>, kept: 
   const persistedReducer = persistReducer(
     {
       key: kept.key ?? name,
-      storage: kept.secure ? secureStore : keyValue,
+      storage: kept.secure ? secureEntry : keyValue,
       whitelist: kept.only,
       blacklist: kept.allBut,
       version: kept.version,

@@ -1,0 +1,26 @@
+import { useRef } from 'react'
+import { ScreenViewLogger, type ShownRoute } from './ScreenViewLogger'
+
+type Navigation = { getCurrentRoute(): ShownRoute | undefined }
+
+/** For the navigation container, which calls the two when it is ready and after each change. */
+export function useScreenViewLogger(navigation: Navigation) {
+  const last = useRef<ShownRoute>(undefined)
+
+  // nobody waits for analytics
+  const log = (route: ShownRoute) => void ScreenViewLogger.logRoute(route).catch(() => {})
+
+  function onNavReady() {
+    last.current = navigation.getCurrentRoute()
+    if (last.current) log(last.current)
+  }
+
+  function onStateChange() {
+    const route = navigation.getCurrentRoute()
+    if (!route) return
+    if (last.current && ScreenViewLogger.routeChanged(last.current, route)) log(route)
+    last.current = route
+  }
+
+  return { onNavReady, onStateChange }
+}

@@ -1,0 +1,54 @@
+type Claims = Record<string, unknown>
+
+/** An access token may be used until so many milliseconds before its end. */
+const margin = 60_000
+
+function claimsOf(jwt: string): Claims {
+  const payload = jwt.split('.')[1]
+  if (!payload) throw new Error('There is no payload')
+  const bytes = Uint8Array.from(atob(payload.replaceAll('-', '+').replaceAll('_', '/')), (byte) => byte.charCodeAt(0))
+  return JSON.parse(new TextDecoder().decode(bytes))
+}
+
+/** Null for what is no token. Only the service that a token goes to can tell whether it is genuine. */
+export function decodeJwtPayload(jwt: string): Claims | null {
+  try {
+    return claimsOf(jwt)
+  } catch (error) {
+    // a parser's message quotes what it was given
+    console.warn('[auth] Failed to decode JWT payload:', (error as Error).name)
+    return null
+  }
+}
+
+const userIdClaims = ['uuid', 'auid', 'user_id', 'sub']
+
+export function getTokenUserId(jwt: string): string | null {
+  const claims = decodeJwtPayload(jwt)
+  const id = userIdClaims.map((claim) => claims?.[claim]).find((value) => typeof value === 'string' && value)
+  return (id as string | undefined) ?? null
+}
+
+/** No date lies beyond. */
+const endOfTime = 8.64e15
+
+/** In ms since 1970; 0 when the token does not say. */
+export function tokenExpiresAt(jwt?: string): number {
+  try {
+    return Math.min(Number(claimsOf(jwt ?? '').exp) * 1000 || 0, endOfTime)
+  } catch {
+    return 0
+  }
+}
+
+export function isAuthTokenValid(jwt?: string): boolean {
+  const isValid = Date.now() < tokenExpiresAt(jwt) - margin
+  if (!isValid) console.warn('[auth] Auth token invalid or expired')
+  return isValid
+}
+
+export function hasUuidChanged(before: string | undefined, after: string): boolean {
+  if (!before) return false
+  const [old, fresh] = [getTokenUserId(before), getTokenUserId(after)]
+  return Boolean(old && fresh) && old !== fresh
+}

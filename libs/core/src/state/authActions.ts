@@ -1,0 +1,13 @@
+import { createAction } from '@reduxjs/toolkit'
+import type { AuthModel } from './session'
+
+/** Only the given fields change. With `authRevision` it counts only while that session lasts. */
+export const setToken = createAction<{ token: Partial<AuthModel>; authRevision?: number }>('auth/setToken')
+
+/** The session is over, and what was asked for it is dropped when it arrives. */
+export const clearAll = createAction('auth/clearAll')
+
+/** For trying out what a dead access token does. */
+export const invalidateToken = createAction('auth/invalidateToken')
+
+export const setAnonymousMode = createAction('auth/setAnonymousMode')

@@ -1,0 +1,51 @@
+import { appState, onAppState } from '@device/appState'
+import * as keyValue from '@device/keyValue'
+import * as secureStore from '@device/secureStore'
+
+/** Earlier builds kept these entries in plain storage: one that still lies there moves, without what `tidy` leaves out. */
+export async function readSecureEntry(key: string, tidy = (plain: string) => plain): Promise<string | null> {
+  const [secure, plain] = await Promise.all([secureStore.getItem(key), keyValue.getItem(key)])
+  if (plain === null) return secure
+  if (secure === null) await secureStore.setItem(key, tidy(plain))
+  await keyValue.removeItem(key)
+  return secure ?? tidy(plain)
+}
+
+export async function removeSecureEntry(key: string): Promise<void> {
+  await Promise.all([secureStore.removeItem(key), keyValue.removeItem(key)])
+}
+
+const unread = new Set<string>()
+
+/** The storage of slices. Until a restarted phone is first unlocked nothing can be read, and the phone may start the app before that. */
+export async function getItem(key: string): Promise<string | null> {
+  try {
+    const value = await readSecureEntry(key)
+    unread.delete(key)
+    return value
+  } catch (error) {
+    if (appState() === 'active') {
+      unread.add(key)
+      throw error
+    }
+    await untilActive()
+    return getItem(key)
+  }
+}
+
+/** What could not be read is still there, and better than what this start knows. */
+export async function setItem(key: string, value: string): Promise<void> {
+  if (!unread.has(key)) await secureStore.setItem(key, value)
+}
+
+export const removeItem = removeSecureEntry
+
+function untilActive(): Promise<void> {
+  return new Promise((active) => {
+    const end = onAppState((now) => {
+      if (now !== 'active') return
+      end()
+      active()
+    })
+  })
+}

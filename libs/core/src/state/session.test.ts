@@ -1,0 +1,79 @@
+import { decodeJwtPayload, getTokenUserId, isAuthTokenValid, tokenExpiresAt } from './accessToken'
+import {
+  type AuthState,
+  compileAuthStatus,
+  ensureAnonymousScope,
+  getTokenSessionType,
+  isTerminalRefreshTokenError,
+  isValidDiscoveryDocument,
+} from './session'
+
+const base64url = (text: string) => Buffer.from(text).toString('base64url')
+const jwt = (claims: object) => `${base64url('{}')}.${base64url(JSON.stringify(claims))}.signature`
+const now = Date.parse('2026-07-04T16:00:00Z')
+
+beforeEach(() => {
+  jest.spyOn(Date, 'now').mockReturnValue(now)
+  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {})
+})
+
+test.each([
+  [{ uuid: '', auid: 7, sub: 'abc' }, 'abc'],
+  [{ uuid: 'Zoë 🎢', sub: 'abc' }, 'Zoë 🎢'],
+  [{}, null],
+])('the user of %j is %s', (claims, userId) => {
+  expect(getTokenUserId(jwt(claims))).toBe(userId)
+})
+
+test('what is no token has no claims, and does not reach the log', () => {
+  for (const text of ['INVALID', 'a.b.c', `a.${base64url('secret')}.c`]) {
+    expect([decodeJwtPayload(text), tokenExpiresAt(text)]).toEqual([null, 0])
+  }
+  expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain('secret')
+})
+
+test.each([
+  [{ amr: 'pwd, anonymous' }, 'openid', 'anonymous'],
+  [{ authorities: ['GUEST'] }, 'anonymous openid', 'credentialed'],
+  [{ authorities: ['ANONYMOUS'] }, 'openid', 'anonymous'],
+  [{}, 'anonymous openid', 'anonymous'],
+  [{}, 'openid not-anonymous', 'unknown'],
+])('a token with %j and the scope "%s" is of the kind %s', (claims, scope, kind) => {
+  expect(getTokenSessionType({ accessToken: jwt(claims), scope })).toBe(kind)
+})
+
+test.each([
+  [now / 1000 + 61, true, 'authenticated'],
+  [now / 1000 + 59, false, 'authenticated'],
+  [String(now / 1000 + 61), true, 'authenticated'],
+  [now / 1000 - 1, false, 'expired'],
+  [5, false, 'expired'],
+  [0.5, false, 'uninitialized'],
+  ['soon', false, 'expired'],
+  [1e300, true, 'authenticated'],
+])('a token that ends at %s may be used: %s, and makes the session %s', (exp, isUsable, state) => {
+  const token = { accessToken: jwt({ exp, amr: ['pwd'] }), scope: 'openid' }
+  expect(isAuthTokenValid(token.accessToken)).toBe(isUsable)
+  expect(compileAuthStatus({ token } as AuthState).state).toBe(state)
+})
+
+test.each([
+  [{ code: 'invalid_grant' }, true],
+  [{ params: { error: 'invalid_grant' } }, true],
+  [new Error('INVALID_GRANT'), true],
+  ['Refresh token is invalid, expired, revoked', true],
+  // of what an asynchronous action was rejected with only the code counts
+  [{ name: 'Error', message: 'invalid_grant' }, false],
+  [Object.assign(new Error('Service Unavailable'), { status: 503 }), false],
+  [undefined, false],
+])('%j ends the session: %s', (failure, isOver) => {
+  expect(isTerminalRefreshTokenError(failure)).toBe(isOver)
+})
+
+test('scopes and addresses', () => {
+  expect(ensureAnonymousScope('openid anonymous service.all', 'openid profile')).toBe('anonymous openid service.all profile')
+  expect(ensureAnonymousScope()).toBe('anonymous')
+  const document = { tokenEndpoint: 'http://a', revocationEndpoint: 'http://b', endSessionEndpoint: 'http://c' }
+  expect(isValidDiscoveryDocument(document)).toBe(true)
+  expect(isValidDiscoveryDocument({ ...document, endSessionEndpoint: '     ' })).toBe(false)
+})
