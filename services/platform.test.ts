@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { after, before, test } from 'node:test'
+import { gzipSync } from 'node:zlib'
 import { dayIn } from './clock'
 import { startPlatform } from './platform'
 import { clientId, clientSecret } from './settings'
@@ -36,6 +37,7 @@ const documents: [path: string, mentions: string][] = [
   ['/api/v1/public/venues/ZANO_OB', 'Asia/Tokyo'],
   ['/api/v1/public/venues/ZANO_KRB', 'Asia/Kolkata'],
   ['/api/v1/public/venues/ZANO_ZAL', 'UTC'],
+  ['/api/v1/public/venues/ZANO_MV_WL/maps/14', 'marivel.png'],
 ]
 
 for (const [path, mentions] of documents) {
@@ -89,4 +91,35 @@ test('the platform fails as it is told to, until told otherwise', async () => {
 
   await order('/', 'normal')
   assert.ok((await (await get(config)).json()).app_config)
+})
+
+test('sent tags take the place of earlier ones, or are added to them', async () => {
+  const send = (areAdded: boolean, ...tagValues: (string | null)[]) =>
+    fetch(`${platform.origin}/v1/tags/users/me/tags?addMultiSelectValue=${areAdded}`, {
+      method: 'POST',
+      headers: { Authorization },
+      body: JSON.stringify(tagValues.map((tagValue) => ({ tagKey: 'interests', tagValue }))),
+    })
+  const guestId = JSON.parse(Buffer.from(Authorization.split('.')[1] ?? '', 'base64url').toString()).uuid
+  const interests = async () => {
+    const [record] = await (await get(`/v1/tags/users/uuid:${guestId}/tags`)).json()
+    return record?.tagMap.interests.map(({ tagValue }: { tagValue: string }) => tagValue)
+  }
+  await send(false, 'rides', 'food')
+  await send(true, 'food', 'shows')
+  assert.deepEqual(await interests(), ['rides', 'food', 'shows'])
+  await send(false, 'quiet')
+  assert.deepEqual(await interests(), ['quiet'])
+  await send(false, null)
+  assert.equal(await interests(), undefined)
+})
+
+test('support takes debug bundles and nothing else', async () => {
+  const send = (file: Uint8Array<ArrayBuffer>) => {
+    const body = new FormData()
+    body.append('file', new File([file], 'debug-bundle.json.gz'))
+    return fetch(`${platform.origin}/uploads`, { method: 'POST', headers: { Authorization }, body })
+  }
+  assert.match((await (await send(new Uint8Array(gzipSync('{}')))).json()).caseId, /^CASE-\d+$/)
+  assert.equal((await send(new TextEncoder().encode('{}'))).status, 400)
 })

@@ -69,7 +69,10 @@ test('a download shows, also after the next start under another address', async 
   expect(headers['content-type']).toBe('image/svg+xml')
   expect(await width(file)).toBe(3)
 
+  expect(await page.evaluate((now) => device.files.isCurrentAddress(now), file)).toBe(true)
+
   await visit(page)
+  expect(await page.evaluate((old) => device.files.isCurrentAddress(old), file)).toBe(false)
   expect(await page.evaluate((old) => device.files.fileExists(old), file)).toBe(false)
   const [found] = await page.evaluate(() => device.files.listFiles(device.files.cacheFolder()))
   expect(found?.split('/').pop()).toBe(file.split('/').pop())

@@ -1,4 +1,5 @@
-import { createBrandRegistry, defaultBrand } from '@core/brand/brand'
+import { createBrandRegistry } from '@core/brand/brand'
+import { defaultBrand } from '@core/brand/defaultBrand'
 import { phone } from '@device/phone'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { ExperienceApp } from './ExperienceApp'
@@ -11,7 +12,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 beforeEach(() => {
   jest.useFakeTimers()
-  for (const level of ['log', 'info', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {})
+  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
 })
 afterEach(() => jest.useRealTimers())
 

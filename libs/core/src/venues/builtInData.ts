@@ -4,9 +4,15 @@ import { builtInAddress, builtInText } from '@device/builtInFiles'
 const group = 'DataPrepopulate'
 
 /** A venue's record as the content service sends it; only what is looked into here is typed. */
-export type VenueRecord = { details?: { id?: string; value?: unknown }[] }
+export type VenueRecord = { details?: { id?: string; description?: string; value?: unknown }[] }
 
 export const readDataPrepopulateJson = () => builtInText(group, 'dataPrefetch.json')
+
+/** The web map as an archive, and the text that names its version. */
+export const getMapsWebrootZipUri = () => builtInAddress(group, 'maps-webroot.zip')
+export const readMapsWebrootTag = () => builtInText(group, 'maps-webroot.etag.txt')
+
+export const getImagesZipUri = () => builtInAddress(group, 'images.zip')
 
 export const mapTilesFilename = (venueId: string) => `map_${venueId}.pmtiles`
 

@@ -1,11 +1,9 @@
-/** The part of a venue's record from which its fences are made. */
-export type VenueCircles = {
-  id?: unknown
-  location?: { center?: Point; radius?: number; priority?: number; reportThresholdInsideMeters?: number }
-  geofences?: { id?: string; center?: Point; radius?: number; priority?: number; reportThresholdInsideMeters?: number }[]
-}
-
 type Point = { lat?: number; lon?: number; latitude?: number; longitude?: number }
+
+type Circle = { center?: Point; radius?: number; priority?: number; reportThresholdInsideMeters?: number }
+
+/** The part of a venue's record from which its fences are made. Radii are metres, whatever the record calls their unit. */
+export type VenueCircles = { id?: unknown; location?: Circle; geofences?: (Circle & { id?: string | number })[] }
 
 export type GeofenceRegion = {
   identifier: string
@@ -14,6 +12,8 @@ export type GeofenceRegion = {
   /** metres */
   radius: number
   state: 'unknown'
+  notifyOnEnter?: boolean
+  notifyOnExit?: boolean
 }
 
 export type GeofenceMetadata = {
@@ -26,7 +26,10 @@ export type GeofenceMetadata = {
   reportThresholdInsideMeters?: number
 }
 
-export type VenueGeofencingData = { geofenceData: GeofenceRegion[]; geofenceMetadata: Record<string, GeofenceMetadata> }
+/** By the fence's identifier. */
+export type GeofenceMetadataMap = Record<string, GeofenceMetadata>
+
+export type VenueGeofencingData = { geofenceData: GeofenceRegion[]; geofenceMetadata: GeofenceMetadataMap }
 
 export const VENUE_GEOFENCE_ID = 'venue'
 
@@ -36,6 +39,18 @@ const widestThreshold = 40_000_000
 export const buildVenueGeofenceIdentifier = (venueId?: string) => (venueId ? `${VENUE_GEOFENCE_ID}:${venueId}` : VENUE_GEOFENCE_ID)
 
 export const buildVenueScopedGeofenceIdentifier = (venueId?: string, id?: string) => (venueId && id ? `geofence:${venueId}:${id}` : id)
+
+export const isVenueGeofenceIdentifier = (identifier: string) =>
+  identifier === VENUE_GEOFENCE_ID || identifier.startsWith(`${VENUE_GEOFENCE_ID}:`)
+
+/** The platform's name for a fence of which nothing but the identifier is known. */
+export function getOriginalIdentifierFallback<Identifier extends string | undefined>(identifier: Identifier): Identifier | string {
+  if (!identifier) return identifier
+  return isVenueGeofenceIdentifier(identifier) ? VENUE_GEOFENCE_ID : identifier.replace(/^geofence:[^:]+:/, '')
+}
+
+export const findVenueGeofence = (fences: GeofenceRegion[] | undefined, venueId?: string): GeofenceRegion | undefined =>
+  venueId ? fences?.find(({ identifier }) => identifier === buildVenueGeofenceIdentifier(venueId)) : undefined
 
 export const getValidReportThresholdInsideMeters = (value: unknown): number | undefined =>
   typeof value === 'number' && value >= 1 && value <= widestThreshold ? value : undefined
@@ -48,7 +63,7 @@ export function buildVenueGeofencingData(venue?: VenueCircles | null): VenueGeof
 
   const add = (
     { identifier, kind, originalIdentifier }: Pick<GeofenceMetadata, 'identifier' | 'kind' | 'originalIdentifier'>,
-    circle: NonNullable<VenueCircles['location']>,
+    circle: Circle,
     latitude: unknown,
     longitude: unknown,
   ) => {
@@ -69,10 +84,28 @@ export function buildVenueGeofencingData(venue?: VenueCircles | null): VenueGeof
   add(venueCircle, venue.location, center?.lat, center?.lon)
 
   for (const fence of venue.geofences ?? []) {
-    const identifier = buildVenueScopedGeofenceIdentifier(venueId, fence.id)
-    if (!identifier || !fence.id || !fence.center) continue
+    const id = String(fence.id ?? '')
+    const identifier = buildVenueScopedGeofenceIdentifier(venueId, id)
+    if (!identifier || !fence.center) continue
     const { lat, latitude, lon, longitude } = fence.center
-    add({ identifier, kind: 'geofence', originalIdentifier: fence.id }, fence, lat ?? latitude, lon ?? longitude)
+    add({ identifier, kind: 'geofence', originalIdentifier: id }, fence, lat ?? latitude, lon ?? longitude)
   }
   return data
+}
+
+export function buildAllVenueGeofencingData(venues: Record<string, { venueResponse?: VenueCircles }>): VenueGeofencingData {
+  const all = Object.values(venues).map(({ venueResponse }) => buildVenueGeofencingData(venueResponse))
+  return {
+    geofenceData: all.flatMap(({ geofenceData }) => geofenceData),
+    geofenceMetadata: Object.assign({}, ...all.map(({ geofenceMetadata }) => geofenceMetadata)),
+  }
+}
+
+/** What the identifiers of fences say by themselves. */
+export function buildDefaultGeofenceMetadata(fences: GeofenceRegion[]): GeofenceMetadataMap {
+  const entries = fences.map(({ identifier }): GeofenceMetadata => {
+    const kind = isVenueGeofenceIdentifier(identifier) ? 'venue' : 'geofence'
+    return { identifier, kind, originalIdentifier: getOriginalIdentifierFallback(identifier) }
+  })
+  return Object.fromEntries(entries.map((entry) => [entry.identifier, entry]))
 }

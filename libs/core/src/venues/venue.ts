@@ -1,17 +1,168 @@
-import { awaitedAsync, awaitedReducer } from '@core/state/awaited'
+import type { ContentRecord } from '@clients/content'
+import type { RootState } from '@core/frame/createAppStore'
+import { selectBrandVenueId } from '@core/state/app'
+import { startAppListening } from '@core/state/listeners'
+import { oneFlight } from '@core/state/oneFlight'
 import { sliceModule } from '@core/state/sliceModule'
-import type { VenueRecord } from './builtInData'
-import type { GeofenceRegion, VenueCircles } from './geofencing'
+import { createAppAsyncThunk } from '@core/state/store'
+import { selectActiveVenueId, selectAvailableVenues } from '@core/state/venueSelection'
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, type VenueRecord } from './builtInData'
+import { getUserLocationForGeofenceRegistration } from './currentPlace'
+import { getDistanceToGeofenceBoundaryInMetres } from './geofenceDistance'
+import { registerNearestGeofencesAsync } from './geofenceRegistration'
+import {
+  buildAllVenueGeofencingData,
+  buildVenueGeofencingData,
+  findVenueGeofence,
+  type GeofenceRegion,
+  type VenueCircles,
+} from './geofencing'
+import { fetchVenueMapOverlay, type VenueMapOverlay } from './venueMapOverlay'
+import { fetchVenueRecords } from './venueRecords'
 
-export type VenueResponse = VenueRecord & VenueCircles
+/** A venue's record as the content service or the seed sent it. */
+export type VenueResponse = VenueRecord & VenueCircles & Omit<ContentRecord<'VenueResultDto'>, 'location' | 'geofences' | 'details'>
 
-export type VenueDataEntry = { venueResponse?: VenueResponse; geofencingData?: GeofenceRegion[] }
+export type VenueDataEntry = {
+  venueResponse?: VenueResponse
+  geofencingData?: GeofenceRegion[]
+  /** null: the venue has no usable map */
+  mapOverlay?: VenueMapOverlay | null
+}
 
-export type VenueState = { venueDataMap: Record<string, VenueDataEntry> }
+export type VenueState = {
+  venueDataMap: Record<string, VenueDataEntry>
+  /** of all venues' fences those that the phone watches, or would watch if it might */
+  geofencingData?: GeofenceRegion[]
+  /** metres to the edge of the venue's circle */
+  userDistanceFromVenueByVenueId?: Record<string, number>
+}
+
+const initialState: VenueState = { venueDataMap: {} }
 
 /** Tasks that run without the store read this entry by hand. */
 export const VENUE_PERSIST_KEY = 'venue'
 
-export const fetchVenueDataAsync = awaitedAsync('venue/fetch')
+/** The active venue first: it is the one on the screen. */
+function selectVenueIdsToFetch(state: RootState): string[] {
+  const brandVenueId = selectBrandVenueId(state)
+  const ids = new Set(selectAvailableVenues(state).map(({ venueId }) => venueId))
+  if (brandVenueId) ids.add(brandVenueId)
+  const active = selectActiveVenueId(state)
+  return ids.delete(active) ? [active, ...ids] : [...ids]
+}
 
-export default sliceModule('venue', awaitedReducer<VenueState>({ venueDataMap: {} }), { key: VENUE_PERSIST_KEY })
+type EntriesByVenue = Record<string, VenueDataEntry>
+
+/** A venue whose record cannot be had keeps the one that it has. */
+export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, void>('venue/fetch', async (_, api) => {
+  const records = await fetchVenueRecords(api, selectVenueIdsToFetch(api.getState()))
+  const entries = Object.entries(records).map(([venueId, venueResponse]): [string, VenueDataEntry] => {
+    return [venueId, { venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }]
+  })
+  return Object.fromEntries(entries)
+})
+
+/** The active venue's map. */
+export const fetchVenueMapAsync = createAppAsyncThunk<Record<string, VenueMapOverlay | null>, void>('venue/fetchMap', async (_, api) => {
+  const venueId = selectActiveVenueId(api.getState())
+  return venueId ? { [venueId]: await fetchVenueMapOverlay(api, venueId) } : {}
+})
+
+/** Has the phone watch the fences near the guest. Whoever asks while that is under way gets the same answer. */
+export const refreshAllVenueGeofencesAsync = createAppAsyncThunk<GeofenceRegion[], void>('venue/refreshAllGeofences', (_, { getState }) =>
+  oneFlight('geofences', async () => {
+    const { geofenceData, geofenceMetadata } = buildAllVenueGeofencingData(getState().venue.venueDataMap)
+    return geofenceData.length > 0 ? registerNearestGeofencesAsync(geofenceData, geofenceMetadata) : []
+  }),
+)
+
+export const refreshVenueDistancesAsync = createAppAsyncThunk<Record<string, number>, void>(
+  'venue/refreshDistances',
+  async (_, { getState }) => {
+    const place = await getUserLocationForGeofenceRegistration()
+    if (!place) return {}
+    const state = getState()
+    const distances = selectAvailableVenues(state).flatMap(({ venueId }) => {
+      const fence = findVenueGeofence(selectGeofenceData(state), venueId)
+      return fence ? [[venueId, getDistanceToGeofenceBoundaryInMetres(place, fence)]] : []
+    })
+    return Object.fromEntries(distances)
+  },
+)
+
+const slice = createSlice({
+  name: 'venue',
+  initialState,
+  reducers: {
+    clearVenue: (state) => {
+      state.venueDataMap = {}
+    },
+    setVenueMapTilesLocalPath: (state, { payload }: PayloadAction<{ venueId: string; relativePath: string }>) => {
+      applyLocalMapTilesPath(state.venueDataMap[payload.venueId]?.venueResponse, payload.relativePath)
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchVenueDataAsync.fulfilled, (state, { payload }) => {
+        for (const [venueId, entry] of Object.entries(payload)) {
+          state.venueDataMap[venueId] = { ...state.venueDataMap[venueId], ...entry }
+        }
+      })
+      .addCase(fetchVenueMapAsync.fulfilled, (state, { payload }) => {
+        for (const [venueId, mapOverlay] of Object.entries(payload)) {
+          state.venueDataMap[venueId] = { ...state.venueDataMap[venueId], mapOverlay }
+        }
+      })
+      .addCase(refreshAllVenueGeofencesAsync.fulfilled, (state, { payload }) => {
+        state.geofencingData = payload
+      })
+      .addCase(refreshVenueDistancesAsync.fulfilled, (state, { payload }) => {
+        state.userDistanceFromVenueByVenueId = payload
+      })
+  },
+})
+
+export const { clearVenue, setVenueMapTilesLocalPath } = slice.actions
+
+const noVenues: VenueState['venueDataMap'] = {}
+
+export const selectVenueDataMap = (state: RootState) => state.venue?.venueDataMap ?? noVenues
+const selectActiveEntry = (state: RootState): VenueDataEntry | undefined => selectVenueDataMap(state)[selectActiveVenueId(state)]
+
+export const selectVenue = (state: RootState) => selectActiveEntry(state)?.venueResponse
+export const selectVenueTimezone = (state: RootState) => selectVenue(state)?.timeZone
+export const selectVenueMapOverlay = (state: RootState) => selectActiveEntry(state)?.mapOverlay ?? null
+export const selectGeofenceData = (state: RootState) => state.venue.geofencingData
+
+/** In metres, as last measured. */
+export const selectUserDistanceFromVenueByVenueId = (state: RootState, venueId?: string) =>
+  venueId ? state.venue.userDistanceFromVenueByVenueId?.[venueId] : undefined
+
+/** In metres, measured now. */
+export async function selectUserDistanceFromVenue(state: RootState, venueId?: string): Promise<number | undefined> {
+  const fence = findVenueGeofence(selectGeofenceData(state), venueId)
+  const place = fence && (await getUserLocationForGeofenceRegistration())
+  return place && getDistanceToGeofenceBoundaryInMetres(place, fence)
+}
+
+export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY }, () => {
+  startAppListening({
+    actionCreator: fetchVenueDataAsync.fulfilled,
+    effect: async ({ payload }, { dispatch }) => {
+      dispatch(refreshAllVenueGeofencesAsync())
+        .unwrap()
+        .catch((error) => console.warn('[venue] Failed to refresh all venue geofences', error))
+
+      // the service names its own map tiles, but those that came with the app need no network
+      for (const venueId of Object.keys(payload)) {
+        try {
+          if (await getMapTilesUri(venueId)) dispatch(setVenueMapTilesLocalPath({ venueId, relativePath: mapTilesRelativePath(venueId) }))
+        } catch (error) {
+          console.warn(`[venue] Failed to check local map tiles for "${venueId}"`, error)
+        }
+      }
+    },
+  })
+})

@@ -1,0 +1,86 @@
+import type { TagRecord } from '@clients/tag'
+
+// "screen flow" is the service's word for a questionnaire, "tag" for a question and for its answer
+
+export type PreferenceScope = 'venue' | 'customer'
+
+const listOf = <Item>(list?: Item[]): Item[] => (Array.isArray(list) ? list : [])
+
+const choiceOf = ({ tagValueKey, label, imageUrl, displayOrder }: TagRecord<'UserTagDefinitionValuesDTO'>) => ({
+  tagValueKey,
+  label,
+  imageURL: imageUrl,
+  displayOrder,
+})
+
+const definitionOf = (definition: TagRecord<'UserTagDefinitionDTO'>) => ({
+  customerID: definition.customerId,
+  venueID: definition.venueId,
+  tagKey: definition.tagKey,
+  title: definition.title,
+  /** the question */
+  label: definition.label,
+  imageURL: definition.imageUrl,
+  /** "SELECT" takes one answer, any other several */
+  type: definition.type,
+  defaultValue: definition.defaultValue,
+  supportsSegmentation: definition.supportsSegmentation,
+  userTagLevel: definition.userTagLevel,
+  values: listOf(definition.values).map(choiceOf),
+})
+
+const answerOf = ({ tagValue, tagExpiration, lastUpdate }: TagRecord<'TagMapDTO'>) => ({
+  tagValue,
+  tagExpiration: tagExpiration?.toJSON(),
+  lastUpdate: lastUpdate?.toJSON(),
+})
+
+const tagOf = (tag: TagRecord<'ScreenTagsUserTagsResponseDTO'>) => ({
+  tagDefinitionKey: tag.tagDefinitionKey,
+  controlType: tag.controlType,
+  displayOrder: tag.displayOrder,
+  required: tag.required,
+  tagDefinition: tag.tagDefinition && definitionOf(tag.tagDefinition),
+  userTags: listOf(tag.userTags).map(answerOf),
+})
+
+const screenOf = (screen: TagRecord<'ScreenUserTagsResponseDTO'>) => ({
+  screenKey: screen.screenKey,
+  screenOrder: screen.screenOrder,
+  label: screen.label,
+  descriptionTitle: screen.descriptionTitle,
+  descriptionText: screen.descriptionText,
+  tags: listOf(screen.tags).map(tagOf),
+})
+
+/** A questionnaire with what the guest has answered so far. */
+export type UserPreferencesFlow = { flowKey: string; customerID: string; venueID?: string; screens?: ReturnType<typeof screenOf>[] }
+
+export const formatUserPreferencesData = (flow: Partial<TagRecord<'ScreenFlowUserTagsResponseDTO'>>): UserPreferencesFlow => ({
+  flowKey: flow.flowKey ?? '',
+  customerID: flow.customerId ?? '',
+  ...(flow.venueId && { venueID: flow.venueId }),
+  ...(flow.screens && { screens: listOf(flow.screens).map(screenOf) }),
+})
+
+/** A venue's questionnaire brings the customer's questions along, and the other way round. */
+export function filterUserPreferencesTagsByScope(scope: PreferenceScope, flow: UserPreferencesFlow): UserPreferencesFlow {
+  const isInScope = (level?: string) => Boolean(level) && (level === 'VENUE') === (scope === 'venue')
+  const screens = flow.screens?.map((screen) => ({
+    ...screen,
+    tags: screen.tags.filter(({ tagDefinition }) => isInScope(tagDefinition?.userTagLevel)),
+  }))
+  return { ...flow, ...(screens && { screens }) }
+}
+
+/** One chosen value. */
+export type UserPreferenceSelection = { tagKey: string; tagValue?: string; venueId?: string }
+
+export const extractMeUserTags = ({ screens = [] }: UserPreferencesFlow): UserPreferenceSelection[] =>
+  screens
+    .flatMap(({ tags }) => tags)
+    .flatMap(({ tagDefinition, userTags }) =>
+      tagDefinition?.tagKey
+        ? userTags.map(({ tagValue }) => ({ tagKey: tagDefinition.tagKey, tagValue, venueId: tagDefinition.venueID }))
+        : [],
+    )

@@ -1,0 +1,26 @@
+import { cacheFolder, formFile, removeFile, writeFile } from '@device/files'
+import type { DebugBundle } from './debugBundle'
+
+type Upload = { endpoint: string; headers: Record<string, string>; bundle: DebugBundle }
+
+/** A refusal is thrown with its `status`. */
+export async function uploadDebugBundle({ endpoint, headers, bundle }: Upload): Promise<{ caseId: string }> {
+  const name = `debug-bundle-${Date.now()}.json.gz`
+  const file = `${cacheFolder()}debug-uploads/${name}`
+  // the form has a type of its own
+  const { 'Content-Type': _, ...formHeaders } = headers
+  try {
+    const { gzipSync } = await import('fflate')
+    await writeFile(file, gzipSync(new TextEncoder().encode(JSON.stringify(bundle))))
+    const form = new FormData()
+    form.append('file', await formFile(file, name, 'application/gzip'))
+    for (const [field, value] of Object.entries({ ...bundle.meta, ...bundle.device })) if (value) form.append(field, value)
+
+    const reply = await fetch(endpoint, { method: 'POST', headers: formHeaders, body: form })
+    if (reply.ok) return { caseId: (await reply.json()).caseId }
+    const text = await reply.text().catch(() => '')
+    throw Object.assign(new Error(`Debug bundle upload failed with status ${reply.status}: ${text}`), { status: reply.status })
+  } finally {
+    await removeFile(file)
+  }
+}

@@ -1,0 +1,18 @@
+import { fileAddress, plainPath, readBytes, writeFile } from '@device/files'
+
+/** The files of a zip archive by their paths in it; one that would leave the folder they go into is left out. */
+export async function readArchive(archive: string): Promise<Record<string, Uint8Array>> {
+  const [{ unzipSync }, bytes] = await Promise.all([import('fflate'), readBytes(archive)])
+  return unzipSync(bytes, {
+    filter: ({ name }) => {
+      if (name.endsWith('/')) return false
+      const leaves = /^[/\\]|(^|[/\\])\.\.([/\\]|$)/.test(name)
+      if (leaves) console.warn(`[archive] refused "${name}", which leaves its folder`)
+      return !leaves
+    },
+  })
+}
+
+export async function writeFiles(folder: string, files: Record<string, Uint8Array>): Promise<void> {
+  for (const [path, bytes] of Object.entries(files)) await writeFile(fileAddress(`${plainPath(folder)}/${path}`), bytes)
+}

@@ -1,0 +1,22 @@
+import { currentFix, type Fix, lastFix } from '@device/location'
+import { checkPermission } from '@device/permission'
+import type { Place } from './geofenceDistance'
+
+const patience = 3000
+const maxAge = 120_000
+
+/** Where the device is, or was two minutes ago at the earliest. Asks the guest for nothing and never waits long. */
+export async function getUserLocationForGeofenceRegistration(): Promise<(Place & Pick<Fix, 'accuracy'>) | undefined> {
+  // a browser would put the question to the guest
+  if ((await checkPermission('location')) !== 'granted') return undefined
+  const fix = (await currentFixInTime()) ?? (await lastFix({ maxAge }))
+  return fix ? { latitude: fix.latitude, longitude: fix.longitude, accuracy: fix.accuracy } : undefined
+}
+
+async function currentFixInTime(): Promise<Fix | null> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<null>((resolve) => {
+    timer = setTimeout(resolve, patience, null)
+  })
+  return Promise.race([currentFix('balanced').catch(() => null), late]).finally(() => clearTimeout(timer))
+}

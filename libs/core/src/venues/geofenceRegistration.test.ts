@@ -1,0 +1,81 @@
+import { phone } from '@device/phone'
+import {
+  clearGeofenceRegistrationSquelch,
+  getLastGeofenceRegistrationTimeAsync,
+  registerNearestGeofencesAsync,
+} from './geofenceRegistration'
+import { getGeofenceRegionStateAsync, recordGeofenceRegionStateAsync } from './geofenceStates'
+import { buildVenueGeofencingData } from './geofencing'
+
+const at = (metres: number) => ({ latitude: 39.2 + metres / 111_195, longitude: -103.9 })
+const { geofenceData: fences } = buildVenueGeofencingData({
+  id: 'A',
+  location: { center: { lat: 39.2, lon: -103.9 }, radius: 900 },
+  geofences: [{ id: 'far', center: { lat: 40, lon: -103.9 }, radius: 100 }],
+})
+const names = (list: { identifier: string }[]) => list.map(({ identifier }) => identifier)
+const all = ['venue:A', 'dynamic-user-location', 'geofence:A:far']
+
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockReset()
+  await clearGeofenceRegistrationSquelch()
+  phone.permissions.location = 'granted'
+  phone.permissions.locationAlways = 'granted'
+  phone.moveTo(at(0))
+})
+
+/** What a call asked of the phone. */
+async function register() {
+  phone.fences = []
+  const chosen = await registerNearestGeofencesAsync(fences)
+  return { chosen: names(chosen), registered: names(phone.fences) }
+}
+
+test('the phone watches the fences, and whoever runs without the store knows of it', async () => {
+  expect(await register()).toEqual({ chosen: all, registered: all })
+  expect(phone.fenceTask).toBe('background-geofencing')
+  expect(phone.fences[0]).toEqual({ identifier: 'venue:A', ...at(0), radius: 900 })
+  expect(names(JSON.parse(phone.stored.get('registered-geofences')!))).toEqual(all)
+  expect(Number(phone.stored.get('registered-geofences-updated-at'))).toBe(await getLastGeofenceRegistrationTimeAsync())
+  expect(JSON.parse(phone.stored.get('geofence-region-states')!)).toEqual({ 'venue:A': 'inside', 'geofence:A:far': 'outside' })
+})
+
+test('the phone is asked again only when the guest has left the circle around the last place', async () => {
+  await register()
+  await recordGeofenceRegionStateAsync('geofence:A:far', 'inside')
+  phone.moveTo(at(999))
+  expect(await register()).toEqual({ chosen: all, registered: [] })
+  expect(await getGeofenceRegionStateAsync('geofence:A:far')).toBe('inside')
+  phone.moveTo(at(1200))
+  expect(await register()).toEqual({ chosen: all, registered: all })
+  expect(await getGeofenceRegionStateAsync('geofence:A:far')).toBe('outside')
+})
+
+test('without the permission nothing is registered or noted, and the next call tries again', async () => {
+  phone.permissions.locationAlways = 'refused'
+  expect(await register()).toEqual({ chosen: all, registered: [] })
+  expect(phone.stored.size).toBe(0)
+  phone.permissions.locationAlways = 'granted'
+  expect(await register()).toEqual({ chosen: all, registered: all })
+})
+
+test('a device that cannot tell where it is keeps what is registered', async () => {
+  const without = ['venue:A', 'geofence:A:far']
+  phone.permissions.location = 'refused'
+  expect(await register()).toEqual({ chosen: without, registered: without })
+  phone.permissions.location = 'granted'
+  expect(await register()).toEqual({ chosen: all, registered: all })
+  phone.permissions.location = 'refused'
+  expect(await register()).toEqual({ chosen: all, registered: [] })
+})
+
+test('nobody waits longer than three seconds for a place', async () => {
+  jest.useFakeTimers()
+  phone.place = null
+  const registering = registerNearestGeofencesAsync(fences)
+  await jest.advanceTimersByTimeAsync(2999)
+  expect(phone.fences).toEqual([])
+  await jest.advanceTimersByTimeAsync(1)
+  expect(names(await registering)).toEqual(['venue:A', 'geofence:A:far'])
+  jest.useRealTimers()
+})

@@ -1,0 +1,93 @@
+import { setFences } from '@device/background'
+import { getItem, removeItem, setItem } from '@device/keyValue'
+import { BackgroundTaskNames } from './backgroundTaskNames'
+import { getUserLocationForGeofenceRegistration } from './currentPlace'
+import { isLocationInsideGeofence } from './geofenceDistance'
+import { isDynamicGeofence, selectGeofencesForRegistration } from './geofenceSelection'
+import { forgetGeofenceRegionStates, type GeofenceState, resetGeofenceRegionStates } from './geofenceStates'
+import { buildDefaultGeofenceMetadata, type GeofenceMetadataMap, type GeofenceRegion } from './geofencing'
+
+// background runs have no store: these entries tell them what is registered
+export const REGISTERED_GEOFENCES = 'registered-geofences'
+export const REGISTERED_GEOFENCES_UPDATED_AT = 'registered-geofences-updated-at'
+export const REGISTERED_GEOFENCE_SIGNATURE = 'registered-geofence-signature'
+
+/** The last registration, as far as this process knows it. */
+let last: { fences?: GeofenceRegion[]; signature?: string; time?: number } = {}
+
+const read = (key: string) => getItem(key).catch(() => null)
+const write = (key: string, value: string) => setItem(key, value).catch(() => {})
+
+export async function getRegisteredGeofencesAsync(): Promise<GeofenceRegion[]> {
+  if (last.fences?.length) return last.fences
+  try {
+    const stored = JSON.parse((await read(REGISTERED_GEOFENCES)) ?? '')
+    if (Array.isArray(stored)) last.fences = stored
+  } catch {
+    // as good as none
+  }
+  return last.fences ?? []
+}
+
+export async function getRegisteredDynamicUserLocationGeofenceAsync(): Promise<GeofenceRegion | undefined> {
+  return (await getRegisteredGeofencesAsync()).find(isDynamicGeofence)
+}
+
+/** In ms since 1970. */
+export async function getLastGeofenceRegistrationTimeAsync(): Promise<number | undefined> {
+  if (last.time) return last.time
+  const stored = Number.parseFloat((await read(REGISTERED_GEOFENCES_UPDATED_AT)) ?? '')
+  return Number.isFinite(stored) ? stored : undefined
+}
+
+/** The next registration reaches the phone, whatever it chooses. */
+export async function clearGeofenceRegistrationSquelch(): Promise<void> {
+  last = {}
+  forgetGeofenceRegionStates()
+  await removeItem(REGISTERED_GEOFENCE_SIGNATURE).catch(() => {})
+}
+
+/** The circle around the device is left out: it has another centre each time. */
+const signatureOf = (fences: GeofenceRegion[]) =>
+  JSON.stringify(
+    fences
+      .filter((fence) => !isDynamicGeofence(fence))
+      .map(({ identifier, latitude, longitude, radius }) => ({ identifier, latitude, longitude, radius })),
+  )
+
+/** Has the phone watch the fences that matter most here, and answers with them. Without the permission it only chooses. */
+export async function registerNearestGeofencesAsync(
+  fences: GeofenceRegion[],
+  metadata: GeofenceMetadataMap = buildDefaultGeofenceMetadata(fences),
+): Promise<GeofenceRegion[]> {
+  const place = await getUserLocationForGeofenceRegistration()
+  const registered = await getRegisteredGeofencesAsync()
+  if (!place && registered.length > 0) {
+    console.info('[geofenceRegistration] Keeping the existing registration, no device location available')
+    return registered
+  }
+
+  const chosen = selectGeofencesForRegistration(fences, place, metadata)
+  const signature = signatureOf(chosen)
+  last.signature ??= (await read(REGISTERED_GEOFENCE_SIGNATURE)) ?? undefined
+  const around = registered.find(isDynamicGeofence)
+  const isStillNear = !place || (around && isLocationInsideGeofence(place, around))
+  if (signature === last.signature && isStillNear) return registered.length > 0 ? registered : chosen
+
+  const regions = chosen.map(({ state, ...fence }) => fence)
+  if (!(await setFences(BackgroundTaskNames.BackgroundGeofencing, regions))) return chosen
+
+  last = { fences: chosen, signature, time: Date.now() }
+  await Promise.all([
+    write(REGISTERED_GEOFENCES, JSON.stringify(chosen)),
+    write(REGISTERED_GEOFENCES_UPDATED_AT, String(last.time)),
+    write(REGISTERED_GEOFENCE_SIGNATURE, signature),
+  ])
+  if (place) {
+    const stateIn = (fence: GeofenceRegion): GeofenceState => (isLocationInsideGeofence(place, fence) ? 'inside' : 'outside')
+    const watched = chosen.filter((fence) => !isDynamicGeofence(fence))
+    await resetGeofenceRegionStates(Object.fromEntries(watched.map((fence) => [fence.identifier, stateIn(fence)])))
+  }
+  console.info(`[geofenceRegistration] Registered ${chosen.length} geofences from ${fences.length} source geofences`)
+  return chosen
+}

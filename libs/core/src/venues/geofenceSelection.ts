@@ -1,0 +1,48 @@
+import { getDistanceToGeofenceBoundaryInMetres, hasValidCircle, type Place } from './geofenceDistance'
+import { type GeofenceMetadataMap, type GeofenceRegion, isVenueGeofenceIdentifier } from './geofencing'
+
+export const DYNAMIC_USER_LOCATION_GEOFENCE_ID = 'dynamic-user-location'
+export const DYNAMIC_USER_LOCATION_GEOFENCE_RADIUS_IN_METRES = 1000
+
+/** An iPhone watches no more for one app. */
+export const MAX_REGISTERED_GEOFENCES = 20
+
+const neverRegistered = -1
+const highestPriority = 100
+
+function getPriority(value: unknown): number {
+  const counts = Number.isInteger(value) && (value as number) >= neverRegistered && (value as number) <= highestPriority
+  return counts ? (value as number) : highestPriority
+}
+
+export const isDynamicGeofence = ({ identifier }: GeofenceRegion) => identifier === DYNAMIC_USER_LOCATION_GEOFENCE_ID
+
+/** The circle around the device: once it is left, other fences may be nearer. */
+export const buildDynamicUserLocationGeofence = ({ latitude, longitude }: Place): GeofenceRegion => ({
+  identifier: DYNAMIC_USER_LOCATION_GEOFENCE_ID,
+  latitude,
+  longitude,
+  radius: DYNAMIC_USER_LOCATION_GEOFENCE_RADIUS_IN_METRES,
+  state: 'unknown',
+})
+
+/** The fences worth one of the few places: the venues' own circles first, then the circle around the device, then the others. */
+export function selectGeofencesForRegistration(
+  fences: GeofenceRegion[],
+  place?: Place,
+  metadata: GeofenceMetadataMap = {},
+): GeofenceRegion[] {
+  const priorityOf = ({ identifier }: GeofenceRegion) => getPriority(metadata[identifier]?.priority)
+  const distanceTo = (fence: GeofenceRegion) => (place ? getDistanceToGeofenceBoundaryInMetres(place, fence) : 0)
+  const byRank = (one: GeofenceRegion, other: GeofenceRegion) => priorityOf(other) - priorityOf(one) || distanceTo(one) - distanceTo(other)
+
+  const isVenue = ({ identifier }: GeofenceRegion) => isVenueGeofenceIdentifier(identifier)
+  const valid = fences.filter(hasValidCircle)
+  const venues = valid.filter(isVenue)
+  const others = valid.filter((fence) => !isVenue(fence) && !isDynamicGeofence(fence) && priorityOf(fence) !== neverRegistered)
+
+  const first = place
+    ? [...venues.sort(byRank).slice(0, MAX_REGISTERED_GEOFENCES - 1), buildDynamicUserLocationGeofence(place)]
+    : venues.slice(0, MAX_REGISTERED_GEOFENCES)
+  return [...first, ...others.sort(byRank).slice(0, MAX_REGISTERED_GEOFENCES - first.length)]
+}

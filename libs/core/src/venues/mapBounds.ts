@@ -1,0 +1,35 @@
+/** South-west corner, then north-east: latitude and longitude in degrees. */
+export type MapBounds = [[south: number, west: number], [north: number, east: number]]
+
+/** A point of the map's picture, whose sides are 1 long, and the same point on the earth. */
+export type PositionMarker = { position: { x: number; y: number }; latLon: { lat: number; lon: number } }
+
+type Triple = [number, number, number]
+
+const determinant = ([a1, a2, a3]: Triple, [b1, b2, b3]: Triple, [c1, c2, c3]: Triple) =>
+  a1 * (b2 * c3 - b3 * c2) - b1 * (a2 * c3 - a3 * c2) + c1 * (a2 * b3 - a3 * b2)
+
+/** The smallest box around the whole picture, laid over the earth by its first three markers. Null when they lie on one line. */
+export function computeMapBounds([first, second, third]: PositionMarker[]): MapBounds | null {
+  if (!first || !second || !third) return null
+  const each = (read: (marker: PositionMarker) => number): Triple => [read(first), read(second), read(third)]
+  const x = each(({ position }) => position.x)
+  const y = each(({ position }) => position.y)
+  const one: Triple = [1, 1, 1]
+  const area = determinant(x, y, one)
+  if (!(Math.abs(area) >= 1e-10)) return null
+
+  /** What grows evenly over the picture and fits the markers, at its four corners. */
+  const atCorners = (values: Triple) => {
+    const alongX = determinant(values, y, one) / area
+    const alongY = determinant(x, values, one) / area
+    const origin = determinant(x, y, values) / area
+    return [origin, origin + alongX, origin + alongY, origin + alongX + alongY]
+  }
+  const latitudes = atCorners(each(({ latLon }) => latLon.lat))
+  const longitudes = atCorners(each(({ latLon }) => latLon.lon))
+  return [
+    [Math.min(...latitudes), Math.min(...longitudes)],
+    [Math.max(...latitudes), Math.max(...longitudes)],
+  ]
+}

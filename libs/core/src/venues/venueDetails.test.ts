@@ -1,0 +1,58 @@
+import { createAppStore } from '@core/frame/createAppStore'
+import { config } from '@core/frame/testing'
+import type { VenueDescriptor } from '@core/state/venueSelection'
+import {
+  selectInfoDetailsByID,
+  selectWeatherDetailsConfig,
+  selectWebcamConfig,
+  selectWebcamPoiOrder,
+  selectWebcamTheme,
+} from './venueDetails'
+import { selectWebMapUrlWithQueryParams } from './webMapAddress'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+/** The state of an app with one venue, whose record has these details. */
+function stateWith(details: { id: string; description?: string; value?: unknown }[] | undefined, map?: VenueDescriptor['map']) {
+  const venue = { venueId: 'A', brandId: 'a', name: 'A', map }
+  return createAppStore({ ...config, mode: 'singleVenue' }, [venue], { venue: { A: { id: 'A', details } } }).store.getState()
+}
+
+test('details are found by their names, and are the same each time', () => {
+  const state = stateWith([
+    { id: 'ctaWebcams', value: { webcamUrl: 'http://a/cams', poiOrder: '2,1' } },
+    { id: 'ctaWeather' },
+    { id: 'info', description: 'one' },
+    { id: 'info', description: 'two' },
+  ])
+  expect(selectInfoDetailsByID(state, 'info')?.map(({ description }) => description)).toEqual(['one', 'two'])
+  expect(selectInfoDetailsByID(state, 'info')).toBe(selectInfoDetailsByID(state, 'info'))
+  expect(selectWebcamConfig(state)).toEqual({ webcamUrl: 'http://a/cams' })
+  expect(selectWebcamConfig(state)).toBe(selectWebcamConfig(state))
+  expect(selectWebcamPoiOrder(state)).toBe('2,1')
+  expect(selectWeatherDetailsConfig(state)).toEqual({})
+  expect(selectWeatherDetailsConfig(stateWith(undefined))).toBeUndefined()
+})
+
+const usual = { headerBg: '#0083BF', headerText: '#fafafa', cardBg: '#efefef', poiNameColor: '#444444' }
+
+test.each([
+  [undefined, {}],
+  ['http://a/cams', {}],
+  ['http://a/cams?theme=x&headerbgcolor=052C77&listviewcolor=', { headerBg: '#052C77' }],
+  ['http://a/cams?headertextcolor=%23abc&listviewbgcolor=white&listviewcolor=%&headerbgcolor=000', { headerText: '#abc', cardBg: 'white' }],
+])('the webcam page %s brings its colours', (webcamUrl, colours) => {
+  expect(selectWebcamTheme(stateWith([{ id: 'ctaWebcams', value: { webcamUrl } }]))).toEqual({ ...usual, ...colours })
+})
+
+test.each([
+  [{ a: '1' }, { a: 2, b: 'x y' }, 'http://a/map?a=2&b=x y'],
+  [{ a: '1' }, ['b'], 'http://a/map?a=1'],
+  [{}, undefined, 'http://a/map?'],
+])('the web map opens with %j and, from afar, %j', (launchParams, queryParams, address) => {
+  const details = [{ id: 'kestAppWebMapQueryParams', value: { queryParams } }]
+  const map = { webAppUrl: 'http://a/map', launchParams: launchParams as Record<string, string>, offlineCapable: true }
+  expect(selectWebMapUrlWithQueryParams(stateWith(details, map))).toBe(address)
+  expect(selectWebMapUrlWithQueryParams(stateWith(details))).toBeUndefined()
+})

@@ -1,0 +1,58 @@
+import type { RootState } from '@core/frame/createAppStore'
+import { createSelector } from '@reduxjs/toolkit'
+import { selectVenue } from './venue'
+import { defaultWebcamTheme, loadThemeFromUrl } from './webcamTheme'
+
+/** What the customer's editors keep of a venue beside its record's own members: by `id`, with fields of its own each. */
+type Fields = {
+  ctaWeather: { weatherUrl?: string; escapeUrl?: string }
+  ctaMountainStatus: { statusUrl?: string; escapeUrl?: string; statusSort?: string[] }
+  ctaWebcams: { webcamUrl?: string; webcamDetailUrl?: string; escapeUrl?: string; poiOrder?: string }
+  venueAddress: { venueAddress?: string }
+  kestAppWebMapQueryParams: { queryParams?: unknown }
+}
+
+const selectDetails = (state: RootState) => {
+  const details = selectVenue(state)?.details
+  return Array.isArray(details) ? details : undefined
+}
+
+export const selectInfoDetailsByID = createSelector([selectDetails, (_: RootState, id?: string) => id], (details, id) =>
+  id ? details?.filter((detail) => detail.id === id) : undefined,
+)
+
+/** The fields of the entry; none if it has no value, nothing without the entry. */
+export const selectDetail =
+  <Id extends keyof Fields>(id: Id) =>
+  (state: RootState): Fields[Id] | undefined => {
+    const detail = selectDetails(state)?.find((entry) => entry.id === id)
+    return detail && ((detail.value ?? none) as Fields[Id])
+  }
+
+const none = {}
+
+export const selectWeatherDetailsConfig = createSelector(
+  selectDetail('ctaWeather'),
+  (detail) => detail && { escapeUrl: detail.escapeUrl, weatherUrl: detail.weatherUrl },
+)
+
+export const selectMountainStatusDetailsConfig = createSelector(
+  selectDetail('ctaMountainStatus'),
+  (detail) => detail && { escapeUrl: detail.escapeUrl, statusUrl: detail.statusUrl },
+)
+
+export const selectMountainStatusOrder = (state: RootState) => selectDetail('ctaMountainStatus')(state)?.statusSort
+
+export const selectWebcamConfig = createSelector(
+  selectDetail('ctaWebcams'),
+  (detail) => detail && { webcamUrl: detail.webcamUrl, webcamDetailUrl: detail.webcamDetailUrl, escapeUrl: detail.escapeUrl },
+)
+
+export const selectWebcamTheme = createSelector(selectWebcamConfig, (config) =>
+  config?.webcamUrl ? loadThemeFromUrl(config.webcamUrl) : defaultWebcamTheme,
+)
+
+/** Ids of points, separated by commas. */
+export const selectWebcamPoiOrder = (state: RootState) => selectDetail('ctaWebcams')(state)?.poiOrder
+
+export const selectVenueAddress = (state: RootState) => selectDetail('venueAddress')(state)?.venueAddress

@@ -1,0 +1,33 @@
+import { callPlatform } from '@core/state/callPlatform'
+import type { StoreApi } from '@core/state/store'
+import type { VenueResponse } from './venue'
+
+const atOnce = 3
+
+/** What the content service knows of these venues, by their ids. One that cannot be had is left out. */
+export async function fetchVenueRecords(api: StoreApi, venueIds: string[]): Promise<Record<string, VenueResponse>> {
+  const began = Date.now()
+  console.info('[venue-bootstrap] metadata started', { venues: venueIds.length, concurrency: atOnce })
+
+  const records: Record<string, VenueResponse> = {}
+  const waiting = venueIds.values()
+  const fetchInTurn = async () => {
+    for (const venueId of waiting) {
+      const record = await fetchVenueRecord(api, venueId).catch(() => ({}))
+      // nonsense comes out of the client as a record without members
+      if (Object.keys(record).length > 0) records[venueId] = record
+    }
+  }
+  await Promise.all(Array.from({ length: atOnce }, fetchInTurn))
+
+  const succeeded = Object.keys(records).length
+  console.info('[venue-bootstrap] metadata completed', {
+    durationMs: Date.now() - began,
+    succeeded,
+    failed: venueIds.length - succeeded,
+  })
+  return records
+}
+
+const fetchVenueRecord = async (api: StoreApi, venueId: string) =>
+  (await callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId })) as VenueResponse

@@ -1,0 +1,16 @@
+/** A value without a venue counts for the customer as a whole. */
+export type Tag = { tagKey: string; tagValue: string; venueId?: string; lastUpdate: string }
+
+const mara = 'b27e5d0c-6a41-4c8e-9f53-1d7a2e80c461'
+const lastUpdate = '2026-05-20T08:15:00Z'
+
+/** What guests have answered before, by their id. */
+export const preparedTags: Record<string, Tag[]> = {
+  [mara]: [
+    { tagKey: 'birthday', tagValue: '04-23', lastUpdate },
+    { tagKey: 'company', tagValue: 'family', lastUpdate },
+    { tagKey: 'thrill', tagValue: 'calm', venueId: 'ZANO_CR', lastUpdate },
+    // may write the snow report there
+    { tagKey: 'SnowreportAdministrator', tagValue: 'true', venueId: 'ZANO_CR', lastUpdate },
+  ],
+}

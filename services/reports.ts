@@ -1,0 +1,21 @@
+import { gunzipSync } from 'node:zlib'
+import { Hono } from 'hono'
+import { guest } from './guest'
+
+let cases = 1042
+
+/** What the app tells the platform. Of all this only support gives an answer. */
+export const reports = new Hono()
+  .post('/rest/user/device', guest, (c) => c.body(null, 204))
+  .post('/reports/*', guest, (c) => c.body(null, 204))
+  .post('/uploads', guest, async (c) => {
+    const { file } = await c.req.parseBody()
+    if (!(file instanceof File)) return c.text('The form has no file', 400)
+    try {
+      JSON.parse(String(gunzipSync(await file.arrayBuffer())))
+    } catch {
+      return c.text('The file is no debug bundle', 400)
+    }
+    cases += 1
+    return c.json({ caseId: `CASE-${cases}` })
+  })

@@ -1,0 +1,58 @@
+import { type Context, Hono } from 'hono'
+import { questionnaire } from './data/questionnaires'
+import { preparedTags, type Tag } from './data/tags'
+import { guest } from './guest'
+
+const byGuest = new Map(Object.entries(preparedTags))
+const tagsOf = (guestId: string) => byGuest.get(guestId) ?? []
+
+/** Without a value the tag is cleared. */
+type Sent = { tagKey: string; tagValue?: string | null; venueId?: string }
+
+/** What is sent takes the place of the values that a tag had, unless it is added to them. */
+function setTags(guestId: string, sent: Sent[], isAdded: boolean) {
+  const isReplaced = (tag: Tag) =>
+    sent.some(
+      ({ tagKey, venueId, tagValue }) =>
+        tagKey === tag.tagKey && venueId === tag.venueId && (!isAdded || !tagValue || tagValue === tag.tagValue),
+    )
+  const lastUpdate = new Date().toISOString()
+  const set = sent.flatMap(({ tagKey, venueId, tagValue }) => (tagValue ? { tagKey, venueId, tagValue, lastUpdate } : []))
+  byGuest.set(guestId, [...tagsOf(guestId).filter((tag) => !isReplaced(tag)), ...set])
+}
+
+type TagRecord = { customerId: string; venueId?: string; tagMap: Record<string, object[]> }
+
+/** One for each venue, and one for the customer. */
+function recordsOf(tags: Tag[]) {
+  const records = new Map<string | undefined, TagRecord>()
+  for (const { tagKey, venueId, ...value } of tags) {
+    const record = records.get(venueId) ?? { customerId: 'zano', venueId, tagMap: {} }
+    record.tagMap[tagKey] = [...(record.tagMap[tagKey] ?? []), value]
+    records.set(venueId, record)
+  }
+  return [...records.values()]
+}
+
+function answerFlow(c: Context<{ Variables: { guestId: string } }>) {
+  const venueId = c.req.param('venueId')
+  if (venueId === 'ZANO_OB') return c.notFound()
+  const answersTo = (key: string, askedBy?: string) =>
+    tagsOf(c.var.guestId).filter(({ tagKey, venueId }) => tagKey === key && venueId === askedBy)
+  return c.json(questionnaire(venueId, answersTo))
+}
+
+export const tags = new Hono()
+  .post('/v1/tags/users/me/tags', guest, async (c) => {
+    setTags(c.var.guestId, await c.req.json<Sent[]>(), c.req.query('addMultiSelectValue') === 'true')
+    return c.body(null, 204)
+  })
+  .get('/v1/tags/users/:user/tags', guest, (c) => {
+    if (c.req.param('user') !== `uuid:${c.var.guestId}`) return c.json({ message: 'These are the tags of another guest' }, 403)
+    return c.json(recordsOf(tagsOf(c.var.guestId)))
+  })
+  .get('/v1/tags/users/:user/venues/:venueId/tags', guest, (c) =>
+    c.json(recordsOf(tagsOf(c.var.guestId).filter(({ venueId }) => venueId === c.req.param('venueId')))),
+  )
+  .get('/v1/screen-flows/flows/user-preferences/users/me', guest, answerFlow)
+  .get('/v1/screen-flows/venues/:venueId/flows/user-preferences/users/me', guest, answerFlow)
