@@ -14,7 +14,7 @@ export function lateComponent<Props extends object>(load: () => Promise<Componen
   }
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once, where a table is written
-  return function LateComponent(props: Props) {
+  function LateComponent(props: Props) {
     const [Component, setComponent] = useState(() => loaded)
     useEffect(() => {
       if (Component) return
@@ -29,4 +29,6 @@ export function lateComponent<Props extends object>(load: () => Promise<Componen
     }, [Component])
     return Component ? <Component {...props} /> : placeholder
   }
+  /** Ahead of the first drawing, for what must be there at once. */
+  return Object.assign(LateComponent, { load: fetchComponent })
 }

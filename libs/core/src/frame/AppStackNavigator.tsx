@@ -1,3 +1,4 @@
+import { lateComponent } from '@core/brand/lateComponent'
 import { selectHasOnboarded, setHasOnboarded } from '@core/state/permissions'
 import { useAppDispatcher, useAppSelector } from '@core/state/store'
 import { useConnectivityDriver } from '@core/state/useConnectivityDriver'
@@ -7,6 +8,8 @@ import { useAppLifecycle } from './useAppLifecycle'
 import { useAuthBootstrap } from './useAuthBootstrap'
 import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
 import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
+
+const HomePreview = lateComponent(() => import('./HomePreview').then((module) => module.HomePreview))
 
 /** The first screen follows from three facts, and changes with them. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
@@ -28,5 +31,9 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
     return <PlaceholderScreen title="Where to today?" choices={choices} />
   }
   const back = { label: 'All parks', onPress: () => dispatch(clearSelectedVenue()) }
-  return <PlaceholderScreen title={selectedVenue?.name ?? 'Home'} choices={availableVenues.length > 1 ? [back] : []} />
+  return (
+    <PlaceholderScreen title={selectedVenue?.name ?? 'Home'} choices={availableVenues.length > 1 ? [back] : []}>
+      <HomePreview />
+    </PlaceholderScreen>
+  )
 }

@@ -1,34 +1,30 @@
 import type { ComponentTable } from '@core/brand/components'
 import { lateComponent } from '@core/brand/lateComponent'
-import { HomeScreenLogo } from '@core/ui/HomeScreenLogo'
-import { HomeScreenLogoGradient } from '@core/ui/HomeScreenLogoGradient'
-import { MapMenuItem } from '@core/ui/MapMenuItem'
-import { OnboardingSvgHeader } from '@core/ui/OnboardingSvgHeader'
-import { OverflowMenuItem } from '@core/ui/OverflowMenuItem'
-import PrimaryButton from '@core/ui/PrimaryButton'
-import { PromoBannerScreenHeader } from '@core/ui/PromoBannerScreenHeader'
-import { SvgHeader } from '@core/ui/SvgHeader'
-import { SvgProfileHeader } from '@core/ui/SvgProfileHeader'
-import { AllVenuesRow } from '@core/venues/AllVenuesRow'
-import { VenueRow } from '@core/venues/VenueRow'
+
+type Small = typeof import('./smallComponents')
+
+const small = <Name extends keyof Small>(name: Name) => lateComponent<never>(async () => (await import('./smallComponents'))[name])
+
+const AllVenuesRow = small('AllVenuesRow')
+const VenueRow = small('VenueRow')
 
 /**
- * What the core draws in each slot that a brand may fill. Small pieces come along; screens and what is heavy are loaded
- * when they are first drawn. An empty slot draws nothing.
+ * What the core draws in each slot that a brand may fill. All of it is loaded when it is first drawn, small pieces together.
+ * An empty slot draws nothing.
  */
 export const ZuCoreComponents = {
-  HomeScreenLogo,
-  HomeScreenLogoGradient,
-  MapMenuItem,
-  OverflowMenuItem,
-  SvgHeader,
-  SvgProfileHeader,
-  OnboardingSvgHeader,
-  PromoBannerScreenHeader,
+  HomeScreenLogo: small('HomeScreenLogo'),
+  HomeScreenLogoGradient: small('HomeScreenLogoGradient'),
+  MapMenuItem: small('MapMenuItem'),
+  OverflowMenuItem: small('OverflowMenuItem'),
+  SvgHeader: small('SvgHeader'),
+  SvgProfileHeader: small('SvgProfileHeader'),
+  OnboardingSvgHeader: small('OnboardingSvgHeader'),
+  PromoBannerScreenHeader: small('PromoBannerScreenHeader'),
   ProfileScreenLoggedIn: undefined,
   ProfileScreenLoggedOut: undefined,
   EditProfileScreen: undefined,
-  PrimaryButton,
+  PrimaryButton: small('PrimaryButton'),
   Tiles: undefined,
   TilesBackground: undefined,
   TabBar: undefined,
@@ -44,7 +40,11 @@ export const ZuCoreComponents = {
   StoreCartHeaderButton: undefined,
   ProfileFab: undefined,
   NotificationFab: undefined,
-  VenueSwitcher: lateComponent(() => import('@core/venues/VenueSwitcher').then((module) => module.VenueSwitcher)),
+  VenueSwitcher: lateComponent(async () => {
+    // its menu opens with all rows in place
+    const [{ VenueSwitcher }] = await Promise.all([import('@core/venues/VenueSwitcher'), AllVenuesRow.load(), VenueRow.load()])
+    return VenueSwitcher
+  }),
   AllVenuesRow,
   VenueRow,
   WalletMenu: undefined,

@@ -1,13 +1,19 @@
 import { useZuBrand } from '@core/brand/brand'
 import { useZuComponents } from '@core/brand/components'
 import { useInternetAvailability } from '@core/state/useInternetAvailability'
+import type { PropsWithChildren } from 'react'
 import { Image, Pressable, ScrollView, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 type Choice = { label: string; onPress: () => void }
 
 /** Stands in for a screen that is still to come: its title, and the ways on from it. */
-export function PlaceholderScreen({ title, text, choices }: { title: string; text?: string; choices: Choice[] }) {
+export function PlaceholderScreen({
+  title,
+  text,
+  choices,
+  children,
+}: PropsWithChildren<{ title: string; text?: string; choices: Choice[] }>) {
   const { bottom } = useSafeAreaInsets()
   return (
     <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottom + 24 }}>
@@ -17,6 +23,7 @@ export function PlaceholderScreen({ title, text, choices }: { title: string; tex
           {title}
         </Text>
         {text && <Text className="mt-1 text-center font-normal text-[16px] text-textSecondary leading-[24px]">{text}</Text>}
+        {children}
         <View className="mt-6 gap-3">
           {choices.map(({ label, onPress }) => (
             <Pressable

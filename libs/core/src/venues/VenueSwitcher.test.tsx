@@ -3,6 +3,7 @@ import { buildBrand } from '@core/brand/buildBrand'
 import { withZuComponentOverrides } from '@core/brand/components'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { AppShell } from '@core/frame/AppShell'
+import { ZuCoreComponents } from '@core/frame/coreComponents'
 import { createAppStore } from '@core/frame/createAppStore'
 import { defaultBrand } from '@core/frame/defaultBrand'
 import { config } from '@core/frame/testing'
@@ -52,6 +53,7 @@ function openMenuOf(name: string) {
   expect(screen.getByText('Select your park')).toBeOnTheScreen()
 }
 
+beforeAll(() => ZuCoreComponents.VenueRow.load())
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 

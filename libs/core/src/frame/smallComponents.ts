@@ -1,0 +1,12 @@
+// Pieces that screens have in common. They come in one file, so that the first to be drawn brings the others along.
+export { HomeScreenLogo } from '@core/ui/HomeScreenLogo'
+export { HomeScreenLogoGradient } from '@core/ui/HomeScreenLogoGradient'
+export { MapMenuItem } from '@core/ui/MapMenuItem'
+export { OnboardingSvgHeader } from '@core/ui/OnboardingSvgHeader'
+export { OverflowMenuItem } from '@core/ui/OverflowMenuItem'
+export { default as PrimaryButton } from '@core/ui/PrimaryButton'
+export { PromoBannerScreenHeader } from '@core/ui/PromoBannerScreenHeader'
+export { SvgHeader } from '@core/ui/SvgHeader'
+export { SvgProfileHeader } from '@core/ui/SvgProfileHeader'
+export { AllVenuesRow } from '@core/venues/AllVenuesRow'
+export { VenueRow } from '@core/venues/VenueRow'
