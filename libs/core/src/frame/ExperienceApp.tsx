@@ -12,7 +12,7 @@ import { PersistGate } from 'redux-persist/integration/react'
 import { AppShell } from './AppShell'
 import { AppStackNavigator } from './AppStackNavigator'
 import { BadgeUpdater } from './BadgeUpdater'
-import { defineBackgroundBadgeUpdateTask, defineBackgroundGeofencingTask, defineBackgroundLocationUpdateTask } from './backgroundTasks'
+import { defineBackgroundTasks } from './backgroundTasks'
 import { createAppStore } from './createAppStore'
 import { ForegroundMessageRefresher } from './ForegroundMessageRefresher'
 import { GestureRoot } from './GestureRoot'
@@ -20,9 +20,7 @@ import { LoadingView } from './LoadingView'
 import { loadPrepopulatedData } from './seed'
 
 // the phone may start this code without ever drawing it
-defineBackgroundBadgeUpdateTask()
-defineBackgroundLocationUpdateTask()
-defineBackgroundGeofencingTask()
+defineBackgroundTasks()
 
 /** What makes the core this customer's app. Fixed for the life of the process. */
 export type ExperienceAppProps = { config: AppConfig; brandRegistry: BrandRegistry; availableVenues: VenueDescriptor[] }

@@ -2,25 +2,47 @@ import { authUpdateAsync } from '@core/state/authUpdate'
 import { syncBackgroundAuthStorage } from '@core/state/backgroundAuth'
 import { describeFailure } from '@core/state/describeFailure'
 import { type StoreApi, useAppStore } from '@core/state/store'
+import { MINIMUM_INTERVAL_IN_MINUTES } from '@core/venues/locationIntervals'
 import { refreshAllVenueGeofencesAsync } from '@core/venues/venue'
 import { appState, onAppState } from '@device/appState'
+import { checkPermission } from '@device/permission'
 import { useEffect } from 'react'
 
-/** Each time the app comes to the front: a fresh session, then what the background tasks live on. */
+/** Each time the app comes to the front: a fresh session, then what the background tasks live on. And where the guest is, now and then. */
 export function useRefreshAuthOnAppState() {
   const store = useAppStore()
   useEffect(() => {
-    if (appState() === 'active') refresh(store)
-    return onAppState((now) => {
-      if (now === 'active') refresh(store)
-    })
+    let timer: ReturnType<typeof setInterval> | undefined
+    const follow = (now: string) => {
+      clearInterval(timer)
+      if (now !== 'active') return
+      refresh(store).catch(log('foreground refresh'))
+      timer = setInterval(() => reportLocation(store), MINIMUM_INTERVAL_IN_MINUTES * 60_000)
+    }
+    follow(appState())
+    const end = onAppState(follow)
+    return () => {
+      end()
+      clearInterval(timer)
+    }
   }, [store])
 }
 
 const log = (what: string) => (error: unknown) => console.warn(`[useRefreshAuthOnAppState] ${what} failed`, describeFailure(error))
 
-async function refresh({ dispatch, getState }: StoreApi) {
-  await dispatch(authUpdateAsync())
-  await syncBackgroundAuthStorage(getState()).catch(log('background auth sync'))
-  dispatch(refreshAllVenueGeofencesAsync()).unwrap().catch(log('venue geofence refresh'))
+async function refresh(store: StoreApi) {
+  await store.dispatch(authUpdateAsync())
+  await syncBackgroundAuthStorage(store.getState()).catch(log('background auth sync'))
+  store.dispatch(refreshAllVenueGeofencesAsync()).unwrap().catch(log('venue geofence refresh'))
+  await reportLocation(store)
+}
+
+async function reportLocation(store: StoreApi) {
+  try {
+    if ((await checkPermission('location')) !== 'granted') return
+    const { postCurrentLocation } = await import('./postCurrentLocation')
+    await postCurrentLocation(store)
+  } catch (error) {
+    log('location post')(error)
+  }
 }

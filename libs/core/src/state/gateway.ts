@@ -9,8 +9,10 @@ import type { StoreApi } from './store'
 
 type SessionAndApp = Pick<RootState, 'auth' | 'app'>
 
+type Sender = { auth: { token: { accessToken: string } | null }; app: Pick<RootState['app'], 'appId' | 'appUserId' | 'customerId'> }
+
 /** What every request to the platform carries. */
-export const orqApiHeaders = ({ auth, app }: SessionAndApp) => ({
+export const orqApiHeaders = ({ auth, app }: Sender) => ({
   Authorization: `Bearer ${auth.token?.accessToken}`,
   'Content-Type': 'application/json',
   'Cache-Control': 'no-cache',

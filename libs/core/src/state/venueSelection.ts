@@ -17,7 +17,8 @@ export type TipboardVenueConfig = {
   categoryIds?: string[]
   filters?: string[]
   features: {
-    waitTimes: { visibility: string; colorIntervals: { max?: number; color: string; textColor: string }[] }
+    /** without colours of its own the venue takes the core's */
+    waitTimes: { visibility: string; colorIntervals?: { max?: number; color: string; textColor: string }[] }
     showVenueMap: boolean
   }
 }

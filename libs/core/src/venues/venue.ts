@@ -19,6 +19,7 @@ import {
   type VenueCircles,
 } from './geofencing'
 import { fetchVenueMapOverlay, type VenueMapOverlay } from './venueMapOverlay'
+import { VENUE_PERSIST_KEY } from './venuePersistKey'
 import { fetchVenueRecords } from './venueRecords'
 
 /** A venue's record as the content service or the seed sent it. */
@@ -40,9 +41,6 @@ export type VenueState = {
 }
 
 const initialState: VenueState = { venueDataMap: {} }
-
-/** Tasks that run without the store read this entry by hand. */
-export const VENUE_PERSIST_KEY = 'venue'
 
 /** The active venue first: it is the one on the screen. */
 function selectVenueIdsToFetch(state: RootState): string[] {

@@ -1,0 +1,28 @@
+import type { FixOptions } from '@device/background'
+import {
+  DISTANCE_INTERVAL_IN_METRES_INSIDE_VENUE,
+  DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE,
+  DISTANCE_INTERVAL_IN_METRES_TRAIL_TRACKING,
+  MINIMUM_INTERVAL_IN_MINUTES,
+} from './locationIntervals'
+
+// 15 seconds, for all the name says
+const options = { accuracy: 'highest', interval: MINIMUM_INTERVAL_IN_MINUTES * 1000 } as const
+
+export const LOCATION_OPTIONS_IN_VENUE: FixOptions = {
+  ...options,
+  distance: DISTANCE_INTERVAL_IN_METRES_INSIDE_VENUE,
+  notice: { title: 'Location Tracking', text: 'This App is tracking your location for Stats collection and Messaging' },
+}
+
+export const LOCATION_OPTIONS_OUT_VENUE: FixOptions = {
+  ...options,
+  distance: DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE,
+  notice: { title: 'Location Tracking', text: 'This App is tracking your location for Stats Collection and Messaging' },
+}
+
+export const LOCATION_OPTIONS_TRAIL_TRACKING: FixOptions = {
+  ...options,
+  distance: DISTANCE_INTERVAL_IN_METRES_TRAIL_TRACKING,
+  notice: { title: 'Trail Tracking', text: 'This App is tracking your location for trail tracking' },
+}

@@ -1,0 +1,23 @@
+import { appInfo } from '@device/appInfo'
+import { uuid } from '@device/random'
+
+/** Degrees and metres. */
+export type ReportedLocation = { lat: number; lon: number; horizontalAccuracy: number }
+
+type Sender = { appId: string; appUserId: string; pushDeviceToken: string; userId: string }
+
+export const getAppVersion = () => appInfo().version ?? '1.0.0'
+
+/** Where a device is, as the platform wants to hear it. */
+export const buildRegionTrackerEvent = (sender: Sender, location: ReportedLocation, eventType = 'notificationState') => ({
+  ...sender,
+  version: getAppVersion(),
+  location,
+  id: uuid(),
+  eventType,
+  timestamp: Date.now(),
+  // every phone reports as this one
+  platform: 'ANDROID',
+})
+
+export type RegionTrackerEvent = ReturnType<typeof buildRegionTrackerEvent>
