@@ -8,6 +8,10 @@ declare module '*.ttf' {
   const address: string
   export default address
 }
+declare module '*.png' {
+  const picture: import('react-native').ImageRequireSource
+  export default picture
+}
 declare module '*.webp' {
   const picture: import('react-native').ImageRequireSource
   export default picture

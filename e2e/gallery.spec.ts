@@ -11,8 +11,8 @@ const given = [
   '225,25,58 on 4,25,68',
 ]
 
-/** The texts that are cut off or hard to read, and the buttons that a finger misses. */
-function findFaults(given: string[]): string[] {
+/** The texts that are cut off or hard to read, and the buttons that a finger misses. A `ratio` of its own is for colours that are given. */
+function findFaults({ given = [], ratio }: { given?: string[]; ratio?: number }): string[] {
   const parse = (colour: string) => (colour.match(/[\d.]+/g) ?? []).map(Number)
   const luminance = (colour: number[]) => {
     const [red = 0, green = 0, blue = 0] = colour.map((channel) => {
@@ -40,7 +40,7 @@ function findFaults(given: string[]): string[] {
     const [dark = 0, light = 0] = [luminance(ink), luminance(ground)].sort((a, b) => a - b)
     // a single sign is looked at, not read
     const isEasy = (size >= 20 && /bold/i.test(fontFamily)) || element.textContent.length === 1
-    const isWeak = (light + 0.05) / (dark + 0.05) < (isEasy ? 3 : 4.5)
+    const isWeak = (light + 0.05) / (dark + 0.05) < (ratio ?? (isEasy ? 3 : 4.5))
 
     const { left, right } = element.getBoundingClientRect()
     const isTooWide = element.scrollWidth > element.clientWidth + 1 || left < 0 || right > innerWidth
@@ -65,27 +65,40 @@ async function visit(page: Page, layer: string, leave: (dialog: Locator) => Prom
   const dialog = page.getByRole('dialog')
   await opener.click()
   await expect(dialog).toBeVisible()
-  expect(await page.evaluate(findFaults, given)).toEqual([])
+  expect(await page.evaluate(findFaults, { given })).toEqual([])
   await leave(dialog)
   await expect(dialog).toBeHidden()
   await expect(opener).toBeFocused()
 }
 
-test('every shared piece can be read by day and by night, and every layer can be left', async ({ page }) => {
+test.beforeEach(async ({ page }) => {
   const html = await buildGallery()
   await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: html }))
   // the development build looks for its server
   await page.routeWebSocket('**', () => {})
+})
 
+const openGallery = (page: Page, brand: string) => page.goto(`http://${brand}.test/#${brand}`)
+
+test('the name, menus and tabs of a park can be read in its own colours', async ({ page }) => {
+  for (const park of ['cindora', 'marivel', 'aquenza', 'ombrey', 'korrabin']) {
+    await openGallery(page, park)
+    await expect(page.getByText('My Plan')).toBeVisible()
+    await expect(page.getByRole('button')).toBeVisible()
+    expect(await page.evaluate(findFaults, { ratio: 2 })).toEqual([])
+  }
+})
+
+test('every shared piece can be read by day and by night, and every layer can be left', async ({ page }) => {
   for (const brand of ['day', 'night']) {
-    await page.goto(`http://${brand}.test/#${brand}`)
+    await openGallery(page, brand)
     await expect(page.getByRole('progressbar').first()).toBeVisible()
     await page.evaluate(() => document.fonts.ready)
-    expect(await page.evaluate(findFaults, given)).toEqual([])
+    expect(await page.evaluate(findFaults, { given })).toEqual([])
 
     await page.getByRole('button', { name: 'Toast' }).click()
     await expect(page.getByText('Photo uploaded')).toBeVisible()
-    expect(await page.evaluate(findFaults, given)).toEqual([])
+    expect(await page.evaluate(findFaults, { given })).toEqual([])
 
     await visit(page, 'Dialog', (dialog) => dialog.getByRole('button', { name: 'Close' }).click())
     await visit(page, 'Sheet', () => page.keyboard.press('Escape'))

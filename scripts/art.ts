@@ -1,5 +1,11 @@
-import { join } from 'node:path'
+import { mkdir } from 'node:fs/promises'
+import { dirname, join } from 'node:path'
 import sharp from 'sharp'
+
+// Three pixels for each point, on a phone 390 points wide.
+const screen = 1170
+const logo = 600
+const thumbnail = 240
 
 // The pictures that a build needs as pixels, drawn from art/. Run `npm run art` after a change there, and commit both.
 const pictures: [drawing: string, picture: string, width: number][] = [
@@ -7,22 +13,62 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['app/icon-foreground.svg', 'assets/app/icon-foreground.png', 1024],
   ['app/icon-mono.svg', 'assets/app/icon-mono.png', 1024],
   ['app/notification.svg', 'assets/app/notification.png', 96],
-  ['app/hero.svg', 'libs/core/assets/venue-hero-default.webp', 1170],
-  ['app/profile.svg', 'libs/core/assets/profile-hero-default.webp', 1170],
+  ['app/logo.svg', 'assets/app/zano.webp', logo],
+
+  ['onboarding/name.svg', 'assets/onboarding/onboarding_name.webp', screen],
+  ['onboarding/avatar.svg', 'assets/onboarding/onboarding_avatar.webp', screen],
+  ['onboarding/permissions.svg', 'assets/onboarding/onboarding_permissions.webp', screen],
+  ['onboarding/preferences.svg', 'assets/onboarding/onboarding_preferences.webp', screen],
+  ['onboarding/final.svg', 'assets/onboarding/onboarding_final.webp', screen],
+
+  ['app/hero.svg', 'libs/core/assets/venue-hero-default.webp', screen],
+  ['app/profile.svg', 'libs/core/assets/profile-hero-default.webp', screen],
   ['app/logo.svg', 'libs/core/assets/splash-icon.webp', 400],
   ['app/map-venue.svg', 'libs/core/assets/map_view_webmaps.webp', 600],
   ['app/map-trails.svg', 'libs/core/assets/map_view_trail_maps_pdf.webp', 600],
   ['app/map-3d.svg', 'libs/core/assets/map_view_3d.webp', 600],
   ['app/map-tracking.svg', 'libs/core/assets/map_view_sk.webp', 600],
+
+  ['places/cindora/wheel.svg', 'libs/venues/cindora/assets/venue_icon_cr.webp', thumbnail],
+  ['venues/cindora/logo.svg', 'libs/venues/cindora/assets/splash-icon.webp', logo],
+  ['venues/cindora/home-logo.svg', 'libs/venues/cindora/assets/home_logo.webp', 480],
+  ['venues/cindora/hero.svg', 'libs/venues/cindora/assets/hero_carousel_default.webp', screen],
+  ['venues/cindora/profile.svg', 'libs/venues/cindora/assets/profile_hero_default.webp', screen],
+
+  ['places/shadrel/lanterns.svg', 'libs/venues/shadrel/assets/venue_icon_sd.webp', thumbnail],
+
+  ['places/marivel/balloon.svg', 'libs/venues/marivel/assets/venue_icon_mv.webp', thumbnail],
+  ['venues/marivel/logo.svg', 'libs/venues/marivel/assets/splash-icon.webp', logo],
+  ['venues/marivel/hero.svg', 'libs/venues/marivel/assets/hero_carousel_default.webp', screen],
+  ['venues/marivel/profile.svg', 'libs/venues/marivel/assets/profile_hero_default.webp', screen],
+
+  ['places/whimsel/lanterns.svg', 'libs/venues/whimsel/assets/venue_icon_wl.webp', thumbnail],
+
+  ['places/aquenza/slide.svg', 'libs/venues/aquenza/assets/venue_icon_aqz.webp', thumbnail],
+  ['venues/aquenza/logo-wide.svg', 'libs/venues/aquenza/assets/splash-icon.webp', logo],
+  ['venues/aquenza/hero.svg', 'libs/venues/aquenza/assets/hero_carousel_default.webp', screen],
+  ['venues/aquenza/profile.svg', 'libs/venues/aquenza/assets/profile_hero_default.webp', screen],
+
+  ['places/ombrey/trees.svg', 'libs/venues/ombrey/assets/venue_icon_ob.webp', thumbnail],
+  ['venues/ombrey/logo.svg', 'libs/venues/ombrey/assets/splash-icon.webp', logo],
+  ['venues/ombrey/hero.svg', 'libs/venues/ombrey/assets/hero_carousel_default.webp', screen],
+  ['venues/ombrey/profile.svg', 'libs/venues/ombrey/assets/profile_hero_default.webp', screen],
+
+  ['places/korrabin/boat.svg', 'libs/venues/korrabin/assets/venue_icon_krb.webp', thumbnail],
+  ['venues/korrabin/logo.svg', 'libs/venues/korrabin/assets/splash-icon.webp', logo],
+  ['venues/korrabin/hero.svg', 'libs/venues/korrabin/assets/hero_carousel_default.webp', screen],
+  ['venues/korrabin/profile.svg', 'libs/venues/korrabin/assets/profile-hero-default.webp', screen],
 ]
 
 const root = join(__dirname, '..')
 
 async function draw() {
   for (const [drawing, picture, width] of pictures) {
+    const file = join(root, picture)
+    await mkdir(dirname(file), { recursive: true })
     await sharp(join(root, 'art', drawing), { density: 600 })
       .resize({ width })
-      .toFile(join(root, picture))
+      .toFile(file)
   }
 }
 

@@ -1,6 +1,6 @@
 import { readFile, stat } from 'node:fs/promises'
 import { join } from 'node:path'
-import { Hono } from 'hono'
+import { type Context, Hono } from 'hono'
 import { getMimeType } from 'hono/utils/mime'
 import sharp from 'sharp'
 import { parkMap } from './data/parkMaps'
@@ -8,23 +8,22 @@ import { parkMap } from './data/parkMaps'
 const art = join(__dirname, '../art')
 const maps = join(__dirname, 'data/parkMaps.ts')
 const goodFor = 60 * 60 * 1000
-const rendered = new Map<string, Promise<Buffer>>()
+const pictures = new Map<string, Promise<Buffer>>()
 
 type Format = 'png' | 'jpg' | 'webp' | 'svg'
 
-async function render(drawing: Buffer, format: Format) {
+/** Drawings are measured in points: three pixels each for the finest phones, and small ones may have to fill a card. */
+async function render(drawing: Buffer, format: Format, minWidth = 600) {
   if (format === 'svg') return drawing
   const { width = 0 } = await sharp(drawing).metadata()
-  // drawings are measured in points: three pixels each for the finest phones, and small ones may have to fill a card
   return sharp(drawing)
-    .resize({ width: Math.max(600, 3 * width) })
+    .resize({ width: Math.max(minWidth, 3 * width) })
     .toFormat(format === 'jpg' ? 'jpeg' : format)
     .toBuffer()
 }
 
-// the pattern knows no dots but the one before the ending, so no path leaves the folder
-export const media = new Hono().get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', async (c) => {
-  const [name, format] = c.req.param('picture').split('.') as [string, Format]
+async function send(c: Context, picture: string, minWidth?: number) {
+  const [name, format] = picture.split('.') as [string, Format]
   const map = name.startsWith('maps/') ? parkMap(name.slice('maps/'.length)) : null
   const source = map ? maps : join(art, `${name}.svg`)
   const changed = (await stat(source).catch(() => null))?.mtime
@@ -39,7 +38,14 @@ export const media = new Hono().get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|
   const known = knownTag ? knownTag.includes(tag) : Date.parse(knownSince ?? '') >= Date.parse(changed.toUTCString())
   if (known) return c.body(null, 304)
 
-  const picture = rendered.get(name + tag) ?? render(map ? Buffer.from(map) : await readFile(source), format)
-  rendered.set(name + tag, picture)
-  return c.body(new Uint8Array(await picture), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })
-})
+  const key = `${c.req.path} ${tag}`
+  const rendered = pictures.get(key) ?? render(map ? Buffer.from(map) : await readFile(source), format, minWidth)
+  pictures.set(key, rendered)
+  return c.body(new Uint8Array(await rendered), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })
+}
+
+// the patterns know no dots but the one before the ending, so no path leaves the folder
+export const media = new Hono()
+  .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => send(c, c.req.param('picture')))
+  // a page shows all faces at once, so they come no larger than the profile needs them
+  .get('/avatars/ZANO/:face{[\\w-]+\\.webp}', (c) => send(c, `avatars/${c.req.param('face')}`, 384))

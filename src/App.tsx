@@ -1,6 +1,8 @@
 import { ExperienceApp } from '@core/index'
 import { appConfig } from './appConfig'
 import { brandRegistry } from './brandRegistry'
-import { venues } from './venues'
+import { venuePackages } from './venuePackages'
+
+const venues = venuePackages.map(({ venue }) => venue)
 
 export const App = () => <ExperienceApp config={appConfig} brandRegistry={brandRegistry} availableVenues={venues} />

@@ -1,4 +1,6 @@
 import { type AppConfig, TicketingSystem } from '@core/index'
+import appIcon from '../assets/app/icon.png'
+import { zanoAvatars } from '../libs/venues/kit/avatarGroups'
 
 // Expo writes these into the build, and only where they are spelled out like this. .env.example explains them.
 const baseUrl = process.env.EXPO_PUBLIC_BASE_URL ?? ''
@@ -17,6 +19,7 @@ export const appConfig: AppConfig = {
   customerId: 'zano',
   product: 'themePark',
   mode: 'multiVenue',
+  appIcon,
   features: [
     'LOGIN',
     'EDIT_ACCOUNT',
@@ -31,7 +34,7 @@ export const appConfig: AppConfig = {
     'TIPBOARD',
     'MIRVALO',
   ],
-  avatars: [],
+  avatars: zanoAvatars,
   systemOfRecord: TicketingSystem.Brevant,
   baseUrl,
   cmsBaseURL,

@@ -1,14 +1,21 @@
-import { ZuBrandProvider } from '@core/brand/brand'
+import { ZuBrandProvider, ZuBrandRegistryProvider } from '@core/brand/brand'
+import { ZuCoreComponentsProvider } from '@core/brand/components'
 import { baseRoles, useZuActivePalette, ZuBaseColourPalettesProvider } from '@core/brand/palettes'
 import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
 import { TranslationProvider } from '@core/brand/texts'
 import * as typeScale from '@core/brand/typeScale'
+import venueSelection from '@core/state/venueSelection'
+import { configureStore } from '@reduxjs/toolkit'
 import { registerRootComponent } from 'expo'
 import { ScrollView, Text, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { brandRegistry } from '../../src/brandRegistry'
 import { addFontFaces } from '../../src/fontFaces'
-import { brands } from './brands'
+import { venuePackages } from '../../src/venuePackages'
+import { brandNamed } from './brands'
 import { Layers } from './Layers'
+import { Park } from './Park'
 import { Pieces } from './Pieces'
 import { Section } from './Section'
 import { States } from './States'
@@ -40,29 +47,47 @@ function Palette() {
   )
 }
 
-/** Every text style, every role of the palette and every shared piece, in the brand that the address names. */
+const Everything = () => (
+  <>
+    <ScrollView contentContainerStyle={{ gap: 32, padding: 16 }}>
+      <Pieces />
+      <States />
+      <TypeScale />
+      <Palette />
+      <TextStyles />
+    </ScrollView>
+    <Layers />
+  </>
+)
+
+const venues = venuePackages.map(({ venue }) => venue)
+const store = configureStore({
+  reducer: { venueSelection: venueSelection.reducer },
+  preloadedState: { venueSelection: { selectedVenue: null, availableVenues: venues } },
+})
+
+/** The park whose brand the address names; by "day" and by "night" every text style, every role of the palette and every shared piece. */
 function Gallery() {
-  const brand = brands[window.location.hash.slice(1) as keyof typeof brands]
+  const name = window.location.hash.slice(1)
+  const brand = brandNamed(name)
+  const isPark = venues.some(({ brandId }) => brandId === name)
   return (
     <SafeAreaProvider>
-      <ZuBrandProvider brand={brand}>
-        <ZuBaseColourPalettesProvider custom={brand.baseColours}>
-          <ZuTailwindThemeProvider>
-            <TranslationProvider resolveText={brand.resolveText}>
-              <View className="flex-1 bg-canvas">
-                <ScrollView contentContainerStyle={{ gap: 32, padding: 16 }}>
-                  <Pieces />
-                  <States />
-                  <TypeScale />
-                  <Palette />
-                  <TextStyles />
-                </ScrollView>
-                <Layers />
-              </View>
-            </TranslationProvider>
-          </ZuTailwindThemeProvider>
-        </ZuBaseColourPalettesProvider>
-      </ZuBrandProvider>
+      <Provider store={store}>
+        <ZuBrandRegistryProvider registry={brandRegistry}>
+          <ZuBrandProvider brand={brand}>
+            <ZuCoreComponentsProvider components={brand.components}>
+              <ZuBaseColourPalettesProvider custom={brand.baseColours}>
+                <ZuTailwindThemeProvider>
+                  <TranslationProvider resolveText={brand.resolveText}>
+                    <View className="flex-1 bg-canvas">{isPark ? <Park brandId={name} /> : <Everything />}</View>
+                  </TranslationProvider>
+                </ZuTailwindThemeProvider>
+              </ZuBaseColourPalettesProvider>
+            </ZuCoreComponentsProvider>
+          </ZuBrandProvider>
+        </ZuBrandRegistryProvider>
+      </Provider>
     </SafeAreaProvider>
   )
 }

@@ -42,7 +42,7 @@ export function homeScreenOrder({ platform }: Addresses) {
             image: `${media}/venues/cindora/hero.jpg`,
             cta: { link: `${pages}/summer`, label: 'Summer nights', colour: '#FFC202', show_cta: true },
           },
-          { image: `${media}/venues/shadrel/hero.jpg` },
+          { image: `${media}/venues/cindora/hero-carousel.jpg` },
         ),
         { ...hours, is_dark: false, background_colour: '#FFFFFF', icon_colour: '#FFC202', icon_background_colour: '#FFFFFF' },
         messages,

@@ -1,5 +1,6 @@
 import { useAppSelector } from '@core/state/store'
 import { selectAvailableVenues, selectSelectedVenue } from '@core/state/venueSelection'
+import type { BrandTabBarConfig } from '@core/ui/tabBarConfig'
 import { createContext, type PropsWithChildren, useContext } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import type { ComponentTable } from './components'
@@ -27,7 +28,7 @@ export type Brand = {
   fonts?: BrandFonts
   components?: ComponentTable
   overrides?: BrandOverrides
-  tabBarConfig?: unknown
+  tabBarConfig?: BrandTabBarConfig
   defaultFloatingTabBar?: boolean
   /** the home cards where no order is configured for the venue */
   homeScreenFallback?: HomeScreenCard[]

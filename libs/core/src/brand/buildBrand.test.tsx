@@ -38,7 +38,7 @@ test.each<[string, Brand[], Parameters<typeof buildBrand>[0], Partial<Brand>]>([
   ],
   [
     'false and an empty list count as given, and an empty value empties a slot',
-    [brand({ defaultFloatingTabBar: true, tabBarConfig: ['tab'], components: { Tiles: Star } })],
+    [brand({ defaultFloatingTabBar: true, tabBarConfig: [{ screen: 'Home' }], components: { Tiles: Star } })],
     { defaultFloatingTabBar: false, tabBarConfig: [], components: { Tiles: undefined } },
     { defaultFloatingTabBar: false, tabBarConfig: [], components: { Tiles: undefined } },
   ],

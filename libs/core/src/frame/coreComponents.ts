@@ -1,9 +1,13 @@
 import type { ComponentTable } from '@core/brand/components'
 import { lateComponent } from '@core/brand/lateComponent'
+import type { ComponentType, ReactNode } from 'react'
 
 type Small = typeof import('./smallComponents')
 
-const small = <Name extends keyof Small>(name: Name) => lateComponent<never>(async () => (await import('./smallComponents'))[name])
+type PropsOf<Component> = Component extends (props: infer Props) => ReactNode ? Props & object : never
+
+const small = <Name extends keyof Small>(name: Name) =>
+  lateComponent(async () => (await import('./smallComponents'))[name] as ComponentType<PropsOf<Small[Name]>>)
 
 const AllVenuesRow = small('AllVenuesRow')
 const VenueRow = small('VenueRow')

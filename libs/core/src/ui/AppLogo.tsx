@@ -1,7 +1,9 @@
-import { Image } from 'react-native'
+import { Image, type ImageSourcePropType } from 'react-native'
 import splashIcon from '../../assets/splash-icon.webp'
 
-/** The app's own sign, as large as fits into the box. */
-export function AppLogo({ width = 150, height = 75, testID }: { width?: number; height?: number; testID: string }) {
-  return <Image source={splashIcon} resizeMode="contain" style={{ width, height }} testID={testID} />
+export type LogoProps = { logo?: ImageSourcePropType; width?: number; height?: number }
+
+/** The app's own sign, or the brand's, as large as fits into the box. */
+export function AppLogo({ logo = splashIcon, width = 150, height = 75, testID }: LogoProps & { testID: string }) {
+  return <Image source={logo} resizeMode="contain" style={{ width, height }} testID={testID} />
 }

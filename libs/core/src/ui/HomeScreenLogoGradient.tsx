@@ -1,18 +1,23 @@
 import { withOpacity } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { LinearGradient } from 'expo-linear-gradient'
-import { AppLogo } from './AppLogo'
+import { AppLogo, type LogoProps } from './AppLogo'
+
+export type HomeScreenLogoGradientProps = LogoProps & {
+  /** from where on the picture behind is hidden, as a part of the height */
+  solidFrom?: number
+}
 
 /** The logo where a picture ends and the page begins. */
-export function HomeScreenLogoGradient() {
+export function HomeScreenLogoGradient({ solidFrom = 0.4, ...logo }: HomeScreenLogoGradientProps) {
   const { canvas } = useZuActivePalette()
   return (
     <LinearGradient
       colors={[withOpacity(canvas, 0.8), canvas]}
-      locations={[0, 0.4]}
+      locations={[0, solidFrom]}
       style={{ width: '100%', alignItems: 'center', paddingVertical: 12 }}
     >
-      <AppLogo testID="home-icon" />
+      <AppLogo {...logo} testID="home-icon" />
     </LinearGradient>
   )
 }

@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { type ImageSourcePropType, View } from 'react-native'
 import { AppLogo } from './AppLogo'
 import { ZuText } from './ZuText'
 
@@ -7,6 +7,7 @@ export const WEBVIEW_HEADER_LOGO_HEIGHT = 36
 
 export type PromoBannerScreenHeaderProps = {
   title?: string
+  logo?: ImageSourcePropType
   logoWidth?: number
   logoHeight?: number
   /** for brands whose header has a picture of its own */
@@ -16,6 +17,7 @@ export type PromoBannerScreenHeaderProps = {
 /** The middle of the header over a web page: its title, else the logo. */
 export function PromoBannerScreenHeader({
   title,
+  logo,
   logoWidth = WEBVIEW_HEADER_LOGO_WIDTH,
   logoHeight = WEBVIEW_HEADER_LOGO_HEIGHT,
 }: PromoBannerScreenHeaderProps) {
@@ -24,7 +26,7 @@ export function PromoBannerScreenHeader({
       {title ? (
         <ZuText component="CustomHeader" element="titleLight" text={title} />
       ) : (
-        <AppLogo width={logoWidth} height={logoHeight} testID="promo-banner-header-image" />
+        <AppLogo logo={logo} width={logoWidth} height={logoHeight} testID="promo-banner-header-image" />
       )}
     </View>
   )

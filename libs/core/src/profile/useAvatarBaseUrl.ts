@@ -1,0 +1,18 @@
+import { selectAppId } from '@core/state/app'
+import { useAppSelector } from '@core/state/store'
+import { selectAvatarBaseUrl, selectVenueId } from '@core/state/venueSelection'
+
+/** Where the pictures of all customers lie, for venues without an address of their own. */
+export const DEFAULT_AVATAR_BASE_URL = process.env.EXPO_PUBLIC_AVATAR_URL ?? ''
+
+export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {
+  const ofVenue = useAppSelector(selectAvatarBaseUrl)
+  const appId = useAppSelector(selectAppId)
+  const venueId = useAppSelector(selectVenueId)
+  const venueBaseUrl = `${baseUrl ?? ofVenue ?? DEFAULT_AVATAR_BASE_URL}/${appId || venueId || 'default'}`
+  return {
+    venueBaseUrl,
+    /** The address of a configured avatar, which is a file name or has one of its own. */
+    getAvatarUrl: (avatar: string) => (!avatar || /^https?:\/\//i.test(avatar) ? avatar : `${venueBaseUrl}/${avatar}`),
+  }
+}

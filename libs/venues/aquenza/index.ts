@@ -1,0 +1,5 @@
+import type { VenuePackage } from '../kit/venuePackage'
+import { aquenzaBuildBrandObject } from './brand'
+import { aquenzaVenue } from './venue'
+
+export default { venue: aquenzaVenue, brand: aquenzaBuildBrandObject } satisfies VenuePackage

@@ -1,0 +1,9 @@
+// What a park's menus show. The icons come in one file, so that the first to be drawn brings the others along.
+export { BagIcon } from 'phosphor-react-native/src/icons/Bag'
+export { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
+export { CalendarHeartIcon } from 'phosphor-react-native/src/icons/CalendarHeart'
+export { CubeFocusIcon } from 'phosphor-react-native/src/icons/CubeFocus'
+export { DotsThreeIcon } from 'phosphor-react-native/src/icons/DotsThree'
+export { FilePdfIcon } from 'phosphor-react-native/src/icons/FilePdf'
+export { MapPinAreaIcon } from 'phosphor-react-native/src/icons/MapPinArea'
+export { SignpostIcon } from 'phosphor-react-native/src/icons/Signpost'

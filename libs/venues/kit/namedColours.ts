@@ -1,0 +1,39 @@
+import { type BaseColourPalette, type ColourKey, processComponentColours } from '@core/index'
+
+/** The colours that screens ask for by name, each a role of the brand's palette or one for all. */
+const shared = {
+  colourPrimary: 'primary',
+  colourSecondary: 'secondary',
+  colourNav: 'tertiary',
+  colourAccent: 'highlight',
+  colourCard: '#FFFFFF',
+  colourBlack: 'secondary',
+  colourError: 'error',
+  colourLoginChevron: 'highlight',
+  colourHomeHeader: 'link',
+  colourHomeBackground: 'tertiary',
+  colourBackground: 'canvas',
+  colourMenuItemIcon: 'primary',
+  colourMessageRead: '#F2F2F2',
+  colourMessageIconNumber: 'textPrimary',
+  colourMessageExpiresTag: 'tertiary',
+  colourPreferenceAnswerBorder: 'highlight',
+  colourExternalWebviewHeaderBackground: 'primary',
+  colourExternalWebviewText: 'canvas',
+  colourIcon: 'primary',
+  colourWhite: 'canvas',
+  colourBorder: '#D8D8D8',
+  colourPreferenceBorder: 'textSecondary',
+  colourTextInputBorder: '#BABABA',
+  colourTertiary: 'tertiary',
+  colourStatusText: 'textPrimary',
+  colourLink: 'link',
+  colourButtonPrimary: 'link',
+  colourBackChevron: '#000000',
+  colourMenuOverflowIcon: 'canvas',
+}
+
+export const namedColours = (palette: BaseColourPalette, own: Record<string, ColourKey> = {}) => ({
+  colourPreferenceAnswerSelected: `${palette.highlight}26`,
+  ...processComponentColours({ ...shared, ...own }, palette),
+})

@@ -1,0 +1,77 @@
+import {
+  APPLINK_BASE_URL,
+  coreTabs,
+  lateComponent,
+  type TabBarEntry,
+  type TabMenuItem,
+  type VenueDescriptor,
+  withZuComponentOverrides,
+} from '@core/index'
+
+const filled = (icon: keyof typeof import('./icons')) =>
+  withZuComponentOverrides(
+    lateComponent(async () => (await import('./icons'))[icon]),
+    { weight: 'fill' },
+  )
+
+const icons = {
+  overflow: filled('DotsThreeIcon'),
+  store: filled('BagIcon'),
+  plan: filled('CalendarHeartIcon'),
+  guide: filled('SignpostIcon'),
+  events: filled('CalendarDotsIcon'),
+  interactiveMap: filled('MapPinAreaIcon'),
+  pdfMap: filled('FilePdfIcon'),
+  arMap: filled('CubeFocusIcon'),
+}
+
+/** Leads out of the venue, to the events of all. */
+export const eventsOverflowMenuItem: TabMenuItem = {
+  name: 'Events',
+  Icon: icons.events,
+  link: `${APPLINK_BASE_URL}/brand/events/events_home`,
+  feature: 'EVENTS',
+}
+
+/** Home, map, profile and info, and a menu with the rest. */
+export function tabBar({ venueId, tipboard }: VenueDescriptor): TabBarEntry[] {
+  const { home, map, profile, info } = coreTabs
+  const place = `${APPLINK_BASE_URL}/venue/${venueId}`
+  const parkGuide: TabMenuItem = {
+    name: 'Tipboard',
+    screen: 'Tipboard',
+    label: 'ParkGuide',
+    Icon: icons.guide,
+    link: `${place}/tipboard`,
+    isStack: true,
+    feature: 'TIPBOARD',
+  }
+  return [
+    home,
+    {
+      ...map,
+      accessibilityLabel: 'Map Menu Tab Button',
+      mapMenuScreens: [
+        { name: 'InteractiveMap', type: 'Interactive Map', Icon: icons.interactiveMap, link: `${place}/map` },
+        { name: 'TrailsMap', type: 'Trails Map', Icon: icons.pdfMap, link: '' },
+        { name: 'ARMap', type: 'AR Map', Icon: icons.arMap, link: '' },
+      ],
+    },
+    profile,
+    info,
+    {
+      screen: 'Overflow',
+      label: 'Overflow',
+      accessibilityLabel: 'Overflow Tab Button',
+      resetStackOnTabPress: false,
+      OutlinedIcon: icons.overflow,
+      FilledIcon: icons.overflow,
+      overflowScreens: [
+        { name: 'Store', Icon: icons.store, link: `${place}/commerce`, isStack: true },
+        { name: 'Plan', Icon: icons.plan, link: `${place}/plan`, isStack: true, feature: 'PLAN' },
+        ...(tipboard ? [parkGuide] : []),
+        eventsOverflowMenuItem,
+      ],
+    },
+  ]
+}

@@ -1,0 +1,12 @@
+import { DEFAULT_AVATAR_BASE_URL } from '@core/index'
+
+/** What the platform has for each venue alike. */
+export const venueOnPlatform = (venueId: string) => ({
+  venueId,
+  avatarBaseUrl: DEFAULT_AVATAR_BASE_URL,
+  map: {
+    webAppUrl: process.env.EXPO_PUBLIC_WEB_MAP_URL ?? '',
+    launchParams: { venueId, mapType: 'venue', persistent: 'true', enableHeader: 'false', enableWalkingPaths: 'true' },
+    offlineCapable: true,
+  },
+})

@@ -1,0 +1,20 @@
+import type { VenueDescriptor } from '@core/index'
+import { cindoraVenue } from '../cindora/venue'
+import { venueOnPlatform } from '../kit/venueOnPlatform'
+import icon from './assets/venue_icon_sd.webp'
+
+const { venueLocation, tipboard, mirvalo } = cindoraVenue
+
+export const shadrelVenue: VenueDescriptor = {
+  ...venueOnPlatform('ZANO_CR_SD'),
+  brandId: 'shadrel',
+  name: 'Shadrel',
+  switcherTag: 'EVENT',
+  isVirtual: true,
+  parentVenueId: 'ZANO_CR',
+  icon,
+  selectionCard: { backgroundColor: '#020202', logoContainerColour: '#020202' },
+  venueLocation,
+  tipboard,
+  mirvalo,
+}

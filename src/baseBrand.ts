@@ -1,0 +1,53 @@
+import { allVenuesRowColours, buildBrand, withZuComponentOverrides, ZuCoreComponents } from '@core/index'
+import logo from '../assets/app/zano.webp'
+import avatar from '../assets/onboarding/onboarding_avatar.webp'
+import final from '../assets/onboarding/onboarding_final.webp'
+import name from '../assets/onboarding/onboarding_name.webp'
+import permissions from '../assets/onboarding/onboarding_permissions.webp'
+import preferences from '../assets/onboarding/onboarding_preferences.webp'
+import cindora from '../libs/venues/cindora'
+import { LogoBlock } from '../libs/venues/kit/LogoBlock'
+import { namedColours } from '../libs/venues/kit/namedColours'
+import { recoloured } from '../libs/venues/kit/recoloured'
+import { signedOutProfile } from '../libs/venues/kit/signedOutProfile'
+import { brandHomeCards } from './brandHomeCards'
+import { inheritFrom, mapScreen, signedIn, signedOut } from './buildZanoVenueBrand'
+import { SvgHeader, svgHeaderHeight, VIEW_BOX_WIDTH } from './SvgHeader'
+import { zanoBaseColours } from './zanoBaseColours'
+import { zanoBrandProfileTiles } from './zanoBrandProfileTiles'
+
+const { primary, link, highlight, canvas } = zanoBaseColours
+
+/** The app while no venue is chosen, and wherever a venue has no brand. */
+export const baseBrand = buildBrand({
+  inheritFrom,
+  colours: namedColours(zanoBaseColours, { colourBackground: 'primary' }),
+  homeScreenFallback: brandHomeCards,
+  heroCarousel: {
+    SvgHeader,
+    svgHeaderHeight,
+    viewBoxWidth: VIEW_BOX_WIDTH,
+    svgBottomOffset: -25,
+    defaultBackgroundImage: cindora.brand.heroCarousel?.defaultBackgroundImage,
+  },
+  overrides: {
+    mapScreen,
+    onboardingOverrides: { imagePaths: { name, avatar, permissions, preferences, final } },
+    profile: {
+      loggedIn: signedIn,
+      loggedOut: { ...signedOutProfile({ benefits: link, button: highlight, lineOverButton: canvas }), ...signedOut },
+      profileTiles: zanoBrandProfileTiles,
+      profileHeroDefault: cindora.brand.overrides?.profile?.profileHeroDefault,
+    },
+  },
+  components: {
+    HomeScreenLogo: withZuComponentOverrides(LogoBlock, { logo, width: 198, height: 154, colour: primary }),
+    HomeScreenLogoGradient: withZuComponentOverrides(ZuCoreComponents.HomeScreenLogoGradient, {
+      logo,
+      width: 200,
+      height: 120,
+      solidFrom: 0.2,
+    }),
+    AllVenuesRow: recoloured(ZuCoreComponents.AllVenuesRow, allVenuesRowColours, { allVenuesAccent: 'highlight' }),
+  },
+})

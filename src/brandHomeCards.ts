@@ -1,0 +1,29 @@
+import type { HomeScreenCard, VenueDescriptor } from '@core/index'
+import { aquenzaVenue } from '../libs/venues/aquenza/venue'
+import { cindoraVenue } from '../libs/venues/cindora/venue'
+import { film, heroCard, mediaAddress } from '../libs/venues/kit/homeCards'
+import { marivelVenue } from '../libs/venues/marivel/venue'
+import { ombreyVenue } from '../libs/venues/ombrey/venue'
+
+const offers: [VenueDescriptor, logo: string][] = [
+  [cindoraVenue, 'wheel'],
+  [marivelVenue, 'balloon'],
+  [ombreyVenue, 'trees'],
+  [aquenzaVenue, 'slide'],
+]
+
+/** The choice of a park, until someone configures it. */
+export const brandHomeCards: HomeScreenCard[] = [
+  heroCard([{ ...film('app/hero'), cta: { link: process.env.EXPO_PUBLIC_WEBSITE_URL } }]),
+  { id: 1, collection: 'login_cards', sort: 1, title: 'Login now!' },
+  ...offers.map(([{ venueId, brandId, selectionCard }, logo], index) => ({
+    id: index + 2,
+    collection: 'marketing_cards',
+    sort: index + 2,
+    venue_id: { id: venueId },
+    background_colour: selectionCard?.backgroundColor,
+    description: selectionCard?.description,
+    logo: mediaAddress(`places/${brandId}/${logo}.png`),
+    hero_image: mediaAddress(`venues/${brandId}/hero.png`),
+  })),
+]

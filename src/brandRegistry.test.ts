@@ -1,0 +1,51 @@
+import { existsSync } from 'node:fs'
+import { DefaultLocales } from '@core/brand/defaultLocales'
+import { baseRoles } from '@core/brand/palettes'
+import { parseDeepLink } from '@core/frame/deepLinks'
+import type { TabBarEntry } from '@core/ui/tabBarConfig'
+import { brandRegistry } from './brandRegistry'
+import { buildZanoVenueBrand } from './buildZanoVenueBrand'
+import { venuePackages } from './venuePackages'
+
+/** All texts in a record, however deep. */
+const textsIn = (value: unknown): string[] =>
+  typeof value === 'string' ? [value] : Object.values(typeof value === 'object' && value ? value : {}).flatMap(textsIn)
+
+const parks = venuePackages.flatMap(({ venue, brand }) => (brand ? [{ ...venue, definition: brand }] : []))
+
+test.each(parks)('$name has all that a park needs', ({ venueId, brandId, icon, definition }) => {
+  const brand = brandRegistry.resolveBrand(brandId)
+  expect(brand).not.toBe(brandRegistry.baseBrand)
+  expect(Object.keys(brand.baseColours.default ?? {}).sort()).toEqual([...baseRoles].sort())
+  expect([icon, brand.heroCarousel?.defaultBackgroundImage]).not.toContain(undefined)
+
+  const links = textsIn([brand.tabBarConfig, brand.overrides]).filter((text) => text.startsWith('https:'))
+  expect(links.length).toBeGreaterThan(5)
+  for (const link of links) {
+    const place = parseDeepLink(link)
+    expect({ link, ...place }).not.toMatchObject({ type: 'Unsupported' })
+    expect([venueId, undefined]).toContain(place.venueId)
+  }
+
+  const menu = (brand.tabBarConfig as TabBarEntry[]).flatMap(({ overflowScreens = [] }) => overflowScreens)
+  const textIds = [...menu.map(({ name, label = name }) => label), ...Object.keys(definition.locales ?? {})]
+  expect(textIds.filter((id) => !(id in DefaultLocales) || !brand.resolveText?.(id))).toEqual([])
+})
+
+test('the local platform has every picture of the homes that nobody has configured', () => {
+  const homes = [brandRegistry.baseBrand, ...parks.map(({ brandId }) => brandRegistry.resolveBrand(brandId))]
+  const pictures = textsIn(homes.map((brand) => brand.homeScreenFallback)).flatMap(
+    (text) => text.match(/(?<=\/)\w+\/.+(?=\.(png|webp)$)/)?.[0] ?? [],
+  )
+  expect(pictures.length).toBeGreaterThan(15)
+  expect(pictures.filter((picture) => !existsSync(`art/${picture}.svg`))).toEqual([])
+})
+
+test('a venue may add to the profile, but its layout and the menu of a guest with an account are the same everywhere', () => {
+  const own = { hero: { imageSource: 7, imageHeight: 100 }, menuItems: ['faq'] }
+  const { overrides } = buildZanoVenueBrand({ overrides: { profile: { loggedIn: own, loggedOut: own } } })
+  expect(overrides?.profile).toMatchObject({
+    loggedIn: { hero: { imageSource: 7, imageHeight: 240, clipImage: true }, menuItems: expect.arrayContaining(['deleteAccount']) },
+    loggedOut: { hero: { imageSource: 7, imageHeight: 240 }, menuItems: ['faq'] },
+  })
+})

@@ -1,0 +1,32 @@
+import { type Brand, defaultBrand, lateComponent } from '@core/index'
+import { zanoBaseColours } from './zanoBaseColours'
+import { zanoBrandTextStyles } from './zanoBrandTextStyles'
+import { zanoLocales } from './zanoLocales'
+
+/** The customer's layer, between the core's brand and those of the venues. */
+export const zanoBrand: Brand = {
+  ...defaultBrand,
+  baseColours: { default: zanoBaseColours },
+  componentColours: {
+    colourWhite: '#FFFFFF',
+    colourPreferenceAnswerSelected: zanoBaseColours.highlight,
+    colourPreferenceAnswerBorder: '#2F5CCC26',
+  },
+  fonts: {
+    thin: 'Sora-Thin',
+    extraLight: 'Sora-ExtraLight',
+    light: 'Sora-Light',
+    normal: 'Sora-Regular',
+    medium: 'Sora-Medium',
+    semibold: 'Sora-SemiBold',
+    bold: 'Sora-Bold',
+    extrabold: 'Sora-ExtraBold',
+  },
+  brandTextStyles: zanoBrandTextStyles,
+  locales: zanoLocales,
+  components: {
+    ...defaultBrand.components,
+    AvatarSelect: lateComponent(async () => (await import('./ZanoAvatarSelect')).ZanoAvatarSelect),
+  },
+  overrides: { eventScreen: { hideSafeAreaHeader: true } },
+}
