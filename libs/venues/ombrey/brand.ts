@@ -7,13 +7,15 @@ import { palette } from './palette'
 import * as header from './SvgHeader'
 import { ombreyVenue } from './venue'
 
-const { h3, h5, subtitle1 } = zanoTypography
+const { h3, h4, h5, subtitle1 } = zanoTypography
 
 export const ombreyBuildBrandObject = parkBrand(ombreyVenue, palette, {
   texts: { PerfectExperience: 'High up among old trees' },
+  colours: { colourLoginChevron: 'link' },
   // its highlight is a yellow that fills, and is lost as letters on cream
   textStyles: {
     BackButton: { text: `text-link ${h5}` },
+    Login: { title: `text-link ${h4}`, button: `text-link font-medium ${h5}` },
     Profile: { topText: `text-link self-center ${h3}` },
     VenueHoursScreen: { dateInactive: `text-link ${subtitle1}` },
   },
