@@ -1,4 +1,4 @@
-import { runInThisContext } from 'node:vm'
+import { travelTo } from '@core/state/testZone'
 import { CommerceServiceApi } from './commerce'
 import { UserCouponApi } from './coupon'
 import { type EntitlementRecord, EntitlementServiceV3Api } from './entitlement'
@@ -60,16 +60,8 @@ describe('entitlements', () => {
 })
 
 describe.each(['America/Denver', 'Asia/Tokyo'])('in %s', (zone) => {
-  // a test gets a copy of the environment, but the clock follows the real one
-  const { env } = runInThisContext('process')
-  const zoneHere = env.TZ
-  beforeAll(() => {
-    env.TZ = zone
-  })
-  afterAll(() => {
-    if (zoneHere === undefined) delete env.TZ
-    else env.TZ = zoneHere
-  })
+  beforeAll(() => travelTo(zone))
+  afterAll(() => travelTo())
 
   test('a day stays the same day, a moment the same moment', () => {
     const { PlaceClosureInfoFromJSON, PlaceClosureInfoToJSON } = CommerceServiceApi

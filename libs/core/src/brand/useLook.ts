@@ -1,9 +1,8 @@
 import { useZuBrand } from './brand'
-import { type Colours, type ComponentColourTable, processColour, processComponentColours } from './colours'
+import { type Colours, type ComponentColourTable, processColour } from './colours'
 import { useZuActivePalette } from './palettes'
-import { useZuTheme } from './theme'
 import type { ComponentVariants } from './variants'
-import { useZuBaseBrandPalette, useZuVenueBrandPalette } from './venueBrand'
+import { useColoursOn, useZuBaseBrandPalette, useZuVenueBrandPalette } from './venueBrand'
 
 /** The looks of a component, from its two tables: a brand may fix them, and a caller may lay classes over them. */
 export type Look<Table extends ComponentColourTable, Variants extends ComponentVariants> = {
@@ -32,14 +31,12 @@ export function useLook<Table extends ComponentColourTable, Variants extends Com
   variants: Variants,
   wearing: Wearing = {},
 ) {
-  const { theme } = useZuTheme()
-  const palette = usePalette(wearing)
-  const table: ComponentColourTable = zuColour ?? colours
+  const resolved = useColoursOn<string>(usePalette(wearing), zuColour ?? colours)
   const slot = (zuStyle ?? variants)(classNames)
   const [root = ''] = Object.keys(slot)
   const withClassName = className ? { ...slot, [root]: (extra?: string) => slot[root]?.(`${extra ?? ''} ${className}`) } : slot
   return {
-    colours: processComponentColours(table[theme] ?? table.default, palette) as Colours<keyof Table['default'] & string>,
+    colours: resolved as Colours<keyof Table['default'] & string>,
     slot: withClassName as ReturnType<Variants>,
   }
 }

@@ -8,8 +8,6 @@ import { type ThemeName, useZuTheme } from './theme'
 /** Unlike the active palette, one that a brand gives here is taken as it is: a role that it lacks has no colour. */
 const paletteOf = (brand: Brand | undefined, theme: ThemeName) => brand?.baseColours[theme] ?? brand?.baseColours.default
 
-const entryFor = <Slot extends string>(table: ComponentColourTable<Slot>, theme: ThemeName) => table[theme] ?? table.default
-
 /** The brand outside all venues. */
 export function useZuBaseBrand(): Brand {
   const active = useZuBrand()
@@ -35,14 +33,15 @@ export function useZuVenueBrandPalette(venueId?: string): Partial<BaseColourPale
   return paletteOf(useZuVenueBrand(venueId), theme) ?? active
 }
 
-export function useZuActiveComponentColours<Slot extends string>(table: ComponentColourTable<Slot>) {
-  return processComponentColours(entryFor(table, useZuTheme().theme), useZuActivePalette())
-}
+/** What the table's names mean on a palette. */
+export const useColoursOn = <Slot extends string>(palette: Partial<BaseColourPalette>, table: ComponentColourTable<Slot>) =>
+  processComponentColours(table[useZuTheme().theme] ?? table.default, palette)
 
-export function useZuBaseBrandComponentColours<Slot extends string>(table: ComponentColourTable<Slot>) {
-  return processComponentColours(entryFor(table, useZuTheme().theme), useZuBaseBrandPalette())
-}
+export const useZuActiveComponentColours = <Slot extends string>(table: ComponentColourTable<Slot>) =>
+  useColoursOn(useZuActivePalette(), table)
 
-export function useZuVenueBrandComponentColours<Slot extends string>(table: ComponentColourTable<Slot>, venueId?: string) {
-  return processComponentColours(entryFor(table, useZuTheme().theme), useZuVenueBrandPalette(venueId))
-}
+export const useZuBaseBrandComponentColours = <Slot extends string>(table: ComponentColourTable<Slot>) =>
+  useColoursOn(useZuBaseBrandPalette(), table)
+
+export const useZuVenueBrandComponentColours = <Slot extends string>(table: ComponentColourTable<Slot>, venueId?: string) =>
+  useColoursOn(useZuVenueBrandPalette(venueId), table)

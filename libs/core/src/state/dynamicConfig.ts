@@ -72,7 +72,7 @@ const slice = createSlice({
 
 export const selectDynamicConfig = (state: RootState) => state.dynamicConfig
 
-const entryOf = <Entry extends { venueId: string }>(entries: Entry[] | null | undefined, venueId: string) =>
+const findOfVenue = <Entry extends { venueId: string }>(entries: Entry[] | null | undefined, venueId: string) =>
   entries?.find((entry) => entry.venueId === venueId)
 
 // the app's switches
@@ -88,7 +88,7 @@ export const selectShowTicketModule = () => false
 
 // the active venue's
 const selectVenueSwitches = (state: RootState): Partial<VenueLevelConfig> =>
-  entryOf(state.dynamicConfig.venueLevelConfigs, selectActiveVenueId(state)) ?? {}
+  findOfVenue(state.dynamicConfig.venueLevelConfigs, selectActiveVenueId(state)) ?? {}
 
 export const selectShowPlanMode = (state: RootState) =>
   hasFeature('PLAN', selectAppFeatures(state)) && (selectVenueSwitches(state).show_plan_mode ?? false)
@@ -96,7 +96,7 @@ export const selectShowEventsInOverflow = (state: RootState) => selectVenueSwitc
 export const selectShowVevededuOnProfile = (state: RootState) => selectVenueSwitches(state).enable_vev_ededu ?? false
 export const selectFeatureMapTypeSelector = (state: RootState) => selectVenueSwitches(state).show_multi_select ?? false
 export const selectTrailMapURLSelector = (state: RootState) => selectVenueSwitches(state).trail_map_url ?? ''
-export const selectStoreData = (state: RootState) => entryOf(state.dynamicConfig.storeConfigs, selectActiveVenueId(state))?.store
+export const selectStoreData = (state: RootState) => findOfVenue(state.dynamicConfig.storeConfigs, selectActiveVenueId(state))?.store
 
 export default sliceModule('dynamicConfig', slice.reducer, {}, () => {
   startAppListening({

@@ -1,15 +1,10 @@
-import { runInThisContext } from 'node:vm'
+import { travelTo } from '@core/state/testZone'
 import { phone } from '@device/phone'
 import { getFormattedDateOrToday, getLocalizedDate, getLocalizedTimeFromTimestamp, isDayBeforeMonth } from './localTime'
 
-// a test gets a copy of the environment, but the clock follows the real one
-const { env } = runInThisContext('process')
-const zoneHere = env.TZ
-
 afterEach(() => {
   jest.restoreAllMocks()
-  if (zoneHere === undefined) delete env.TZ
-  else env.TZ = zoneHere
+  travelTo()
 })
 
 test.each([
@@ -18,7 +13,7 @@ test.each([
   ['Asia/Tokyo', false, '12:05 AM', '2026/7/5'],
   ['Asia/Tokyo', true, '00:05', '2026/7/5'],
 ])('a moment in %s (metric: %s) is %s on %s', (zone, metric, time, date) => {
-  env.TZ = zone
+  travelTo(zone)
   phone.region = { metric }
   const moment = Date.parse('2026-07-04T15:05:00Z')
   expect([getLocalizedTimeFromTimestamp(moment), getLocalizedDate(moment)]).toEqual([time, date])
@@ -31,7 +26,7 @@ test.each([
   ['Asia/Tokyo', '2026-07-04T14:59:59Z', '2026/7/4'],
   ['Asia/Tokyo', '2026-07-05T15:00:00Z', '2026/7/6'],
 ])('in %s, %s is %s', (zone, moment, day) => {
-  env.TZ = zone
+  travelTo(zone)
   jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-07-05T14:59:00Z'))
   expect(getFormattedDateOrToday(Date.parse(moment))).toBe(day)
 })

@@ -5,6 +5,7 @@ import { startAppListening } from '@core/state/listeners'
 import { oneFlight } from '@core/state/oneFlight'
 import { sliceModule } from '@core/state/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store'
+import { selectActiveEntry, type VenueScoped } from '@core/state/venueScoped'
 import { selectActiveVenueId, selectAvailableVenues } from '@core/state/venueSelection'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, type VenueRecord } from './builtInData'
@@ -32,14 +33,14 @@ export type VenueDataEntry = {
   mapOverlay?: VenueMapOverlay | null
 }
 
-export type VenueState = {
-  venueDataMap: Record<string, VenueDataEntry>
+export type VenueState = VenueScoped<VenueDataEntry> & {
   /** of all venues' fences those that the phone watches, or would watch if it might */
   geofencingData?: GeofenceRegion[]
   /** metres to the edge of the venue's circle */
   userDistanceFromVenueByVenueId?: Record<string, number>
 }
 
+const none: VenueDataEntry = {}
 const initialState: VenueState = { venueDataMap: {} }
 
 /** The active venue first: it is the one on the screen. */
@@ -124,14 +125,14 @@ const slice = createSlice({
 
 export const { clearVenue, setVenueMapTilesLocalPath } = slice.actions
 
-const noVenues: VenueState['venueDataMap'] = {}
+// a store made of a few slices may do without this one
+const selectState = (state: RootState): VenueState => state.venue ?? initialState
+const selectEntry = selectActiveEntry(selectState, none)
 
-export const selectVenueDataMap = (state: RootState) => state.venue?.venueDataMap ?? noVenues
-const selectActiveEntry = (state: RootState): VenueDataEntry | undefined => selectVenueDataMap(state)[selectActiveVenueId(state)]
-
-export const selectVenue = (state: RootState) => selectActiveEntry(state)?.venueResponse
+export const selectVenueDataMap = (state: RootState) => selectState(state).venueDataMap
+export const selectVenue = (state: RootState) => selectEntry(state).venueResponse
 export const selectVenueTimezone = (state: RootState) => selectVenue(state)?.timeZone
-export const selectVenueMapOverlay = (state: RootState) => selectActiveEntry(state)?.mapOverlay ?? null
+export const selectVenueMapOverlay = (state: RootState) => selectEntry(state).mapOverlay ?? null
 export const selectGeofenceData = (state: RootState) => state.venue.geofencingData
 
 /** In metres, as last measured. */
