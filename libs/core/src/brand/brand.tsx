@@ -1,7 +1,7 @@
 import { useAppSelector } from '@core/state/store'
 import { selectAvailableVenues, selectSelectedVenue } from '@core/state/venueSelection'
 import type { BrandTabBarConfig } from '@core/ui/tabBarConfig'
-import { createContext, type PropsWithChildren, useContext } from 'react'
+import { type ComponentType, createContext, type PropsWithChildren, useContext } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import type { ComponentTable } from './components'
 import { defaultBrand } from './defaultBrand'
@@ -20,6 +20,19 @@ export type BrandOverrides = Record<string, unknown>
 
 export type BrandColours = Record<ThemeName, Partial<BaseColourPalette>>
 
+export type HeroCarouselSettings = {
+  /** for a slide without a picture of its own, and until that is there */
+  defaultBackgroundImage?: ImageSourcePropType
+  activeDotColour?: string
+  /** draws one copy of the strip at the carousel's foot, `viewBoxWidth` wide */
+  SvgHeader?: ComponentType
+  svgHeaderHeight?: number
+  svgBottomOffset?: number
+  viewBoxWidth?: number
+  /** draws one slide in place of the core's */
+  HeroCarouselItem?: ComponentType<never>
+}
+
 /** Through this one record a customer changes how the app looks and speaks. Built at start, never changed. */
 export type Brand = {
   baseColours: BrandColours
@@ -32,7 +45,7 @@ export type Brand = {
   defaultFloatingTabBar?: boolean
   /** the home cards where no order is configured for the venue */
   homeScreenFallback?: HomeScreenCard[]
-  heroCarousel?: { defaultBackgroundImage?: ImageSourcePropType; [setting: string]: unknown }
+  heroCarousel?: HeroCarouselSettings
   patrol?: Record<string, unknown>
   resolveText?: ResolveText
   locales?: LocaleTable

@@ -1,0 +1,48 @@
+import { useResolveText } from '@core/brand/texts'
+import { useFirstColour } from '@core/brand/useLook'
+import { PressableScale } from '@widgets/PressableScale'
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
+import { View } from 'react-native'
+import { ZuText } from './ZuText'
+
+type HomeCardHeaderProps = {
+  /** wins over `textId` */
+  text?: string
+  textId?: string
+  /** of the texts of "HomeHeader" */
+  element?: string
+  /** of the chevron, where the brand has no colour for it */
+  tintColour?: string
+  /** a time as it is shown */
+  lastUpdated?: string
+  showChevron?: boolean
+  onPress?: () => void
+}
+
+/** What stands over the content of a card of the home column, and leads to all of it. */
+export function HomeCardHeader({
+  text,
+  textId,
+  element = 'homeCardHeader',
+  tintColour = 'white',
+  lastUpdated,
+  showChevron = true,
+  onPress,
+}: HomeCardHeaderProps) {
+  const chevron = useFirstColour('colourHomeCardChevron', tintColour)
+  const resolveText = useResolveText()
+  return (
+    <PressableScale
+      accessibilityRole={onPress ? 'button' : 'header'}
+      disabled={!onPress}
+      onPress={onPress}
+      className="min-h-11 flex-row items-center justify-between gap-4 px-4"
+    >
+      <View className="shrink flex-row items-center gap-2">
+        <ZuText component="HomeHeader" element={element} text={text} textId={textId} numberOfLines={1} />
+        {showChevron && <CaretRightIcon size={18} weight="bold" color={chevron} />}
+      </View>
+      {lastUpdated && <ZuText component="HomeHeader" element="lastUpdated" text={`${resolveText('LastUpdated')} ${lastUpdated}`} />}
+    </PressableScale>
+  )
+}

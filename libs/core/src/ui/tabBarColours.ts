@@ -1,0 +1,20 @@
+import { Colours as KitColours, DarkColours as KitDarkColours } from '@core/brand/flatColours'
+
+const bar = {
+  colourActiveTab: '#FFFFFF',
+  colourNavChevron: '#FFFFFF',
+  colourHomeCardChevron: '#FFFFFF',
+  colourPlusButton: '#d55e2d',
+  colourPlusIcon: '#003764',
+}
+
+/** What tab bars, web pages and webcams fall back to where the brand has no colour of that name. */
+export const Colours = {
+  ...KitColours,
+  ...bar,
+  colourVenueHoursIcon: '#000000',
+  colourPlanDefaultLabel: '#000000',
+  colourPlanAddedLabel: '#FFFFFF',
+}
+
+export const DarkColours = { ...KitDarkColours, ...bar, colourVenueHoursIcon: '#FFFFFF', colourBackground: '#FFFFFF' }
