@@ -7,7 +7,13 @@ export function appAddress(path: string): string {
 export function onLink(opened: (address: string) => void): End {
   let ended = false
   const first = location.href
-  const tell = () => opened(location.href)
+  let last = first
+  // going back inside the app leaves the address as it is
+  const tell = () => {
+    if (location.href === last) return
+    last = location.href
+    opened(last)
+  }
   addEventListener('popstate', tell)
   queueMicrotask(() => {
     if (!ended) opened(first)

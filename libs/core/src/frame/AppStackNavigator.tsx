@@ -1,39 +1,107 @@
 import { lateComponent } from '@core/brand/lateComponent'
-import { selectHasOnboarded, setHasOnboarded } from '@core/state/permissions'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { selectAuthUserId, selectCanLoadInitialContent } from '@core/state/auth'
+import { pushDeviceTokensAsync } from '@core/state/deviceRegistration'
 import { useAppDispatcher, useAppSelector } from '@core/state/store'
 import { useConnectivityDriver } from '@core/state/useConnectivityDriver'
-import { clearSelectedVenue, selectSelectedVenue, setSelectedVenue, type VenueDescriptor } from '@core/state/venueSelection'
-import { PlaceholderScreen } from '@core/ui/PlaceholderScreen'
+import type { VenueDescriptor } from '@core/state/venueSelection'
+import { navigationRef } from '@core/ui/navigationRef'
+import type { Routes } from '@core/ui/routes'
+import { afterInteractions } from '@device/appState'
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { useEffect, useState } from 'react'
+import { LoadingView } from './LoadingView'
+import { OnboardingScreen } from './OnboardingScreen'
+import { ScreenMotion } from './ScreenMotion'
 import { useAppLifecycle } from './useAppLifecycle'
 import { useAuthBootstrap } from './useAuthBootstrap'
 import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
+import { useDeepLinkNavigation } from './useDeepLinkNavigation'
+import { useNotificationBadgeListener } from './useNotificationBadgeListener'
+import { useNotificationsBootstrap } from './useNotificationsBootstrap'
+import { usePushMessageNavigation } from './usePushMessageNavigation'
 import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
+import { useRootRule } from './useRootRule'
+import { useScreenViewLogger } from './useScreenViewLogger'
+import { useVevEdeduStartup } from './useVevEdeduStartup'
+import { useWayBack } from './useWayBack'
 
-const HomePreview = lateComponent(() => import('./HomePreview').then((module) => module.HomePreview))
+const Root = createNativeStackNavigator<Routes>()
 
-/** The first screen follows from three facts, and changes with them. */
+// each root brings the screens behind it along, so the first one does not wait for those of the others
+const BrandStack = lateComponent(async () => (await import('./BrandStackNavigator')).BrandStackNavigator, <LoadingView />)
+const MainTabs = lateComponent(async () => (await import('./MainTabsScreen')).MainTabsScreen, <LoadingView />)
+const PromoBannerCtaScreen = lateComponent(async () => (await import('./PromoBannerCtaScreen')).PromoBannerCtaScreen)
+
+/** The root of all screens, and what the app does for as long as it runs. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
+  const [isReady, setReady] = useState(false)
+  const canOpen = useAppSelector(selectCanLoadInitialContent) && isReady
+
+  const { onNavReady, onStateChange } = useScreenViewLogger(navigationRef)
   useAppLifecycle()
   useConnectivityDriver()
   useAuthBootstrap()
   useAvailableVenuesBootstrap(availableVenues)
   useRefreshAuthOnAppState()
-  const dispatch = useAppDispatcher()
-  const hasOnboarded = useAppSelector(selectHasOnboarded)
-  const selectedVenue = useAppSelector(selectSelectedVenue)
+  useDeepLinkNavigation(canOpen)
+  useVevEdeduStartup()
+  useNotificationBadgeListener()
+  useNotificationsBootstrap()
+  usePushMessageNavigation({ navReady: canOpen })
+  usePushRegistration()
+  useWayBack()
+  usePreloadedRoots()
+  const root = useRootRule(isReady, availableVenues.length > 1)
+  const { canvas } = useZuActivePalette()
 
-  if (!hasOnboarded) {
-    const start = { label: 'Start', onPress: () => dispatch(setHasOnboarded(true)) }
-    return <PlaceholderScreen title="Welcome" text="All your parks in one app." choices={[start]} />
-  }
-  if (availableVenues.length > 1 && !selectedVenue) {
-    const choices = availableVenues.map((venue) => ({ label: venue.name, onPress: () => dispatch(setSelectedVenue(venue)) }))
-    return <PlaceholderScreen title="Where to today?" choices={choices} />
-  }
-  const back = { label: 'All parks', onPress: () => dispatch(clearSelectedVenue()) }
   return (
-    <PlaceholderScreen title={selectedVenue?.name ?? 'Home'} choices={availableVenues.length > 1 ? [back] : []}>
-      <HomePreview />
-    </PlaceholderScreen>
+    <NavigationContainer
+      ref={navigationRef}
+      documentTitle={{ enabled: false }}
+      theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: canvas } }}
+      onReady={() => {
+        setReady(true)
+        onNavReady()
+      }}
+      onStateChange={onStateChange}
+    >
+      <Root.Navigator
+        initialRouteName={root}
+        screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
+        screenLayout={ScreenMotion}
+      >
+        <Root.Screen name="BrandStack" component={BrandStack} />
+        <Root.Screen name="Onboarding" component={OnboardingScreen} />
+        <Root.Screen name="MainTabs" component={MainTabs} />
+        <Root.Screen
+          name="PromoBannerCtaScreen"
+          component={PromoBannerCtaScreen}
+          options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
+        />
+      </Root.Navigator>
+    </NavigationContainer>
+  )
+}
+
+/** Tells the platform where to send messages for this guest. */
+function usePushRegistration() {
+  const dispatch = useAppDispatcher()
+  const userId = useAppSelector(selectAuthUserId)
+  useEffect(() => {
+    if (userId) dispatch(pushDeviceTokensAsync())
+  }, [dispatch, userId])
+}
+
+/** Fetches the next root's screens while the guest looks at the first. */
+function usePreloadedRoots() {
+  useEffect(
+    () =>
+      afterInteractions(() => {
+        // it is tried again when it is drawn
+        for (const { load } of [BrandStack, MainTabs, PromoBannerCtaScreen]) load().catch(() => {})
+      }),
+    [],
   )
 }

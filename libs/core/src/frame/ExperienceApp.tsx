@@ -16,6 +16,7 @@ import { defineBackgroundTasks } from './backgroundTasks'
 import { createAppStore } from './createAppStore'
 import { ForegroundMessageRefresher } from './ForegroundMessageRefresher'
 import { GestureRoot } from './GestureRoot'
+import { LinkHandler } from './LinkHandler'
 import { LoadingView } from './LoadingView'
 import { loadPrepopulatedData } from './seed'
 
@@ -43,7 +44,9 @@ export function ExperienceApp({ config, brandRegistry, availableVenues }: Experi
             <View className="flex-1">
               <StatusBar style="auto" />
               <AppShell config={config} brandRegistry={brandRegistry}>
-                <AppStackNavigator availableVenues={availableVenues} />
+                <LinkHandler>
+                  <AppStackNavigator availableVenues={availableVenues} />
+                </LinkHandler>
                 <BadgeUpdater />
                 <ForegroundMessageRefresher />
               </AppShell>

@@ -1,7 +1,30 @@
-import { awaitedReducer } from '@core/state/awaited'
+import type { RootState } from '@core/frame/createAppStore'
+import { awaitedAsync, awaitedReducer } from '@core/state/awaited'
 import { sliceModule } from '@core/state/sliceModule'
+import { createAction } from '@reduxjs/toolkit'
 
-const initialState = { sdkState: 'UNINITIALIZED', trackingState: 'OFF', trackingDurationSeconds: 0, trackingLocationsReceived: 0 }
+type VevEdeduState = {
+  sdkState: 'UNINITIALIZED' | 'INITIALIZED'
+  trackingState: 'ON' | 'OFF'
+  trackingDurationSeconds: number
+  trackingLocationsReceived: number
+}
+
+const initialState: VevEdeduState = {
+  sdkState: 'UNINITIALIZED',
+  trackingState: 'OFF',
+  trackingDurationSeconds: 0,
+  trackingLocationsReceived: 0,
+}
+
+// What the start-up asks of trail tracking, which is still to come.
+export const updateTrackingDuration = createAction('vevEdedu/updateTrackingDuration')
+export const initializeVevEdeduSdk = awaitedAsync<{ doneOnboarding: boolean }>('vevEdedu/init')
+export async function initialiseBackgroundTrailTrackingUpdateTask(): Promise<void> {
+  throw new Error('Trail tracking is not there yet')
+}
+
+export const selectVevEdeduTrackingState = (state: RootState) => state.vevEdedu.trackingState
 
 // what only holds while the process runs is not kept: a restart finds tracking off
 export default sliceModule('vevEdedu', awaitedReducer(initialState), {

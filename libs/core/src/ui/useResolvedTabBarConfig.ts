@@ -15,7 +15,7 @@ export type ResolvedTabBarConfig = {
   hiddenTabScreens: string[]
 }
 
-const getHiddenTabScreens = (menuItems: TabMenuItem[]) => [
+export const getHiddenTabScreens = (menuItems: TabMenuItem[]) => [
   ...new Set(menuItems.filter(({ isStack }) => isStack).map(({ screen, name }) => screen ?? name)),
 ]
 

@@ -1,0 +1,11 @@
+import type { ReactElement } from 'react'
+
+export type ScreenMotionProps = {
+  options: { animation?: string }
+  route: { key: string }
+  navigation: { getState(): { routes: { key: string }[] } }
+  children: ReactElement
+}
+
+/** A phone's stack moves its screens by itself. */
+export const ScreenMotion = ({ children }: ScreenMotionProps) => children

@@ -1,0 +1,32 @@
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useLayoutEffect, useRef } from 'react'
+import { View } from 'react-native'
+import type { ScreenMotionProps } from './ScreenMotion'
+
+const fromRight = { transform: 'translateX(48px)', opacity: 0 }
+
+/** Where a screen enters from. A browser's stack shows no move of its own. */
+const starts: Record<string, Keyframe> = {
+  default: fromRight,
+  slide_from_right: fromRight,
+  slide_from_left: { transform: 'translateX(-48px)', opacity: 0 },
+  slide_from_bottom: { transform: 'translateY(100%)' },
+}
+
+export function ScreenMotion({ options: { animation = 'default' }, route, navigation, children }: ScreenMotionProps) {
+  const screen = useRef<View>(null)
+  const isReduced = useReducedMotion()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen enters once
+  useLayoutEffect(() => {
+    const start = isReduced ? { opacity: 0 } : starts[animation]
+    const isFirst = navigation.getState().routes[0]?.key === route.key
+    const element = screen.current as unknown as HTMLElement
+    if (start && !isFirst) element.animate([start, {}], { duration: isReduced ? 150 : 260, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)' })
+  }, [])
+  return (
+    <View ref={screen} style={{ flex: 1 }}>
+      {children}
+    </View>
+  )
+}

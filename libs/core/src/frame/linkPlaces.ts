@@ -1,0 +1,105 @@
+import { selectShowPlanMode } from '@core/state/dynamicConfig'
+import { type AppFeature, hasFeature } from '@core/state/features'
+import { selectedUserPreferenceDetails } from '@core/state/userPreferences'
+import { selectAvailableVenues, selectSelectedVenue } from '@core/state/venueSelection'
+import type { ORQWebappScreenParams, Routes } from '@core/ui/routes'
+import { selectMountainStatusDetailsConfig, selectWeatherDetailsConfig } from '@core/venues/venueDetails'
+import type { RootState } from './createAppStore'
+import type { ParsedDeepLink } from './deepLinks'
+
+type LinkOf<Type extends ParsedDeepLink['type']> = ParsedDeepLink & { type: Type }
+
+export type Place<Link = ParsedDeepLink> = {
+  tab: keyof Routes
+  /** without one the tab is shown as it was left */
+  screen?: keyof Routes
+  /** read after a change of venue, so that they are the new venue's */
+  params?: (link: Link, state: RootState, mapLabelText?: string) => object | undefined
+  needs?: (state: RootState, link: Link) => boolean
+  /** the place exists at the brand level too: the same screen, or one inside another stack */
+  atBrandLevel?: true | 'ProfileStack'
+}
+
+const feature = (flag: AppFeature) => (state: RootState) => hasFeature(flag, state.app.features)
+
+const webApp = (url?: string, escapeUrl?: string): ORQWebappScreenParams => ({
+  url,
+  escapeUrl,
+  headerMode: 'noneSafeArea',
+  presentationMode: 'slideOverRightToLeftFull',
+})
+
+/** The park guide is there if the link's venue has one, or else the venue that the guest is in. */
+function hasTipboard(state: RootState, { venueId }: ParsedDeepLink) {
+  const venues = selectAvailableVenues(state)
+  const named = venues.length > 1 ? venues.find((venue) => venue.venueId === venueId) : undefined
+  return Boolean(named?.tipboard ?? selectSelectedVenue(state)?.tipboard)
+}
+
+let focusRequests = 0
+
+/** A new number makes the map look at the same point again. */
+const createMapFocusRequestId = () => {
+  focusRequests += 1
+  return focusRequests
+}
+
+const home = { tab: 'Home', atBrandLevel: true } as const
+const profile = { tab: 'Profile', atBrandLevel: 'ProfileStack' } as const
+const store = { tab: 'Store', screen: 'StoreScreen' } as const
+
+/** Where links lead that ask for nothing but a screen. */
+export const linkPlaces: { [Type in ParsedDeepLink['type']]?: Place<LinkOf<Type>> } = {
+  Venue: { tab: 'Home' },
+  SkiPatrol: { tab: 'Home', screen: 'PatrolScreen' },
+  Scan: { tab: 'Home', screen: 'ScanScreen' },
+
+  MountainStatus: {
+    ...home,
+    screen: 'MountainStatusDetailsScreen',
+    needs: feature('WEATHER'),
+    params: (_, state) => {
+      const { statusUrl, escapeUrl } = selectMountainStatusDetailsConfig(state) ?? {}
+      return webApp(statusUrl, escapeUrl)
+    },
+  },
+  Weather: {
+    ...home,
+    screen: 'WeatherDetailsScreen',
+    params: (_, state) => {
+      const { weatherUrl, escapeUrl } = selectWeatherDetailsConfig(state) ?? {}
+      return webApp(weatherUrl, escapeUrl)
+    },
+  },
+  WebCams: { ...home, screen: 'WebcamsScreen', needs: feature('WEBCAMS') },
+  Event: { ...home, screen: 'EventListScreen', needs: feature('EVENTS') },
+
+  Preferences: {
+    ...profile,
+    screen: 'PreferencesScreen',
+    params: (_, state) => ({ isModalOpen: selectedUserPreferenceDetails(state).length === 0 }),
+  },
+  Tickets: { ...profile, screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) },
+  FnB: { ...profile, screen: 'FoodAndBeverageScreen' },
+
+  Map: {
+    tab: 'Map',
+    screen: 'MapScreen',
+    params: ({ category }, _, mapLabelText) => (category ? { category, mapLabelText } : undefined),
+  },
+  Poi: { tab: 'Map', screen: 'MapScreen', params: ({ poiId }) => ({ poiId, focusRequestId: createMapFocusRequestId() }) },
+  TrailMap: { tab: 'Map', screen: 'TrailsMapScreen', params: (_link, _state, mapLabelText) => ({ mapLabelText }) },
+  TrailTracking: { tab: 'Map', screen: 'VevEdeduMapScreen' },
+
+  Info: { tab: 'Info', screen: 'InfoScreen' },
+  Commerce: store,
+  Store: store,
+  Product: store,
+  Plan: { tab: 'Plan', screen: 'PlanScreen', needs: selectShowPlanMode },
+  Tipboard: {
+    tab: 'Tipboard',
+    screen: 'TipboardScreen',
+    needs: (state, link) => hasFeature('TIPBOARD', state.app.features) && hasTipboard(state, link),
+    params: ({ categoryId, poiId }) => ({ categoryId, poiId }),
+  },
+}

@@ -1,0 +1,22 @@
+import { fetchAllMessagesAsync, selectUnreadCount } from '@core/home/experience'
+import { describeFailure } from '@core/state/describeFailure'
+import { useAppStore } from '@core/state/store'
+import { onPush, setBadge } from '@device/notifications'
+import { useEffect } from 'react'
+
+/** A push while the app runs: the message behind it is fetched, and the number on the app's icon follows. */
+export function useNotificationBadgeListener() {
+  const { dispatch, getState } = useAppStore()
+  useEffect(
+    () =>
+      onPush(async () => {
+        try {
+          await dispatch(fetchAllMessagesAsync()).unwrap()
+          await setBadge(selectUnreadCount(getState()))
+        } catch (error) {
+          console.warn('[Push Listener] Failed to update badge', describeFailure(error))
+        }
+      }),
+    [dispatch, getState],
+  )
+}
