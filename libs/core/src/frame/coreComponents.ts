@@ -31,7 +31,7 @@ export const ZuCoreComponents = {
   PrimaryButton: small('PrimaryButton'),
   Tiles: undefined,
   TilesBackground: undefined,
-  TabBar: undefined,
+  TabBar: lateComponent(async () => (await import('./TabBar')).TabBar),
   EmptyPlan: undefined,
   PlanItemBrowser: undefined,
   PlanListItem: undefined,
@@ -42,8 +42,8 @@ export const ZuCoreComponents = {
   StoreScreen: undefined,
   StoreCartFab: undefined,
   StoreCartHeaderButton: undefined,
-  ProfileFab: undefined,
-  NotificationFab: undefined,
+  ProfileFab: lateComponent(async () => (await import('@core/home/ProfileFab')).ProfileFab),
+  NotificationFab: lateComponent(async () => (await import('@core/home/NotificationFab')).NotificationFab),
   VenueSwitcher: lateComponent(async () => {
     // its menu opens with all rows in place
     const [{ VenueSwitcher }] = await Promise.all([import('@core/venues/VenueSwitcher'), AllVenuesRow.load(), VenueRow.load()])

@@ -10,6 +10,7 @@ import type { DeepLinkOptions } from '@core/ui/useHandleDeepLink'
 import { zuAlert } from '@core/ui/zuAlert'
 import { claimTickets } from '@core/wallet/claimTickets'
 import { afterInteractions } from '@device/appState'
+import type { RootState } from './createAppStore'
 import { type ParsedDeepLink, parseDeepLink } from './deepLinks'
 import { linkPlaces, type Place } from './linkPlaces'
 import { openAtBrandLevel, openInNewTabs, openInTabs } from './openInTabs'
@@ -31,12 +32,18 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
 
   const place = linkPlaces[link.type] as Place | undefined
   if (!place) return openAddress(url, options)
-  if (place.needs && !place.needs(store.getState(), link)) {
+  if (place.needs && !place.needs(seenFromVenueOf(link, store.getState()))) {
     if (link.type !== 'WebCams') console.warn('This Feature is not valid for this app', link.type)
     return
   }
   if (link.type === 'Event' && link.eventId) return openEvent(store, link, link.eventId)
   openPlace(store, place, link, mapLabelText)
+}
+
+/** The state as it will be in the link's venue: what it offers counts, not what the one before does. */
+function seenFromVenueOf({ venueId }: ParsedDeepLink, state: RootState): RootState {
+  const selectedVenue = selectAvailableVenues(state).find((venue) => venue.venueId === venueId) ?? selectSelectedVenue(state)
+  return { ...state, venueSelection: { ...state.venueSelection, selectedVenue } }
 }
 
 /** Whether the link's venue is now another one than before; "abort" if the guest cannot go there. */

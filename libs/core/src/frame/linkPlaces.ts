@@ -1,7 +1,7 @@
 import { selectShowPlanMode } from '@core/state/dynamicConfig'
 import { type AppFeature, hasFeature } from '@core/state/features'
 import { selectedUserPreferenceDetails } from '@core/state/userPreferences'
-import { selectAvailableVenues, selectSelectedVenue } from '@core/state/venueSelection'
+import { selectSelectedVenue } from '@core/state/venueSelection'
 import type { ORQWebappScreenParams, Routes } from '@core/ui/routes'
 import { selectMountainStatusDetailsConfig, selectWeatherDetailsConfig } from '@core/venues/venueDetails'
 import type { RootState } from './createAppStore'
@@ -15,7 +15,8 @@ export type Place<Link = ParsedDeepLink> = {
   screen?: keyof Routes
   /** read after a change of venue, so that they are the new venue's */
   params?: (link: Link, state: RootState, mapLabelText?: string) => object | undefined
-  needs?: (state: RootState, link: Link) => boolean
+  /** what the venue must offer */
+  needs?: (state: RootState) => boolean
   /** the place exists at the brand level too: the same screen, or one inside another stack */
   atBrandLevel?: true | 'ProfileStack'
 }
@@ -28,13 +29,6 @@ const webApp = (url?: string, escapeUrl?: string): ORQWebappScreenParams => ({
   headerMode: 'noneSafeArea',
   presentationMode: 'slideOverRightToLeftFull',
 })
-
-/** The park guide is there if the link's venue has one, or else the venue that the guest is in. */
-function hasTipboard(state: RootState, { venueId }: ParsedDeepLink) {
-  const venues = selectAvailableVenues(state)
-  const named = venues.length > 1 ? venues.find((venue) => venue.venueId === venueId) : undefined
-  return Boolean(named?.tipboard ?? selectSelectedVenue(state)?.tipboard)
-}
 
 let focusRequests = 0
 
@@ -99,7 +93,7 @@ export const linkPlaces: { [Type in ParsedDeepLink['type']]?: Place<LinkOf<Type>
   Tipboard: {
     tab: 'Tipboard',
     screen: 'TipboardScreen',
-    needs: (state, link) => hasFeature('TIPBOARD', state.app.features) && hasTipboard(state, link),
+    needs: (state) => feature('TIPBOARD')(state) && Boolean(selectSelectedVenue(state)?.tipboard),
     params: ({ categoryId, poiId }) => ({ categoryId, poiId }),
   },
 }

@@ -100,6 +100,7 @@ export const selectCoreVenues = createSelector(selectAvailableVenues, (venues) =
 export const selectVenueId = (state: RootState) => selectSelectedVenue(state)?.venueId
 export const selectAvatarBaseUrl = (state: RootState) => selectSelectedVenue(state)?.avatarBaseUrl
 export const selectVenueLocation = (state: RootState) => selectSelectedVenue(state)?.venueLocation
+export const selectWebMapVenueConfig = (state: RootState) => selectSelectedVenue(state)?.map
 export const selectPatrolActive = (state: RootState) => selectSelectedVenue(state)?.patrolActive
 
 /** The venue to ask the services for: there is always one, at the brand level the brand's own. */

@@ -1,0 +1,48 @@
+import { animateTo } from '@widgets/animateTo'
+import { PressableScale } from '@widgets/PressableScale'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { PlusIcon } from 'phosphor-react-native/src/icons/Plus'
+import { useEffect, useState } from 'react'
+import { Animated } from 'react-native'
+import { resolveFloatingPlusIconColor, type useFloatingBarColours } from './floatingBarColours'
+
+type PlusButtonProps = { size: number; isOpen: boolean; colours: ReturnType<typeof useFloatingBarColours>; onPress: () => void }
+
+/** Turns into a cross while its menu is open. */
+export function PlusButton({ size, isOpen, colours, onPress }: PlusButtonProps) {
+  const isReduced = useReducedMotion()
+  const [turn] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    animateTo(turn, isOpen ? 1 : 0, isReduced ? 0 : 200).start()
+  }, [turn, isOpen, isReduced])
+
+  const icon = resolveFloatingPlusIconColor({
+    isPlusMenuOpen: isOpen,
+    navColor: colours.nav,
+    plusButtonColor: colours.plusButton,
+    plusIconColor: colours.plusIcon,
+    plusIconColorCollapsed: colours.plusIconCollapsed,
+  })
+  const ring = isOpen ? colours.plusButtonOpenBorder : colours.plusButton
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel="Floating menu"
+      aria-expanded={isOpen}
+      onPress={onPress}
+      className="items-center justify-center rounded-full"
+      style={{
+        width: size,
+        height: size,
+        backgroundColor: isOpen ? colours.plusButton : colours.plusButtonCollapsed,
+        borderWidth: ring ? (isOpen ? 1.5 : 2) : 0,
+        borderColor: ring,
+        boxShadow: isOpen ? '0 6px 16px rgba(0, 0, 0, 0.24)' : undefined,
+      }}
+    >
+      <Animated.View style={{ transform: [{ rotate: turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] }) }] }}>
+        <PlusIcon size={26} weight="bold" color={icon} />
+      </Animated.View>
+    </PressableScale>
+  )
+}

@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react'
+import { Animated } from 'react-native'
+import { animateTo } from './animateTo'
+import { useReducedMotion } from './useReducedMotion'
+
+/** Fades something in when it opens, and keeps it drawn until it has faded out again. */
+export function useFade(isOpen: boolean, { inMs = 200, outMs = 150 } = {}) {
+  const isReduced = useReducedMotion()
+  const [opacity] = useState(() => new Animated.Value(0))
+  const [isDrawn, setDrawn] = useState(isOpen)
+  if (isOpen && !isDrawn) setDrawn(true)
+
+  useEffect(() => {
+    const fade = animateTo(opacity, isOpen ? 1 : 0, isOpen && !isReduced ? inMs : Math.min(outMs, 150))
+    fade.start(({ finished }) => {
+      if (finished && !isOpen) setDrawn(false)
+    })
+    return () => fade.stop()
+  }, [isOpen, isReduced, inMs, outMs, opacity])
+
+  return { isDrawn, opacity }
+}
