@@ -8,15 +8,17 @@ import { cms } from './cms'
 import { faults, faultsPage } from './faults'
 import { health } from './health'
 import { media } from './media'
+import { messages } from './messages'
 import { pages } from './pages'
 import { products } from './products'
 import { reports } from './reports'
 import { tags } from './tags'
+import { venueHours } from './venueHours'
 import { venues } from './venues'
 import { webAppFile, webAppPage } from './webApp'
 
 /** One file for each capability, its data in `data/`. A new one is added here, nowhere else. */
-const capabilities: Hono[] = [health, cms, venues, media, pages, tags, reports, products]
+const capabilities: Hono[] = [health, cms, venues, venueHours, media, pages, tags, reports, products, messages]
 
 /** The provider of identities warns of Node.js 20 when it is loaded, and works on it. */
 function loadIdentity() {

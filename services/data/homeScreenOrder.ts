@@ -40,6 +40,7 @@ export function homeScreenOrder({ platform }: Addresses) {
         hero(
           {
             image: `${media}/venues/cindora/hero.jpg`,
+            video_url: `${media}/venues/cindora/hero.mp4`,
             cta: { link: `${pages}/summer`, label: 'Summer nights', colour: '#FFC202', show_cta: true },
           },
           { image: `${media}/venues/cindora/hero-carousel.jpg` },

@@ -1,12 +1,6 @@
-import {
-  fetchAllMessagesAsync,
-  type MessageData,
-  MessageTrackerAction,
-  selectAllExperiencesSorted,
-  setCurrentMessage,
-  setMessageIsRead,
-} from '@core/home/experience'
-import { putMessageActionTracker } from '@core/home/messageReports'
+import { fetchAllMessagesAsync, selectAllExperiencesSorted, setCurrentMessage, setMessageIsRead } from '@core/home/experience'
+import { MessageTrackerAction, putMessageActionTracker } from '@core/home/messageReports'
+import type { MessageData } from '@core/home/messages'
 import { selectBrandVenueId } from '@core/state/app'
 import { selectAuthState } from '@core/state/auth'
 import { selectIsVenueBlockedBySchedule } from '@core/state/homeCardOrder'
@@ -65,7 +59,7 @@ export function usePushMessageNavigation({ navReady }: { navReady: boolean }) {
 function openMessage(store: StoreApi, message: MessageData) {
   if (!showMessage(store, message)) return
   store.dispatch(setMessageIsRead({ messageId: message.id }))
-  putMessageActionTracker(store.getState(), message.experienceId, message.msgId ?? message.id, MessageTrackerAction.Read).catch(() => {})
+  putMessageActionTracker(store.getState(), { ...message, id: message.msgId ?? message.id }, MessageTrackerAction.Read)
   clearNotifications().catch(() => {})
 }
 

@@ -17,3 +17,6 @@ function contrast(one: string, other: string): number {
 /** The first of these colours in which an icon can be made out on its ground; white or black where none will do. */
 export const iconColourOn = (ground: string, ...colours: string[]): string =>
   [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, ground) >= 3) as string
+
+/** Whether texts on it have to be light. */
+export const isDarkGround = (ground: string): boolean => contrast(ground, '#FFFFFF') > contrast(ground, '#000000')

@@ -1,4 +1,4 @@
-import type { HeaderMode, PresentationMode } from './webPage'
+import type { WebViewHeaderMode, WebViewPresentationMode } from './webPage'
 
 /** A screen inside of the one that is opened, with what it is given. */
 export type Nested = { screen: string; params?: object } | undefined
@@ -10,8 +10,8 @@ export type ORQWebappScreenParams = {
   escapeUrl?: string
   userAgent?: string
   title?: string
-  headerMode?: HeaderMode
-  presentationMode?: PresentationMode
+  headerMode?: WebViewHeaderMode
+  presentationMode?: WebViewPresentationMode
   useFallbackImage?: boolean
 }
 

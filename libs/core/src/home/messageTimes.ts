@@ -1,0 +1,28 @@
+import type { MessageData } from './messages'
+
+const hourMs = 3_600_000
+
+/** "Expires: 2h 5m" in a message's last four hours. */
+export function getExpirationData({ expireTimestamp = '' }: MessageData, now = Date.now()): string | undefined {
+  const left = Date.parse(expireTimestamp) - now
+  if (!(left > 0 && left <= 4 * hourMs)) return undefined
+  return `Expires: ${Math.floor(left / hourMs)}h ${Math.floor((left % hourMs) / 60_000)}m`
+}
+
+/** "9:05 am", the same on every phone. */
+function timeOfDay(date: Date): string {
+  const hours = date.getHours()
+  return `${hours % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hours < 12 ? 'am' : 'pm'}`
+}
+
+/** On the phone's own calendar: "Today, 9:05 am", "Yesterday, 11:59 pm", then "Tue Mar 03 2026, 9:05 am". */
+export function getFormattedPublishTime({ publishTimestamp }: MessageData, now = Date.now()): string {
+  const today = new Date(now)
+  const published = publishTimestamp ? new Date(publishTimestamp) : today
+  const yesterday = new Date(now)
+  yesterday.setDate(today.getDate() - 1)
+
+  const day = published.toDateString()
+  const names = { [today.toDateString()]: 'Today', [yesterday.toDateString()]: 'Yesterday' }
+  return `${names[day] ?? day}, ${timeOfDay(published)}`
+}

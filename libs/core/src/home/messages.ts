@@ -1,0 +1,74 @@
+import type { CouponRecord } from '@clients/coupon'
+
+/** What a message is about. Those for the home screen stand there as cards too. */
+export const MessageType = {
+  Unspecified: 0,
+  Generic: 1,
+  Alert: 2,
+  Reward: 3,
+  Coupon: 4,
+  Product: 5,
+  Recommendation: 6,
+  Reminder: 7,
+  SmartRecommendation: 8,
+  Home: 9,
+} as const
+
+export type MessageCoupon = Pick<CouponRecord<'CouponDTO'>, 'id' | 'barcode' | 'finePrint'>
+
+/** A link of type "offer" names a coupon in its `target`; any other is shown with its `label` and leads to `appNav`. */
+export type MessageLink = { type?: string; target?: string; label?: string; appNav?: string }
+
+/** Times are ISO texts; an empty one counts as none. */
+export type MessageData = {
+  id: string
+  /** another id, by which a push may name it */
+  msgId?: string
+  /** the campaign it belongs to */
+  experienceId?: string
+  venueId?: string
+  type?: number
+  subject?: string
+  body?: string
+  images?: { src?: string }[]
+  links?: MessageLink[]
+  publishTimestamp?: string
+  expireTimestamp?: string
+  coupon?: MessageCoupon
+}
+
+const isoTime = (time: unknown) => {
+  const ms = typeof time === 'string' || typeof time === 'number' ? new Date(time).getTime() : Number.NaN
+  // what is no time is kept as it came: such a message is not shown
+  return Number.isNaN(ms) ? (time as string) || undefined : new Date(ms).toISOString()
+}
+
+export const convertToMessageData = (received: MessageData): MessageData => ({
+  ...received,
+  publishTimestamp: isoTime(received.publishTimestamp),
+  expireTimestamp: isoTime(received.expireTimestamp),
+})
+
+export const isOffer = ({ type }: MessageLink) => type === 'offer'
+
+/** Still valid; a message without an end always is, one whose end is not a time never. */
+export const fExpiredMessages = ({ expireTimestamp }: MessageData) => !expireTimestamp || Date.parse(expireTimestamp) > Date.now()
+
+/** The newest first, those without a time last. One whose time cannot be read is left out. */
+export function sortMessagesByPublishTimestamp(messages: MessageData[]): MessageData[] {
+  const timeOf = ({ publishTimestamp = '' }: MessageData) => Date.parse(publishTimestamp)
+  const dated = messages.filter((message) => !Number.isNaN(timeOf(message))).sort((one, other) => timeOf(other) - timeOf(one))
+  return [...dated, ...messages.filter(({ publishTimestamp }) => !publishTimestamp)]
+}
+
+/** A campaign may send again what it sent before: the newest counts. A message of no campaign stands for itself. */
+export function removeDuplicateMessages(messages: MessageData[]): MessageData[] {
+  const newest = new Map<string, MessageData>()
+  for (const message of messages) {
+    const time = Date.parse(message.publishTimestamp ?? '')
+    const campaign = message.experienceId ? `campaign ${message.experienceId}` : message.id
+    const earlier = newest.get(campaign)
+    if (!Number.isNaN(time) && (!earlier || time > Date.parse(earlier.publishTimestamp!))) newest.set(campaign, message)
+  }
+  return [...newest.values()]
+}

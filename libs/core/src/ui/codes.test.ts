@@ -1,0 +1,44 @@
+/// <reference types="node" />
+import { readFileSync } from 'node:fs'
+import { TextDecoder } from 'node:util'
+import { code128 } from './code128'
+import { qrMatrix } from './qrMatrix'
+
+const { prepareZXingModule, readBarcodes } = require('zxing-wasm/reader') as typeof import('zxing-wasm/reader')
+
+beforeAll(() => {
+  // the phone's own knows fewer encodings than the reader asks for
+  globalThis.TextDecoder = TextDecoder as typeof globalThis.TextDecoder
+  const wasmBinary = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')) as unknown as ArrayBuffer
+  prepareZXingModule({ overrides: { wasmBinary } })
+})
+
+/** What a scanner reads from rows of dark and light, each square four pixels wide with white around. */
+async function scan(rows: boolean[][]) {
+  const scale = 4
+  const border = 10
+  const width = (rows[0]!.length + 2 * border) * scale
+  const height = (rows.length + 2 * border) * scale
+  const data = new Uint8ClampedArray(4 * width * height).map((_, index) => {
+    const pixel = Math.floor(index / 4)
+    const row = rows[Math.floor(pixel / width / scale) - border]
+    return index % 4 < 3 && row?.[Math.floor((pixel % width) / scale) - border] ? 0 : 255
+  })
+  const found = await readBarcodes({ data, width, height, colorSpace: 'srgb' } as ImageData)
+  return found.map(({ format, text }) => [format, text])
+}
+
+test.each(['COCOA-2291', 'Früh & spät ☕', 'https://example.com/?a=1'])('a till reads the QR code of %s', async (text) => {
+  expect(await scan(qrMatrix(text)!)).toEqual([['QRCode', text]])
+})
+
+test.each(['COCOA-2291', '5001774420', '~ a Z{9'])('a till reads the barcode of %s', async (text) => {
+  const bars = code128(text)!.flatMap((width, index) => Array<boolean>(width).fill(index % 2 === 0))
+  expect(await scan(Array(30).fill(bars))).toEqual([['Code128', text]])
+})
+
+test('what a code cannot hold is left to be read', () => {
+  expect(code128('Kaffee für 2')).toBeNull()
+  expect(code128('')).toBeNull()
+  expect(qrMatrix('x'.repeat(3000))).toBeNull()
+})

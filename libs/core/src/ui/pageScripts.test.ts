@@ -1,0 +1,60 @@
+import { runInNewContext } from 'node:vm'
+import { GEO_LOCATION_OVERRIDE_SCRIPT, SAFE_AREA_INSETS_OVERRIDE_SCRIPT, tellPosition, tellSafeAreaInsets } from './pageScripts'
+
+const here = { latitude: 48.5, longitude: -3.25 }
+const there = { latitude: 49, longitude: 2, accuracy: 30 }
+
+/** A page that notes what its callbacks get. Timers of its own make them come later, as in a browser. */
+function openPage() {
+  const heard: string[] = []
+  const page = Object.assign(new EventTarget(), {
+    navigator: {},
+    CustomEvent,
+    setTimeout,
+    window: {},
+    got: (who: string) => (answer: { coords?: typeof there; message?: string }) =>
+      heard.push(`${who} ${answer.message ?? `${answer.coords?.latitude} ±${answer.coords?.accuracy}`}`),
+  })
+  page.window = page
+  const run = (script: string) => runInNewContext(script, page)
+  const listen = async (script: string) => {
+    heard.length = 0
+    run(script)
+    expect(heard).toEqual([])
+    await new Promise((later) => setTimeout(later, 1))
+    return [...heard]
+  }
+  // it runs twice in each page
+  expect([run(GEO_LOCATION_OVERRIDE_SCRIPT), run(GEO_LOCATION_OVERRIDE_SCRIPT)]).toEqual([true, true])
+  return { page, run, listen }
+}
+
+test('a page hears of the positions that the app feeds it, until there are none to come', async () => {
+  const { run, listen } = openPage()
+  const ask = `navigator.geolocation.getCurrentPosition(got('once'), got('once'))`
+  const watch = (who: string) => `navigator.geolocation.watchPosition(got('${who}'), got('${who}'))`
+
+  expect(await listen(`${ask}; ${watch('watch')}; ${watch('gone')}; navigator.geolocation.clearWatch(2)`)).toEqual([])
+  expect(await listen(tellPosition(here))).toEqual(['once 48.5 ±10', 'watch 48.5 ±10'])
+  expect(await listen(tellPosition(there))).toEqual(['watch 49 ±30'])
+  expect(await listen(`${ask}; ${watch('second')}`)).toEqual(['once 49 ±30', 'second 49 ±30'])
+
+  expect(await listen(tellPosition('UNAVAILABLE'))).toEqual(['watch Position unavailable', 'second Position unavailable'])
+  expect(await listen(tellPosition(here))).toEqual([])
+  expect(await listen(`${ask}; navigator.geolocation.getCurrentPosition(got('careless'))`)).toEqual(['once Position unavailable'])
+  expect(run(tellPosition(here))).toBe(true)
+})
+
+test('a page hears how much of its edges is covered, and can look it up', () => {
+  const { page, run } = openPage()
+  run(SAFE_AREA_INSETS_OVERRIDE_SCRIPT)
+  expect(run('window.__zuSafeAreaInsets')).toBeNull()
+
+  const heard: unknown[] = []
+  page.addEventListener('zusafeareainsetschange', (event) => heard.push((event as CustomEvent).detail))
+  const insets = { top: 47, right: 0, bottom: 34, left: 0 }
+  run(tellSafeAreaInsets(insets))
+  run(SAFE_AREA_INSETS_OVERRIDE_SCRIPT)
+  expect(heard).toEqual([insets])
+  expect(run('window.__zuSafeAreaInsets')).toEqual(insets)
+})

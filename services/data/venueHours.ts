@@ -1,0 +1,110 @@
+import type { Addresses } from '../addresses'
+import { dayIn, timeIn } from '../clock'
+
+type Row = {
+  label: string
+  /** a drawing of art/icons */
+  icon: string
+  opens?: string
+  /** earlier than it opens: on the next day */
+  closes?: string
+  /** in place of the times */
+  closed?: string
+}
+
+type Calendar = {
+  timeZone: string
+  rows: Row[]
+  /** of the event, in days from now; a park is always open */
+  season?: [first: number, last: number]
+}
+
+const cindora = 'America/Denver'
+const marivel = 'Europe/Vienna'
+
+const calendars: Record<string, Calendar> = {
+  ZANO_CR: {
+    timeZone: cindora,
+    rows: [
+      { label: 'Park', icon: 'wheel', opens: '10:00', closes: '20:00' },
+      { label: 'Evening parade', icon: 'mask', opens: '20:30', closes: '22:00' },
+      { label: 'Lake', icon: 'boat', closed: 'Closed for repairs' },
+    ],
+  },
+  ZANO_CR_SD: {
+    timeZone: cindora,
+    season: [-1, 28],
+    rows: [
+      { label: 'Gates', icon: 'wheel', opens: '19:00', closes: '01:00' },
+      { label: 'The Lantern Walk', icon: 'lamp', opens: '20:00', closes: '00:30' },
+      { label: 'Midnight Bakery', icon: 'bread', opens: '19:00', closes: '01:00' },
+      { label: 'Hall of Masks', icon: 'mask', closed: 'Sold out' },
+      { label: 'Night car park', icon: 'car', opens: '18:00', closes: '02:00' },
+    ],
+  },
+  ZANO_MV: {
+    timeZone: marivel,
+    rows: [
+      { label: 'Park', icon: 'ticket', opens: '09:30', closes: '18:00' },
+      { label: 'Bay Kitchen', icon: 'burger', opens: '11:00', closes: '17:30' },
+    ],
+  },
+  ZANO_MV_WL: {
+    timeZone: marivel,
+    season: [60, 90],
+    rows: [
+      { label: 'Festival', icon: 'lamp', opens: '18:00', closes: '00:30' },
+      { label: 'Lantern workshop', icon: 'mask', opens: '17:00', closes: '21:00' },
+    ],
+  },
+  ZANO_AQ: {
+    timeZone: 'Atlantic/Azores',
+    rows: [
+      { label: 'Water park', icon: 'waves', opens: '10:00', closes: '18:00' },
+      { label: 'Lagoon Grill', icon: 'burger', opens: '11:00', closes: '17:30' },
+    ],
+  },
+  ZANO_OB: {
+    timeZone: 'Asia/Tokyo',
+    rows: [
+      { label: 'Forest', icon: 'tree', opens: '08:00', closes: '17:00' },
+      { label: 'Tea house', icon: 'cup', opens: '10:00', closes: '16:00' },
+    ],
+  },
+  ZANO_KRB: {
+    timeZone: 'Asia/Kolkata',
+    rows: [
+      { label: 'Lantern boats', icon: 'boat', opens: '16:30', closes: '22:00' },
+      { label: 'River market', icon: 'bag', opens: '11:00', closes: '22:30' },
+      { label: 'Hill railway', icon: 'train', opens: '10:00', closes: '18:00' },
+    ],
+  },
+}
+
+/** Nothing opens on the fourth day from now, so that each demonstration has a closed one to show. */
+const closedDay = 4
+
+/** From today on, on the venue's own calendar. */
+export function venueHours(venueId: string, count: number, { platform }: Addresses) {
+  const { timeZone, rows, season: [first, last] = [0, count] } = calendars[venueId] ?? { timeZone: 'UTC', rows: [] }
+
+  const hoursOn = (day: number) =>
+    rows.map(({ label, icon, opens = '', closes = '', closed }) => ({
+      label,
+      url: `${platform}/media/icons/${icon}.svg`,
+      status: closed ? 'CLOSED' : 'OPEN',
+      statusLabel: closed ?? 'Open',
+      schedule: closed
+        ? undefined
+        : {
+            start: timeIn(timeZone, dayIn(timeZone, day), opens),
+            end: timeIn(timeZone, dayIn(timeZone, closes < opens ? day + 1 : day), closes),
+          },
+    }))
+
+  const days = Array.from({ length: count }, (_, day) => {
+    const isOpen = day >= first && day <= last && day !== closedDay
+    return { date: dayIn(timeZone, day), hours: isOpen ? hoursOn(day) : [] }
+  })
+  return { days }
+}

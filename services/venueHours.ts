@@ -1,0 +1,11 @@
+import { Hono } from 'hono'
+import { addresses } from './addresses'
+import { venueHours as hoursOf } from './data/venueHours'
+import { guest } from './guest'
+
+const most = 366
+
+export const venueHours = new Hono().get('/api/v2/venues/:venueId/venue-hours', guest, (c) => {
+  const count = Math.min(most, Number(c.req.query('days') ?? 1))
+  return c.json(hoursOf(c.req.param('venueId'), count, addresses(c)))
+})
