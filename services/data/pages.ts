@@ -5,7 +5,10 @@ export const pageTexts: Record<string, { title: string; text: string }> = {
     text: 'All paths are free of steps. Guest Services lends wheelchairs, ear defenders and a quiet room.',
   },
   summer: { title: 'Summer nights', text: 'On Fridays and Saturdays the wheel turns until midnight, and the lanterns are lit at dusk.' },
-  kitchen: { title: 'Hill Kitchen', text: 'Behind the Big Wheel, open until nine. The soup of the day comes with bread from our own oven.' },
+  kitchen: {
+    title: 'Hill Kitchen',
+    text: 'Behind the Big Wheel, open until nine. The soup of the day comes with bread from our own oven.',
+  },
   seats: { title: 'Seats on the hill', text: 'First come, first seated. The benches on the left see the wheel and the lamps at once.' },
   pass: { title: 'Season pass', text: 'Come as often as you like until the end of October, and bring a friend for half the price.' },
   webcams: { title: 'Webcams', text: 'A look over the park, new every half minute.' },

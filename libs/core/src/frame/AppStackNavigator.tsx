@@ -13,7 +13,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useState } from 'react'
 import { LoadingView } from './LoadingView'
 import { OnboardingScreen } from './OnboardingScreen'
-import { ScreenMotion } from './ScreenMotion'
+import { stackDefaults } from './stackDefaults'
 import { useAppLifecycle } from './useAppLifecycle'
 import { useAuthBootstrap } from './useAuthBootstrap'
 import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
@@ -70,7 +70,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
       <Root.Navigator
         initialRouteName={root}
         screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
-        screenLayout={ScreenMotion}
+        screenLayout={stackDefaults.screenLayout}
       >
         <Root.Screen name="BrandStack" component={BrandStack} />
         <Root.Screen name="Onboarding" component={OnboardingScreen} />

@@ -1,12 +1,11 @@
 import { useResolveText } from '@core/brand/texts'
-import { h5 } from '@core/brand/typeScale'
 import type { TabMenuItem } from '@core/ui/tabBarConfig'
 import { animateTo } from '@widgets/animateTo'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 import { useEffect, useState } from 'react'
-import { Animated, Easing, Text } from 'react-native'
+import { Animated, Easing, Text, View } from 'react-native'
 import type { useFloatingBarColours } from './floatingBarColours'
 
 type ExpandedMenuCardsProps = {
@@ -48,8 +47,15 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
           className="h-14 flex-row items-center gap-4 rounded-2xl border border-white/[0.12] px-5"
           style={{ backgroundColor: isActive ? colours.accent : colours.ground }}
         >
-          <Icon width={24} height={24} color={ink} />
-          <Text numberOfLines={1} className={`${h5} flex-1`} style={{ color: isActive ? ink : (labelColor ?? ink), letterSpacing: 0.3 }}>
+          {/* the icon is loaded late: its place is kept */}
+          <View style={{ width: 24, height: 24 }}>
+            <Icon width={24} height={24} color={ink} />
+          </View>
+          <Text
+            numberOfLines={1}
+            className="flex-1 font-semibold text-[17px] leading-[24px] tracking-[0.3px]"
+            style={{ color: isActive ? ink : (labelColor ?? ink) }}
+          >
             {resolveText(label)}
           </Text>
           <CaretRightIcon size={16} weight="bold" color={ink} />

@@ -1,9 +1,10 @@
 import { RemotePicture } from '@widgets/RemotePicture'
+import type { ImageSource } from 'expo-image'
 import { View } from 'react-native'
 
 /** The guest's face in place of the profile's icon. */
-export const FloatingProfileAvatar = ({ uri, ring }: { uri: string; ring: string }) => (
+export const FloatingProfileAvatar = ({ source, ring }: { source: ImageSource; ring: string }) => (
   <View style={{ width: 26, height: 26, borderRadius: 13, borderWidth: 2, borderColor: ring, overflow: 'hidden' }}>
-    <RemotePicture source={uri} style={{ flex: 1, borderRadius: 11 }} />
+    <RemotePicture source={source} style={{ flex: 1, borderRadius: 11 }} />
   </View>
 )

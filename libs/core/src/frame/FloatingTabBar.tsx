@@ -57,6 +57,14 @@ export function FloatingTabBar({
   const [lastMenu, setLastMenu] = useState<Menu>('plus')
   if (menu && menu !== lastMenu) setLastMenu(menu)
 
+  const { key: focusedKey, name: focusedRoute } = state.routes[state.index] ?? {}
+  const [menuOver, setMenuOver] = useState(focusedKey)
+  // a link or a message may lead away from under an open menu
+  if (menuOver !== focusedKey) {
+    setMenuOver(focusedKey)
+    setMenu(null)
+  }
+
   const close = () => setMenu(null)
   useCloseOnBack(menu !== null, close)
   const backdrop = useFade(menu !== null, { inMs: 150 })
@@ -65,7 +73,6 @@ export function FloatingTabBar({
 
   const hasPlus = menuItems.length > 0
   const hasMapMenu = featureMapTypeSelectorEnabled && mapMenuItems.length > 1
-  const focusedRoute = state.routes[state.index]?.name
 
   async function pressTab(tab: TabBarEntry, { key, name }: { key: string; name: string }) {
     if (name === 'Map' && hasMapMenu) return setMenu(menu === 'map' ? null : 'map')
@@ -109,22 +116,31 @@ export function FloatingTabBar({
         colour={isFocused ? colours.active : colours.resting}
         isNarrow={hasPlus}
         onPress={() => pressTab(tab, route)}
-        onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+        onLongPress={() => {
+          navigation.emit({ type: 'tabLongPress', target: route.key })
+          pressTab(tab, route)
+        }}
       />
     )
   })
+  // what fades out is gone for the finger
+  const touches = menu ? 'auto' : 'none'
   const half = Math.ceil(buttons.length / 2)
 
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>
       {backdrop.isDrawn && (
-        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0, 0, 0, 0.5)', opacity: backdrop.opacity }]}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: backdrop.opacity, pointerEvents: touches }]}>
           <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={close} style={{ flex: 1, cursor: 'auto' }} />
         </Animated.View>
       )}
       {cards.isDrawn && (
         <Animated.View
-          style={[styles.menu, { bottom: base + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + MENU_GAP, opacity: cards.opacity }, sliding]}
+          style={[
+            styles.menu,
+            { bottom: base + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + MENU_GAP, opacity: cards.opacity, pointerEvents: touches },
+            sliding,
+          ]}
         >
           {lastMenu === 'plus' ? (
             <ExpandedMenuCards items={menuItems} focusedRoute={focusedRoute} colours={colours} onChoose={chooseItem} />
@@ -154,6 +170,7 @@ export function FloatingTabBar({
 }
 
 const styles = StyleSheet.create({
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   menu: { position: 'absolute', left: 12, right: 12, gap: 8 },
   bar: {
     position: 'absolute',

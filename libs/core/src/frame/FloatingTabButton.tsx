@@ -1,6 +1,8 @@
 import { useResolvedUserAvatar } from '@core/home/useResolvedUserAvatar'
+import { useBlobImageFile } from '@core/state/useBlob'
 import type { TabBarEntry } from '@core/ui/tabBarConfig'
 import { PressableScale } from '@widgets/PressableScale'
+import type { ImageSource } from 'expo-image'
 import { Text, View } from 'react-native'
 import { FloatingProfileAvatar } from './FloatingProfileAvatar'
 
@@ -17,6 +19,8 @@ type FloatingTabButtonProps = {
 export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, onLongPress }: FloatingTabButtonProps) {
   const { screen, label, accessibilityLabel, FilledIcon, OutlinedIcon } = tab
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
+  // from the phone's own copy, which is there without a connection too
+  const face = useBlobImageFile(screen === 'Profile' && hasAvatar ? resolvedAvatarUri : undefined, true) as ImageSource | undefined
   const Icon = isFocused ? FilledIcon : OutlinedIcon
   const size = (isNarrow ? 24 : 26) + (isFocused ? 4 : 0)
   const holder = isNarrow ? 28 : 32
@@ -34,11 +38,7 @@ export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, o
     >
       {/* the icons of some tabs are loaded late: their place is kept */}
       <View className="items-center justify-center" style={{ width: holder, height: holder }}>
-        {screen === 'Profile' && hasAvatar && resolvedAvatarUri ? (
-          <FloatingProfileAvatar uri={resolvedAvatarUri} ring={colour} />
-        ) : (
-          Icon && <Icon width={size} height={size} color={colour} />
-        )}
+        {face ? <FloatingProfileAvatar source={face} ring={colour} /> : Icon && <Icon width={size} height={size} color={colour} />}
       </View>
       {label && (
         <Text numberOfLines={1} className={`text-center ${labelSize} ${isFocused ? 'font-bold' : restingWeight}`} style={{ color: colour }}>

@@ -35,13 +35,14 @@ export function LegacyTabNavigationOverlays(props: LegacyTabNavigationOverlaysPr
 }
 
 function Overflow({ menus, tabs, overflowScreens }: LegacyTabNavigationOverlaysProps) {
-  const { isOverflowOpen, overflow, toggleOverflow, lastTappedOverflowItem, setLastTappedOverflowItem } = menus
+  const { isOverflowOpen, isOverflowDrawn, isReduced, overflow, toggleOverflow, lastTappedOverflowItem, setLastTappedOverflowItem } = menus
   const { componentColours = {}, baseColours } = useZuBrand()
   const { width } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
   const place = tabs.findIndex(({ screen }) => screen === 'Overflow')
   const { FilledIcon = DotsThreeIcon, hasBackgroundHighlight } = tabs[place] ?? {}
   const slot = width / tabs.length
+  const touches = isOverflowOpen ? 'auto' : 'none'
 
   const open = baseColours.default?.highlight ?? Colours.colourButtonPrimary
   const cross = baseColours.default?.textPrimary ?? Colours.colourBlack
@@ -49,34 +50,39 @@ function Overflow({ menus, tabs, overflowScreens }: LegacyTabNavigationOverlaysP
   const between = (outputRange: number[] | string[]) => overflow.interpolate({ inputRange: [0, 1], outputRange: outputRange as number[] })
   return (
     <>
-      <Animated.View
-        style={[StyleSheet.absoluteFill, { zIndex: 10, opacity: between([0, 0.6]), pointerEvents: isOverflowOpen ? 'auto' : 'none' }]}
-      >
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Close menu"
-          onPress={() => toggleOverflow()}
-          className="flex-1 bg-black/60"
-        />
-      </Animated.View>
-      <Animated.View
-        aria-hidden={!isOverflowOpen}
-        style={[styles.menu, { bottom: 54 + bottom, transform: [{ translateY: between([1000, 0]) }] }]}
-      >
-        <OverflowMenu
-          overflowScreens={overflowScreens}
-          toggleOverflow={toggleOverflow}
-          lastTappedItem={lastTappedOverflowItem}
-          setLastTappedItem={setLastTappedOverflowItem}
-        />
-      </Animated.View>
+      {isOverflowDrawn && (
+        <Animated.View style={[StyleSheet.absoluteFill, { zIndex: 10, opacity: between([0, 0.6]), pointerEvents: touches }]}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Close menu"
+            onPress={() => toggleOverflow()}
+            className="flex-1 bg-black/60"
+          />
+        </Animated.View>
+      )}
+      {isOverflowDrawn && (
+        <Animated.View
+          style={[
+            styles.menu,
+            { bottom: 54 + bottom, pointerEvents: touches },
+            isReduced ? { opacity: overflow } : { transform: [{ translateY: between([1000, 0]) }] },
+          ]}
+        >
+          <OverflowMenu
+            overflowScreens={overflowScreens}
+            toggleOverflow={toggleOverflow}
+            lastTappedItem={lastTappedOverflowItem}
+            setLastTappedItem={setLastTappedOverflowItem}
+          />
+        </Animated.View>
+      )}
       <Animated.View
         style={{
           position: 'absolute',
           zIndex: 20,
           left: slot * (place + 0.5) - BUTTON / 2,
           bottom: bottom ? bottom + 10 : 0,
-          transform: [{ rotate: between(['0deg', '45deg']) }, { scale: between([1, 1.2]) }],
+          transform: [{ rotate: between(['0deg', '45deg']) }, { scale: isReduced ? 1 : between([1, 1.2]) }],
         }}
       >
         <Pressable
@@ -105,7 +111,7 @@ function Overflow({ menus, tabs, overflowScreens }: LegacyTabNavigationOverlaysP
 }
 
 function Maps({ menus, mapMenuItems }: LegacyTabNavigationOverlaysProps) {
-  const { mapMenu, toggleMapMenu, lastTappedMapItem, setLastTappedMapItem, currentTabName } = menus
+  const { mapMenu, isReduced, toggleMapMenu, lastTappedMapItem, setLastTappedMapItem, currentTabName } = menus
   const { bottom } = useSafeAreaInsets()
   return (
     // the bar below stays free to be pressed
@@ -114,7 +120,9 @@ function Maps({ menus, mapMenuItems }: LegacyTabNavigationOverlaysProps) {
       <Animated.View
         style={[
           { borderBottomWidth: 1, borderColor: '#FFFFFF' },
-          { transform: [{ translateY: mapMenu.interpolate({ inputRange: [0, 1], outputRange: [1000, 0] }) }] },
+          isReduced
+            ? { opacity: mapMenu }
+            : { transform: [{ translateY: mapMenu.interpolate({ inputRange: [0, 1], outputRange: [1000, 0] }) }] },
         ]}
       >
         <MapMenu

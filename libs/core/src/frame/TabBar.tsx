@@ -42,6 +42,7 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
   const inactive = componentColours.colourTabInActive ?? Colours.colourTabInActive
 
   async function press({ key, name }: { key: string; name: string }, isFocused: boolean) {
+    if (name === 'Overflow' && onOverflowPress) return onOverflowPress()
     if (isMapMenuActive && name !== 'Map') {
       onMapTabPress?.()
       return navigation.navigate(name)
@@ -51,7 +52,6 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
       else alert('You are Offline', 'Please Connect to the Internet and Try Again')
       return
     }
-    if (name === 'Overflow' && onOverflowPress) return onOverflowPress()
 
     setLastTappedOverflowItem(null)
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })

@@ -11,6 +11,8 @@ const log = (event: string, values: object) =>
 export function useLegacyMenus() {
   const isReduced = useReducedMotion()
   const [isOverflowOpen, setOverflowOpen] = useState(false)
+  // while it closes it is still seen
+  const [isOverflowDrawn, setOverflowDrawn] = useState(false)
   const [isMapMenuOpen, setMapMenuOpen] = useState(false)
   const [lastTappedOverflowItem, setLastTappedOverflowItem] = useState<string | null>(null)
   const [lastTappedMapItem, setLastTappedMapItem] = useState<string | null>(null)
@@ -19,25 +21,31 @@ export function useLegacyMenus() {
   const [overflow] = useState(() => new Animated.Value(0))
   const [mapMenu] = useState(() => new Animated.Value(0))
 
-  const move = (value: Animated.Value, toValue: number) => animateTo(value, toValue, isReduced ? 150 : 300, Easing.out(Easing.ease)).start()
+  const move = (value: Animated.Value, toValue: number) => animateTo(value, toValue, isReduced ? 150 : 300, Easing.out(Easing.ease))
 
   /** `isItem`: an entry was chosen, which logs by itself. */
   function toggleOverflow(isItem = false) {
     const opens = !isOverflowOpen
+    if (opens && isMapMenuOpen) toggleMapMenu()
     if (opens) log('menu_expand_tap', { menu_state: 'expanded' })
     else if (!isItem) log('menu_close', { close_method: true, menu_state: 'collapsed' })
-    move(overflow, opens ? 1 : 0)
+    if (opens) setOverflowDrawn(true)
+    move(overflow, opens ? 1 : 0).start(({ finished }) => {
+      if (finished && !opens) setOverflowDrawn(false)
+    })
     setOverflowOpen(opens)
   }
 
   function toggleMapMenu() {
-    move(mapMenu, isMapMenuOpen ? 0 : 1)
+    move(mapMenu, isMapMenuOpen ? 0 : 1).start()
     setMapMenuOpen(!isMapMenuOpen)
   }
 
   return {
     isOverflowOpen,
+    isOverflowDrawn,
     isMapMenuOpen,
+    isReduced,
     lastTappedOverflowItem,
     setLastTappedOverflowItem,
     lastTappedMapItem,

@@ -24,23 +24,29 @@ export function useWayBack() {
   const store = useAppStore()
   useEffect(() => {
     let at: number = history.state?.step ?? 0
-    let isTravelling = false
+    // runs while the browser is on its way to an earlier entry
+    let travelling: ReturnType<typeof setTimeout> | undefined
+
+    /** Entries of pages that were framed in between lead nowhere and tell nobody: then on to the next. */
+    function travel(steps: number) {
+      travelling = setTimeout(() => travel(-1), 150)
+      history.go(steps)
+    }
 
     function follow() {
-      if (isTravelling) return
+      if (travelling) return
       const steps = stepsIn(navigationRef.getRootState()) + (canLeaveVenue(store.getState()) ? 1 : 0)
-      if (steps < at) {
-        isTravelling = true
-        return history.go(steps - at)
-      }
+      if (steps < at) return travel(steps - at)
       for (; at < steps; at += 1) history.pushState({ step: at + 1 }, '')
     }
 
     function arrive({ state }: PopStateEvent) {
       const before = at
       at = state?.step ?? 0
-      if (isTravelling) isTravelling = false
-      else
+      if (travelling) {
+        clearTimeout(travelling)
+        travelling = undefined
+      } else
         for (let step = at; step < before; step += 1)
           if (navigationRef.canGoBack()) navigationRef.goBack()
           else leaveVenue(store)
@@ -51,6 +57,7 @@ export function useWayBack() {
     addEventListener('popstate', arrive)
     return () => {
       end()
+      clearTimeout(travelling)
       removeEventListener('popstate', arrive)
     }
   }, [store])

@@ -13,7 +13,7 @@ export const FailedPage = ({ onRetry, onClose }: { onRetry: () => void; onClose?
     <EmptyState
       icon={WifiSlashIcon}
       title={{ ...words('failedTitle', `${h4Semibold} text-textPrimary`), text: "This page didn't load" }}
-      text={{ ...words('failedText', `${body1} text-textSecondary`), text: 'Check your connection and try again.' }}
+      text={{ ...words('failedText', `${body1} text-textSecondary`), text: 'Check your connection.' }}
       button={{ labelId: 'TryAgain', onPress: onRetry }}
     />
     {onClose && (

@@ -19,7 +19,7 @@ export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, 
   const { top } = useSafeAreaInsets()
   return (
     <View style={{ paddingTop: top, backgroundColor: background }}>
-      <View className="h-14 justify-center">
+      <View className="min-h-14 justify-center">
         <View className="items-center px-14">{children}</View>
         {onBack && (
           <PressableScale

@@ -4,7 +4,7 @@ import { StatusBar } from 'expo-status-bar'
 import type { PropsWithChildren } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
-import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './PromoBannerScreenHeader'
+import { type PromoBannerScreenHeaderProps, WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './PromoBannerScreenHeader'
 import { ScreenBar } from './ScreenBar'
 import { Colours } from './tabBarColours'
 import { useSheetDrag } from './useSheetDrag'
@@ -65,7 +65,7 @@ function WebPageHeader({
   logoHeight = WEBVIEW_HEADER_LOGO_HEIGHT,
   ...header
 }: HeaderProps) {
-  const Header = useZuComponents('PromoBannerScreenHeader')
+  const Header = useZuComponents<PromoBannerScreenHeaderProps>('PromoBannerScreenHeader')
   const chevron = useFirstColour('colourExternalWebviewText', Colours.colourExternalWebviewText)
   return (
     <ScreenBar background={useHeaderColour()} chevron={chevron} onBack={onGoBack}>
@@ -83,7 +83,7 @@ function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onCl
       <StatusBar style="light" />
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: dimming }]} />
       <Animated.View style={[styles.sheet, { transform: [{ translateY: offset }] }]}>
-        <View {...panHandlers} className="touch-none select-none">
+        <View {...panHandlers} testID="sheet-handle" className="touch-none select-none">
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Close"

@@ -18,7 +18,7 @@ import {
 } from './pageScripts'
 
 type ZuWebviewProps = {
-  /** what is no web address is no page: the wheel turns until there is one */
+  /** the wheel turns until there is one; what is no web address has failed */
   source?: string
   /** every page that this one leads to shows here as well */
   maintainFrame?: boolean
@@ -61,6 +61,7 @@ export function ZuWebview({ source, ...props }: ZuWebviewProps) {
         {...props}
         key={retry.count}
         page={page}
+        isWrong={source !== undefined && !first}
         // deep in a shop the guest goes on where he was
         onRetry={(address) => setRetry({ count: retry.count + 1, first, page: address })}
       />
@@ -68,10 +69,11 @@ export function ZuWebview({ source, ...props }: ZuWebviewProps) {
   )
 }
 
-type PageInViewProps = Omit<ZuWebviewProps, 'source'> & { page?: string; onRetry: (address?: string) => void }
+type PageInViewProps = Omit<ZuWebviewProps, 'source'> & { page?: string; isWrong: boolean; onRetry: (address?: string) => void }
 
 function PageInView({
   page,
+  isWrong,
   onRetry,
   maintainFrame = false,
   escapeUrl = 'halvo://actions/close',
@@ -88,7 +90,8 @@ function PageInView({
 }: PageInViewProps) {
   const view = useRef<PageHandle>(null)
   const address = useRef(page)
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const [outcome, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const state = isWrong ? 'failed' : outcome
   const [loads, setLoads] = useState(0)
 
   useCall(view, loads, enableGeoLocationPassthrough && position ? tellPosition(position) : undefined)

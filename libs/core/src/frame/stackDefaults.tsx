@@ -1,0 +1,7 @@
+import { ScreenMotion, type ScreenMotionProps } from './ScreenMotion'
+
+// the navigator calls it as a function, which could not have hooks of its own
+const screenLayout = (props: ScreenMotionProps) => <ScreenMotion {...props} />
+
+/** Screens draw their own heads unless a route says otherwise. */
+export const stackDefaults = { screenOptions: { headerShown: false }, screenLayout }

@@ -1,0 +1,26 @@
+import { onAppState } from '@device/appState'
+import { openAppSettings } from '@device/outside'
+import { askPermission, checkPermission, type Permission } from '@device/permission'
+import { useEffect, useState } from 'react'
+
+/** Whether the app may use the camera, once that is known, and the two ways to get leave. */
+export function useCameraPermission() {
+  const [permission, setPermission] = useState<Permission>()
+  useEffect(() => {
+    async function read() {
+      const now = await checkPermission('camera')
+      // a browser that cannot tell says "askable" even while the camera runs
+      setPermission((before) => (before === 'granted' ? before : now))
+    }
+    read()
+    // the guest may come back from the phone's settings
+    return onAppState((now) => {
+      if (now === 'active') read()
+    })
+  }, [])
+
+  const ask = async () => setPermission(await askPermission('camera'))
+  // a browser has no such page: there the guest allows it beside the address, and presses again
+  const openSettings = async () => (await openAppSettings()) || ask()
+  return { permission, ask, openSettings }
+}

@@ -1,0 +1,96 @@
+import { ZuCoreComponentsProvider } from '@core/brand/components'
+import { act, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { PromoBannerScreenHeader } from './PromoBannerScreenHeader'
+import { WebViewScreenContainer } from './WebViewScreenContainer'
+import { resolveHeaderMode, type WebViewHeaderMode } from './webPage'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  ['none', 'T', 'none'],
+  ['noneSafeArea', 'T', 'noneSafeArea'],
+  ['logo', 'T', 'logo'],
+  ['title', 'T', 'title'],
+  ['title', undefined, 'logo'],
+  [undefined, 'T', 'title'],
+  [undefined, undefined, 'logo'],
+] as const)('header mode %s with the title %s is %s', (mode, title, resolved) => {
+  expect(resolveHeaderMode(mode, title)).toBe(resolved)
+})
+
+const onGoBack = jest.fn()
+beforeEach(() => onGoBack.mockClear())
+
+const show = (headerMode: WebViewHeaderMode, presentationMode?: 'sheetUp90') =>
+  render(
+    <ZuCoreComponentsProvider components={{ PromoBannerScreenHeader }}>
+      <WebViewScreenContainer title="Cart" headerMode={headerMode} presentationMode={presentationMode} onGoBack={onGoBack}>
+        <Text>The page</Text>
+      </WebViewScreenContainer>
+    </ZuCoreComponentsProvider>,
+  )
+
+test.each([
+  // what is there: the title, the logo, a band behind the status bar, the way back by chevron or by handle
+  ['title', undefined, ['Cart', 'Back']],
+  ['logo', undefined, ['logo', 'Back']],
+  ['noneSafeArea', undefined, ['band']],
+  ['none', undefined, []],
+  ['title', 'sheetUp90', ['Cart', 'Close']],
+  ['noneSafeArea', 'sheetUp90', ['Close']],
+] as const)('header mode %s, presented as %s, shows %j', (headerMode, presentationMode, parts) => {
+  show(headerMode, presentationMode)
+  const found = {
+    Cart: screen.queryByText('Cart'),
+    logo: screen.queryByTestId('promo-banner-header-image'),
+    band: screen.queryByTestId('status-bar-band'),
+    Back: screen.queryByLabelText('Back'),
+    Close: screen.queryByLabelText('Close'),
+  }
+  expect(Object.entries(found).flatMap(([part, element]) => (element ? [part] : []))).toEqual(parts)
+})
+
+/** A finger moves from one place to the next, and takes so many ms for it. */
+const moved = (from: readonly number[], to: readonly number[], at: number, ms: number) => ({
+  nativeEvent: { touches: [{}] },
+  touchHistory: {
+    numberActiveTouches: 1,
+    indexOfSingleActiveTouch: 0,
+    mostRecentTimeStamp: at + ms,
+    touchBank: [
+      {
+        touchActive: true,
+        previousPageX: from[0],
+        previousPageY: from[1],
+        previousTimeStamp: at,
+        currentPageX: to[0],
+        currentPageY: to[1],
+        currentTimeStamp: at + ms,
+      },
+    ],
+  },
+})
+
+test.each([
+  ['79 points slowly', [0, 9], 79, 1000, false],
+  ['81 points slowly', [0, 9], 81, 1000, true],
+  ['30 points, but fast', [0, 9], 30, 30, true],
+  ['sideways first', [25, 9], 200, 30, false],
+] as const)('a sheet that is pulled %s', async (_, start, way, ms, closes) => {
+  show('none', 'sheetUp90')
+  const { props: handle } = screen.getByTestId('sheet-handle')
+  const end = [start[0], start[1] + way]
+  await act(async () => {
+    handle.onStartShouldSetResponderCapture(moved([0, 0], [0, 0], 0, 0))
+    const first = moved([0, 0], start, 0, 10)
+    if (!handle.onMoveShouldSetResponderCapture(first)) return
+    handle.onResponderGrant(first)
+    handle.onResponderMove(moved(start, end, 10, ms))
+    handle.onResponderRelease(moved(end, end, 10 + ms, 0))
+    expect(onGoBack).not.toHaveBeenCalled()
+    await jest.advanceTimersByTimeAsync(1000)
+  })
+  expect(onGoBack).toHaveBeenCalledTimes(closes ? 1 : 0)
+})

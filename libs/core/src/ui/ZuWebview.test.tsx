@@ -1,0 +1,93 @@
+import { ZuCoreComponentsProvider } from '@core/brand/components'
+import { phone } from '@device/phone'
+import { act, render, screen, userEvent } from '@testing-library/react-native'
+import type { ComponentProps } from 'react'
+import { tellPosition, tellSafeAreaInsets } from './pageScripts'
+import { ZuWebview } from './ZuWebview'
+
+const shop = 'https://shop.example/'
+const close = 'halvo://actions/close'
+
+const view = (props: ComponentProps<typeof ZuWebview>) => (
+  <ZuCoreComponentsProvider>
+    <ZuWebview {...props} />
+  </ZuCoreComponentsProvider>
+)
+
+const load = () => act(() => phone.page.load())
+
+test.each([
+  ['https://shop.example', 'https://shop.example/?utm_source=ORQ_VKL_mobileApp&utm_medium=Webview'],
+  ['http://shop.example/?utm_source=us', 'http://shop.example/?utm_source=us&utm_medium=Webview'],
+  ['https://', null],
+  ['httpx://shop.example', null],
+  ['javascript:alert(1)', null],
+  ['', null],
+])('"%s" shows %s, and a page that there is none of has failed', (source, address) => {
+  render(view({ source }))
+  expect(phone.page.address).toBe(address)
+  expect(screen.getByRole(address ? 'progressbar' : 'alert')).toBeOnTheScreen()
+})
+
+test.each([
+  // where the page leads, while it loads or later; whether it shows here, in a kept frame and in another; who gets it there
+  ['https://bank.example/', false, true, true, []],
+  ['https://bank.example/', true, true, false, ['https://bank.example/']],
+  ['about:blank', true, true, true, []],
+  ['halvo://map', false, false, false, ['halvo://map']],
+  [close, false, false, false, []],
+] as const)('a page that leads to %s (on its way: %s)', (next, loading, inKept, inOther, external) => {
+  const [left, closed] = [jest.fn(), jest.fn()]
+  for (const maintainFrame of [true, false]) {
+    const { unmount } = render(view({ source: shop, maintainFrame, onExternalUrl: left, onEscapeUrl: closed }))
+    load()
+    act(() => expect(phone.page.goTo(next, loading)).toBe(maintainFrame ? inKept : inOther))
+    unmount()
+  }
+  expect(left.mock.calls.flat()).toEqual(external)
+  expect(closed).toHaveBeenCalledTimes(next === close ? 2 : 0)
+})
+
+test('a number on a page calls, and no other scheme gets out of a kept frame', () => {
+  render(view({ source: shop, maintainFrame: true }))
+  act(() => {
+    for (const address of ['tel:112', 'intent://pay']) expect(phone.page.goTo(address)).toBe(false)
+  })
+  expect(phone.opened).toEqual([{ address: 'tel:112', how: 'outside' }])
+})
+
+test('a page that does not load can be tried again, from where the guest was', async () => {
+  render(view({ source: shop, maintainFrame: true }))
+  load()
+  act(() => {
+    phone.page.goTo(`${shop}cart`)
+    phone.page.fail()
+  })
+  await userEvent.press(screen.getByRole('button', { name: 'TryAgain' }))
+  expect(phone.page.address).toBe(`${shop}cart`)
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen()
+  load()
+  expect(screen.queryByRole('button')).not.toBeOnTheScreen()
+  expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen()
+})
+
+test('each page of a kept frame is told once it has loaded, and again when something changes', () => {
+  const safeAreaInsets = { top: 47, right: 0, bottom: 34, left: 0 }
+  const [here, there] = [
+    { latitude: 1, longitude: 2 },
+    { latitude: 3, longitude: 4 },
+  ]
+  const props = { source: shop, maintainFrame: true, enableGeoLocationPassthrough: true, safeAreaInsets, injectedJavaScript: 'go();true;' }
+  const told = () => phone.page.scripts.filter((script) => script.length < 200)
+  render(view({ ...props, position: here }))
+  expect(told()).toEqual([])
+  load()
+  const calls = [tellPosition(here), tellSafeAreaInsets(safeAreaInsets), 'go();true;']
+  expect(told()).toEqual(calls)
+  screen.update(view({ ...props, position: there, safeAreaInsets: { ...safeAreaInsets } }))
+  expect(told()).toEqual([...calls, tellPosition(there)])
+
+  act(() => void phone.page.goTo(`${shop}map`))
+  load()
+  expect(told()).toEqual([tellPosition(there), ...calls.slice(1)])
+})

@@ -1,0 +1,69 @@
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import type { PageProps } from './page'
+
+export type { PageProps }
+
+export const pagesAreWatched = false
+
+/** Behind the document type: in front of it the page would be laid out by the rules of the nineties. */
+const withBase = (html: string, baseUrl: string) =>
+  html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => `${start}<base href="${new URL(baseUrl).href}">`)
+
+export function Page(props: PageProps) {
+  const { source, scriptBefore, scriptAfter, onAddress, onLoad, onFail, ownLocation, scroll = true, background, ref } = props
+  const frame = useRef<HTMLIFrameElement>(null)
+  // a page is watched for longer than one drawing
+  const latest = useRef(props)
+  useEffect(() => {
+    latest.current = props
+  })
+
+  function run(script: string) {
+    const page = frame.current?.contentDocument
+    if (!page) return
+    const element = page.createElement('script')
+    element.textContent = script
+    page.documentElement.append(element)
+    element.remove()
+  }
+  useImperativeHandle(ref, () => ({ run }))
+
+  function watch(inside: Window) {
+    inside.navigation?.addEventListener('navigate', (event) => {
+      const { sameDocument, url } = event.destination
+      if (sameDocument) latest.current.onAddress?.(url)
+      else if (latest.current.allow?.(url, inside.document.readyState !== 'complete') === false) event.preventDefault()
+    })
+  }
+
+  function arrive() {
+    const inside = frame.current?.contentWindow
+    if (!inside || !frame.current?.contentDocument) {
+      // a foreign page, or the browser's own word that there is none
+      if (navigator.onLine) onLoad?.()
+      else onFail?.()
+      return
+    }
+    watch(inside)
+    onAddress?.(inside.location.href)
+    for (const script of [scriptBefore, scriptAfter]) if (script) run(script)
+    onLoad?.()
+  }
+
+  const address = 'uri' in source ? source.uri : undefined
+  const html = 'html' in source && source.baseUrl ? withBase(source.html, source.baseUrl) : 'html' in source ? source.html : undefined
+  return (
+    <iframe
+      // a new address in the same frame would be one more step for the browser's back button
+      key={address}
+      ref={frame}
+      title="Web page"
+      src={address}
+      srcDoc={html}
+      allow={`autoplay; fullscreen${ownLocation ? '; geolocation' : ''}`}
+      scrolling={scroll ? undefined : 'no'}
+      onLoad={arrive}
+      style={{ display: 'block', width: '100%', height: '100%', border: 0, background }}
+    />
+  )
+}

@@ -1,0 +1,21 @@
+import { useEffect, useImperativeHandle, useLayoutEffect } from 'react'
+import { View } from 'react-native'
+import type { PageProps } from '../src/page'
+import { phone } from './phone'
+
+export type { PageProps }
+
+export const pagesAreWatched: boolean = true
+
+export function Page(props: PageProps) {
+  const { source, ref } = props
+  const address = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank')
+  useLayoutEffect(() => phone.page.draw(props))
+  useEffect(() => {
+    // like an iPhone it asks for the first page too
+    phone.page.goTo(address, true)
+  }, [address])
+  useLayoutEffect(() => () => phone.page.draw(null), [])
+  useImperativeHandle(ref, () => ({ run: (script) => void phone.page.scripts.push(script) }))
+  return <View testID="page" />
+}
