@@ -97,9 +97,12 @@ export const defaultStyles: BrandTextStyles = lazyTable({
     expiresTag: `${subtitle2} text-canvas text-center bg-highlight absolute -top-3 -left-5 w-[102px] py-[2px]`,
   }),
   PelvaneFullScreenMessage: () => ({
-    ...styles(page, canvas, 'publishDateTime title body label expiresTag sectionTitleText redeemedTextFormat'),
-    couponTextFormat: `${h4} text-textPrimary`,
-    termsAndConditionsText: `${caption} text-textSecondary`,
+    ...styles(page, canvas, 'publishDateTime title body label expiresTag'),
+    // over and under a coupon's code, on white and light grey in every brand
+    ...styles(page, paper, 'sectionTitleText', 'p-4 pb-2'),
+    ...styles(page, paper, 'redeemedTextFormat', 'pt-1 pb-4'),
+    couponTextFormat: `${h4} text-g2`,
+    termsAndConditionsText: `${caption} text-g2 p-4 pt-0`,
   }),
 
   // what is on

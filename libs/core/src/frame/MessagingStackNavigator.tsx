@@ -6,7 +6,7 @@ import type { Routes } from '@core/ui/routes'
 import { ScreenBar } from '@core/ui/ScreenBar'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import { ZuText } from '@core/ui/ZuText'
-import { useNavigation } from '@react-navigation/native'
+import { useNavigation, useNavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
 import { stackDefaults } from './stackDefaults'
@@ -18,8 +18,10 @@ const FilledBell = (props: { color?: string; width?: number; height?: number }) 
 /** The way back leads out of the messages, to where the guest was before. */
 function useWayOut() {
   const around = useNavigation()
+  // it changes with the screens around, of which the navigation object tells nothing
+  const canLeave = useNavigationState(() => around.canGoBack())
   return (inside: { canGoBack(): boolean; goBack(): void }) => {
-    if (around.canGoBack()) return around.goBack
+    if (canLeave) return around.goBack
     return inside.canGoBack() ? inside.goBack : undefined
   }
 }

@@ -44,7 +44,7 @@ const store = { tab: 'Store', screen: 'StoreScreen' } as const
 
 /** Where links lead that ask for nothing but a screen. */
 export const linkPlaces: { [Type in ParsedDeepLink['type']]?: Place<LinkOf<Type>> } = {
-  Venue: { tab: 'Home' },
+  Venue: { tab: 'Home', screen: 'HomeScreen' },
   SkiPatrol: { tab: 'Home', screen: 'PatrolScreen' },
   Scan: { tab: 'Home', screen: 'ScanScreen' },
 

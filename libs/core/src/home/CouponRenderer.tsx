@@ -1,5 +1,4 @@
 import { useAppDispatcher, useAppSelector, useAppStore } from '@core/state/store'
-import { CodeText } from '@core/ui/CodeText'
 import { PelvaneBarcode } from '@core/ui/PelvaneBarcode'
 import { PelvaneQRCode } from '@core/ui/PelvaneQRCode'
 import { ZuText } from '@core/ui/ZuText'
@@ -13,10 +12,12 @@ import type { MessageCoupon, MessageData } from './messages'
 
 type Shown = { titleId: string; Code: ComponentType<{ value: string }> }
 
+const Written = ({ value }: { value: string }) => <ZuText component="PelvaneFullScreenMessage" element="couponTextFormat" text={value} />
+
 const formats: Partial<Record<string, Shown>> = {
   QR: { titleId: 'CodeExpireMessage', Code: PelvaneQRCode },
   CODE128: { titleId: 'CodeExpireMessage', Code: PelvaneBarcode },
-  TEXT: { titleId: 'PresentCodeToRedeem', Code: CodeText },
+  TEXT: { titleId: 'PresentCodeToRedeem', Code: Written },
 }
 
 type CouponRendererProps = {

@@ -20,8 +20,7 @@ import { isOffer, type MessageData, type MessageLink } from './messages'
 import { getExpirationData, getFormattedPublishTime } from './messageTimes'
 
 /** The message that the route names, else the one that was opened last. It stays the same whatever is loaded meanwhile. */
-function useMessage(): MessageData | undefined {
-  const { params } = useRoute<RouteProp<Routes, 'FullScreenMessage'>>()
+function useMessage(params: Routes['FullScreenMessage']): MessageData | undefined {
   const { getState } = useAppStore()
   const [message] = useState(() => {
     const state = getState()
@@ -35,7 +34,13 @@ function useMessage(): MessageData | undefined {
 
 export function FullScreenMessage() {
   useTabBarVisibilityOnFocus({ hidden: true })
-  const message = useMessage()
+  const { params } = useRoute<RouteProp<Routes, 'FullScreenMessage'>>()
+  // a second push may come while the first message is open
+  return <Page key={params?.messageId ?? params?.message?.id} params={params} />
+}
+
+function Page({ params }: { params: Routes['FullScreenMessage'] }) {
+  const message = useMessage(params)
   return message ? <Message message={message} /> : <View className="flex-1 bg-canvas" />
 }
 

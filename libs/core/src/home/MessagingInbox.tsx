@@ -3,7 +3,7 @@ import { EmptyState } from '@core/ui/EmptyState'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabBarVisibility'
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { FlatList, View } from 'react-native'
 import {
   fetchAllMessagesAsync,
@@ -21,9 +21,11 @@ export function MessagingInbox() {
   const navigation = useNavigation()
   const messages = useAppSelector(selectVenueExperiencesSorted)
   const { bottomOffset } = useFloatingTabBarBottomOffset()
+  const [now, setNow] = useState(Date.now)
 
   // each new function would count as another visit
   const refresh = useCallback(() => {
+    setNow(Date.now())
     dispatch(removeDuplicateExperienceMessages())
     dispatch(removeExpiredMessages())
     dispatch(fetchAllMessagesAsync())
@@ -48,7 +50,7 @@ export function MessagingInbox() {
       contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}
       data={messages}
       keyExtractor={({ id }) => id}
-      renderItem={({ item, index }) => <PelvaneMessage message={item} isFirst={index === 0} onOpen={open} />}
+      renderItem={({ item, index }) => <PelvaneMessage message={item} isFirst={index === 0} now={now} onOpen={open} />}
     />
   )
 }

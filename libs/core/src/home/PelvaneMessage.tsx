@@ -12,17 +12,17 @@ import { MessageTrackerAction, putMessageActionTracker } from './messageReports'
 import type { MessageData } from './messages'
 import { getExpirationData } from './messageTimes'
 
-type PelvaneMessageProps = { message: MessageData; isFirst: boolean; onOpen: (message: MessageData) => void }
+type PelvaneMessageProps = { message: MessageData; isFirst: boolean; now: number; onOpen: (message: MessageData) => void }
 
 /** One row of the inbox. */
-export function PelvaneMessage({ message, isFirst, onOpen }: PelvaneMessageProps) {
+export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessageProps) {
   const { id, subject, body, images = [] } = message
   const dispatch = useAppDispatcher()
   const { getState } = useAppStore()
   const isRead = useAppSelector(selectIsRead(id)) === true
   const { canvas, highlight } = useZuActivePalette()
   const picture = useBlobImageFile(images[0]?.src, true) as ImageSource | undefined
-  const expiring = getExpirationData(message, Date.now())
+  const expiring = getExpirationData(message, now)
 
   function open() {
     dispatch(setMessageIsRead({ messageId: id }))

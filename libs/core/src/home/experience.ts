@@ -42,17 +42,18 @@ export const fetchAllMessagesAsync = createAppAsyncThunk<MessageData[], void>('e
     getState,
     dispatch,
     requestLabel: 'request to /rest/message/all',
-    runRequest: (state) => getData<MessageData[]>(`${selectBaseUrl(state)}/rest/message/all`, orqApiHeaders(state)),
+    runRequest: (state) => getData<unknown>(`${selectBaseUrl(state)}/rest/message/all`, orqApiHeaders(state)),
   })
   if (!Array.isArray(received)) throw new Error('The reply is no list of messages')
 
+  const messages = received.map(convertToMessageData)
   const couponTargets: Record<string, string> = {}
-  for (const { id, images = [], links = [] } of received) {
+  for (const { id, images = [], links = [] } of messages) {
     for (const { src } of images) if (src) dispatch(BlobDownloadAsync({ url: src }))
     for (const link of links) if (isOffer(link) && link.target) couponTargets[id] = link.target
   }
   dispatch(fetchAllCouponsAsync({ couponTargets }))
-  return received.map(convertToMessageData)
+  return messages
 })
 
 type CouponsByMessage = Record<string, MessageCoupon>

@@ -43,8 +43,13 @@ const isoTime = (time: unknown) => {
   return Number.isNaN(ms) ? (time as string) || undefined : new Date(ms).toISOString()
 }
 
-export const convertToMessageData = (received: MessageData): MessageData => ({
+/** The platform writes "nothing" as null too. */
+type Received = Omit<MessageData, 'images' | 'links'> & { images?: MessageData['images'] | null; links?: MessageLink[] | null }
+
+export const convertToMessageData = (received: Received): MessageData => ({
   ...received,
+  images: received.images ?? undefined,
+  links: received.links ?? undefined,
   publishTimestamp: isoTime(received.publishTimestamp),
   expireTimestamp: isoTime(received.expireTimestamp),
 })

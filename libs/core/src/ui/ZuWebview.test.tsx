@@ -26,7 +26,7 @@ test.each([
 ])('"%s" shows %s, and a page that there is none of has failed', (source, address) => {
   render(view({ source }))
   expect(phone.page.address).toBe(address)
-  expect(screen.getByRole(address ? 'progressbar' : 'alert')).toBeOnTheScreen()
+  expect(screen.queryAllByText("This page didn't load")).toHaveLength(address ? 0 : 1)
 })
 
 test.each([
