@@ -73,6 +73,7 @@ export const DefaultLocales = {
   VenueNotAvailableTitle: 'Venue not available',
   VenueNotAvailableMessage: "This venue isn't open right now. Please check back during its scheduled times.",
   VenueHoursUnavailable: 'Venue Hours are Currently Unavailable',
+  Closed: 'Closed',
   GetDirections: 'Get directions',
   Address: 'Address',
 

@@ -1,0 +1,27 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useAppSelector } from '@core/state/store'
+import { useInternetAvailability } from '@core/state/useInternetAvailability'
+import { FailedState } from '@core/ui/FailedState'
+import { OfflineState } from '@core/ui/OfflineState'
+import { ZuText } from '@core/ui/ZuText'
+import { Loader } from '@widgets/Loader'
+import { View } from 'react-native'
+import { selectAreHoursAwaited } from './venueHours'
+
+/** In the place of hours that the phone does not have. */
+export function NoVenueHours({ isDark = false }: { isDark?: boolean }) {
+  const { isConnected } = useInternetAvailability()
+  const isAwaited = useAppSelector(selectAreHoursAwaited)
+  const { primary, canvas } = useZuActivePalette()
+  const text = { component: isDark ? 'VenueHoursDark' : 'VenueHours', textId: 'VenueHoursUnavailable' }
+
+  if (isConnected === false) return <OfflineState text={{ ...text, element: 'labelText' }} />
+  const isLoading = isConnected && isAwaited
+  return (
+    <View className={`min-h-[88px] justify-center ${isLoading ? 'items-center' : ''}`}>
+      {isLoading && <Loader colour={isDark ? canvas : primary} />}
+      {!isLoading && !isDark && <FailedState text={{ ...text, element: 'errorText' }} />}
+      {!isLoading && isDark && <ZuText {...text} element="errorText" />}
+    </View>
+  )
+}

@@ -1,0 +1,86 @@
+import type { ContentRecord } from '@clients/content'
+import { getCanvasStepShade, withOpacity } from '@core/brand/colours'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useFirstColour } from '@core/brand/useLook'
+import { useAppSelector } from '@core/state/store'
+import { constructPaginatedArray } from '@core/ui/constructPaginatedArray'
+import { HomeCardHeader } from '@core/ui/HomeCardHeader'
+import { isDarkGround } from '@core/ui/iconColourOn'
+import { PaginatedDots } from '@core/ui/PaginatedDots'
+import { useNavigation } from '@react-navigation/native'
+import { PressableScale } from '@widgets/PressableScale'
+import { SnapRow } from '@widgets/SnapRow'
+import { useState } from 'react'
+import { useWindowDimensions, View } from 'react-native'
+import { NoVenueHours } from './NoVenueHours'
+import { VenueHoursRows } from './VenueHoursRows'
+import { selectTodayHours } from './venueHours'
+
+type VenueHoursCardProps = {
+  testID?: string
+  isDark?: boolean
+  colours?: { colourCard?: string; colourLink?: string; colourAccent?: string }
+}
+
+const ROWS_PER_PAGE = 3
+const margin = 16
+
+/** What is open today. */
+export function VenueHoursCard({ testID, isDark = false, colours = {} }: VenueHoursCardProps) {
+  const navigation = useNavigation()
+  const { width } = useWindowDimensions()
+  const hours = useAppSelector(selectTodayHours)
+  const [page, setPage] = useState(0)
+  // the texts of a dark card are white, and a brand's cards mostly too
+  const ground = useFirstColour(colours.colourCard, ...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas']), '#FFFFFF')
+  const tint = useFirstColour(colours.colourLink, ...(isDark ? ['colourWhite'] : ['colourLink', 'link']), '#111827')
+  const accent = useFirstColour(colours.colourAccent, 'colourAccent', 'highlight', '#111827')
+
+  const isPaged = hours && hours.length > ROWS_PER_PAGE
+  const pages = isPaged ? constructPaginatedArray(hours, hours.length / ROWS_PER_PAGE, ROWS_PER_PAGE) : hours && [hours]
+  const open = () => navigation.navigate('VenueHoursScreen')
+  return (
+    <View testID={testID} className="gap-1" style={{ backgroundColor: ground }}>
+      <HomeCardHeader textId="Hours" element={isDark ? 'homeCardHeaderDark' : 'homeCardHeader'} tintColour={tint} onPress={open} />
+      {pages ? (
+        <SnapRow pageWidth={width - 2 * margin} gap={8} inset={margin} onPage={setPage}>
+          {pages.map((rows, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+            <Panel key={index} rows={rows} ground={ground ?? '#FFFFFF'} isDark={isDark} onPress={open} />
+          ))}
+        </SnapRow>
+      ) : (
+        <View className="px-4 pb-4">
+          <NoVenueHours isDark={isDark} />
+        </View>
+      )}
+      {isPaged && (
+        <PaginatedDots
+          data={pages ?? []}
+          currentIndex={page}
+          activeDotColour={accent}
+          containerStyle={{ height: 20, alignSelf: 'center' }}
+        />
+      )}
+    </View>
+  )
+}
+
+type PanelProps = { rows: ContentRecord<'EventHoursDto'>[]; ground: string; isDark: boolean; onPress: () => void }
+
+function Panel({ rows, ground, isDark, onPress }: PanelProps) {
+  const { primary, textPrimary } = useZuActivePalette()
+  const shadow = (opacity: number) => withOpacity(primary, opacity)
+  const surface = isDarkGround(ground)
+    ? { backgroundColor: getCanvasStepShade(ground, 1, 'lighter') }
+    : { backgroundColor: ground, boxShadow: `0 1px 2px ${shadow(0.06)}, 0 4px 16px ${shadow(0.08)}` }
+  const line = withOpacity(isDark ? '#FFFFFF' : textPrimary, 0.08)
+  return (
+    // the row of pages cuts off what juts out of it: the margins are the shadow's room
+    <View className="grow pb-4 pt-1">
+      <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className="grow rounded-2xl px-4" style={surface}>
+        <VenueHoursRows hours={rows} isDark={isDark} line={line} />
+      </PressableScale>
+    </View>
+  )
+}

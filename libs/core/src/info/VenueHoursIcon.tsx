@@ -1,0 +1,54 @@
+import { useBlob, useBlobImageFile } from '@core/state/useBlob'
+import type { IconComponent } from '@core/ui/Icons'
+import { readText } from '@device/files'
+import { Image, type ImageSource } from 'expo-image'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { SvgXml } from 'react-native-svg'
+
+type IconProps = { url?: string; colour?: string; fallback: IconComponent }
+
+const size = { width: 24, height: 24 }
+
+/** Whatever colours a drawing came with, it has one in the end. What is not filled stays so. */
+const inOneColour = (drawing: string) =>
+  drawing
+    .replace(/\b(fill|stroke)(="|:\s*)(?!none|transparent)[^";]*/g, '$1$2currentColor')
+    // comes first, so that one of the drawing's own wins
+    .replace('<svg', '<svg fill="currentColor"')
+
+/** An icon from the platform, in the colour of its row. */
+export function VenueHoursIcon(props: IconProps) {
+  const Icon = props.url && /\.svg/i.test(props.url) ? VectorIcon : BitmapIcon
+  return (
+    <View aria-hidden style={size}>
+      <Icon key={props.url} {...props} />
+    </View>
+  )
+}
+
+function VectorIcon({ url, colour, fallback: Fallback }: IconProps) {
+  const { fileName } = useBlob(url)
+  const [drawing, setDrawing] = useState<string | null>()
+  useEffect(() => {
+    if (!fileName) return
+    let isWanted = true
+    readText(fileName)
+      .catch(() => null)
+      .then((text) => isWanted && setDrawing(text))
+    return () => {
+      isWanted = false
+    }
+  }, [fileName])
+
+  const placeholder = <Fallback {...size} color={colour} />
+  if (drawing) return <SvgXml xml={inOneColour(drawing)} {...size} color={colour} fallback={placeholder} />
+  // a file that is there is read in an instant: no other icon flashes up before it
+  return fileName && drawing === undefined ? null : placeholder
+}
+
+function BitmapIcon({ url, colour, fallback: Fallback }: IconProps) {
+  const file = useBlobImageFile(url, true) as ImageSource | undefined
+  if (!file) return <Fallback {...size} color={colour} />
+  return <Image source={file} tintColor={colour} contentFit="contain" style={size} />
+}

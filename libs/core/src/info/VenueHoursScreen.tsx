@@ -1,0 +1,109 @@
+import { getCanvasStepShade } from '@core/brand/colours'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useFirstColour } from '@core/brand/useLook'
+import { useAppSelector } from '@core/state/store'
+import type { IconComponent } from '@core/ui/Icons'
+import { openInMaps } from '@core/ui/openInMaps'
+import { getUserLocale } from '@core/ui/regionalSettings'
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabBarVisibility'
+import { ZuText } from '@core/ui/ZuText'
+import { selectVenueAddress } from '@core/venues/venueDetails'
+import { PressableScale } from '@widgets/PressableScale'
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
+import { MapTrifoldIcon } from 'phosphor-react-native/src/icons/MapTrifold'
+import { useState } from 'react'
+import { ScrollView, View } from 'react-native'
+import { NoVenueHours } from './NoVenueHours'
+import { VenueHoursRows } from './VenueHoursRows'
+import { VenueWeeks } from './VenueWeeks'
+import { selectDays } from './venueHours'
+import { getCurrentDateInYYYYMMDD, getDateObjWithCurrentTime, type VenueDay } from './weekPages'
+
+const FilledMap: IconComponent = (props) => <MapTrifoldIcon weight="fill" {...props} />
+
+type VenueHoursScreenProps = { overrides?: { MapIcon?: IconComponent } }
+
+/** When the venue is open in the weeks to come, and how to get there. */
+export function VenueHoursScreen({ overrides }: VenueHoursScreenProps) {
+  const days = useAppSelector(selectDays)
+  const address = useAppSelector(selectVenueAddress)
+  // read anew with each change of the state: a screen may stay open past midnight
+  const today = useAppSelector(getCurrentDateInYYYYMMDD)
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+  return (
+    <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
+      <SectionHeader textId="Hours" />
+      {days?.length ? (
+        // the same days, fetched again, leave the guest's choice alone; with others, today is chosen
+        <DaysWithHours key={`${today} ${days[0]?.date} ${days.length}`} days={days} today={today} />
+      ) : (
+        <View className="p-4">
+          <NoVenueHours />
+        </View>
+      )}
+      {address && <AddressSection address={address} MapIcon={overrides?.MapIcon ?? FilledMap} />}
+    </ScrollView>
+  )
+}
+
+const useBorder = () => useFirstColour('colourBorder', 'textSecondary', '#e5e7eb')
+
+function SectionHeader({ textId }: { textId: string }) {
+  const { canvas } = useZuActivePalette()
+  const background = useFirstColour('colourMessageRead', getCanvasStepShade(canvas, 1))
+  return (
+    <View className="min-h-9 justify-center border-b px-4" style={{ backgroundColor: background, borderColor: useBorder() }}>
+      <ZuText component="VenueHoursScreen" element="headerText" textId={textId} />
+    </View>
+  )
+}
+
+function DaysWithHours({ days, today }: { days: VenueDay[]; today: string }) {
+  const tint = useFirstColour('colourPrimary', 'primary', '#111827')
+  const [selectedDay, handleSelectDate] = useState(() =>
+    Math.max(
+      0,
+      days.findIndex(({ date }) => date === today),
+    ),
+  )
+  const { date = '', hours = [] } = days[selectedDay] ?? {}
+  const monthAndDay = new Intl.DateTimeFormat(getUserLocale(), { month: 'long', day: 'numeric' })
+  const time = getDateObjWithCurrentTime(date)
+  return (
+    <>
+      <ZuText
+        component="VenueHoursScreen"
+        element="dateText"
+        text={time ? monthAndDay.format(time) : ''}
+        style={{ marginTop: 4, padding: 16 }}
+      />
+      <VenueWeeks days={days} today={today} selectedDay={selectedDay} onSelectDay={handleSelectDate} />
+      <View className="mt-5 gap-1 border-y px-4 py-2" style={{ borderColor: useBorder() }}>
+        <VenueHoursRows hours={hours} tintColour={tint} />
+      </View>
+    </>
+  )
+}
+
+function AddressSection({ address, MapIcon }: { address: string; MapIcon: IconComponent }) {
+  const mapColour = useFirstColour('colourSecondary', 'secondary', '#6b7280')
+  const { link } = useZuActivePalette()
+  const onPressGetDirections = () => openInMaps({ address })
+  return (
+    <>
+      <SectionHeader textId="Address" />
+      <View className="min-h-12 flex-row items-center gap-2 px-4 pt-2">
+        <MapIcon width={24} height={24} color={mapColour} />
+        <ZuText component="VenueHours" element="labelText" text={address} style={{ flex: 1 }} />
+      </View>
+      <PressableScale
+        accessibilityRole="link"
+        onPress={onPressGetDirections}
+        className="ml-10 min-h-11 flex-row items-center gap-2 self-start pr-4"
+      >
+        <ZuText component="VenueHoursScreen" element="getDirectionsText" textId="GetDirections" />
+        <CaretRightIcon size={16} weight="bold" color={link} />
+      </PressableScale>
+    </>
+  )
+}

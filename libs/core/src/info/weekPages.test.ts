@@ -1,0 +1,58 @@
+import { travelTo } from '@core/state/testZone'
+import { countLeadingDays, generatePaginatedWeeks, getDateObjWithCurrentTime, getFirstValidDateIndex, type VenueDay } from './weekPages'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => {
+  travelTo()
+  jest.useRealTimers()
+})
+
+const dateFrom = (first: string, count: number) => new Date(Date.parse(first) + count * 86_400_000).toISOString().slice(0, 10)
+
+const daysFrom = (first: string, length: number, closed: string[] = []): VenueDay[] =>
+  Array.from({ length }, (_, index) => dateFrom(first, index)).map((date) => ({ date, hours: closed.includes(date) ? [] : [{}] }))
+
+// each changes its clocks within these days, the Azores at midnight
+const zones = ['America/Denver', 'Atlantic/Azores', 'Europe/Vienna', 'Pacific/Auckland']
+
+test.each(zones)('in %s weeks run from Sunday to Saturday, and no day is lost', (zone) => {
+  travelTo(zone)
+  const weeks = generatePaginatedWeeks(daysFrom('2026-03-04', 120))
+  expect(weeks.map((week) => week.length)).toEqual(Array(18).fill(7))
+  expect(weeks.flat().map(({ date }) => date)).toEqual(Array.from({ length: 126 }, (_, index) => dateFrom('2026-03-01', index)))
+  expect(weeks.flat().filter(({ hours }) => hours?.length)).toHaveLength(120)
+})
+
+test.each([
+  ['none', '2026-03-01', 0, 0],
+  ['two full weeks', '2026-03-01', 14, 2],
+  ['a Saturday and a Sunday', '2026-03-07', 2, 2],
+])('%s: no week too many', (_, first, length, pages) => {
+  expect(generatePaginatedWeeks(daysFrom(first, length))).toHaveLength(pages)
+})
+
+const wednesday = '2026-03-04'
+const thisWeek = ['2026-03-04', '2026-03-05', '2026-03-06', '2026-03-07']
+
+test.each([
+  ['today', wednesday, 0, [], wednesday],
+  ['tomorrow, when all is closed today', wednesday, 0, [wednesday], '2026-03-05'],
+  ['the Sunday of the next week', wednesday, 1, [], '2026-03-08'],
+  ['today, when a week has no open day', wednesday, 0, thisWeek, wednesday],
+  ['today, in a list from the week before', '2026-02-26', 1, [], wednesday],
+  ['today, when a later week in an old list has no open day', '2026-03-02', 18, [], wednesday],
+  ['the Sunday of the next week in an old list', '2026-03-02', 1, [], '2026-03-08'],
+])('a week that is shown chooses %s', (_, first, page, closed, chosen) => {
+  for (const zone of zones) {
+    travelTo(zone)
+    jest.setSystemTime(new Date(2026, 2, 4, 23, 30))
+    const days = daysFrom(first, 120, closed)
+    expect(days[getFirstValidDateIndex(generatePaginatedWeeks(days), countLeadingDays(days), page)]?.date).toBe(chosen)
+  }
+})
+
+test('a day takes the time that it is now, and what is no day gives nothing', () => {
+  jest.setSystemTime(new Date(2026, 2, 4, 23, 30, 15))
+  expect(getDateObjWithCurrentTime('2026-07-01')).toEqual(new Date(2026, 6, 1, 23, 30, 15))
+  for (const text of ['', '2026', '2026-07', '2026-07-x']) expect(getDateObjWithCurrentTime(text)).toBeUndefined()
+})

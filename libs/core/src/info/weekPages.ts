@@ -1,0 +1,67 @@
+import type { ContentRecord } from '@clients/content'
+import { constructPaginatedArray } from '@core/ui/constructPaginatedArray'
+
+export type VenueDay = ContentRecord<'EventDayDto'>
+
+/** From today on: so many are asked for, and so many can be chosen. */
+export const NUMBER_OF_DAYS = 120
+export const DAYS_IN_WEEK = 7
+
+// A date is a day of the calendar, "2026-07-04", and belongs to no time zone. Two of them compare as texts.
+const written = /^(\d+)-(\d+)-(\d+)$/
+
+function onDay(date: string, ...time: [hours: number, minutes?: number, seconds?: number]): Date {
+  const [, year, month, day] = written.exec(date) ?? []
+  const [hours, minutes = 0, seconds = 0] = time
+  return new Date(Number(year), Number(month) - 1, Number(day), hours, minutes, seconds)
+}
+
+/** At noon: where the clocks skip midnight, some engines count it to the day before. */
+export const parseISO = (date: string): Date => onDay(date, 12)
+
+/** On that day, the time that it is now. */
+export function getDateObjWithCurrentTime(date: string): Date | undefined {
+  const now = new Date()
+  return written.test(date) ? onDay(date, now.getHours(), now.getMinutes(), now.getSeconds()) : undefined
+}
+
+const dateOf = (time: Date): string =>
+  [time.getFullYear(), time.getMonth() + 1, time.getDate()].map((part) => String(part).padStart(2, '0')).join('-')
+
+/** Today on the phone's calendar. */
+export const getCurrentDateInYYYYMMDD = (): string => dateOf(new Date())
+
+function daysAfter(date: string, count: number): string {
+  const time = parseISO(date)
+  time.setDate(time.getDate() + count)
+  return dateOf(time)
+}
+
+/** How many days of its first week a list lacks: in the pages, its first day comes after so many others. */
+export const countLeadingDays = ([first]: VenueDay[]): number => (first?.date ? parseISO(first.date).getDay() : 0)
+
+/** The days in weeks from Sunday to Saturday. What the first and the last week lack is filled with days without hours. */
+export function generatePaginatedWeeks(days: VenueDay[] = []): VenueDay[][] {
+  const [first, last] = [days[0]?.date, days.at(-1)?.date]
+  if (!first || !last) return []
+  const leading = countLeadingDays(days)
+  const pages = Math.ceil((leading + days.length) / DAYS_IN_WEEK)
+  const fill = (date: string, length: number, from: number): VenueDay[] =>
+    Array.from({ length }, (_, index) => ({ date: daysAfter(date, from + index), hours: [] }))
+
+  const padded = [...fill(first, leading, -leading), ...days, ...fill(last, pages * DAYS_IN_WEEK - leading - days.length, 1)]
+  return constructPaginatedArray(padded, pages, DAYS_IN_WEEK)
+}
+
+export const canChooseDate = (date: string, today: string): boolean => date >= today && date < daysAfter(today, NUMBER_OF_DAYS)
+
+/**
+ * The day to choose when a week is shown, by its index in the list that the weeks were made of: the first one that is open,
+ * else today. `leadingDays` are those of the list; for one that begins today that is today's weekday.
+ */
+export function getFirstValidDateIndex(weeks: VenueDay[][], leadingDays: number, page: number): number {
+  const today = getCurrentDateInYYYYMMDD()
+  const positionInWeek = (weeks[page] ?? []).findIndex(({ date = '', hours }) => hours?.length && canChooseDate(date, today))
+  const indexInPages = positionInWeek < 0 ? weeks.flat().findIndex(({ date }) => date === today) : page * DAYS_IN_WEEK + positionInWeek
+  return Math.max(0, indexInPages - leadingDays)
+}
