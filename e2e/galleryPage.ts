@@ -21,7 +21,7 @@ async function buildScript(): Promise<string> {
     jsxImportSource: 'nativewind',
     alias: { 'react-native': 'react-native-web' },
     resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
-    loader: { '.js': 'jsx', '.ttf': 'dataurl', '.svg': 'dataurl', '.png': 'dataurl', '.webp': 'dataurl' },
+    loader: { '.js': 'jsx', '.ttf': 'dataurl', '.svg': 'dataurl', '.png': 'dataurl', '.webp': 'dataurl', '.wasm': 'dataurl' },
     define: { __DEV__: 'true', global: 'globalThis', 'process.env': JSON.stringify(settings) },
   })
   return outputFiles[0]!.text

@@ -1,5 +1,6 @@
 import type { AppState } from '../src/appState'
 import type { Fence, FenceEvent, FixOptions } from '../src/background'
+import type { Photo } from '../src/camera'
 import type { Fix } from '../src/location'
 import type { Network } from '../src/network'
 import type { Channel, Push, Shown } from '../src/notifications'
@@ -7,7 +8,9 @@ import type { Facility, Permission } from '../src/permission'
 import type { Region } from '../src/region'
 import type { Reporters } from '../src/reports'
 import type { SignInAnswer } from '../src/signIn'
+import type { VideoStatus } from '../src/video'
 import { Listeners } from './listeners'
+import { ShownPage } from './shownPage'
 import { definedTask, tasks } from './tasks'
 
 type Place = Pick<Fix, 'latitude' | 'longitude'> & Partial<Fix>
@@ -238,6 +241,35 @@ class Phone {
       this.disk.set(path.replace(before, `/app-${this.install}/`), bytes)
     }
   }
+
+  // camera
+  nextPhoto: Photo = { uri: 'file:///photo.jpg', width: 1200, height: 1600 }
+  cameraFails = false
+  readonly codeSeen = new Listeners<[text: string]>()
+  readonly cameraFailed = new Listeners<[]>()
+
+  /** Holds a code before the camera, which reports it again and again before the next drawing. */
+  showCode(text: string) {
+    for (let report = 0; report < 3; report += 1) this.codeSeen.tell(text)
+  }
+
+  /** The camera does not start, or stops. */
+  failCamera() {
+    this.cameraFails = true
+    this.cameraFailed.tell()
+  }
+
+  // video: the files of the films that were started and are still drawn
+  readonly playing = new Set<string | null>()
+  readonly videoChanged = new Listeners<[status: VideoStatus, message?: string]>()
+
+  /** What the players of all drawn films report. */
+  video(status: VideoStatus, message?: string) {
+    this.videoChanged.tell(status, message)
+  }
+
+  // web page
+  page = new ShownPage()
 
   // region
   setting: Region = {

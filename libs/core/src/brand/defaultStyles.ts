@@ -40,8 +40,8 @@ export const defaultStyles: BrandTextStyles = lazyTable({
     storeTitle: `${h4} text-textPrimary`,
     eventsTitle: `${h4} text-textPrimary`,
     // these two bars are filled
-    scanTitle: `${h4} text-canvas`,
-    fastTrackTitle: `${h4} text-canvas`,
+    scanTitle: `${h4} text-white`,
+    fastTrackTitle: `${h4} text-white`,
   }),
   PrimaryButton: () => ({
     primaryButtonActive: 'text-base text-white font-bold',

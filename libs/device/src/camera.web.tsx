@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import type { CameraProps, CodeKind, Photo } from './camera'
+import { openCodeReader } from './codeReader'
+
+export type { CodeKind, Photo }
+
+const facingModes = { front: 'user', back: 'environment' }
+
+const pause = (ms: number) => new Promise((over) => setTimeout(over, ms))
+
+export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
+  const video = useRef<HTMLVideoElement>(null)
+  const [isMirror, setMirror] = useState(false)
+  const fail = useEffectEvent(onFail)
+  const tell = useEffectEvent((text: string) => onCode?.(text))
+
+  useEffect(() => {
+    let isOver = false
+    let stream: MediaStream | undefined
+    const close = () => stream?.getTracks().forEach((track) => void track.stop())
+
+    async function open() {
+      const wanted = { facingMode: facingModes[facing], width: { ideal: 1280 }, height: { ideal: 720 } }
+      stream = await navigator.mediaDevices.getUserMedia({ video: wanted })
+      // the guest may have left while the camera started: its light must not stay on
+      if (isOver || !video.current) return close()
+      video.current.srcObject = stream
+      // a computer's camera looks at the guest, whichever was asked for, and does not say so
+      setMirror(stream.getVideoTracks()[0]?.getSettings().facingMode !== 'environment')
+    }
+    open().catch(() => isOver || fail())
+
+    return () => {
+      isOver = true
+      close()
+    }
+  }, [facing])
+
+  const isSearching = Boolean(onCode)
+  useEffect(() => {
+    if (!codes || !isSearching) return
+    let isOver = false
+
+    async function search(kinds: CodeKind[]) {
+      const reader = await openCodeReader(kinds)
+      while (!isOver) {
+        // there is no picture yet, or no more
+        const found = video.current?.videoWidth ? await reader.detect(video.current).catch(() => []) : []
+        for (const { rawValue } of found) if (!isOver) tell(rawValue)
+        await pause(200)
+      }
+    }
+    search(codes).catch(() => isOver || fail())
+
+    return () => {
+      isOver = true
+    }
+  }, [codes, isSearching])
+
+  useImperativeHandle(ref, () => ({
+    async takePhoto(quality) {
+      const { videoWidth: width = 0, videoHeight: height = 0 } = video.current ?? {}
+      if (!video.current || !width) throw new Error('The camera shows nothing yet')
+      const canvas = Object.assign(document.createElement('canvas'), { width, height })
+      canvas.getContext('2d')?.drawImage(video.current, 0, 0)
+      return { uri: canvas.toDataURL('image/jpeg', quality), width, height }
+    },
+  }))
+
+  return (
+    <video
+      ref={video}
+      autoPlay
+      muted
+      playsInline
+      style={{
+        position: 'absolute',
+        inset: 0,
+        width: '100%',
+        height: '100%',
+        objectFit: 'cover',
+        transform: isMirror ? 'scaleX(-1)' : undefined,
+      }}
+    />
+  )
+}

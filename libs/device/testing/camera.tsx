@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react'
+import { View } from 'react-native'
+import type { CameraProps, CodeKind, Photo } from '../src/camera'
+import { phone } from './phone'
+
+export type { CodeKind, Photo }
+
+export function Camera({ codes, onCode, onFail, ref }: CameraProps) {
+  const see = useEffectEvent((text: string) => codes && onCode?.(text))
+  const fail = useEffectEvent(onFail)
+  useEffect(() => {
+    if (phone.cameraFails) fail()
+    const ends = [phone.codeSeen.add(see), phone.cameraFailed.add(fail)]
+    return () => {
+      for (const end of ends) end()
+    }
+  }, [])
+
+  useImperativeHandle(ref, () => ({ takePhoto: async () => phone.nextPhoto }))
+  return <View testID="camera" />
+}
