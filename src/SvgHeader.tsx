@@ -1,4 +1,4 @@
-import { Path } from 'react-native-svg'
+import { G, Path } from 'react-native-svg'
 import { HeaderDrawing } from '../libs/venues/kit/HeaderDrawing'
 import { type SvgHeaderProps, VIEW_BOX_WIDTH } from '../libs/venues/kit/headerStrip'
 
@@ -10,7 +10,10 @@ export const svgHeaderHeight = 100
 export const SvgHeader = ({ opacity, colour = '#001722' }: SvgHeaderProps) => (
   <HeaderDrawing height={svgHeaderHeight} viewBox="0 0 1206 100" preserveAspectRatio="xMidYMid" opacity={opacity}>
     {[0, 603].map((start) => (
-      <Path key={start} x={start} fill={colour} d="M0 75.43C72.29 75.43 186.82 34 301.5 34C416.18 34 530.01 75.43 603 75.43V100H0Z" />
+      // in a browser a path has no place of its own
+      <G key={start} x={start}>
+        <Path fill={colour} d="M0 75.43C72.29 75.43 186.82 34 301.5 34C416.18 34 530.01 75.43 603 75.43V100H0Z" />
+      </G>
     ))}
   </HeaderDrawing>
 )

@@ -1,0 +1,95 @@
+import { useZuBrand } from '@core/brand/brand'
+import { logFirebaseEvent } from '@core/state/analytics'
+import { PaginatedDots } from '@core/ui/PaginatedDots'
+import { useHandleDeepLink } from '@core/ui/useHandleDeepLink'
+import { SnapRow } from '@widgets/SnapRow'
+import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { Animated, type LayoutRectangle, useWindowDimensions, View } from 'react-native'
+import { HeroCarouselItem, type HeroCarouselItemProps } from './HeroCarouselItem'
+import { HeroStrip } from './HeroStrip'
+import type { HeroCarouselSlide } from './heroSlides'
+import { IconCard } from './IconCard'
+
+type HeroCarouselProps = { items: HeroCarouselSlide[]; testID?: string }
+
+/** The band at the top of a home screen, with the logo under it. Without slides there is neither. */
+export function HeroCarousel({ items, testID }: HeroCarouselProps) {
+  if (items.length === 0) return null
+  return (
+    <View testID={testID}>
+      <Band items={items} />
+      <IconCard />
+    </View>
+  )
+}
+
+function Band({ items }: { items: HeroCarouselSlide[] }) {
+  const { width } = useWindowDimensions()
+  const openLink = useHandleDeepLink()
+  const { heroCarousel = {} } = useZuBrand()
+  const { SvgHeader, svgBottomOffset, activeDotColour = '#FFB433' } = heroCarousel
+  const Slide = (heroCarousel.HeroCarouselItem as ComponentType<HeroCarouselItemProps> | undefined) ?? HeroCarouselItem
+
+  const [page, setPage] = useState(0)
+  const [offset] = useState(() => new Animated.Value(0))
+  const current = Math.min(page, items.length - 1)
+  useSwipeCount(current)
+
+  // a brand gives the strip's size for the window at start, and that may have been turned or resized since
+  const [drawn, setDrawn] = useState<LayoutRectangle>()
+  const stripWidth = drawn?.width || heroCarousel.viewBoxWidth || width
+  const stripHeight = drawn?.height || heroCarousel.svgHeaderHeight || 0
+
+  return (
+    <View style={{ width, height: width, overflow: 'hidden' }}>
+      <SnapRow pageWidth={width} offset={offset} onPage={setPage}>
+        {items.map((item, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two slides may be the same, and none has a name
+          <View key={`hero-carousel-${index}`} style={{ height: width }}>
+            {Math.abs(index - current) <= 1 && (
+              <Slide
+                item={item}
+                isActive={index === current}
+                shouldPreload={items.length > 1 && index === (current + 1) % items.length}
+                ctaBottomOffset={stripHeight}
+                onPress={() => {
+                  if (item.cta?.url.trim()) void openLink(item.cta.url)
+                }}
+              />
+            )}
+          </View>
+        ))}
+      </SnapRow>
+      {SvgHeader && (
+        <HeroStrip
+          Drawing={SvgHeader}
+          copyWidth={stripWidth}
+          onCopy={setDrawn}
+          bottom={svgBottomOffset}
+          slides={items.length}
+          slideWidth={width}
+          offset={offset}
+        />
+      )}
+      <PaginatedDots
+        data={items}
+        currentIndex={current}
+        activeDotColour={activeDotColour}
+        containerStyle={{ position: 'absolute', left: 0, right: 0, bottom: stripHeight, pointerEvents: 'none' }}
+      />
+    </View>
+  )
+}
+
+/** A swipe counts once it has come to rest, not at every slide that it passes. */
+function useSwipeCount(page: number) {
+  const rested = useRef(page)
+  useEffect(() => {
+    if (page === rested.current) return
+    const rest = setTimeout(() => {
+      rested.current = page
+      logFirebaseEvent('home_screen_header_carousel_swipe_unique', true).catch(() => {})
+    }, 300)
+    return () => clearTimeout(rest)
+  }, [page])
+}

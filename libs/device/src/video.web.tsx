@@ -1,0 +1,32 @@
+import { useImperativeHandle, useRef } from 'react'
+import type { SilentVideoProps, VideoStatus } from './video'
+
+export type { VideoStatus }
+
+export function SilentVideo({ file, onStatus, ref }: SilentVideoProps) {
+  const video = useRef<HTMLVideoElement>(null)
+  useImperativeHandle(ref, () => ({
+    play() {
+      // a browser that saves power refuses; one that interrupts a film goes on by itself
+      video.current?.play().catch((error: Error) => error.name === 'NotAllowedError' && onStatus('error', error.message))
+    },
+  }))
+
+  return (
+    <video
+      ref={video}
+      src={file ?? undefined}
+      loop
+      muted
+      playsInline
+      disablePictureInPicture
+      preload="auto"
+      aria-hidden
+      tabIndex={-1}
+      onLoadStart={() => onStatus('loading')}
+      onCanPlay={() => onStatus('readyToPlay')}
+      onError={({ currentTarget: { error } }) => onStatus('error', error?.message)}
+      style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover', pointerEvents: 'none' }}
+    />
+  )
+}
