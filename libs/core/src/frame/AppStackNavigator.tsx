@@ -1,5 +1,6 @@
 import { lateComponent } from '@core/brand/lateComponent'
 import { useZuActivePalette } from '@core/brand/palettes'
+import { selectPushToken } from '@core/home/experience'
 import { selectAuthUserId, selectCanLoadInitialContent } from '@core/state/auth'
 import { pushDeviceTokensAsync } from '@core/state/deviceRegistration'
 import { useAppDispatcher, useAppSelector } from '@core/state/store'
@@ -89,9 +90,11 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
 function usePushRegistration() {
   const dispatch = useAppDispatcher()
   const userId = useAppSelector(selectAuthUserId)
+  const token = useAppSelector(selectPushToken)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a token that comes late has to be told as well
   useEffect(() => {
     if (userId) dispatch(pushDeviceTokensAsync())
-  }, [dispatch, userId])
+  }, [dispatch, userId, token])
 }
 
 /** Fetches the next root's screens while the guest looks at the first. */

@@ -1,5 +1,5 @@
 import { useFirstColour } from '@core/brand/useLook'
-import { useAppStore } from '@core/state/store'
+import { useAppSelector, useAppStore } from '@core/state/store'
 import { useBlobImageFile } from '@core/state/useBlob'
 import PrimaryButton from '@core/ui/PrimaryButton'
 import type { Routes } from '@core/ui/routes'
@@ -45,7 +45,9 @@ function Page({ params }: { params: Routes['FullScreenMessage'] }) {
 }
 
 function Message({ message }: { message: MessageData }) {
-  const { subject, body, images, links = [], coupon } = message
+  const { subject, body, images, links = [] } = message
+  // the coupon of a message that a push opened is still being looked up
+  const coupon = useAppSelector((state) => state.experience.entities[message.id]?.coupon) ?? message.coupon
   const { bottom } = useSafeAreaInsets()
   const { getState } = useAppStore()
   const handleDeepLink = useHandleDeepLink()
@@ -54,9 +56,9 @@ function Message({ message }: { message: MessageData }) {
   const [onlyAction, ...others] = actions
   const hasButton = onlyAction && others.length === 0
 
-  function follow({ type = 'url', appNav = '' }: MessageLink, place: number) {
-    putMessageLinkTracker(getState(), message, MessageTrackerAction.Tapped, type, place)
-    handleDeepLink(appNav)
+  function follow({ type, appNav }: MessageLink, place: number) {
+    putMessageLinkTracker(getState(), message, MessageTrackerAction.Tapped, type || 'url', place)
+    handleDeepLink(appNav || '')
   }
 
   return (

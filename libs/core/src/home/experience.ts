@@ -122,16 +122,20 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(fetchAllMessagesAsync.fulfilled, (state, { payload: messages }) => {
-        // a coupon stays until it is looked up again
-        const known = messages.map((message) => ({ ...message, coupon: state.entities[message.id]?.coupon }))
+        // an offer keeps its coupon until that is looked up again
+        const known = messages.map((message) => ({
+          ...message,
+          coupon: message.links?.some(isOffer) ? state.entities[message.id]?.coupon : undefined,
+        }))
         adapter.removeAll(state)
         adapter.addMany(state, known)
         // the guest may have read some while they were loading
         for (const { id } of messages) state.isReadMap[id] ??= false
       })
-      .addCase(fetchAllCouponsAsync.fulfilled, (state, { payload: coupons }) => {
-        for (const [messageId, coupon] of Object.entries(coupons)) {
-          if (coupon.id) state.isRedeemedMap[coupon.id] ??= false
+      .addCase(fetchAllCouponsAsync.fulfilled, (state, { payload: coupons, meta }) => {
+        for (const messageId of Object.keys(meta.arg.couponTargets)) {
+          const coupon = coupons[messageId]
+          if (coupon?.id) state.isRedeemedMap[coupon.id] ??= false
           const message = state.entities[messageId]
           if (message) message.coupon = coupon
         }
