@@ -1,0 +1,55 @@
+import { useZuComponents } from '@core/brand/components'
+import { useFirstColour } from '@core/brand/useLook'
+import { selectAppFeatures } from '@core/state/app'
+import { hasFeature } from '@core/state/features'
+import { useAppSelector } from '@core/state/store'
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabBarVisibility'
+import { useFocusEffect } from '@react-navigation/native'
+import { RefreshableScroll } from '@widgets/RefreshableScroll'
+import { useCallback, useEffectEvent } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
+import { useRefreshHomeData } from './useRefreshHomeData'
+import { useScrolledPastThreshold } from './useScrolledPastThreshold'
+
+type FabProps = { scrolledPastThreshold: boolean; style?: StyleProp<ViewStyle> }
+
+/** The first screen of a venue: what is on today, what is new, where to go. */
+export function HomeScreen() {
+  const cards = useHomeScreenCardOrder()
+  const { refreshing, onRefresh, refreshIfOld } = useRefreshHomeData()
+  const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
+  const background = useFirstColour('colourBackground', '#ffffff')
+  const accent = useFirstColour('colourPrimary', 'primary', '#111827')
+  const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
+  const VenueSwitcher = useZuComponents('VenueSwitcher')
+  const StoreCartFab = useZuComponents<FabProps>('StoreCartFab')
+  const NotificationFab = useZuComponents<FabProps>('NotificationFab')
+  const { bottom } = useSafeAreaInsets()
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+
+  const look = useEffectEvent(refreshIfOld)
+  // a new function would count as another look
+  useFocusEffect(useCallback(() => look(), []))
+
+  return (
+    <View className="flex-1" style={{ backgroundColor: background }}>
+      <RefreshableScroll
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        colour={accent ?? '#111827'}
+        onScroll={onScroll}
+        style={{ backgroundColor: background }}
+        contentContainerStyle={{ flexGrow: 1, paddingBottom: Math.max(bottom, bottomOffset + 16) }}
+      >
+        {cards}
+      </RefreshableScroll>
+      <View className="absolute inset-x-0 top-0 z-30" style={{ pointerEvents: 'box-none' }}>
+        {VenueSwitcher && <VenueSwitcher />}
+      </View>
+      {StoreCartFab && <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={{ right: hasMessages ? 60 : 16 }} />}
+      {hasMessages && NotificationFab && <NotificationFab scrolledPastThreshold={scrolledPastThreshold} />}
+    </View>
+  )
+}

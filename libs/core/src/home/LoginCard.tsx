@@ -1,0 +1,17 @@
+import { useFirstColour } from '@core/brand/useLook'
+import { selectLoginEnabled } from '@core/state/app'
+import { useAppSelector } from '@core/state/store'
+import { LoginButton } from '@core/ui/LoginButton'
+import { View } from 'react-native'
+
+/** Invites a guest to sign in, where the app has accounts. */
+export function LoginCard({ title = '' }: { title?: string }) {
+  const canLogin = useAppSelector(selectLoginEnabled)
+  const backgroundColor = useFirstColour('colourHomeBackground', 'colourBackground', '#ffffff')
+  if (!canLogin) return null
+  return (
+    <View style={{ backgroundColor }}>
+      <LoginButton title={title} />
+    </View>
+  )
+}

@@ -1,0 +1,101 @@
+import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
+import { useZuVenueBrandPalette } from '@core/brand/venueBrand'
+import { useAppSelector } from '@core/state/store'
+import { ZuVenueBrandText } from '@core/ui/ZuVenueBrandText'
+import { LabelTag } from '@core/venues/LabelTag'
+import { selectUserDistanceFromVenueByVenueId } from '@core/venues/venue'
+import { Hills } from '@widgets/Hills'
+import { PressableScale } from '@widgets/PressableScale'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
+import { useEffect, useState } from 'react'
+import { Image, useWindowDimensions, View } from 'react-native'
+import { formatVenueDistance } from './formatVenueDistance'
+import { useEnterVenue } from './useEnterVenue'
+
+type MarketingCardProps = {
+  testID?: string
+  data: Pick<HomeScreenCard, 'venue_id' | 'logo'> & {
+    description?: string | null
+    subtitle?: string | null
+    hero_image?: string | null
+    backgroundColour?: string
+  }
+}
+
+/** Presents a venue, and leads into it. */
+export function MarketingCard({ testID, data }: MarketingCardProps) {
+  const entrance = useEnterVenue(data.venue_id?.id)
+  const { primary } = useZuVenueBrandPalette(data.venue_id?.id)
+  const width = Math.max(0, useWindowDimensions().width - 16)
+  if (!entrance) return null
+  const { venue, enter } = entrance
+  return (
+    <PressableScale
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={data.hero_image ? venue.name : undefined}
+      pressedOpacity={0.9}
+      onPress={enter}
+      className="mb-2 self-center overflow-hidden rounded-[20px]"
+      style={{ width, backgroundColor: data.backgroundColour ?? venue.selectionCard?.backgroundColor ?? primary }}
+    >
+      {data.hero_image ? <Poster address={data.hero_image} /> : <Introduction data={data} venueId={venue.venueId} logoSize={width / 5} />}
+    </PressableScale>
+  )
+}
+
+/** Takes the picture's own shape once that is known. */
+function Poster({ address }: { address: string }) {
+  const [measured, setMeasured] = useState({ address, ratio: 5 / 3 })
+  useEffect(() => {
+    let isWanted = true
+    Image.getSize(
+      address,
+      (width, height) => isWanted && height > 0 && setMeasured({ address, ratio: width / height }),
+      () => {},
+    )
+    return () => {
+      isWanted = false
+    }
+  }, [address])
+  return <RemotePicture source={address} style={{ width: '100%', aspectRatio: measured.address === address ? measured.ratio : 5 / 3 }} />
+}
+
+type IntroductionProps = MarketingCardProps & { venueId: string; logoSize: number }
+
+function Introduction({ data, venueId, logoSize }: IntroductionProps) {
+  const venue = useEnterVenue(venueId)?.venue
+  const { primary } = useZuVenueBrandPalette(venueId)
+  const distance = useAppSelector((state) => selectUserDistanceFromVenueByVenueId(state, venueId))
+  const subtitle = data.subtitle?.trim()
+  const description = data.description?.trim()
+  const text = (element: string, words: string | undefined, numberOfLines = 1) => (
+    <ZuVenueBrandText component="VenueSelectorCard" element={element} text={words} numberOfLines={numberOfLines} venueId={venueId} />
+  )
+  return (
+    <View className="justify-center p-2.5" style={{ minHeight: logoSize + 20 }}>
+      <Hills colour="#FFFFFF" height={60} />
+      <View className="flex-row items-center gap-3.5">
+        {data.logo && (
+          <View
+            className="overflow-hidden rounded-[14px]"
+            style={{ width: logoSize, height: logoSize, backgroundColor: venue?.selectionCard?.logoContainerColour ?? primary }}
+          >
+            <RemotePicture source={data.logo} fit="contain" style={{ flex: 1 }} />
+          </View>
+        )}
+        <View className="flex-1 gap-0.5">
+          <View className="flex-row items-center gap-2">
+            <View className="flex-1">{text('title', venue?.name, 2)}</View>
+            <LabelTag text={venue?.switcherTag} venueId={venueId} />
+          </View>
+          {subtitle ? text('subtitle', subtitle) : null}
+          {distance !== undefined && !description && text('distanceToVenue', formatVenueDistance(distance).toUpperCase())}
+        </View>
+        <CaretRightIcon size={20} weight="bold" color="rgba(255, 255, 255, 0.8)" />
+      </View>
+      {description ? <View className="px-1 pt-2">{text('description', description, 2)}</View> : null}
+    </View>
+  )
+}

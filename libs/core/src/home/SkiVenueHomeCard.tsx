@@ -1,0 +1,39 @@
+import { zuAlert } from '@core/ui/zuAlert'
+import { PressableScale } from '@widgets/PressableScale'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { View } from 'react-native'
+import { useEnterVenue } from './useEnterVenue'
+
+type SkiVenueHomeCardProps = {
+  testID?: string
+  backgroundColour?: string
+  svgIcon?: string
+  venueCardId?: string
+  /** has no effect yet */
+  showWeatherDetail?: boolean
+}
+
+/** Presents a venue by its logo, and leads into it. */
+export function SkiVenueHomeCard({ testID, backgroundColour = '#0C4C40', svgIcon, venueCardId }: SkiVenueHomeCardProps) {
+  const entrance = useEnterVenue(venueCardId)
+  function open() {
+    if (entrance) entrance.enter()
+    else if (venueCardId) zuAlert('CantFindVenueErrorTitle', 'CantFindVenueErrorBody')
+  }
+  return (
+    <PressableScale
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={entrance?.venue.name}
+      pressedOpacity={0.88}
+      onPress={open}
+      className="m-3 min-h-[160px] flex-row rounded-lg border border-white/[0.08]"
+      style={{ backgroundColor: backgroundColour }}
+    >
+      <View className="flex-1 justify-center p-4">
+        {svgIcon && <RemotePicture source={svgIcon} fit="contain" style={{ width: '100%', height: 120 }} />}
+      </View>
+      <View className="my-4 w-px bg-white/[0.12]" />
+    </PressableScale>
+  )
+}

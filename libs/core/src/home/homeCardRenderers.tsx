@@ -1,0 +1,96 @@
+import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
+import { VenueHoursCard } from '@core/info/VenueHoursCard'
+import type { AppFeature } from '@core/state/features'
+import type { ComponentType, ReactElement } from 'react'
+import { HeroCarousel } from './HeroCarousel'
+import { HomeScreenMessageList } from './HomeScreenMessageList'
+import { convertV2HeroCarouselItems } from './heroSlides'
+import { LoginCard } from './LoginCard'
+import { MarketingCard } from './MarketingCard'
+import { SkiVenueHomeCard } from './SkiVenueHomeCard'
+
+/** How the CMS wants a card to look. */
+export type SimpleCardProps = {
+  testID?: string
+  isDark?: boolean
+  backgroundColour?: string
+  iconColour?: string
+  iconBackgroundColour?: string
+}
+
+/** Cards that a brand may replace. */
+export type HomeCardSlots = { FastTrackHomeCard?: ComponentType<SimpleCardProps> }
+
+type HomeCardRenderer = {
+  featureGate?: AppFeature
+  render: (card: HomeScreenCard, key: number | string, slots: HomeCardSlots) => ReactElement | null
+}
+
+/** The CMS writes null for what it does not set. */
+const given = <Value,>(value: unknown) => (value ?? undefined) as Value | undefined
+
+const baseProps = (card: HomeScreenCard): SimpleCardProps => ({
+  testID: card.collection,
+  isDark: given(card.is_dark),
+  backgroundColour: given(card.background_colour),
+  iconColour: given(card.icon_colour),
+  iconBackgroundColour: given(card.icon_background_colour),
+})
+
+/**
+ * What draws each kind of card in the home column. A kind that is not here is left out, so a new card joins by its line, with the
+ * feature that must be on for it.
+ */
+export const homeCardRenderers: Record<string, HomeCardRenderer> = {
+  hero_carousel_cards: {
+    render: ({ collection, hero_carousel }, key) => (
+      <HeroCarousel key={key} testID={collection} items={convertV2HeroCarouselItems(hero_carousel?.hero_carousel_items ?? [])} />
+    ),
+  },
+  venue_hours_cards: {
+    featureGate: 'VENUE_HOURS',
+    render: (card, key) => <VenueHoursCard key={key} {...baseProps(card)} />,
+  },
+  home_screen_messages_cards: {
+    featureGate: 'EXPERIENCE',
+    render: ({ collection }, key) => <HomeScreenMessageList key={key} testID={collection} />,
+  },
+  login_cards: {
+    featureGate: 'APP_CONFIG',
+    render: ({ title }, key) => <LoginCard key={key} title={given(title)} />,
+  },
+  ski_venue_home_cards: {
+    featureGate: 'APP_CONFIG',
+    render: (card, key) => (
+      <SkiVenueHomeCard
+        key={key}
+        testID={card.collection}
+        backgroundColour={given(card.background_colour)}
+        svgIcon={given(card.svg_icon)}
+        showWeatherDetail={Boolean(card.show_weather_detail)}
+        venueCardId={card.venue_id?.id}
+      />
+    ),
+  },
+  marketing_cards: {
+    render: ({ collection, venue_id, logo, description, subtitle, hero_image, background_colour }, key) =>
+      logo ? (
+        <MarketingCard
+          key={key}
+          testID={collection}
+          data={{
+            venue_id,
+            logo,
+            description: given(description),
+            subtitle: given(subtitle),
+            hero_image: given(hero_image),
+            backgroundColour: given(background_colour),
+          }}
+        />
+      ) : null,
+  },
+  fast_pass_cards: {
+    featureGate: 'MIRVALO',
+    render: (card, key, { FastTrackHomeCard }) => (FastTrackHomeCard ? <FastTrackHomeCard key={key} {...baseProps(card)} /> : null),
+  },
+}

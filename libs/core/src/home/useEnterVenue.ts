@@ -1,0 +1,17 @@
+import { useAppDispatcher, useAppSelector } from '@core/state/store'
+import { selectAvailableVenues, setSelectedVenue } from '@core/state/venueSelection'
+import { showRoot } from '@core/ui/navigationRef'
+
+/** The venue that a card is about, and the way into it. Nothing for one that the app does not offer. */
+export function useEnterVenue(venueId?: string) {
+  const dispatch = useAppDispatcher()
+  const venue = useAppSelector(selectAvailableVenues).find((available) => available.venueId === venueId)
+  if (!venue) return undefined
+  return {
+    venue,
+    enter() {
+      dispatch(setSelectedVenue(venue))
+      showRoot('MainTabs')
+    },
+  }
+}

@@ -1,0 +1,41 @@
+import { useZuBrand } from '@core/brand/brand'
+import { useZuComponents } from '@core/brand/components'
+import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
+import { selectAppFeatures } from '@core/state/app'
+import { hasFeature } from '@core/state/features'
+import { selectCurrentVenueCardOrderSorted } from '@core/state/homeCardOrder'
+import { useAppSelector } from '@core/state/store'
+import { selectCoreVenues } from '@core/state/venueSelection'
+import { buildBrandLevelFallbackCards } from '@core/venues/brandLevelCards'
+import type { ReactElement } from 'react'
+import { homeCardRenderers, type SimpleCardProps } from './homeCardRenderers'
+
+const isHero = ({ collection }: HomeScreenCard) => collection === 'hero_carousel_cards'
+
+export const hasHeroCarouselItems = ({ hero_carousel }: HomeScreenCard) => Boolean(hero_carousel?.hero_carousel_items?.length)
+
+/** One hero leads the column: that of the CMS, or the brand's own where that one is missing or empty. */
+export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCard[]): HomeScreenCard[] {
+  const configured = cards.find(isHero)
+  const hero = configured && hasHeroCarouselItems(configured) ? configured : fallback.find(isHero)
+  const others = cards.filter((card) => !isHero(card))
+  return hero ? [{ ...hero, sort: 0 }, ...others] : others
+}
+
+/** The cards of a home screen, ready to be drawn one under the other. */
+export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
+  const { homeScreenFallback = [] } = useZuBrand()
+  const configured = useAppSelector(selectCurrentVenueCardOrderSorted) ?? []
+  const venues = useAppSelector(selectCoreVenues)
+  const features = useAppSelector(selectAppFeatures)
+  const slots = { FastTrackHomeCard: useZuComponents<SimpleCardProps>('FastTrackHomeCard') }
+
+  const fallback = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
+  const cards = configured.length > 0 ? ensureHeroFirst(configured, fallback) : fallback
+  return cards.flatMap((card, position) => {
+    const collection = card.collection ?? ''
+    const renderer = Object.hasOwn(homeCardRenderers, collection) ? homeCardRenderers[collection] : undefined
+    if (!renderer || (renderer.featureGate && !hasFeature(renderer.featureGate, features))) return []
+    return renderer.render(card, card.id ?? position, slots) ?? []
+  })
+}

@@ -1,0 +1,116 @@
+import { ArrowClockwiseIcon } from 'phosphor-react-native/src/icons/ArrowClockwise'
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Animated, ScrollView, StyleSheet, View } from 'react-native'
+import { animateTo } from './animateTo'
+import { Loader } from './Loader'
+import { PressableScale } from './PressableScale'
+import type { RefreshableScrollProps } from './RefreshableScroll'
+
+/** How far it has to be pulled, and where the sign rests meanwhile. */
+const FAR = 72
+const SIZE = 44
+
+/** A browser has no pull of its own that a page could use: here it is, for a finger, a wheel and the keyboard. */
+export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scroll }: RefreshableScrollProps) {
+  const view = useRef<ScrollView>(null)
+  const [way] = useState(() => new Animated.Value(0))
+  const [isFocused, setFocused] = useState(false)
+  usePull(view, way, refreshing, onRefresh)
+
+  useEffect(() => {
+    animateTo(way, refreshing || isFocused ? FAR : 0, 200).start()
+  }, [way, refreshing, isFocused])
+
+  const sign = {
+    opacity: way.interpolate({ inputRange: [0, FAR / 2, FAR], outputRange: [0, 0.4, 1], extrapolate: 'clamp' }),
+    transform: [{ translateY: Animated.subtract(way, SIZE) }],
+  }
+  return (
+    <View style={styles.column}>
+      {/* else the browser would load the whole page anew */}
+      <ScrollView ref={view} scrollEventThrottle={16} {...scroll} style={[style, { overscrollBehaviorY: 'contain' } as object]} />
+      <Animated.View style={[styles.sign, sign]}>
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel="Refresh"
+          aria-busy={refreshing}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          onPress={refreshing ? undefined : onRefresh}
+          style={styles.button}
+        >
+          {refreshing ? <Loader colour={colour} size={24} /> : <ArrowClockwiseIcon size={24} color={colour} />}
+        </PressableScale>
+      </Animated.View>
+    </View>
+  )
+}
+
+function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refreshing: boolean, onRefresh: () => void) {
+  const release = useEffectEvent((pulled: number) => {
+    if (refreshing) return
+    if (pulled >= FAR) onRefresh()
+    else animateTo(way, 0, 200).start()
+  })
+  const follow = useEffectEvent((pulled: number) => {
+    if (!refreshing) way.setValue(pulled)
+  })
+
+  useEffect(() => {
+    const element = view.current?.getScrollableNode() as HTMLElement
+    let start: number | undefined
+    let pulled = 0
+    let rest: ReturnType<typeof setTimeout> | undefined
+
+    const pullTo = (distance: number) => {
+      // the further, the heavier
+      pulled = Math.min(1.3 * FAR, Math.max(0, distance) / 2)
+      follow(pulled)
+    }
+    const letGo = () => {
+      if (pulled > 0) release(pulled)
+      pulled = 0
+      start = undefined
+    }
+    const onTouchMove = ({ touches }: TouchEvent) => {
+      const height = touches[0]?.clientY ?? 0
+      if (element.scrollTop > 0) start = undefined
+      else start ??= height
+      if (start !== undefined) pullTo(height - start)
+    }
+    // a wheel has no end of its own
+    const onWheel = ({ deltaY }: WheelEvent) => {
+      if (element.scrollTop > 0 || (deltaY > 0 && !pulled)) return
+      pullTo(2 * pulled - deltaY / 2)
+      clearTimeout(rest)
+      rest = setTimeout(letGo, 150)
+    }
+
+    const passive = { passive: true }
+    element.addEventListener('touchmove', onTouchMove, passive)
+    element.addEventListener('touchend', letGo)
+    element.addEventListener('touchcancel', letGo)
+    element.addEventListener('wheel', onWheel, passive)
+    return () => {
+      clearTimeout(rest)
+      element.removeEventListener('touchmove', onTouchMove)
+      element.removeEventListener('touchend', letGo)
+      element.removeEventListener('touchcancel', letGo)
+      element.removeEventListener('wheel', onWheel)
+    }
+  }, [view])
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, overflow: 'hidden' },
+  sign: { position: 'absolute', top: 8, alignSelf: 'center' },
+  button: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 2px 4px rgba(0, 0, 0, 0.08), 0 4px 16px rgba(0, 0, 0, 0.16)',
+  },
+})
