@@ -1,4 +1,11 @@
-import { allVenuesRowColours, buildBrand, withZuComponentOverrides, ZuCoreComponents } from '@core/index'
+import {
+  allVenuesRowColours,
+  buildBrand,
+  notificationFabColours,
+  profileFabColours,
+  withZuComponentOverrides,
+  ZuCoreComponents,
+} from '@core/index'
 import logo from '../assets/app/zano.webp'
 import avatar from '../assets/onboarding/onboarding_avatar.webp'
 import final from '../assets/onboarding/onboarding_final.webp'
@@ -48,6 +55,9 @@ export const baseBrand = buildBrand({
       height: 120,
       solidFrom: 0.2,
     }),
+    // scrolled, they stand on a pale ground
+    NotificationFab: recoloured(ZuCoreComponents.NotificationFab, notificationFabColours, { iconScrolled: 'primary' }),
+    ProfileFab: recoloured(ZuCoreComponents.ProfileFab, profileFabColours, { iconScrolled: 'primary' }),
     AllVenuesRow: recoloured(ZuCoreComponents.AllVenuesRow, allVenuesRowColours, { allVenuesAccent: 'highlight' }),
   },
 })

@@ -78,9 +78,13 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
       else start ??= height
       if (start !== undefined) pullTo(height - start)
     }
-    // a wheel has no end of its own
-    const onWheel = ({ deltaY }: WheelEvent) => {
-      if (element.scrollTop > 0 || (deltaY > 0 && !pulled)) return
+    // a wheel has no start and no end of its own, and one that scrolled back to the top has not begun to pull
+    let lastTurn = 0
+    let isFromTop = false
+    const onWheel = ({ deltaY, timeStamp }: WheelEvent) => {
+      if (timeStamp - lastTurn > 150) isFromTop = element.scrollTop <= 0
+      lastTurn = timeStamp
+      if (!isFromTop || element.scrollTop > 0 || (deltaY > 0 && !pulled)) return
       pullTo(2 * pulled - deltaY / 2)
       clearTimeout(rest)
       rest = setTimeout(letGo, 150)

@@ -16,6 +16,8 @@ type RemotePictureProps = {
   /** what it shows; without it a screen reader passes it by */
   label?: string
   fit?: 'cover' | 'contain'
+  /** told the size of a bitmap once it is there */
+  onSize?: (width: number, height: number) => void
   /** give it a size here: it has it before anything is loaded */
   className?: string
   style?: StyleProp<ViewStyle>
@@ -31,7 +33,7 @@ function vectorAddress(picture: PictureSource): string | undefined {
 }
 
 /** Fades in over its placeholder once it is there. */
-export function RemotePicture({ source, fallback, label, fit = 'cover', className, style }: RemotePictureProps) {
+export function RemotePicture({ source, fallback, label, fit = 'cover', onSize, className, style }: RemotePictureProps) {
   const isReduced = useReducedMotion()
   const [arrived] = useState(() => new Animated.Value(0))
   const [failed, setFailed] = useState<unknown[]>([])
@@ -64,7 +66,18 @@ export function RemotePicture({ source, fallback, label, fit = 'cover', classNam
             {...outcome}
           />
         ) : (
-          shown && <Image source={shown} contentFit={fit} style={{ flex: 1 }} {...outcome} />
+          shown && (
+            <Image
+              source={shown}
+              contentFit={fit}
+              style={{ flex: 1 }}
+              {...outcome}
+              onLoad={({ source: { width, height } }) => {
+                outcome.onLoad()
+                onSize?.(width, height)
+              }}
+            />
+          )
         )}
       </Animated.View>
     </View>

@@ -24,7 +24,7 @@ export function BrandVenueSelector() {
   const cards = useHomeScreenCardOrder(true)
   const { refreshing, onRefresh } = useRefreshHomeData()
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
-  const { primary, highlight } = useZuActivePalette()
+  const { primary } = useZuActivePalette()
   const { top, bottom } = useSafeAreaInsets()
   const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
   const StoreCartFab = useZuComponents<FabProps>('StoreCartFab')
@@ -38,7 +38,7 @@ export function BrandVenueSelector() {
         testID="brand-venue-selector-scroll-view"
         refreshing={refreshing}
         onRefresh={onRefresh}
-        colour={highlight}
+        colour={primary}
         onScroll={onScroll}
         style={{ backgroundColor: primary }}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}

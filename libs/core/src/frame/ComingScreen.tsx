@@ -5,7 +5,7 @@ import { ScreenBar } from '@core/ui/ScreenBar'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabBarVisibility'
 import { ZuText } from '@core/ui/ZuText'
 import { HeaderShownContext } from '@react-navigation/elements'
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native'
 import { TrafficConeIcon } from 'phosphor-react-native/src/icons/TrafficCone'
 import { useContext } from 'react'
 import { View } from 'react-native'
@@ -20,13 +20,15 @@ export function ComingScreen() {
   const { name, params } = useRoute()
   const navigation = useNavigation()
   const hasBar = useContext(HeaderShownContext)
+  // the first screen of a tab has the bar for its way back
+  const isFirstOfTab = useNavigationState(({ index }) => index === 0) && navigation.getParent()?.getState().type === 'tab'
   const ink = useFirstColour('textPrimary')
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   const title = titleOf(name)
   return (
     <View className="flex-1 bg-canvas" style={{ paddingBottom: bottomOffset }}>
       {!hasBar && (
-        <ScreenBar chevron={ink} onBack={navigation.canGoBack() ? navigation.goBack : undefined}>
+        <ScreenBar chevron={ink} onBack={navigation.canGoBack() && !isFirstOfTab ? navigation.goBack : undefined}>
           <View accessibilityRole="header">
             <ZuText {...words(title, `${h4} text-textPrimary`)} />
           </View>

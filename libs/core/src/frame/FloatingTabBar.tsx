@@ -7,6 +7,7 @@ import { BAR_HEIGHT, useTabBarAnimatedStyle, useTabBarHidden } from '@core/ui/ta
 import { useHandleDeepLink } from '@core/ui/useHandleDeepLink'
 import { alert } from '@device/alert'
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { letThrough } from '@widgets/letThrough'
 import { useFade } from '@widgets/useFade'
 import { useState } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
@@ -128,7 +129,7 @@ export function FloatingTabBar({
   const half = Math.ceil(buttons.length / 2)
 
   return (
-    <View style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>
+    <View style={[StyleSheet.absoluteFill, letThrough]}>
       {backdrop.isDrawn && (
         <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: backdrop.opacity, pointerEvents: touches }]}>
           <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={close} style={{ flex: 1, cursor: 'auto' }} />

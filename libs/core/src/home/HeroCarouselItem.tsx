@@ -5,6 +5,7 @@ import { useAppSelector } from '@core/state/store'
 import { useBlob, useBlobImageFile } from '@core/state/useBlob'
 import { isDarkGround } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
+import { letThrough } from '@widgets/letThrough'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { Pressable, View } from 'react-native'
@@ -46,7 +47,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
     >
       <VideoBackground backgroundUrl={isActive ? film : undefined} placeholderUrl={picture} />
       {hasButton && (
-        <View className="absolute inset-x-4 items-center" style={{ bottom: ctaBottomOffset + 50, pointerEvents: 'box-none' }}>
+        <View className="absolute inset-x-4 items-center" style={[letThrough, { bottom: ctaBottomOffset + 50 }]}>
           <SlideButton label={cta?.label} colour={cta?.colour} onPress={onPress} />
         </View>
       )}

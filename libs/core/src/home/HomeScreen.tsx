@@ -5,6 +5,7 @@ import { hasFeature } from '@core/state/features'
 import { useAppSelector } from '@core/state/store'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabBarVisibility'
 import { useFocusEffect } from '@react-navigation/native'
+import { letThrough } from '@widgets/letThrough'
 import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { useCallback, useEffectEvent } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
@@ -26,7 +27,7 @@ export function HomeScreen() {
   const VenueSwitcher = useZuComponents('VenueSwitcher')
   const StoreCartFab = useZuComponents<FabProps>('StoreCartFab')
   const NotificationFab = useZuComponents<FabProps>('NotificationFab')
-  const { bottom } = useSafeAreaInsets()
+  const { top, bottom } = useSafeAreaInsets()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
   const look = useEffectEvent(refreshIfOld)
@@ -45,11 +46,13 @@ export function HomeScreen() {
       >
         {cards}
       </RefreshableScroll>
-      <View className="absolute inset-x-0 top-0 z-30" style={{ pointerEvents: 'box-none' }}>
+      <View className="absolute inset-x-0 top-0 z-30" style={letThrough}>
         {VenueSwitcher && <VenueSwitcher />}
       </View>
-      {StoreCartFab && <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={{ right: hasMessages ? 60 : 16 }} />}
-      {hasMessages && NotificationFab && <NotificationFab scrolledPastThreshold={scrolledPastThreshold} />}
+      {StoreCartFab && (
+        <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={{ top: top + 4, right: hasMessages ? 60 : 16 }} />
+      )}
+      {hasMessages && NotificationFab && <NotificationFab scrolledPastThreshold={scrolledPastThreshold} style={{ top: top + 4 }} />}
     </View>
   )
 }

@@ -7,6 +7,7 @@ import { RemotePicture } from '@widgets/RemotePicture'
 import { UserIcon } from 'phosphor-react-native/src/icons/User'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { profileFabColours, profileFabVariants } from './profileFabLook'
+import { useCardPicture } from './useCardPicture'
 import { useResolvedUserAvatar } from './useResolvedUserAvatar'
 
 export type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants> & {
@@ -20,6 +21,7 @@ export type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVa
 export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...look }: ProfileFabProps) {
   const { colours, slot } = useLook(look, profileFabColours, profileFabVariants)
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
+  const face = useCardPicture(hasAvatar ? resolvedAvatarUri : undefined)
   const canSignIn = useAppSelector(
     (state) => selectLoginEnabled(state) && !(selectAuthMode(state) === 'credentialed' && selectAuthState(state) === 'authenticated'),
   )
@@ -34,9 +36,9 @@ export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...l
       className={slot.base()}
       style={style}
     >
-      {hasAvatar && resolvedAvatarUri ? (
+      {face ? (
         <View style={{ width: 44, height: 44, borderRadius: 22, borderWidth: 2, borderColor: colour, overflow: 'hidden' }}>
-          <RemotePicture source={resolvedAvatarUri} style={{ width: 40, height: 40, borderRadius: 20 }} />
+          <RemotePicture source={face} style={{ width: 40, height: 40, borderRadius: 20 }} />
         </View>
       ) : (
         <View className={slot.iconContainer()}>

@@ -2,6 +2,7 @@ import { zuAlert } from '@core/ui/zuAlert'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { View } from 'react-native'
+import { useCardPicture } from './useCardPicture'
 import { useEnterVenue } from './useEnterVenue'
 
 type SkiVenueHomeCardProps = {
@@ -16,6 +17,7 @@ type SkiVenueHomeCardProps = {
 /** Presents a venue by its logo, and leads into it. */
 export function SkiVenueHomeCard({ testID, backgroundColour = '#0C4C40', svgIcon, venueCardId }: SkiVenueHomeCardProps) {
   const entrance = useEnterVenue(venueCardId)
+  const logo = useCardPicture(svgIcon)
   function open() {
     if (entrance) entrance.enter()
     else if (venueCardId) zuAlert('CantFindVenueErrorTitle', 'CantFindVenueErrorBody')
@@ -31,7 +33,7 @@ export function SkiVenueHomeCard({ testID, backgroundColour = '#0C4C40', svgIcon
       style={{ backgroundColor: backgroundColour }}
     >
       <View className="flex-1 justify-center p-4">
-        {svgIcon && <RemotePicture source={svgIcon} fit="contain" style={{ width: '100%', height: 120 }} />}
+        {svgIcon && <RemotePicture source={logo} fit="contain" style={{ width: '100%', height: 120 }} />}
       </View>
       <View className="my-4 w-px bg-white/[0.12]" />
     </PressableScale>

@@ -5,6 +5,7 @@ import { selectAppIcon } from '@core/state/app'
 import { useAppSelector } from '@core/state/store'
 import { selectVenueId, type VenueDescriptor } from '@core/state/venueSelection'
 import { ZuText } from '@core/ui/ZuText'
+import { letThrough } from '@widgets/letThrough'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { PressableScale } from '@widgets/PressableScale'
 import { BlurView } from 'expo-blur'
@@ -49,8 +50,8 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
           </BlurView>
         </Pressable>
       )}
-      <Animated.View style={[{ flex: 1, pointerEvents: menu.isExpanded ? 'box-none' : 'none' }, menu.layerStyle]}>
-        <View className={slot.overlayContent()} style={{ paddingTop: top, paddingBottom: bottom, pointerEvents: 'box-none' }}>
+      <Animated.View style={[{ flex: 1 }, menu.isExpanded ? letThrough : { pointerEvents: 'none' }, menu.layerStyle]}>
+        <View className={slot.overlayContent()} style={[letThrough, { paddingTop: top, paddingBottom: bottom }]}>
           <Animated.View style={[{ width: '100%', maxWidth: 330 }, menu.cardStyle]}>
             <View className={slot.card()} style={{ backgroundColor: colours.cardBackground }}>
               <View className={slot.cardHeader()} style={{ height: cardHeader, borderColor: colours.hairline }}>

@@ -13,6 +13,7 @@ import {
 import { ZuText } from '@core/ui/ZuText'
 import { NavigationContext } from '@react-navigation/native'
 import { createSelector } from '@reduxjs/toolkit'
+import { letThrough } from '@widgets/letThrough'
 import { PressableScale } from '@widgets/PressableScale'
 import { LinearGradient } from 'expo-linear-gradient'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
@@ -54,11 +55,11 @@ export function VenueSwitcher(look: Look<typeof venueSwitcherColours, typeof ven
   }
 
   return (
-    <View className={slot.root()} style={{ pointerEvents: 'box-none' }}>
+    <View className={slot.root()} style={letThrough}>
       <View className={slot.headerGradient()} style={{ height: top + 80, pointerEvents: 'none' }}>
         <LinearGradient colors={['rgba(0,0,0,0.65)', 'rgba(0,0,0,0)']} style={{ flex: 1 }} />
       </View>
-      <View className={slot.content()} style={{ paddingTop: top + 8, pointerEvents: 'box-none' }}>
+      <View className={slot.content()} style={[letThrough, { paddingTop: top + 8 }]}>
         <PressableScale accessibilityRole="button" aria-expanded={isExpanded} onPress={menu.open} className={slot.trigger()}>
           <ZuText
             component="VenueSwitcher"
