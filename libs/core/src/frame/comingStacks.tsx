@@ -2,6 +2,7 @@ import type { Routes } from '@core/ui/routes'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { ComingScreen } from './ComingScreen'
 import { ExternalWebviewScreen } from './ExternalWebviewScreen'
+import { ProfilePreview } from './ProfilePreview'
 import { stackDefaults } from './stackDefaults'
 import { webPageOptions } from './webPageOptions'
 
@@ -21,7 +22,7 @@ export const MapStackNavigator = () => (
 
 export const ProfileStackNavigator = () => (
   <Profile.Navigator {...stackDefaults}>
-    <Profile.Screen name="ProfileScreen" component={ComingScreen} />
+    <Profile.Screen name="ProfileScreen" component={ProfilePreview} />
     <Profile.Screen name="PreferencesScreen" component={ComingScreen} />
     <Profile.Screen name="TicketsAndVouchersScreen" component={ComingScreen} />
     <Profile.Screen name="FoodAndBeverageScreen" component={ComingScreen} />
