@@ -12,7 +12,7 @@ import final from '../assets/onboarding/onboarding_final.webp'
 import name from '../assets/onboarding/onboarding_name.webp'
 import permissions from '../assets/onboarding/onboarding_permissions.webp'
 import preferences from '../assets/onboarding/onboarding_preferences.webp'
-import cindora from '../libs/venues/cindora'
+import { hero, profileHero } from '../libs/venues/cindora/pictures'
 import { LogoBlock } from '../libs/venues/kit/LogoBlock'
 import { namedColours } from '../libs/venues/kit/namedColours'
 import { recoloured } from '../libs/venues/kit/recoloured'
@@ -35,7 +35,7 @@ export const baseBrand = buildBrand({
     svgHeaderHeight,
     viewBoxWidth: VIEW_BOX_WIDTH,
     svgBottomOffset: -25,
-    defaultBackgroundImage: cindora.brand.heroCarousel?.defaultBackgroundImage,
+    defaultBackgroundImage: hero,
   },
   overrides: {
     mapScreen,
@@ -44,7 +44,7 @@ export const baseBrand = buildBrand({
       loggedIn: signedIn,
       loggedOut: { ...signedOutProfile({ benefits: link, button: highlight, lineOverButton: canvas }), ...signedOut },
       profileTiles: zanoBrandProfileTiles,
-      profileHeroDefault: cindora.brand.overrides?.profile?.profileHeroDefault,
+      profileHeroDefault: profileHero,
     },
   },
   components: {

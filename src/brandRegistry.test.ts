@@ -11,7 +11,7 @@ import { venuePackages } from './venuePackages'
 const textsIn = (value: unknown): string[] =>
   typeof value === 'string' ? [value] : Object.values(typeof value === 'object' && value ? value : {}).flatMap(textsIn)
 
-const parks = venuePackages.flatMap(({ venue, brand }) => (brand ? [{ ...venue, definition: brand }] : []))
+const parks = venuePackages.flatMap(({ venue, brand }) => (brand ? [{ ...venue, definition: brand() }] : []))
 
 test.each(parks)('$name has all that a park needs', ({ venueId, brandId, icon, definition }) => {
   const brand = brandRegistry.resolveBrand(brandId)

@@ -13,6 +13,6 @@ export type BrandDefinition = Omit<BrandInput, 'inheritFrom' | 'overrides'> & {
 
 export type VenuePackage = {
   venue: VenueDescriptor
-  /** a venue without one wears the customer's */
-  brand?: BrandDefinition
+  /** Asked for when it is first worn. A venue without one wears the customer's. */
+  brand?: () => BrandDefinition
 }

@@ -2,4 +2,4 @@ import type { VenuePackage } from '../kit/venuePackage'
 import { marivelBuildBrandObject } from './brand'
 import { marivelVenue } from './venue'
 
-export default { venue: marivelVenue, brand: marivelBuildBrandObject } satisfies VenuePackage
+export default { venue: marivelVenue, brand: () => marivelBuildBrandObject } satisfies VenuePackage

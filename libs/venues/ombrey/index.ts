@@ -2,4 +2,4 @@ import type { VenuePackage } from '../kit/venuePackage'
 import { ombreyBuildBrandObject } from './brand'
 import { ombreyVenue } from './venue'
 
-export default { venue: ombreyVenue, brand: ombreyBuildBrandObject } satisfies VenuePackage
+export default { venue: ombreyVenue, brand: () => ombreyBuildBrandObject } satisfies VenuePackage

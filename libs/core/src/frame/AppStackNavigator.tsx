@@ -7,13 +7,12 @@ import { useAppDispatcher, useAppSelector } from '@core/state/store'
 import { useConnectivityDriver } from '@core/state/useConnectivityDriver'
 import type { VenueDescriptor } from '@core/state/venueSelection'
 import { navigationRef } from '@core/ui/navigationRef'
-import type { Routes } from '@core/ui/routes'
 import { afterInteractions } from '@device/appState'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useState } from 'react'
 import { LoadingView } from './LoadingView'
 import { OnboardingScreen } from './OnboardingScreen'
+import { createRootStack } from './rootStack'
 import { stackDefaults } from './stackDefaults'
 import { useAppLifecycle } from './useAppLifecycle'
 import { useAuthBootstrap } from './useAuthBootstrap'
@@ -28,7 +27,7 @@ import { useScreenViewLogger } from './useScreenViewLogger'
 import { useVevEdeduStartup } from './useVevEdeduStartup'
 import { useWayBack } from './useWayBack'
 
-const Root = createNativeStackNavigator<Routes>()
+const Root = createRootStack()
 
 // each root brings the screens behind it along, so the first one does not wait for those of the others
 const BrandStack = lateComponent(async () => (await import('./BrandStackNavigator')).BrandStackNavigator, <LoadingView />)

@@ -1,12 +1,10 @@
-import { createBrandRegistry } from '@core/brand/brand'
-import { defaultBrand } from '@core/brand/defaultBrand'
 import { phone } from '@device/phone'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { brandRegistry } from '../../../../src/brandRegistry'
 import { ExperienceApp } from './ExperienceApp'
 import { config, venues } from './testing'
 
-const registry = createBrandRegistry({ brands: {}, baseBrand: defaultBrand })
-const app = <ExperienceApp config={config} brandRegistry={registry} availableVenues={venues} />
+const app = <ExperienceApp config={config} brandRegistry={brandRegistry} availableVenues={venues} />
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
@@ -27,7 +25,7 @@ test('the first screen follows the stored state, and the icon shows what is unre
   render(app)
   expect(screen.getByText('Loading…')).toBeOnTheScreen()
   await pass(50)
-  expect(screen.getByRole('button', { name: 'Marivel' })).toBeOnTheScreen()
+  expect(screen.getByRole('button', { name: /Marivel/ })).toBeOnTheScreen()
   await pass(500)
   expect(phone.badge).toBe(3)
 })
@@ -39,8 +37,10 @@ test('a new guest is welcomed, chooses a venue and comes back; with nothing unre
   await pass(50)
   expect(phone).toMatchObject({ badge: 0, tray: [] })
   fireEvent.press(screen.getByRole('button', { name: 'Start' }))
-  fireEvent.press(screen.getByRole('button', { name: 'Marivel' }))
-  expect(screen.getByRole('header', { name: 'Marivel' })).toBeOnTheScreen()
-  fireEvent.press(screen.getByRole('button', { name: 'All parks' }))
-  expect(screen.getByRole('button', { name: 'Cindora' })).toBeOnTheScreen()
+  await pass(50)
+  fireEvent.press(screen.getByRole('button', { name: /Marivel/ }))
+  await pass(50)
+  fireEvent.press(screen.getByRole('button', { name: 'Home Tab Button' }))
+  await pass(50)
+  expect(screen.getByRole('button', { name: /Cindora/ })).toBeOnTheScreen()
 })

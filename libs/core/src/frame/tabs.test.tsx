@@ -1,5 +1,3 @@
-import { network } from '@device/network'
-import { phone } from '@device/phone'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { resolveFloatingPlusIconColor, withOpacity } from './floatingBarColours'
 import { settle, shown, startScreens } from './testing/screens'
@@ -37,12 +35,11 @@ test('a press on a tab goes there, back to its first screen, and from home out o
 })
 
 test('the plus menu offers what the venue has, and closes with a choice', async () => {
-  phone.reporters = {}
   await startApp()
   await press('Floating menu')
   expect(screen.queryByRole('button', { name: 'Events' })).toBeNull()
   expect(await press('My Plan')).toBe('MainTabs / Plan / PlanScreen')
-  expect(screen.getByRole('button', { name: 'Floating menu' })).toHaveProp('aria-expanded', false)
+  expect(screen.getByRole('button', { name: 'Floating menu' })).toBeCollapsed()
 })
 
 test.each([
@@ -62,4 +59,3 @@ test.each([
 ])('the plus can be seen: %j', (colours, colour) => {
   expect(resolveFloatingPlusIconColor({ navColor: '#052C77', plusButtonColor: '#FFC202', plusIconColor: 'icon', ...colours })).toBe(colour)
 })
-void network

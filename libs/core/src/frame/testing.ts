@@ -26,6 +26,6 @@ export const config: AppConfig = {
 }
 
 export const venues: VenueDescriptor[] = [
-  { venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora' },
-  { venueId: 'ZANO_MV', brandId: 'marivel', name: 'Marivel' },
+  { venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora', icon: 1 },
+  { venueId: 'ZANO_MV', brandId: 'marivel', name: 'Marivel', icon: 2 },
 ]

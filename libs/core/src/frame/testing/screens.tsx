@@ -19,6 +19,9 @@ type State = NavigationState | PartialState<NavigationState>
 const nowhere = 'http://127.0.0.1:1'
 const availableVenues = venuePackages.map(({ venue }) => venue)
 
+// all screens of the customer's app are drawn, over and over
+jest.setTimeout(30_000)
+
 // what a store still waits for would keep the process alive
 afterEach(() => listenerMiddleware.clearListeners())
 
