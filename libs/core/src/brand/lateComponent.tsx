@@ -6,7 +6,12 @@ const retryMs = 3000
  * Stands in for a component whose module is loaded when it is first drawn, and which draws at once from then on.
  * Suspense would show it 300 ms after its placeholder at the earliest, and end the app where a browser cannot fetch it.
  */
-export function lateComponent<Props extends object>(load: () => Promise<ComponentType<Props>>, placeholder: ReactNode = null) {
+export function lateComponent<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  placeholder: ReactNode = null,
+  /** finds it where something else has brought its module along */
+  find: () => ComponentType<Props> | undefined = () => undefined,
+) {
   let loaded: ComponentType<Props> | undefined
   const fetchComponent = async () => {
     loaded = await load()
@@ -15,7 +20,7 @@ export function lateComponent<Props extends object>(load: () => Promise<Componen
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once, where a table is written
   function LateComponent(props: Props) {
-    const [Component, setComponent] = useState(() => loaded)
+    const [Component, setComponent] = useState(() => loaded ?? find())
     useEffect(() => {
       if (Component) return
       const attempt = () =>

@@ -1,4 +1,3 @@
-import { lateComponent } from '@core/brand/lateComponent'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { selectPushToken } from '@core/home/experience'
 import { selectAuthUserId, selectCanLoadInitialContent } from '@core/state/auth'
@@ -10,6 +9,7 @@ import { navigationRef } from '@core/ui/navigationRef'
 import { afterInteractions } from '@device/appState'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { later } from './coreComponents'
 import { LoadingView } from './LoadingView'
 import { OnboardingScreen } from './OnboardingScreen'
 import { createRootStack } from './rootStack'
@@ -30,9 +30,9 @@ import { useWayBack } from './useWayBack'
 const Root = createRootStack()
 
 // each root brings the screens behind it along, so the first one does not wait for those of the others
-const BrandStack = lateComponent(async () => (await import('./BrandStackNavigator')).BrandStackNavigator, <LoadingView />)
-const MainTabs = lateComponent(async () => (await import('./MainTabsScreen')).MainTabsScreen, <LoadingView />)
-const PromoBannerCtaScreen = lateComponent(async () => (await import('./PromoBannerCtaScreen')).PromoBannerCtaScreen)
+const BrandStack = later('BrandStackNavigator', <LoadingView />)
+const MainTabs = later('MainTabsScreen', <LoadingView />)
+const PromoBannerCtaScreen = later('PromoBannerCtaScreen')
 
 /** The root of all screens, and what the app does for as long as it runs. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {

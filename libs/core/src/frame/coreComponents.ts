@@ -2,36 +2,42 @@ import type { ComponentTable } from '@core/brand/components'
 import { lateComponent } from '@core/brand/lateComponent'
 import type { ComponentType, ReactNode } from 'react'
 
-type Small = typeof import('./smallComponents')
+type Later = typeof import('./laterComponents')
 
 type PropsOf<Component> = Component extends (props: infer Props) => ReactNode ? Props & object : never
 
-const small = <Name extends keyof Small>(name: Name) =>
-  lateComponent(async () => (await import('./smallComponents'))[name] as ComponentType<PropsOf<Small[Name]>>)
+let parts: Later | undefined
 
-const AllVenuesRow = small('AllVenuesRow')
-const VenueRow = small('VenueRow')
+/** A piece of the core that is loaded, with all others, when the first of them is drawn. */
+export function later<Name extends keyof Later>(name: Name, placeholder?: ReactNode) {
+  const find = () => parts?.[name] as ComponentType<PropsOf<Later[Name]>> | undefined
+  const load = async () => {
+    parts = await import('./laterComponents')
+    return find()!
+  }
+  return lateComponent(load, placeholder, find)
+}
 
 /**
- * What the core draws in each slot that a brand may fill. All of it is loaded when it is first drawn, small pieces together.
+ * What the core draws in each slot that a brand may fill. All of it is loaded when it is first drawn, together with the screens.
  * An empty slot draws nothing.
  */
 export const ZuCoreComponents = {
-  HomeScreenLogo: small('HomeScreenLogo'),
-  HomeScreenLogoGradient: small('HomeScreenLogoGradient'),
-  MapMenuItem: small('MapMenuItem'),
-  OverflowMenuItem: small('OverflowMenuItem'),
-  SvgHeader: small('SvgHeader'),
-  SvgProfileHeader: small('SvgProfileHeader'),
-  OnboardingSvgHeader: small('OnboardingSvgHeader'),
-  PromoBannerScreenHeader: small('PromoBannerScreenHeader'),
+  HomeScreenLogo: later('HomeScreenLogo'),
+  HomeScreenLogoGradient: later('HomeScreenLogoGradient'),
+  MapMenuItem: later('MapMenuItem'),
+  OverflowMenuItem: later('OverflowMenuItem'),
+  SvgHeader: later('SvgHeader'),
+  SvgProfileHeader: later('SvgProfileHeader'),
+  OnboardingSvgHeader: later('OnboardingSvgHeader'),
+  PromoBannerScreenHeader: later('PromoBannerScreenHeader'),
   ProfileScreenLoggedIn: undefined,
   ProfileScreenLoggedOut: undefined,
   EditProfileScreen: undefined,
-  PrimaryButton: small('PrimaryButton'),
+  PrimaryButton: later('PrimaryButton'),
   Tiles: undefined,
   TilesBackground: undefined,
-  TabBar: lateComponent(async () => (await import('./TabBar')).TabBar),
+  TabBar: later('TabBar'),
   EmptyPlan: undefined,
   PlanItemBrowser: undefined,
   PlanListItem: undefined,
@@ -42,15 +48,11 @@ export const ZuCoreComponents = {
   StoreScreen: undefined,
   StoreCartFab: undefined,
   StoreCartHeaderButton: undefined,
-  ProfileFab: lateComponent(async () => (await import('@core/home/ProfileFab')).ProfileFab),
-  NotificationFab: lateComponent(async () => (await import('@core/home/NotificationFab')).NotificationFab),
-  VenueSwitcher: lateComponent(async () => {
-    // its menu opens with all rows in place
-    const [{ VenueSwitcher }] = await Promise.all([import('@core/venues/VenueSwitcher'), AllVenuesRow.load(), VenueRow.load()])
-    return VenueSwitcher
-  }),
-  AllVenuesRow,
-  VenueRow,
+  ProfileFab: later('ProfileFab'),
+  NotificationFab: later('NotificationFab'),
+  VenueSwitcher: later('VenueSwitcher'),
+  AllVenuesRow: later('AllVenuesRow'),
+  VenueRow: later('VenueRow'),
   WalletMenu: undefined,
   WalletMenuRow: undefined,
   WalletMenuSectionLabel: undefined,

@@ -1,4 +1,7 @@
-// Pieces that screens have in common. They come in one file, so that the first to be drawn brings the others along.
+// All that is drawn behind the first screen comes in one file: what two files have in common would be loaded before that screen.
+
+export { NotificationFab } from '@core/home/NotificationFab'
+export { ProfileFab } from '@core/home/ProfileFab'
 export { HomeScreenLogo } from '@core/ui/HomeScreenLogo'
 export { HomeScreenLogoGradient } from '@core/ui/HomeScreenLogoGradient'
 export { MapMenuItem } from '@core/ui/MapMenuItem'
@@ -10,3 +13,8 @@ export { SvgHeader } from '@core/ui/SvgHeader'
 export { SvgProfileHeader } from '@core/ui/SvgProfileHeader'
 export { AllVenuesRow } from '@core/venues/AllVenuesRow'
 export { VenueRow } from '@core/venues/VenueRow'
+export { VenueSwitcher } from '@core/venues/VenueSwitcher'
+export { BrandStackNavigator } from './BrandStackNavigator'
+export { MainTabsScreen } from './MainTabsScreen'
+export { PromoBannerCtaScreen } from './PromoBannerCtaScreen'
+export { TabBar } from './TabBar'
