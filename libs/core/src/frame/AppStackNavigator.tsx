@@ -2,6 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { selectPushToken } from '@core/home/experience'
 import { selectAuthUserId, selectCanLoadInitialContent } from '@core/state/auth'
 import { pushDeviceTokensAsync } from '@core/state/deviceRegistration'
+import { selectHasOnboarded } from '@core/state/permissions'
 import { useAppDispatcher, useAppSelector } from '@core/state/store'
 import { useConnectivityDriver } from '@core/state/useConnectivityDriver'
 import type { VenueDescriptor } from '@core/state/venueSelection'
@@ -37,6 +38,7 @@ const PromoBannerCtaScreen = later('PromoBannerCtaScreen')
 /** The root of all screens, and what the app does for as long as it runs. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
   const [isReady, setReady] = useState(false)
+  const hasOnboarded = useAppSelector(selectHasOnboarded)
   const canOpen = useAppSelector(selectCanLoadInitialContent) && isReady
 
   const { onNavReady, onStateChange } = useScreenViewLogger(navigationRef)
@@ -45,7 +47,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   useAuthBootstrap()
   useAvailableVenuesBootstrap(availableVenues)
   useRefreshAuthOnAppState()
-  useDeepLinkNavigation(canOpen)
+  useDeepLinkNavigation(canOpen && hasOnboarded)
   useVevEdeduStartup()
   useNotificationBadgeListener()
   useNotificationsBootstrap()

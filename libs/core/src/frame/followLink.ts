@@ -3,7 +3,7 @@ import { selectBrandVenueId } from '@core/state/app'
 import { describeFailure } from '@core/state/describeFailure'
 import { selectIsVenueBlockedBySchedule } from '@core/state/homeCardOrder'
 import type { StoreApi } from '@core/state/store'
-import { clearSelectedVenue, selectAvailableVenues, selectSelectedVenue, setSelectedVenue } from '@core/state/venueSelection'
+import { clearSelectedVenue, selectAvailableVenues, selectSelectedVenue, selectVenueId, setSelectedVenue } from '@core/state/venueSelection'
 import { navigationRef, showRoot } from '@core/ui/navigationRef'
 import { openUrl } from '@core/ui/openUrl'
 import type { DeepLinkOptions } from '@core/ui/useHandleDeepLink'
@@ -82,9 +82,10 @@ function openPlace(store: StoreApi, place: Place, link: ParsedDeepLink, mapLabel
   const isBrandLink = link.venueId && link.venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
 
   if (isBrandLink && atBrandLevel && target) {
-    const above = atBrandLevel === true ? target : { screen: atBrandLevel, params: { ...target, initial: false } }
+    const above = atBrandLevel === true ? target : { screen: atBrandLevel, params: { ...target, initial: false, pop: true } }
+    const inStack = { ...above, initial: false, pop: true }
     if (outcome === 'switched') openAtBrandLevel(above)
-    else navigationRef.navigate('BrandStack', above)
+    else navigationRef.navigate('BrandStack', inStack, { pop: true })
   } else if (outcome === 'stay') openInTabs(tab, target)
   // the brand level has no tabs: there the guest chooses a venue
   else if (isBrandLink) showRoot('BrandStack')
@@ -95,11 +96,14 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
   const outcome = switchVenueForLink(store, link)
   if (outcome === 'abort') return
   if (outcome === 'switched') showRoot('MainTabs')
+  const venueId = selectVenueId(store.getState())
 
   await store
     .dispatch(fetchEventsAsync())
     .unwrap()
     .catch((error) => console.warn('Failed to fetch events for deep link:', describeFailure(error)))
+  // the guest has gone elsewhere meanwhile
+  if (selectVenueId(store.getState()) !== venueId) return
   const event = selectAllEvents(store.getState()).find(({ id }) => id === eventId)
   openInTabs('Home', event && { screen: 'EventDetailScreen', params: { event } })
 }
@@ -109,8 +113,8 @@ function openPageOf(store: StoreApi, link: ParsedDeepLink, url: string, options:
   if (outcome === 'abort') return
   if (outcome === 'stay') return openPage(url, options)
   showRoot('MainTabs')
-  // a sheet over the tabs would go with the old ones; a browser opens a page only in the moment of the press
-  if (options.externalUrlMode === 'promoWebview') afterInteractions(() => openPage(url, options))
+  // a page inside the app would go with the old root; a browser opens one only in the moment of the press
+  if (options.externalUrlMode && options.externalUrlMode !== 'external') afterInteractions(() => openPage(url, options))
   else return openPage(url, options)
 }
 

@@ -12,7 +12,9 @@ function stackWith(tab: string, { screen, params }: Target) {
 
 /** In the tabs that are there. A screen that the tab already holds is gone back to. */
 export function openInTabs(tab: keyof Routes, target?: Target) {
-  navigationRef.navigate('MainTabs', { screen: tab, params: target && { ...target, initial: false, pop: true } })
+  const inTab = target && { ...target, initial: false, pop: true }
+  // a sheet over the tabs closes; without "pop" the tabs would be opened a second time, over it
+  navigationRef.navigate('MainTabs', { screen: tab, params: inTab }, { pop: true })
 }
 
 /** In new tabs, in the same breath as a change of venue: whoever looks next finds the new venue's tabs in place, and lets them stay. */

@@ -1,3 +1,4 @@
+import { selectAvailableVenues, setSelectedVenue } from '@core/state/venueSelection'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { resolveFloatingPlusIconColor, withOpacity } from './floatingBarColours'
 import { settle, shown, startScreens } from './testing/screens'
@@ -32,6 +33,15 @@ test('a press on a tab goes there, back to its first screen, and from home out o
   expect(await press('Info Tab Button')).toBe('MainTabs / Info / InfoScreen')
   expect(await press('Home Tab Button')).toBe('MainTabs / Home / HomeScreen')
   expect(await press('Home Tab Button')).toBe('BrandStack / BrandVenueSelector')
+})
+
+test('another venue brings its own tabs, also when nothing but the choice changes', async () => {
+  const store = await startApp()
+  await press('Profile Tab Button')
+  const other = selectAvailableVenues(store.getState()).find(({ venueId }) => venueId === 'ZANO_MV')!
+  act(() => void store.dispatch(setSelectedVenue(other)))
+  await settle()
+  expect(shown()).toBe('MainTabs / Home / HomeScreen')
 })
 
 test('the plus menu offers what the venue has, and closes with a choice', async () => {
