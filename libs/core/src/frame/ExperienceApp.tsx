@@ -4,7 +4,7 @@ import type { AppConfig } from '@core/state/app'
 import type { VenueDescriptor } from '@core/state/venueSelection'
 import { setBadge } from '@device/notifications'
 import { StatusBar } from 'expo-status-bar'
-import { useEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { View } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
@@ -60,8 +60,9 @@ export function ExperienceApp({ config, brandRegistry, availableVenues }: Experi
 
 function useStoreFromSeed(config: AppConfig, availableVenues: VenueDescriptor[]) {
   const [made, setMade] = useState<ReturnType<typeof createAppStore>>()
+  // not an effect: the store need not wait until the loading view has been painted
   // biome-ignore lint/correctness/useExhaustiveDependencies: one store for the life of the process
-  useEffect(() => {
+  useLayoutEffect(() => {
     let gone = false
     loadPrepopulatedData().then((seed) => {
       if (!gone) setMade(createAppStore(config, availableVenues, seed))
