@@ -1,10 +1,13 @@
 import {
+  AllVenuesRow,
   allVenuesRowColours,
   buildBrand,
+  HomeScreenLogoGradient,
+  NotificationFab,
   notificationFabColours,
+  ProfileFab,
   profileFabColours,
   withZuComponentOverrides,
-  ZuCoreComponents,
 } from '@core/index'
 import logo from '../assets/app/zano.webp'
 import avatar from '../assets/onboarding/onboarding_avatar.webp'
@@ -49,15 +52,15 @@ export const baseBrand = buildBrand({
   },
   components: {
     HomeScreenLogo: withZuComponentOverrides(LogoBlock, { logo, width: 198, height: 154, colour: primary }),
-    HomeScreenLogoGradient: withZuComponentOverrides(ZuCoreComponents.HomeScreenLogoGradient, {
+    HomeScreenLogoGradient: withZuComponentOverrides(HomeScreenLogoGradient, {
       logo,
       width: 200,
       height: 120,
       solidFrom: 0.2,
     }),
     // scrolled, they stand on a pale ground
-    NotificationFab: recoloured(ZuCoreComponents.NotificationFab, notificationFabColours, { iconScrolled: 'primary' }),
-    ProfileFab: recoloured(ZuCoreComponents.ProfileFab, profileFabColours, { iconScrolled: 'primary' }),
-    AllVenuesRow: recoloured(ZuCoreComponents.AllVenuesRow, allVenuesRowColours, { allVenuesAccent: 'highlight' }),
+    NotificationFab: recoloured(NotificationFab, notificationFabColours, { iconScrolled: 'primary' }),
+    ProfileFab: recoloured(ProfileFab, profileFabColours, { iconScrolled: 'primary' }),
+    AllVenuesRow: recoloured(AllVenuesRow, allVenuesRowColours, { allVenuesAccent: 'highlight' }),
   },
 })

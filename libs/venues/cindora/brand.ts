@@ -1,4 +1,4 @@
-import { withZuComponentOverrides, ZuCoreComponents } from '@core/index'
+import { PromoBannerScreenHeader, withZuComponentOverrides } from '@core/index'
 import { parkBrand } from '../kit/parkBrand'
 import { storeCardTicket } from '../kit/textStyles'
 import { zanoTypography } from '../kit/typography'
@@ -49,5 +49,5 @@ export const cindoraBuildBrandObject = parkBrand(cindoraVenue, palette, {
   tiles: ['highlight', 'primary'],
   signedOut: { benefits: palette.link, button: palette.highlight, lineOverButton: palette.canvas },
   activeMenuItem: 'link',
-  components: { PromoBannerScreenHeader: withZuComponentOverrides(ZuCoreComponents.PromoBannerScreenHeader, { logo }) },
+  components: { PromoBannerScreenHeader: withZuComponentOverrides(PromoBannerScreenHeader, { logo }) },
 })

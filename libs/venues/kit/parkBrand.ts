@@ -2,10 +2,11 @@ import {
   type BaseColourPalette,
   type BrandInput,
   type ColourKey,
+  HomeScreenLogoGradient,
+  OverflowMenuItem,
   overflowMenuItemColours,
   type VenueDescriptor,
   withZuComponentOverrides,
-  ZuCoreComponents,
 } from '@core/index'
 import type { ComponentType } from 'react'
 import type { ImageSourcePropType } from 'react-native'
@@ -73,8 +74,8 @@ export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, pa
     heroCarousel: { SvgHeader, svgHeaderHeight, viewBoxWidth: VIEW_BOX_WIDTH, defaultBackgroundImage: park.hero, ...park.heroCarousel },
     components: {
       HomeScreenLogo: logoBlock && withZuComponentOverrides(LogoBlock, { ...logoBlock, logo, colour: palette.primary }),
-      HomeScreenLogoGradient: withZuComponentOverrides(ZuCoreComponents.HomeScreenLogoGradient, { ...profileLogo, logo }),
-      OverflowMenuItem: recoloured(ZuCoreComponents.OverflowMenuItem, overflowMenuItemColours, {
+      HomeScreenLogoGradient: withZuComponentOverrides(HomeScreenLogoGradient, { ...profileLogo, logo }),
+      OverflowMenuItem: recoloured(OverflowMenuItem, overflowMenuItemColours, {
         activeBackground: park.activeMenuItem,
         inactiveBackground: 'tertiary',
         activeIcon: 'primary',

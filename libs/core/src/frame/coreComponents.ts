@@ -83,3 +83,18 @@ export const ZuCoreComponents = {
   Permissions: undefined,
   AccountAccess: undefined,
 } satisfies ComponentTable
+
+/** Those that a customer's app may take by name. */
+export const {
+  AllVenuesRow,
+  HomeScreenLogoGradient,
+  NotificationFab,
+  OverflowMenuItem,
+  ProfileFab,
+  PromoBannerScreenHeader,
+  VenueRow,
+  VenueSwitcher,
+} = ZuCoreComponents
+export const DialogToast = later('DialogToast')
+export const LoginButton = later('LoginButton')
+export const Toast = later('Toast')

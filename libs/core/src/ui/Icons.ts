@@ -1,12 +1,12 @@
-import { MountainsIcon } from 'phosphor-react-native/src/icons/Mountains'
-import { PathIcon } from 'phosphor-react-native/src/icons/Path'
-import { TrophyIcon } from 'phosphor-react-native/src/icons/Trophy'
+import { lateComponent } from '@core/brand/lateComponent'
 import type { ComponentType } from 'react'
 
 /** An icon as other components take it. */
 export type IconComponent = ComponentType<{ width?: number; height?: number; color?: string }>
 
+export const lateIcon = (name: keyof typeof import('./coreIcons')) => lateComponent(async () => (await import('./coreIcons'))[name])
+
 /** Icon sets by feature, for a customer's own screens. */
 export const Icons = {
-  Vevededu: { Terrain: MountainsIcon, Tracking: PathIcon, Leaderboard: TrophyIcon },
+  Vevededu: { Terrain: lateIcon('MountainsIcon'), Tracking: lateIcon('PathIcon'), Leaderboard: lateIcon('TrophyIcon') },
 } satisfies Record<string, Record<string, IconComponent>>

@@ -1,9 +1,7 @@
 import { type ImageSourcePropType, View } from 'react-native'
 import { AppLogo } from './AppLogo'
+import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './webviewHeaderLogo'
 import { ZuText } from './ZuText'
-
-export const WEBVIEW_HEADER_LOGO_WIDTH = 96
-export const WEBVIEW_HEADER_LOGO_HEIGHT = 36
 
 export type PromoBannerScreenHeaderProps = {
   title?: string

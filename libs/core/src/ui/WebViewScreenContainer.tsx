@@ -4,11 +4,12 @@ import { StatusBar } from 'expo-status-bar'
 import type { PropsWithChildren } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
-import { type PromoBannerScreenHeaderProps, WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './PromoBannerScreenHeader'
+import type { PromoBannerScreenHeaderProps } from './PromoBannerScreenHeader'
 import { ScreenBar } from './ScreenBar'
 import { Colours } from './tabBarColours'
 import { useSheetDrag } from './useSheetDrag'
 import { resolveHeaderMode, type WebViewHeaderMode, type WebViewPresentationMode } from './webPage'
+import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './webviewHeaderLogo'
 
 type HeaderProps = {
   title?: string

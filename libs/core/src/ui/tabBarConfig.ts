@@ -1,7 +1,6 @@
 import { withZuComponentOverrides } from '@core/brand/components'
-import { lateComponent } from '@core/brand/lateComponent'
 import type { ImageSourcePropType } from 'react-native'
-import type { IconComponent } from './Icons'
+import { type IconComponent, lateIcon } from './Icons'
 
 /** An entry of the overflow menu, or of the plus menu of a floating bar. */
 export type TabMenuItem = {
@@ -57,8 +56,8 @@ export type BrandTabBarConfig =
   | { floating?: false; tabs: TabBarEntry[] }
   | { floating: true; primaryTabs: TabBarEntry[]; menuItems?: TabMenuItem[]; mapMenuItems?: MapMenuScreen[] }
 
-function tab(screen: string, icon: keyof typeof import('./tabIcons'), resetStackOnTabPress = false) {
-  const Icon = lateComponent(async () => (await import('./tabIcons'))[icon])
+function tab(screen: string, icon: Parameters<typeof lateIcon>[0], resetStackOnTabPress = false) {
+  const Icon = lateIcon(icon)
   return {
     screen,
     label: screen,
