@@ -1,4 +1,5 @@
 import { currentFix, type Fix, lastFix } from '@device/location'
+import { orAfter } from '@device/orAfter'
 import { checkPermission } from '@device/permission'
 import type { Place } from './geofenceDistance'
 
@@ -9,14 +10,11 @@ const maxAge = 120_000
 export async function getUserLocationForGeofenceRegistration(): Promise<(Place & Pick<Fix, 'accuracy'>) | undefined> {
   // a browser would put the question to the guest
   if ((await checkPermission('location')) !== 'granted') return undefined
-  const fix = (await currentFixInTime()) ?? (await lastFix({ maxAge }))
+  const fix =
+    (await orAfter<Fix | null>(
+      currentFix('balanced').catch(() => null),
+      patience,
+      null,
+    )) ?? (await lastFix({ maxAge }))
   return fix ? { latitude: fix.latitude, longitude: fix.longitude, accuracy: fix.accuracy } : undefined
-}
-
-async function currentFixInTime(): Promise<Fix | null> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const late = new Promise<null>((resolve) => {
-    timer = setTimeout(resolve, patience, null)
-  })
-  return Promise.race([currentFix('balanced').catch(() => null), late]).finally(() => clearTimeout(timer))
 }
