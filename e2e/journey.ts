@@ -1,4 +1,4 @@
-import { test as base, expect } from '@playwright/test'
+import { test as base, expect, type Page } from '@playwright/test'
 import { launchOptionsFor } from '../scripts/chromium'
 import { startPlatform } from '../services/platform'
 
@@ -31,3 +31,18 @@ export const test = base.extend<{ errors: string[] }, { platform: Platform }>({
     { auto: true },
   ],
 })
+
+/** Opens the app anew and leads into a park, past the welcome when it is the guest's first time. */
+export async function enterPark(page: Page, name: string) {
+  await page.goto('/')
+  const start = page.getByRole('button', { name: 'Start' })
+  const park = page.getByRole('button', { name })
+  await start.or(park).waitFor()
+  if (await start.isVisible()) await start.click()
+  await park.click()
+  await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeVisible()
+}
+
+/** What the platform does from now on with all requests under a path: the answers are those of its page `/faults`. */
+export const orderAnswer = (page: Page, platform: Platform, answer: string, path = '/') =>
+  page.request.post(`${platform.origin}/faults`, { form: { path, answer } })

@@ -1,16 +1,15 @@
-import { expect, test } from './journey'
+import { enterPark, expect, orderAnswer, test } from './journey'
 
-test('without its platform the app starts all the same, says so, and recovers by itself', async ({ page, platform }) => {
-  const answerHealth = (answer: string) => page.request.post(`${platform.origin}/faults`, { form: { path: '/health', answer } })
-
-  await answerHealth('silence')
+test('without its platform the app starts, says what is missing, and recovers by itself', async ({ page, platform, errors }) => {
+  await orderAnswer(page, platform, '500')
+  await orderAnswer(page, platform, 'silence', '/health')
   await page.clock.install()
-  await page.goto('/')
-  await expect(page.getByRole('button', { name: 'Start' })).toBeVisible()
-  await page.clock.runFor(5000)
-  await expect(page.getByRole('alert')).toContainText('You are offline')
+  await enterPark(page, 'Cindora')
+  await expect(page.getByText('Venue Hours are Currently Unavailable')).toBeVisible()
 
-  await answerHealth('normal')
-  await page.clock.runFor(30_000)
-  await expect(page.getByRole('alert')).toBeHidden()
+  await orderAnswer(page, platform, 'normal')
+  await page.clock.runFor(35_000)
+  await expect(page.getByText('Evening parade')).toBeVisible()
+  await expect(page.getByText('A free refill for you')).toBeVisible()
+  errors.length = 0
 })

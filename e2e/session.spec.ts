@@ -1,31 +1,23 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey'
+import { enterPark, expect, orderAnswer, test } from './journey'
 
-async function enterCindora(page: Page) {
-  await page.goto('/')
-  const start = page.getByRole('button', { name: 'Start' })
-  const cindora = page.getByRole('button', { name: 'Cindora' })
-  await start.or(cindora).waitFor()
-  if (await start.isVisible()) await start.click()
-  await cindora.click()
-  await expect(page.getByRole('heading', { name: 'Cindora' })).toBeVisible()
+/** The home screen with its pictures, and the address behind it. */
+async function expectContent(page: Page) {
+  const message = page.getByRole('button', { name: 'A free refill for you' })
+  await expect(message.locator('img')).not.toHaveJSProperty('naturalWidth', 0)
+  await expect(page.getByText('Evening parade')).toBeVisible()
+  await page.getByRole('button', { name: 'Hours' }).click()
+  await expect(page.getByText('1 Lantern Road')).toBeVisible()
 }
 
-const pictures = (page: Page) => page.getByRole('listitem').locator('img')
+test('what was seen once is there without the platform: hours, pictures and address', async ({ page, platform, errors }) => {
+  await enterPark(page, 'Cindora')
+  await expectContent(page)
 
-test('what was seen once is there without the platform: address, cards and pictures', async ({ page, platform, errors }) => {
-  const answer = (how: string) => page.request.post(`${platform.origin}/faults`, { form: { path: '/', answer: how } })
-  await enterCindora(page)
-  await expect(page.getByText('1 Lantern Road')).toBeVisible()
-  await expect(pictures(page)).toHaveCount(2)
-  const cards = await page.getByRole('listitem').allTextContents()
-
-  await answer('500')
-  await enterCindora(page)
-  await expect(page.getByText('1 Lantern Road')).toBeVisible()
-  await expect(pictures(page)).toHaveCount(2)
-  expect(await page.getByRole('listitem').allTextContents()).toEqual(cards)
-  await answer('normal')
+  await orderAnswer(page, platform, '500')
+  await enterPark(page, 'Cindora')
+  await expectContent(page)
+  await orderAnswer(page, platform, 'normal')
   errors.length = 0
 })
 
@@ -35,30 +27,34 @@ test('an account stays signed in when the network goes in the middle of a refres
   platform,
   errors,
 }) => {
-  const answer = (path: string, how: string) => page.request.post(`${platform.origin}/faults`, { form: { path, answer: how } })
-  await enterCindora(page)
+  const signIn = page.getByRole('button', { name: 'Sign up / Log in' })
+  const signOut = page.getByRole('button', { name: 'Log out' })
+  const openProfile = () => page.getByRole('button', { name: 'Profile Tab Button' }).click()
+
+  await enterPark(page, 'Cindora')
+  await openProfile()
   const opening = page.waitForEvent('popup')
-  await page.getByRole('button', { name: 'Sign up / Log in' }).click()
-  const signIn = await opening
-  await signIn.getByRole('button', { name: 'mara@example.org' }).click()
+  await signIn.click()
+  await (await opening).getByRole('button', { name: 'mara@example.org' }).click()
   await expect(page.getByText('Welcome, Mara')).toBeVisible()
 
-  await answer('/api', '401')
-  await answer('/oauth/token', 'silence')
+  await orderAnswer(page, platform, '401', '/api')
+  await orderAnswer(page, platform, 'silence', '/oauth/token')
   const refresh = page.waitForRequest('**/oauth/token')
-  await enterCindora(page)
+  await enterPark(page, 'Cindora')
   await refresh
   await context.setOffline(true)
-  await expect(page.getByRole('alert')).toContainText('You are offline')
-  await answer('/', 'normal')
+  await openProfile()
+  await expect(signOut).toBeVisible()
+  await orderAnswer(page, platform, 'normal')
   await context.setOffline(false)
-  await expect(page.getByRole('alert')).toBeHidden()
   await expect(page.getByText('Welcome, Mara')).toBeVisible()
   errors.length = 0
 
-  await page.getByRole('button', { name: 'Log out' }).click()
-  await expect(page.getByRole('button', { name: 'Sign up / Log in' })).toBeVisible()
-  await enterCindora(page)
-  await expect(page.getByText('1 Lantern Road')).toBeVisible()
+  await signOut.click()
+  await expect(signIn).toBeVisible()
+  await enterPark(page, 'Cindora')
+  await openProfile()
+  await expect(signIn).toBeVisible()
   await expect(page.getByText('Welcome')).toBeHidden()
 })

@@ -1,14 +1,12 @@
 import { baseUrl } from '../services/settings'
-import { expect, test } from './journey'
+import { enterPark, expect, test } from './journey'
 
 test('a guest is welcomed once, and asked at every start which park it is', async ({ page }) => {
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Start' }).click()
-  await page.getByRole('button', { name: 'Cindora' }).click()
-  await expect(page.getByRole('heading', { name: 'Cindora' })).toBeVisible()
+  await enterPark(page, 'Cindora')
 
   await page.reload()
-  await expect(page.getByRole('button', { name: 'Cindora' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Marivel' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeHidden()
 })
 
 test('on a desk the app stands inside a phone, at the address that was opened', async ({ page }) => {
@@ -20,9 +18,15 @@ test('on a desk the app stands inside a phone, at the address that was opened', 
   expect(await phone.locator('html').evaluate(() => location.pathname + location.search)).toBe('/venue?a=1')
 })
 
-test('inside the page of another site the app starts too', async ({ page }) => {
+test('inside the page of another site the app starts too', async ({ page, errors }) => {
   // a real page under another host: the browser lets no made-up one frame an address of this machine
   await page.goto(new URL('/faults', baseUrl.replace('127.0.0.1', 'localhost')).href)
   await page.evaluate((src) => document.body.append(Object.assign(document.createElement('iframe'), { src })), baseUrl)
-  await expect(page.frameLocator('iframe').getByRole('button', { name: 'Start' })).toBeVisible()
+  const app = page.frameLocator('iframe')
+  await app.getByRole('button', { name: 'Start' }).press('Enter')
+  await expect(app.getByRole('button', { name: 'Cindora' })).toBeVisible()
+
+  // there the browser keeps nothing for it
+  expect(errors.filter((error) => !error.includes('SecurityError'))).toEqual([])
+  errors.length = 0
 })

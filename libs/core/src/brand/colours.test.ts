@@ -1,4 +1,4 @@
-import { asCssRgb, getCanvasStepShade, processColour, processComponentColours, withOpacity } from './colours'
+import { asCssRgb, atOpacity, getCanvasStepShade, processColour, processComponentColours } from './colours'
 import { toCssRgb } from './cssRgb'
 
 const palette = { primary: '#0B263D' }
@@ -44,6 +44,6 @@ test.each([
 
 test('an opacity lays over any notation', () => {
   const colours = ['#FFFFFF', '#fff', '#FFFFFF80', '#fff8', 'rgb(255, 255, 255)', 'White']
-  expect(new Set(colours.map((colour) => withOpacity(colour, 0.8)))).toEqual(new Set(['rgba(255, 255, 255, 0.8)']))
+  expect(new Set(colours.map((colour) => atOpacity(colour, 0.8)))).toEqual(new Set(['rgba(255, 255, 255, 0.8)']))
   expect([asCssRgb('red'), asCssRgb('#1E6E99'), asCssRgb('orange')]).toEqual(['rgb(255, 0, 0)', 'rgb(30, 110, 153)', 'rgb(255, 255, 255)'])
 })

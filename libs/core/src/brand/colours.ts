@@ -85,7 +85,7 @@ function channelsOf(colour: string): number[] {
 }
 
 /** The colour at an opacity from 0 to 1, whatever its notation; an opacity of its own gives way. */
-export const withOpacity = (colour: string, opacity: number): string => `rgba(${channelsOf(colour).join(', ')}, ${opacity})`
+export const atOpacity = (colour: string, opacity: number): string => `rgba(${channelsOf(colour).join(', ')}, ${opacity})`
 
 function isLight(colour: string): boolean {
   if (!sixDigits.test(colour)) return true

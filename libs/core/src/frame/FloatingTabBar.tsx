@@ -183,6 +183,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 28,
     boxShadow: '0 2px 4px rgba(0, 0, 0, 0.08), 0 12px 32px rgba(0, 0, 0, 0.16)',
+    // texts that scroll by underneath must not mix with those of the tabs; phones leave it out
+    ...({ backdropFilter: 'blur(12px)' } as object),
   },
   plus: { position: 'absolute', alignSelf: 'center' },
 })

@@ -1,5 +1,5 @@
 import type { ContentRecord } from '@clients/content'
-import { getCanvasStepShade, withOpacity } from '@core/brand/colours'
+import { atOpacity, getCanvasStepShade } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store'
@@ -40,7 +40,7 @@ export function VenueHoursCard({ testID, isDark = false, colours = {} }: VenueHo
   const pages = isPaged ? constructPaginatedArray(hours, hours.length / ROWS_PER_PAGE, ROWS_PER_PAGE) : hours && [hours]
   const open = () => navigation.navigate('VenueHoursScreen')
   return (
-    <View testID={testID} className="gap-1" style={{ backgroundColor: ground }}>
+    <View testID={testID} className="pt-4" style={{ backgroundColor: ground }}>
       <HomeCardHeader textId="Hours" element={isDark ? 'homeCardHeaderDark' : 'homeCardHeader'} tintColour={tint} onPress={open} />
       {pages ? (
         <SnapRow pageWidth={width - 2 * margin} gap={8} inset={margin} onPage={setPage}>
@@ -50,7 +50,7 @@ export function VenueHoursCard({ testID, isDark = false, colours = {} }: VenueHo
           ))}
         </SnapRow>
       ) : (
-        <View className="px-4 pb-4">
+        <View className="px-4 pb-6 pt-1">
           <NoVenueHours isDark={isDark} />
         </View>
       )}
@@ -59,7 +59,7 @@ export function VenueHoursCard({ testID, isDark = false, colours = {} }: VenueHo
           data={pages ?? []}
           currentIndex={page}
           activeDotColour={accent}
-          containerStyle={{ height: 20, alignSelf: 'center' }}
+          containerStyle={{ height: 20, marginTop: -16, marginBottom: 16, alignSelf: 'center' }}
         />
       )}
     </View>
@@ -70,14 +70,14 @@ type PanelProps = { rows: ContentRecord<'EventHoursDto'>[]; ground: string; isDa
 
 function Panel({ rows, ground, isDark, onPress }: PanelProps) {
   const { primary, textPrimary } = useZuActivePalette()
-  const shadow = (opacity: number) => withOpacity(primary, opacity)
+  const shadow = (opacity: number) => atOpacity(primary, opacity)
   const surface = isDarkGround(ground)
     ? { backgroundColor: getCanvasStepShade(ground, 1, 'lighter') }
     : { backgroundColor: ground, boxShadow: `0 1px 2px ${shadow(0.06)}, 0 4px 16px ${shadow(0.08)}` }
-  const line = withOpacity(isDark ? '#FFFFFF' : textPrimary, 0.08)
+  const line = atOpacity(isDark ? '#FFFFFF' : textPrimary, 0.08)
   return (
     // the row of pages cuts off what juts out of it: the margins are the shadow's room
-    <View className="grow pb-4 pt-1">
+    <View className="grow pb-6 pt-1">
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className="grow rounded-2xl px-4" style={surface}>
         <VenueHoursRows hours={rows} isDark={isDark} line={line} />
       </PressableScale>

@@ -2,6 +2,7 @@ import type { ContentRecord } from '@clients/content'
 import type { RootState } from '@core/frame/createAppStore'
 import { callPlatform } from '@core/state/callPlatform'
 import { describeFailure } from '@core/state/describeFailure'
+import { oneFlight } from '@core/state/oneFlight'
 import { sliceModule } from '@core/state/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store'
 import { entryOf, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/venueScoped'
@@ -20,7 +21,9 @@ export const fetchVenueHoursAsync = createAppAsyncThunk<{ venueId: string; data?
   const venueId = selectActiveVenueId(api.getState())
   if (!venueId) throw new Error("can't fetch venue hours w/o venue id set")
   try {
-    return { venueId, data: await callPlatform(api, 'content', 'VenueApi', 'getParkHoursUsingGET', { venueId, days: NUMBER_OF_DAYS }) }
+    const load = () => callPlatform(api, 'content', 'VenueApi', 'getParkHoursUsingGET', { venueId, days: NUMBER_OF_DAYS })
+    // the choice of a venue asks for them, and its home screen too
+    return { venueId, data: await oneFlight(`hours of ${venueId}`, load) }
   } catch (error) {
     console.warn('[venueHours] fetch failed', describeFailure(error))
     return { venueId }

@@ -2,6 +2,7 @@ import type { RootState } from '@core/frame/createAppStore'
 import { createSlice } from '@reduxjs/toolkit'
 import { selectBaseUrl, selectCustomerId } from './app'
 import { getData } from './fetchJson'
+import { oneFlight } from './oneFlight'
 import { sliceModule } from './sliceModule'
 import { createAppAsyncThunk } from './store'
 import { entryOf, reloadWithVenue, selectActiveEntry, type VenueScoped } from './venueScoped'
@@ -24,7 +25,9 @@ export const fetchProductDataAsync = createAppAsyncThunk<Fetched, void>('product
   try {
     return {
       venueId,
-      products: await getData(`${selectBaseUrl(state)}/rest/commerce/${encodeURIComponent(venueId)}/products/all`, headers),
+      products: await oneFlight(`products of ${venueId}`, () =>
+        getData(`${selectBaseUrl(state)}/rest/commerce/${encodeURIComponent(venueId)}/products/all`, headers),
+      ),
     }
   } catch (error) {
     console.warn('[product] fetch failed', error instanceof Error ? error.message : error)

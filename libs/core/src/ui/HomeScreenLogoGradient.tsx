@@ -1,4 +1,4 @@
-import { withOpacity } from '@core/brand/colours'
+import { atOpacity } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { LinearGradient } from 'expo-linear-gradient'
 import { AppLogo, type LogoProps } from './AppLogo'
@@ -13,7 +13,7 @@ export function HomeScreenLogoGradient({ solidFrom = 0.4, ...logo }: HomeScreenL
   const { canvas } = useZuActivePalette()
   return (
     <LinearGradient
-      colors={[withOpacity(canvas, 0.8), canvas]}
+      colors={[atOpacity(canvas, 0.8), canvas]}
       locations={[0, solidFrom]}
       style={{ width: '100%', alignItems: 'center', paddingVertical: 12 }}
     >

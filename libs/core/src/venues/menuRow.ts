@@ -1,4 +1,4 @@
-import { withOpacity } from '@core/brand/colours'
+import { atOpacity } from '@core/brand/colours'
 
 /** What all rows of the venue menu share. */
 export const menuRowSlots = {
@@ -10,7 +10,7 @@ export const menuRowSlots = {
 }
 
 /** The ring and the glow of the row that the guest is in. */
-export const selectedFrame = (ring = 'transparent') => ({ borderColor: ring, boxShadow: `0 6px 10px ${withOpacity(ring, 0.3)}` })
+export const selectedFrame = (ring = 'transparent') => ({ borderColor: ring, boxShadow: `0 6px 10px ${atOpacity(ring, 0.3)}` })
 
 /** Not as classes: a browser takes a picture's own size before those. */
 export const fill = { width: '100%', height: '100%' } as const

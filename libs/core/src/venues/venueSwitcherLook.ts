@@ -10,7 +10,7 @@ export const venueSwitcherVariants = createVariants({
   headerGradient: 'absolute inset-x-0 top-0',
   content: 'items-center',
   // a target of 44 around a line of 24
-  trigger: '-my-2.5 max-w-[55%] flex-row items-center gap-1 py-2.5',
+  trigger: '-my-1.5 max-w-[55%] flex-row items-center gap-1 py-2.5',
   backdrop: 'absolute inset-0',
   overlayContent: 'flex-1 items-center justify-center px-4',
   card: 'overflow-hidden rounded-[22px]',

@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test'
+import { APPLINK_BASE_URL } from '../libs/core/src/ui/applinkUrl'
+import { enterPark, expect, test } from './journey'
+
+// on the road to Cindora
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 39.3, longitude: -103.9 } })
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const chooser = (page: Page) => page.getByRole('button', { name: /^Cindora 1\d km away$/i })
+
+/** The browser's own button, and past the app's first screen it leads away. */
+async function leaveByGoingBack(page: Page) {
+  await page.goBack()
+  await expect(page).toHaveURL('about:blank')
+}
+
+test('the way through tabs and menus leads back step by step, and out of the app only from the choice of a park', async ({ page }) => {
+  await page.goto('/')
+  const address = page.url()
+  await button(page, 'Start').click()
+
+  const road = [
+    { press: [], shows: chooser(page) },
+    { press: [/^Cindora/], shows: page.getByText('Evening parade') },
+    { press: ['Hours'], shows: title(page, 'Hours & Directions') },
+    { press: ['Profile Tab Button'], shows: title(page, 'Profile') },
+    { press: ['Info Tab Button'], shows: title(page, 'Info') },
+    { press: ['Floating menu', 'Store'], shows: title(page, 'Store') },
+    { press: ['Map Menu Tab Button', 'Interactive Map'], shows: title(page, 'Map') },
+  ]
+  for (const { press, shows } of road) {
+    for (const name of press) await page.getByRole('button', { name, exact: true }).click()
+    await expect(shows).toBeVisible()
+    expect(page.url()).toBe(address)
+  }
+  for (const { shows } of road.slice(0, -1).reverse()) {
+    await page.goBack()
+    await expect(shows).toBeVisible()
+    expect(page.url()).toBe(address)
+  }
+  await leaveByGoingBack(page)
+})
+
+test('another park has tabs of its own, and a second press on Home leads to the choice of a park', async ({ page }) => {
+  await enterPark(page, 'Cindora')
+  await button(page, 'Info Tab Button').click()
+  await button(page, 'Home Tab Button').click()
+  await button(page, 'Cindora').click()
+  await button(page, 'Marivel').click()
+  await expect(page.getByText('Bay Kitchen')).toBeVisible()
+  await page.goBack()
+  await expect(chooser(page)).toBeVisible()
+
+  await page.getByRole('button', { name: 'Marivel' }).click()
+  await button(page, 'Profile Tab Button').click()
+  await button(page, 'Home Tab Button').click()
+  await expect(page.getByText('Bay Kitchen')).toBeVisible()
+  await button(page, 'Home Tab Button').click()
+  await expect(chooser(page)).toBeVisible()
+  await leaveByGoingBack(page)
+})
+
+test('a message opens from the bell, leads back there, and its link into the map of another park', async ({ page }) => {
+  await page.route('**/rest/message/all', async (route) => {
+    const response = await route.fetch()
+    const body = (await response.text()).replace(/"appNav":"[^"]*\/kitchen"/, `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_MV/map"`)
+    await route.fulfill({ response, body })
+  })
+  await enterPark(page, 'Cindora')
+  const message = page.getByRole('button', { name: 'A free refill for you' })
+
+  await page.getByRole('button', { name: 'Messages' }).click()
+  await message.click()
+  await expect(button(page, 'Redeem now')).toBeVisible()
+  await page.goBack()
+  await expect(title(page, 'Messages and Offers')).toBeVisible()
+
+  await message.click()
+  await button(page, 'Find Hill Kitchen').click()
+  await expect(title(page, 'Map')).toBeVisible()
+  await button(page, 'Home Tab Button').click()
+  await expect(button(page, 'Marivel')).toBeVisible()
+  await page.goBack()
+  await expect(title(page, 'Map')).toBeVisible()
+  await page.goBack()
+  await expect(chooser(page)).toBeVisible()
+})
+
+test('on a slow phone no step is lost of what is pressed quickly', async ({ page, context }) => {
+  await enterPark(page, 'Cindora')
+  const phone = await context.newCDPSession(page)
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+
+  for (const tab of ['Profile', 'Info', 'Home', 'Profile']) await button(page, `${tab} Tab Button`).click()
+  await expect(title(page, 'Profile')).toBeVisible()
+  await page.evaluate(() => {
+    history.back()
+    history.back()
+  })
+  await expect(title(page, 'Info')).toBeVisible()
+  await page.goBack()
+  await expect(chooser(page)).toBeVisible()
+})
