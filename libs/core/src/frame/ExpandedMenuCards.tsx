@@ -6,7 +6,7 @@ import { useReducedMotion } from '@widgets/useReducedMotion'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, Text, View } from 'react-native'
-import type { useFloatingBarColours } from './floatingBarColours'
+import { frosted, type useFloatingBarColours } from './floatingBarColours'
 
 type ExpandedMenuCardsProps = {
   items: TabMenuItem[]
@@ -45,7 +45,7 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
           accessibilityLabel={resolveText(label)}
           onPress={() => onChoose(item)}
           className="h-14 flex-row items-center gap-4 rounded-2xl border border-white/[0.12] px-5"
-          style={{ backgroundColor: isActive ? colours.accent : colours.ground }}
+          style={{ ...frosted, backgroundColor: isActive ? colours.accent : colours.ground }}
         >
           {/* the icon is loaded late: its place is kept */}
           <View style={{ width: 24, height: 24 }}>

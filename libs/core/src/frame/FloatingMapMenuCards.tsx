@@ -1,6 +1,7 @@
 import type { MapMenuScreen } from '@core/ui/tabBarConfig'
 import { PressableScale } from '@widgets/PressableScale'
 import { Image, Text, useWindowDimensions, View } from 'react-native'
+import { frosted } from './floatingBarColours'
 
 type FloatingMapMenuCardsProps = { items: MapMenuScreen[]; ground: string; onChoose: (item: MapMenuScreen) => void }
 
@@ -16,7 +17,7 @@ export function FloatingMapMenuCards({ items, ground, onChoose }: FloatingMapMen
           accessibilityLabel={item.type}
           onPress={() => onChoose(item)}
           className="items-center justify-center overflow-hidden rounded-[14px] border-[1.5px] border-white/[0.12]"
-          style={{ width, height: 1.1 * width, backgroundColor: ground }}
+          style={{ ...frosted, width, height: 1.1 * width, backgroundColor: ground }}
         >
           {item.previewImage ? (
             <Image source={item.previewImage} resizeMode="cover" style={{ position: 'absolute', width: '100%', height: '100%' }} />

@@ -15,7 +15,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ExpandedMenuCards } from './ExpandedMenuCards'
 import { FloatingMapMenuCards } from './FloatingMapMenuCards'
 import { FloatingTabButton } from './FloatingTabButton'
-import { useFloatingBarColours } from './floatingBarColours'
+import { frosted, useFloatingBarColours } from './floatingBarColours'
 import { PlusButton } from './PlusButton'
 import { useCloseOnBack } from './useCloseOnBack'
 
@@ -183,8 +183,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 28,
     boxShadow: '0 2px 4px rgba(0, 0, 0, 0.08), 0 12px 32px rgba(0, 0, 0, 0.16)',
-    // texts that scroll by underneath must not mix with those of the tabs; phones leave it out
-    ...({ backdropFilter: 'blur(12px)' } as object),
+    ...frosted,
   },
   plus: { position: 'absolute', alignSelf: 'center' },
 })

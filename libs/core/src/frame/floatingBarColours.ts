@@ -8,6 +8,9 @@ export function withOpacity(colour: string, alpha: string): string {
   return /^#[\da-f]{6}$/i.test(digits) ? `${digits.toUpperCase()}${alpha}` : colour
 }
 
+/** What lies underneath must not mix with the texts on the bar and on menu cards. Phones leave it out. */
+export const frosted = { backdropFilter: 'blur(12px)' } as object
+
 type PlusColours = {
   isPlusMenuOpen: boolean
   navColor: string
