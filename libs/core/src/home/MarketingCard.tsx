@@ -3,7 +3,7 @@ import { useZuVenueBrandPalette } from '@core/brand/venueBrand'
 import { useAppSelector } from '@core/state/store'
 import { ZuVenueBrandText } from '@core/ui/ZuVenueBrandText'
 import { LabelTag } from '@core/venues/LabelTag'
-import { selectUserDistanceFromVenueByVenueId } from '@core/venues/venue'
+import { selectAreDistancesMeasured, selectUserDistanceFromVenueByVenueId } from '@core/venues/venue'
 import { Hills } from '@widgets/Hills'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
@@ -64,6 +64,9 @@ function Introduction({ data, venueId, logoSize }: IntroductionProps) {
   const venue = useEnterVenue(venueId)?.venue
   const { primary } = useZuVenueBrandPalette(venueId)
   const distance = useAppSelector((state) => selectUserDistanceFromVenueByVenueId(state, venueId))
+  const isMeasured = useAppSelector(selectAreDistancesMeasured)
+  // while it is still being measured, a distance has its place
+  const distanceText = distance === undefined ? !isMeasured && ' ' : formatVenueDistance(distance).toUpperCase()
   const logo = useCardPicture(data.logo)
   const subtitle = data.subtitle?.trim()
   const description = data.description?.trim()
@@ -88,8 +91,7 @@ function Introduction({ data, venueId, logoSize }: IntroductionProps) {
             <LabelTag text={venue?.switcherTag} venueId={venueId} />
           </View>
           {subtitle ? text('subtitle', subtitle) : null}
-          {/* a distance that is still being measured has its place */}
-          {!description && text('distanceToVenue', distance === undefined ? ' ' : formatVenueDistance(distance).toUpperCase())}
+          {!description && distanceText && text('distanceToVenue', distanceText)}
         </View>
         <CaretRightIcon size={20} weight="bold" color="rgba(255, 255, 255, 0.8)" />
       </View>

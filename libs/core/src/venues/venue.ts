@@ -139,6 +139,9 @@ export const selectGeofenceData = (state: RootState) => state.venue.geofencingDa
 export const selectUserDistanceFromVenueByVenueId = (state: RootState, venueId?: string) =>
   venueId ? state.venue.userDistanceFromVenueByVenueId?.[venueId] : undefined
 
+/** A guest who does not tell where he is has none. */
+export const selectAreDistancesMeasured = (state: RootState) => state.venue.userDistanceFromVenueByVenueId !== undefined
+
 /** In metres, measured now. */
 export async function selectUserDistanceFromVenue(state: RootState, venueId?: string): Promise<number | undefined> {
   const fence = findVenueGeofence(selectGeofenceData(state), venueId)

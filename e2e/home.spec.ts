@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test'
+import { dayIn } from '../services/clock'
+import { enterPark, expect, orderAnswer, test } from './journey'
+
+type Point = { x: number; y: number }
+
+async function drag(page: Page, from: Point, to: Point) {
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', from)
+  for (let way = 0.05; way <= 1; way += 0.05) {
+    await touch('touchMove', { x: from.x + way * (to.x - from.x), y: from.y + way * (to.y - from.y) })
+  }
+  await touch('touchEnd')
+}
+
+async function turnWheel(page: Page) {
+  await page.mouse.move(195, 300)
+  await page.mouse.wheel(0, -1000)
+}
+
+const refresh = (page: Page) => page.getByRole('button', { name: 'Refresh' })
+const pressRefresh = (page: Page) => refresh(page).press('Enter')
+
+test('without its platform a home screen is that of yesterday, and each kind of pull brings that of today', async ({
+  page,
+  platform,
+  errors,
+}) => {
+  const cards = page.getByRole('button', { name: /^(Hours|Rain or shine)/ })
+  const usual = ['Hours', /^Rain/]
+
+  let isTurned = false
+  await page.route('**/home-screen-order.json', async (route) => {
+    // only the browser finds the platform at this address
+    const response = await route.fetch({ url: platform.origin + new URL(route.request().url()).pathname })
+    const order = await response.json()
+    if (isTurned) for (const card of order.venues.flatMap(({ cards }: { cards: object[] }) => cards)) card.sort *= -1
+    await route.fulfill({ response, json: order })
+  })
+
+  await enterPark(page, 'Marivel')
+  await expect(cards).toHaveText(usual)
+
+  await orderAnswer(page, platform, '500')
+  await page.clock.install({ time: Date.now() + 24 * 3_600_000 })
+  await enterPark(page, 'Marivel')
+  await expect(cards).toHaveText(usual)
+  await orderAnswer(page, platform, 'normal')
+
+  const drawDown = () => drag(page, { x: 195, y: 300 }, { x: 195, y: 600 })
+  for (const pull of [drawDown, turnWheel, pressRefresh]) {
+    isTurned = !isTurned
+    await pull(page)
+    await expect(cards).toHaveText(isTurned ? [...usual].reverse() : usual)
+    await expect(refresh(page)).toHaveAttribute('aria-busy', 'false')
+  }
+  errors.length = 0
+})
+
+test('a swipe back from the first picture does not lead out of the park', async ({ page }) => {
+  await enterPark(page, 'Marivel')
+  const left = { x: 40, y: 300 }
+  const right = { x: 350, y: 300 }
+  await drag(page, left, right)
+  await drag(page, right, left)
+  await expect(page.getByLabel('Page 2 of 3')).toBeVisible()
+})
+
+test('a coupon shows its code once, and the platform hears of each step once', async ({ page }) => {
+  const reports: string[] = []
+  page.on('response', (response) => {
+    const [, report] = /\/reports\/message-state\/([^?]+)/.exec(response.url()) ?? []
+    if (report && response.status() === 204) reports.push(decodeURIComponent(report))
+  })
+  const openCoupon = async () => {
+    await page.getByRole('button', { name: /^Messages/ }).click()
+    await page.getByRole('button', { name: /A free refill for you/ }).click()
+  }
+
+  await enterPark(page, 'Cindora')
+  await openCoupon()
+  await page.getByRole('button', { name: 'Redeem now' }).click()
+  await expect(page.getByRole('img', { name: 'QR code REFILL-2291' })).toBeVisible()
+  const opening = page.waitForEvent('popup')
+  await page.getByRole('button', { name: 'Find Hill Kitchen' }).click()
+  await expect((await opening).getByRole('heading')).toBeVisible()
+
+  await enterPark(page, 'Cindora')
+  await openCoupon()
+  await expect(page.getByText('Redeemed')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Redeem now' })).toBeHidden()
+  await expect
+    .poll(() => reports)
+    .toEqual([
+      'messageHistory_cr-refill:VIEWED',
+      'messageHistory_cr-refill_link_1:CONVERTED',
+      'messageHistory_cr-refill_link_0:TAPPED',
+      'messageHistory_cr-refill:VIEWED',
+    ])
+})
+
+for (const { park, timezoneId, hours } of [
+  { park: 'Cindora', timezoneId: 'America/Denver', hours: '10:00 AM - 8:00 PM' },
+  { park: 'Marivel', timezoneId: 'Europe/Vienna', hours: '9:30 AM - 6:00 PM' },
+]) {
+  test.describe(() => {
+    test.use({ timezoneId })
+
+    test(`a guest in ${park} leafs through the hours of 18 weeks`, async ({ page }) => {
+      const written = new Intl.DateTimeFormat('en-US', { weekday: 'long', month: 'long', day: 'numeric', timeZone: 'UTC' })
+      const sunday = -new Date(dayIn(timezoneId, 0)).getUTCDay()
+      const days = page.getByRole('button', { name: /day, / })
+      const next = page.getByRole('button', { name: 'Next week' })
+
+      await enterPark(page, park)
+      await page.getByRole('button', { name: 'Hours' }).click()
+      for (let week = 0; week < 18; week++) {
+        if (week > 0) await next.click()
+        // two weeks are there while one slides out
+        await expect(days).toHaveCount(7)
+        const dates = Array.from({ length: 7 }, (_, day) => written.format(new Date(dayIn(timezoneId, sunday + 7 * week + day))))
+        expect(await days.evaluateAll((buttons) => buttons.map(({ ariaLabel }) => ariaLabel))).toEqual(dates)
+        await expect(page.getByText(hours).filter({ visible: true })).toHaveCount(1)
+      }
+      await expect(next).toBeHidden()
+    })
+  })
+}
