@@ -25,4 +25,6 @@ export function addFontFaces() {
     .map(([family, file]) => `@font-face { font-family: '${family}'; src: url('${file}'); font-display: swap }`)
     .join('\n')
   document.head.append(style)
+  // the cuts that nearly every screen wears: the next one shall not open in the browser's own font
+  for (const cut of ['Regular', 'Medium', 'SemiBold', 'Bold', 'ExtraBold']) document.fonts.load(`16px Sora-${cut}`).catch(() => {})
 }

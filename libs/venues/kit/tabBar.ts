@@ -1,18 +1,15 @@
 import {
   APPLINK_BASE_URL,
   coreTabs,
-  lateComponent,
+  lateComponents,
   type TabBarEntry,
   type TabMenuItem,
   type VenueDescriptor,
   withZuComponentOverrides,
 } from '@core/index'
 
-const filled = (icon: keyof typeof import('./icons')) =>
-  withZuComponentOverrides(
-    lateComponent(async () => (await import('./icons'))[icon]),
-    { weight: 'fill' },
-  )
+const late = lateComponents(() => import('./icons'))
+const filled = (icon: Parameters<typeof late>[0]) => withZuComponentOverrides(late(icon), { weight: 'fill' })
 
 const icons = {
   overflow: filled('DotsThreeIcon'),

@@ -36,12 +36,17 @@ function vectorAddress(picture: PictureSource): string | undefined {
 export function RemotePicture({ source, fallback, label, fit = 'cover', onSize, className, style }: RemotePictureProps) {
   const isReduced = useReducedMotion()
   const [arrived] = useState(() => new Animated.Value(0))
+  const [openedAt] = useState(Date.now)
   const [failed, setFailed] = useState<unknown[]>([])
 
   const shown = [source, fallback].find((picture) => picture && !failed.includes(keyOf(picture)))
   const vector = shown && vectorAddress(shown)
   const outcome = {
-    onLoad: () => animateTo(arrived, 1, isReduced ? 150 : 180).start(),
+    onLoad() {
+      // the phone's own copy is there at once: fading it in would darken the screen on each return
+      if (Date.now() - openedAt < 150) arrived.setValue(1)
+      else animateTo(arrived, 1, isReduced ? 150 : 180).start()
+    },
     onError: () => setFailed((earlier) => [...earlier, shown && keyOf(shown)]),
   }
   return (

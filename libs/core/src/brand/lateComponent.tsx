@@ -37,3 +37,23 @@ export function lateComponent<Props extends object>(
   /** Ahead of the first drawing, for what must be there at once. */
   return Object.assign(LateComponent, { load: fetchComponent })
 }
+
+type PropsOf<Component> = Component extends ComponentType<infer Props> ? Props & object : never
+
+/** The same for components that come in one file: with the first of them the others are there. */
+export function lateComponents<Module extends object>(load: () => Promise<Module>) {
+  let arrived: Module | undefined
+  const fetchAll = async () => {
+    arrived = await load()
+    return arrived
+  }
+  const take = <Name extends keyof Module>(name: Name, placeholder?: ReactNode) => {
+    type Taken = ComponentType<PropsOf<Module[Name]>>
+    return lateComponent(
+      async () => (await fetchAll())[name] as Taken,
+      placeholder,
+      () => arrived?.[name] as Taken | undefined,
+    )
+  }
+  return Object.assign(take, { load: fetchAll })
+}

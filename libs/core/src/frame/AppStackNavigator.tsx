@@ -6,6 +6,7 @@ import { selectHasOnboarded } from '@core/state/permissions'
 import { useAppDispatcher, useAppSelector } from '@core/state/store'
 import { useConnectivityDriver } from '@core/state/useConnectivityDriver'
 import type { VenueDescriptor } from '@core/state/venueSelection'
+import { lateIcon } from '@core/ui/Icons'
 import { navigationRef } from '@core/ui/navigationRef'
 import { afterInteractions } from '@device/appState'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
@@ -30,7 +31,6 @@ import { useWayBack } from './useWayBack'
 
 const Root = createRootStack()
 
-// each root brings the screens behind it along, so the first one does not wait for those of the others
 const BrandStack = later('BrandStackNavigator', <LoadingView />)
 const MainTabs = later('MainTabsScreen', <LoadingView />)
 const PromoBannerCtaScreen = later('PromoBannerCtaScreen')
@@ -54,7 +54,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   usePushMessageNavigation({ navReady: canOpen })
   usePushRegistration()
   useWayBack()
-  usePreloadedRoots()
+  usePreloadedScreens()
   const root = useRootRule(isReady, availableVenues.length > 1)
   const { canvas } = useZuActivePalette()
 
@@ -98,13 +98,13 @@ function usePushRegistration() {
   }, [dispatch, userId, token])
 }
 
-/** Fetches the next root's screens while the guest looks at the first. */
-function usePreloadedRoots() {
+/** Fetches all that lies behind the first screen while the guest looks at that one. */
+function usePreloadedScreens() {
   useEffect(
     () =>
       afterInteractions(() => {
         // it is tried again when it is drawn
-        for (const { load } of [BrandStack, MainTabs, PromoBannerCtaScreen]) load().catch(() => {})
+        for (const { load } of [later, lateIcon]) load().catch(() => {})
       }),
     [],
   )

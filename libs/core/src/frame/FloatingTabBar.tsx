@@ -54,11 +54,11 @@ export function FloatingTabBar({
   const handleDeepLink = useHandleDeepLink()
   const canShowMap = useCanShowMap()
   const [menu, setMenu] = useState<Menu | null>(null)
-  // what fades out is still the menu that was open
-  const [lastMenu, setLastMenu] = useState<Menu>('plus')
-  if (menu && menu !== lastMenu) setLastMenu(menu)
-
   const { key: focusedKey, name: focusedRoute } = state.routes[state.index] ?? {}
+  // what fades out still looks as it did while it was open
+  const [last, setLast] = useState({ menu: 'plus' as Menu, focusedRoute })
+  if (menu && (menu !== last.menu || focusedRoute !== last.focusedRoute)) setLast({ menu, focusedRoute })
+
   const [menuOver, setMenuOver] = useState(focusedKey)
   // a link or a message may lead away from under an open menu
   if (menuOver !== focusedKey) {
@@ -143,8 +143,8 @@ export function FloatingTabBar({
             sliding,
           ]}
         >
-          {lastMenu === 'plus' ? (
-            <ExpandedMenuCards items={menuItems} focusedRoute={focusedRoute} colours={colours} onChoose={chooseItem} />
+          {last.menu === 'plus' ? (
+            <ExpandedMenuCards items={menuItems} focusedRoute={last.focusedRoute} colours={colours} onChoose={chooseItem} />
           ) : (
             <FloatingMapMenuCards items={mapMenuItems} ground={colours.ground} onChoose={chooseMap} />
           )}

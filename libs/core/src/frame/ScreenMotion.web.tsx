@@ -3,13 +3,13 @@ import { useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import type { ScreenMotionProps } from './ScreenMotion'
 
-const fromRight = { transform: 'translateX(48px)', opacity: 0 }
+const fromRight = { transform: 'translateX(48px)' }
 
-/** Where a screen enters from. A browser's stack shows no move of its own. */
+/** Where a screen enters from. A browser's stack shows no move of its own, and nothing below the screen: one that faded in would begin as an empty page. */
 const starts: Record<string, Keyframe> = {
   default: fromRight,
   slide_from_right: fromRight,
-  slide_from_left: { transform: 'translateX(-48px)', opacity: 0 },
+  slide_from_left: { transform: 'translateX(-48px)' },
   slide_from_bottom: { transform: 'translateY(100%)' },
 }
 

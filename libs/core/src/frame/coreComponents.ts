@@ -1,22 +1,8 @@
 import type { ComponentTable } from '@core/brand/components'
-import { lateComponent } from '@core/brand/lateComponent'
-import type { ComponentType, ReactNode } from 'react'
-
-type Later = typeof import('./laterComponents')
-
-type PropsOf<Component> = Component extends (props: infer Props) => ReactNode ? Props & object : never
-
-let parts: Later | undefined
+import { lateComponents } from '@core/brand/lateComponent'
 
 /** A piece of the core that is loaded, with all others, when the first of them is drawn. */
-export function later<Name extends keyof Later>(name: Name, placeholder?: ReactNode) {
-  const find = () => parts?.[name] as ComponentType<PropsOf<Later[Name]>> | undefined
-  const load = async () => {
-    parts = await import('./laterComponents')
-    return find()!
-  }
-  return lateComponent(load, placeholder, find)
-}
+export const later = lateComponents(() => import('./laterComponents'))
 
 /**
  * What the core draws in each slot that a brand may fill. All of it is loaded when it is first drawn, together with the screens.

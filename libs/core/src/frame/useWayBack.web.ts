@@ -24,17 +24,21 @@ export function useWayBack() {
   const store = useAppStore()
   useEffect(() => {
     let at: number = history.state?.step ?? 0
-    // runs while the browser is on its way to an earlier entry
-    let travelling: ReturnType<typeof setTimeout> | undefined
+    // while the browser is on its way to an earlier entry
+    let isTravelling = false
 
-    /** Entries of pages that were framed in between lead nowhere and tell nobody: then on to the next. */
+    /** To the entry itself, not so many back: framed pages have left entries in between that lead nowhere and tell nobody. */
     function travel(steps: number) {
-      travelling = setTimeout(() => travel(-1), 150)
-      history.go(steps)
+      isTravelling = true
+      const { navigation } = window
+      const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
+      if (!navigation || !entry) return history.go(steps)
+      // the guest's own step back may come first: then it counts
+      navigation.traverseTo(entry.key).committed?.catch(() => {})
     }
 
     function follow() {
-      if (travelling) return
+      if (isTravelling) return
       const steps = stepsIn(navigationRef.getRootState()) + (canLeaveVenue(store.getState()) ? 1 : 0)
       if (steps < at) return travel(steps - at)
       for (; at < steps; at += 1) history.pushState({ step: at + 1 }, '')
@@ -43,10 +47,8 @@ export function useWayBack() {
     function arrive({ state }: PopStateEvent) {
       const before = at
       at = state?.step ?? 0
-      if (travelling) {
-        clearTimeout(travelling)
-        travelling = undefined
-      } else
+      if (isTravelling) isTravelling = false
+      else
         for (let step = at; step < before; step += 1)
           if (navigationRef.canGoBack()) navigationRef.goBack()
           else leaveVenue(store)
@@ -57,7 +59,6 @@ export function useWayBack() {
     addEventListener('popstate', arrive)
     return () => {
       end()
-      clearTimeout(travelling)
       removeEventListener('popstate', arrive)
     }
   }, [store])

@@ -29,6 +29,7 @@ export function VenueHoursIcon(props: IconProps) {
 
 function VectorIcon({ url, colour, fallback: Fallback }: IconProps) {
   const { fileName } = useBlob(url)
+  const [wasThere] = useState(Boolean(fileName))
   const [drawing, setDrawing] = useState<string | null>()
   useEffect(() => {
     if (!fileName) return
@@ -44,7 +45,7 @@ function VectorIcon({ url, colour, fallback: Fallback }: IconProps) {
   const placeholder = <Fallback {...size} color={colour} />
   if (drawing) return <SvgXml xml={inOneColour(drawing)} {...size} color={colour} fallback={placeholder} />
   // a file that is there is read in an instant: no other icon flashes up before it
-  return fileName && drawing === undefined ? null : placeholder
+  return wasThere && drawing === undefined ? null : placeholder
 }
 
 function BitmapIcon({ url, colour, fallback: Fallback }: IconProps) {

@@ -1,10 +1,10 @@
-import { lateComponent } from '@core/brand/lateComponent'
+import { lateComponents } from '@core/brand/lateComponent'
 import type { ComponentType } from 'react'
 
 /** An icon as other components take it. */
 export type IconComponent = ComponentType<{ width?: number; height?: number; color?: string }>
 
-export const lateIcon = (name: keyof typeof import('./coreIcons')) => lateComponent(async () => (await import('./coreIcons'))[name])
+export const lateIcon = lateComponents(() => import('./coreIcons'))
 
 /** Icon sets by feature, for a customer's own screens. */
 export const Icons = {
