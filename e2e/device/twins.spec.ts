@@ -97,14 +97,15 @@ test('a watch tells only of moves as long as it asks for, and nothing after its 
   expect(await told()).toEqual([48, 48.0006])
 })
 
-test('hears the address of the page, then each step back', async ({ page }) => {
+test('hears the address of the page, then each other one that is gone back to', async ({ page }) => {
   await page.evaluate(() => {
     const heard: string[] = []
     device.links.onLink((address) => heard.push(address))()
     device.links.onLink((address) => heard.push(address))
-    history.pushState(null, '', device.links.appAddress('/venue'))
+    for (const path of ['/venue', '/venue', '/map']) history.pushState(null, '', device.links.appAddress(path))
     Object.assign(window, { heard })
   })
-  await page.goBack()
-  expect(await page.evaluate(() => (window as unknown as { heard: string[] }).heard)).toEqual([`${site}/start`, `${site}/start`])
+  for (let step = 0; step < 3; step++) await page.goBack()
+  const heard = await page.evaluate(() => (window as unknown as { heard: string[] }).heard)
+  expect(heard).toEqual(['/start', '/venue', '/start'].map((path) => site + path))
 })
