@@ -25,6 +25,8 @@ export function addFontFaces() {
     .map(([family, file]) => `@font-face { font-family: '${family}'; src: url('${file}'); font-display: swap }`)
     .join('\n')
   document.head.append(style)
-  // the cuts that nearly every screen wears: the next one shall not open in the browser's own font
-  for (const cut of ['Regular', 'Medium', 'SemiBold', 'Bold', 'ExtraBold']) document.fonts.load(`16px Sora-${cut}`).catch(() => {})
+  // the cuts that nearly every screen wears: the next one shall not open in the browser's own font, nor the first wait for them
+  setTimeout(() => {
+    for (const cut of ['Regular', 'Medium', 'SemiBold', 'Bold', 'ExtraBold']) document.fonts.load(`16px Sora-${cut}`).catch(() => {})
+  }, 2000)
 }
