@@ -19,6 +19,7 @@ module.exports = {
     ...preset.moduleNameMapper,
     '^@device/(.*)$': '<rootDir>/libs/device/testing/$1',
     '^@core/(.*)$': '<rootDir>/libs/core/src/$1',
+    '^@testing/(.*)$': '<rootDir>/libs/core/testing/$1',
     '^@widgets/(.*)$': '<rootDir>/libs/widgets/src/$1',
     '^@clients/(.*)$': '<rootDir>/clients/$1',
   },

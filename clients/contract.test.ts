@@ -1,4 +1,4 @@
-import { startTestServer } from '@core/state/testServer'
+import { startTestServer } from '@testing/testServer'
 import { CommerceServiceApi } from './commerce'
 import { ContentServiceApi } from './content'
 import { UserCouponApi } from './coupon'

@@ -1,4 +1,4 @@
-import { travelTo } from '@core/state/testZone'
+import { travelTo } from '@testing/testZone'
 import { CommerceServiceApi } from './commerce'
 import { UserCouponApi } from './coupon'
 import { type EntitlementRecord, EntitlementServiceV3Api } from './entitlement'

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { APPLINK_BASE_URL } from '../libs/core/src/ui/applinkUrl'
+import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
 import { enterPark, expect, test } from './journey'
 
 // on the road to Cindora

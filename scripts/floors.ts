@@ -2,17 +2,27 @@ import { existsSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import ts from 'typescript'
 
-const ground = ['clients', 'libs/device', 'libs/widgets', 'libs/events']
-const capabilities = ['venues', 'points', 'queue', 'wallet', 'plan', 'info', 'home', 'profile']
-const core = ['state', 'brand', 'ui', ...capabilities, 'frame'].map((room) => `libs/core/src/${room}`)
+/** Packages below the core, each on those before it. */
+const packages = ['libs/device', 'libs/widgets', 'libs/events', 'libs/guide']
+const ground = ['clients', ...packages]
+
+/** The core's rooms from the ground up: data low, screens high. */
+const core = [
+  ...['store', 'time', 'session', 'content', 'guest', 'support'].map((room) => `state/${room}`),
+  'brand',
+  ...['ui', 'ui/ways', 'ui/tabs', 'ui/pages', 'ui/codes'],
+  ...['location', 'camera', 'venues', 'points'],
+  ...['messages', 'shop', 'queue', 'wallet', 'plan'],
+  ...['events', 'map', 'guide', 'info'],
+  ...['home', 'profile', 'welcome'],
+  ...['ways', 'stacks', 'tabs', 'start'].map((room) => `frame/${room}`),
+].map((room) => `libs/core/src/${room}`)
 const coreDoor = 'libs/core/src/index'
 
-/** The rooms from the ground up, each with what it may import besides itself. Types may come from anywhere. */
+/** Each room with what it may import besides itself; a room inside another comes after it. Types may come from anywhere. */
 const rooms: Record<string, string[]> = {
   clients: [],
-  'libs/device': [],
-  'libs/widgets': ['libs/device'],
-  'libs/events': ['libs/device', 'libs/widgets'],
+  ...Object.fromEntries(packages.map((room, floor) => [room, packages.slice(0, floor)])),
   ...Object.fromEntries(core.map((room, floor) => [room, [...ground, ...core.slice(0, floor)]])),
   [coreDoor]: core,
   'libs/venues': [coreDoor],
@@ -42,7 +52,7 @@ const aliases = Object.entries<string[]>(paths).map(([alias, [folder = '']]) => 
 
 function roomOf(file: string) {
   const path = file.replace(/\.tsx?$/, '')
-  return Object.keys(rooms).find((room) => path === room || path.startsWith(`${room}/`))
+  return Object.keys(rooms).findLast((room) => path === room || path.startsWith(`${room}/`))
 }
 
 /** Nothing for a package. */

@@ -1,4 +1,4 @@
-import { startTestServer } from '@core/state/testServer'
+import { startTestServer } from '@testing/testServer'
 import { CommerceServiceApi as Commerce } from '.'
 
 const snack = { id: 7, currency: 'EUR', price: 4.5, modifierGroups: [{ id: 1, modifiers: [{ id: 2, price: 1 }] }] }

@@ -4,7 +4,7 @@ import { baseRoles, useZuActivePalette, ZuBaseColourPalettesProvider } from '@co
 import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
 import { TranslationProvider } from '@core/brand/texts'
 import * as typeScale from '@core/brand/typeScale'
-import venueSelection from '@core/state/venueSelection'
+import venueSelection from '@core/state/content/venueSelection'
 import { configureStore } from '@reduxjs/toolkit'
 import { registerRootComponent } from 'expo'
 import { ScrollView, Text, View } from 'react-native'

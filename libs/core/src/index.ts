@@ -1,6 +1,45 @@
 // The library's public door: what a customer's app may use of it. Screens and their pieces come through `coreComponents`, which
 // loads them late; the browser would fetch anything else named here before the first screen.
 
+export { Icons } from '@core/brand/Icons'
+export type { TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
+export { coreTabs } from '@core/brand/tabBarConfig'
+export { AppShell } from '@core/frame/start/AppShell'
+export {
+  AllVenuesRow,
+  DialogToast,
+  HomeScreenLogoGradient,
+  LoginButton,
+  NotificationFab,
+  OverflowMenuItem,
+  ProfileFab,
+  PromoBannerScreenHeader,
+  Toast,
+  VenueRow,
+  VenueSwitcher,
+} from '@core/frame/start/coreComponents'
+export { defaultBrand } from '@core/frame/start/defaultBrand'
+export { ExperienceApp } from '@core/frame/start/ExperienceApp'
+export { notificationFabColours, notificationFabVariants } from '@core/messages/notificationFabLook'
+export { profileFabColours, profileFabVariants } from '@core/profile/profileFabLook'
+export { default as dynamicConfig } from '@core/state/content/dynamicConfig'
+export { useBlob } from '@core/state/content/useBlob'
+export type { VenueDescriptor } from '@core/state/content/venueSelection'
+export { selectActiveVenueId, selectVenueId } from '@core/state/content/venueSelection'
+export { selectBirthdayTag } from '@core/state/guest/userPreferences'
+export { checkAndRequestPermissions, checkPerm } from '@core/state/session/permissions'
+export { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+export { useOIDCAuth } from '@core/state/session/useOIDCAuth'
+export { selectUserAvatar, selectUserName } from '@core/state/session/user'
+export type { AppConfig } from '@core/state/store/app'
+export { selectLoginEnabled } from '@core/state/store/app'
+export { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+export { TicketingSystem } from '@core/state/store/ticketingSystem'
+export { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from '@core/ui/pages/webviewHeaderLogo'
+export { overflowMenuItemColours, overflowMenuItemVariants } from '@core/ui/tabs/overflowMenuItemLook'
+export { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+export { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+export { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 export { useAppConfig } from './brand/appConfig'
 export type { Brand, BrandRegistry } from './brand/brand'
 export { createBrandRegistry, useZuBrand } from './brand/brand'
@@ -25,52 +64,13 @@ export {
   useZuVenueBrandComponentColours,
   useZuVenueBrandPalette,
 } from './brand/venueBrand'
-export { AppShell } from './frame/AppShell'
-export {
-  AllVenuesRow,
-  DialogToast,
-  HomeScreenLogoGradient,
-  LoginButton,
-  NotificationFab,
-  OverflowMenuItem,
-  ProfileFab,
-  PromoBannerScreenHeader,
-  Toast,
-  VenueRow,
-  VenueSwitcher,
-} from './frame/coreComponents'
-export { defaultBrand } from './frame/defaultBrand'
-export { ExperienceApp } from './frame/ExperienceApp'
-export { notificationFabColours, notificationFabVariants } from './home/notificationFabLook'
-export { profileFabColours, profileFabVariants } from './home/profileFabLook'
 export { default as conditionsSlice } from './info/conditions'
 export { default as infoSlice } from './info/info'
 export { default as venueHoursSlice } from './info/venueHours'
 export { default as poiSlice } from './points/poi'
 export { avatarSelectColours, avatarSelectVariants } from './profile/avatarSelectLook'
 export { DEFAULT_AVATAR_BASE_URL, useAvatarBaseUrl } from './profile/useAvatarBaseUrl'
-export type { AppConfig } from './state/app'
-export { selectLoginEnabled } from './state/app'
-export { default as dynamicConfig } from './state/dynamicConfig'
-export { checkAndRequestPermissions, checkPerm } from './state/permissions'
-export { useAppDispatcher, useAppSelector } from './state/store'
-export { TicketingSystem } from './state/ticketingSystem'
-export { useBlob } from './state/useBlob'
-export { useInternetAvailability } from './state/useInternetAvailability'
-export { useOIDCAuth } from './state/useOIDCAuth'
-export { selectUserAvatar, selectUserName } from './state/user'
-export { selectBirthdayTag } from './state/userPreferences'
-export type { VenueDescriptor } from './state/venueSelection'
-export { selectActiveVenueId, selectVenueId } from './state/venueSelection'
-export { APPLINK_BASE_URL } from './ui/applinkUrl'
-export { Icons } from './ui/Icons'
-export { overflowMenuItemColours, overflowMenuItemVariants } from './ui/overflowMenuItemLook'
 export { ProfileHeroDefault } from './ui/ProfileHeroDefault'
-export type { TabBarEntry, TabMenuItem } from './ui/tabBarConfig'
-export { coreTabs } from './ui/tabBarConfig'
-export { useProfileLoginButtonBottomOffset } from './ui/tabBarVisibility'
-export { useHandleDeepLink } from './ui/useHandleDeepLink'
-export { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './ui/webviewHeaderLogo'
 export { ZuText } from './ui/ZuText'
 export { allVenuesRowColours, allVenuesRowVariants } from './venues/allVenuesRowLook'
 export { venueRowColours, venueRowVariants } from './venues/venueRowLook'

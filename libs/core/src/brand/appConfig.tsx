@@ -1,4 +1,4 @@
-import type { AppConfig } from '@core/state/app'
+import type { AppConfig } from '@core/state/store/app'
 import { createContext, type PropsWithChildren, useContext } from 'react'
 
 const AppConfigContext = createContext<AppConfig | undefined>(undefined)

@@ -1,6 +1,6 @@
+import { compileForPhone } from '@testing/phoneStyles'
 import { defaultStyles } from './defaultStyles'
 import { mergeClasses } from './mergeClasses'
-import { compileForPhone } from './testing/phoneStyles'
 
 const entries = Object.entries(defaultStyles).flatMap(([component, styles]) =>
   Object.entries(styles).map(([element, classes]) => ({ component, element, classes })),

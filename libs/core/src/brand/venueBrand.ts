@@ -1,5 +1,5 @@
-import { useAppSelector } from '@core/state/store'
-import { selectAvailableVenues } from '@core/state/venueSelection'
+import { selectAvailableVenues } from '@core/state/content/venueSelection'
+import { useAppSelector } from '@core/state/store/store'
 import { type Brand, useZuBrand, useZuBrandRegistry } from './brand'
 import { type ComponentColourTable, processComponentColours } from './colours'
 import { type BaseColourPalette, useZuActivePalette } from './palettes'

@@ -1,6 +1,6 @@
 import { useFirstColour } from '@core/brand/useLook'
-import { selectLoginEnabled } from '@core/state/app'
-import { useAppSelector } from '@core/state/store'
+import { selectLoginEnabled } from '@core/state/store/app'
+import { useAppSelector } from '@core/state/store/store'
 import { LoginButton } from '@core/ui/LoginButton'
 import { View } from 'react-native'
 

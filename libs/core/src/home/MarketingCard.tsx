@@ -1,6 +1,6 @@
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import { useZuVenueBrandPalette } from '@core/brand/venueBrand'
-import { useAppSelector } from '@core/state/store'
+import { useAppSelector } from '@core/state/store/store'
 import { ZuVenueBrandText } from '@core/ui/ZuVenueBrandText'
 import { LabelTag } from '@core/venues/LabelTag'
 import { selectAreDistancesMeasured, selectUserDistanceFromVenueByVenueId } from '@core/venues/venue'

@@ -1,4 +1,4 @@
-import { useBlob } from '@core/state/useBlob'
+import { useBlob } from '@core/state/content/useBlob'
 import { appState, onAppState } from '@device/appState'
 import { SilentVideo, type VideoStatus } from '@device/video'
 import { useFocusEffect } from '@react-navigation/native'

@@ -1,4 +1,4 @@
-import { useBlobImageFile } from '@core/state/useBlob'
+import { useBlobImageFile } from '@core/state/content/useBlob'
 import type { PictureSource } from '@widgets/RemotePicture'
 
 /** A card's picture from the phone's own copy, which is there without a connection too. One that the build brings along needs none. */

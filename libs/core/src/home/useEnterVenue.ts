@@ -1,6 +1,6 @@
-import { useAppDispatcher, useAppSelector } from '@core/state/store'
-import { selectAvailableVenues, setSelectedVenue } from '@core/state/venueSelection'
-import { showRoot } from '@core/ui/navigationRef'
+import { selectAvailableVenues, setSelectedVenue } from '@core/state/content/venueSelection'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { showRoot } from '@core/ui/ways/navigationRef'
 
 /** The venue that a card is about, and the way into it. Nothing for one that the app does not offer. */
 export function useEnterVenue(venueId?: string) {

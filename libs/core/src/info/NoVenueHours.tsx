@@ -1,6 +1,6 @@
 import { useZuActivePalette } from '@core/brand/palettes'
-import { useAppSelector } from '@core/state/store'
-import { useInternetAvailability } from '@core/state/useInternetAvailability'
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { useAppSelector } from '@core/state/store/store'
 import { FailedState } from '@core/ui/FailedState'
 import { OfflineState } from '@core/ui/OfflineState'
 import { ZuText } from '@core/ui/ZuText'

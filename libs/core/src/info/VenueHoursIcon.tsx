@@ -1,5 +1,5 @@
-import { useBlob, useBlobImageFile } from '@core/state/useBlob'
-import type { IconComponent } from '@core/ui/Icons'
+import type { IconComponent } from '@core/brand/Icons'
+import { useBlob, useBlobImageFile } from '@core/state/content/useBlob'
 import { readText } from '@device/files'
 import { Image, type ImageSource } from 'expo-image'
 import { useEffect, useState } from 'react'

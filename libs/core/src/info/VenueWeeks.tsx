@@ -1,6 +1,6 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
-import { getUserLocale } from '@core/ui/regionalSettings'
+import { getUserLocale } from '@core/state/time/regionalSettings'
 import { slideInOutAnimation } from '@core/ui/slideInOutAnimation'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'

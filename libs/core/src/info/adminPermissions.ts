@@ -1,4 +1,4 @@
-import { awaitedReducer } from '@core/state/awaited'
-import { sliceModule } from '@core/state/sliceModule'
+import { awaitedReducer } from '@core/state/store/awaited'
+import { sliceModule } from '@core/state/store/sliceModule'
 
 export default sliceModule('adminPermissions', awaitedReducer({ venueDataMap: {} }))

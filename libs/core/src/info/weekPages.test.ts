@@ -1,4 +1,4 @@
-import { travelTo } from '@core/state/testZone'
+import { travelTo } from '@testing/testZone'
 import { countLeadingDays, generatePaginatedWeeks, getDateObjWithCurrentTime, getFirstValidDateIndex, type VenueDay } from './weekPages'
 
 beforeEach(() => jest.useFakeTimers())

@@ -1,5 +1,5 @@
 import type { ContentRecord } from '@clients/content'
-import { constructPaginatedArray } from '@core/ui/constructPaginatedArray'
+import { constructPaginatedArray } from '@core/state/time/constructPaginatedArray'
 
 export type VenueDay = ContentRecord<'EventDayDto'>
 

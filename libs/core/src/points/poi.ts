@@ -1,5 +1,5 @@
-import { awaitedReducer } from '@core/state/awaited'
-import { sliceModule } from '@core/state/sliceModule'
+import { awaitedReducer } from '@core/state/store/awaited'
+import { sliceModule } from '@core/state/store/sliceModule'
 
 export type PoiVenueEntry = { data: unknown[] | null; lastFetched: number | null; categories?: unknown }
 

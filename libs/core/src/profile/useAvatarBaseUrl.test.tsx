@@ -1,5 +1,5 @@
-import app, { setAppConfig } from '@core/state/app'
-import venueSelection, { setSelectedVenue, type VenueDescriptor } from '@core/state/venueSelection'
+import venueSelection, { setSelectedVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
+import app, { setAppConfig } from '@core/state/store/app'
 import { combineReducers, configureStore } from '@reduxjs/toolkit'
 import { renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'

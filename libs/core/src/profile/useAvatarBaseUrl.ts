@@ -1,6 +1,6 @@
-import { selectAppId } from '@core/state/app'
-import { useAppSelector } from '@core/state/store'
-import { selectAvatarBaseUrl, selectVenueId } from '@core/state/venueSelection'
+import { selectAvatarBaseUrl, selectVenueId } from '@core/state/content/venueSelection'
+import { selectAppId } from '@core/state/store/app'
+import { useAppSelector } from '@core/state/store/store'
 
 /** Where the pictures of all customers lie, for venues without an address of their own. */
 export const DEFAULT_AVATAR_BASE_URL = process.env.EXPO_PUBLIC_AVATAR_URL ?? ''

@@ -1,9 +1,9 @@
+import type { IconComponent } from '@core/brand/Icons'
 import { useFirstColour } from '@core/brand/useLook'
-import { useOIDCAuth as useSession } from '@core/state/useOIDCAuth'
+import { useOIDCAuth as useSession } from '@core/state/session/useOIDCAuth'
 import { PressableScale } from '@widgets/PressableScale'
 import { CaretRight } from 'phosphor-react-native/src/icons/CaretRight'
 import { View } from 'react-native'
-import type { IconComponent } from './Icons'
 import { ZuText } from './ZuText'
 
 type LoginButtonProps = {

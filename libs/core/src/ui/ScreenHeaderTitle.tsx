@@ -1,8 +1,8 @@
 import { Colours } from '@core/brand/flatColours'
+import type { IconComponent } from '@core/brand/Icons'
 import { PressableScale } from '@widgets/PressableScale'
 import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
 import { View } from 'react-native'
-import type { IconComponent } from './Icons'
 import { ZuText } from './ZuText'
 
 export type ScreenHeaderTitleProps = {

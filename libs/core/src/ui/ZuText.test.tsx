@@ -1,7 +1,7 @@
 import { type Brand, ZuBrandProvider } from '@core/brand/brand'
 import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
-import { wearOnPhone } from '@core/brand/testing/phoneStyles'
 import { TranslationProvider } from '@core/brand/texts'
+import { wearOnPhone } from '@testing/phoneStyles'
 import { render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { ZuText, type ZuTextProps } from './ZuText'

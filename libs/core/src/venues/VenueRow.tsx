@@ -1,5 +1,5 @@
 import { type Look, useLook } from '@core/brand/useLook'
-import type { VenueDescriptor } from '@core/state/venueSelection'
+import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { CheckIcon } from '@core/ui/CheckIcon'
 import { ZuVenueBrandText } from '@core/ui/ZuVenueBrandText'
 import { PressableScale } from '@widgets/PressableScale'

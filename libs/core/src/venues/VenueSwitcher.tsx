@@ -1,7 +1,5 @@
 import { type Look, useLook } from '@core/brand/useLook'
-import { selectIsMultiVenueApp } from '@core/state/app'
-import { selectBrandVenueCardOrderSorted } from '@core/state/homeCardOrder'
-import { useAppDispatcher, useAppSelector } from '@core/state/store'
+import { selectBrandVenueCardOrderSorted } from '@core/state/content/homeCardOrder'
 import {
   clearSelectedVenue,
   selectAvailableVenues,
@@ -9,7 +7,9 @@ import {
   selectSelectedVenue,
   setSelectedVenue,
   type VenueDescriptor,
-} from '@core/state/venueSelection'
+} from '@core/state/content/venueSelection'
+import { selectIsMultiVenueApp } from '@core/state/store/app'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
 import { NavigationContext } from '@react-navigation/native'
 import { createSelector } from '@reduxjs/toolkit'

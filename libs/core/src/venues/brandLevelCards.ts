@@ -1,5 +1,5 @@
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
-import type { VenueDescriptor } from '@core/state/venueSelection'
+import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { type Bundled, builtInPicture } from '@device/builtInFiles'
 
 const isVenueCard = ({ collection, logo }: HomeScreenCard) =>

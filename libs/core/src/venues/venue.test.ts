@@ -1,13 +1,13 @@
 import { setTimeout as pass } from 'node:timers/promises'
-import { createAppStore } from '@core/frame/createAppStore'
-import { config, venues } from '@core/frame/testing'
-import type { AppConfig } from '@core/state/app'
-import { authUpdateAsync } from '@core/state/authUpdate'
-import { startTestPlatform, testClient } from '@core/state/testPlatform'
-import { startTestServer } from '@core/state/testServer'
-import { clearSelectedVenue, setSelectedVenue } from '@core/state/venueSelection'
+import { createAppStore } from '@core/frame/start/createAppStore'
+import { clearGeofenceRegistrationSquelch } from '@core/location/geofenceRegistration'
+import { clearSelectedVenue, setSelectedVenue } from '@core/state/content/venueSelection'
+import { authUpdateAsync } from '@core/state/session/authUpdate'
+import type { AppConfig } from '@core/state/store/app'
 import { phone } from '@device/phone'
-import { clearGeofenceRegistrationSquelch } from './geofenceRegistration'
+import { config, venues } from '@testing/config'
+import { startTestPlatform, testClient } from '@testing/testPlatform'
+import { startTestServer } from '@testing/testServer'
 import {
   fetchVenueDataAsync,
   fetchVenueMapAsync,

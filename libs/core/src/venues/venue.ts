@@ -1,26 +1,26 @@
 import type { ContentRecord } from '@clients/content'
-import type { RootState } from '@core/frame/createAppStore'
-import { selectBrandVenueId } from '@core/state/app'
-import { startAppListening } from '@core/state/listeners'
-import { oneFlight } from '@core/state/oneFlight'
-import { sliceModule } from '@core/state/sliceModule'
-import { createAppAsyncThunk } from '@core/state/store'
-import { selectActiveEntry, type VenueScoped } from '@core/state/venueScoped'
-import { selectActiveVenueId, selectAvailableVenues } from '@core/state/venueSelection'
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
-import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, type VenueRecord } from './builtInData'
-import { getUserLocationForGeofenceRegistration } from './currentPlace'
-import { getDistanceToGeofenceBoundaryInMetres } from './geofenceDistance'
-import { registerNearestGeofencesAsync } from './geofenceRegistration'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { getUserLocationForGeofenceRegistration } from '@core/location/currentPlace'
+import { getDistanceToGeofenceBoundaryInMetres } from '@core/location/geofenceDistance'
+import { registerNearestGeofencesAsync } from '@core/location/geofenceRegistration'
 import {
   buildAllVenueGeofencingData,
   buildVenueGeofencingData,
   findVenueGeofence,
   type GeofenceRegion,
   type VenueCircles,
-} from './geofencing'
+} from '@core/location/geofencing'
+import { VENUE_PERSIST_KEY } from '@core/location/venuePersistKey'
+import { selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import { selectActiveVenueId, selectAvailableVenues } from '@core/state/content/venueSelection'
+import { selectBrandVenueId } from '@core/state/store/app'
+import { startAppListening } from '@core/state/store/listeners'
+import { oneFlight } from '@core/state/store/oneFlight'
+import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, type VenueRecord } from './builtInData'
 import { fetchVenueMapOverlay, type VenueMapOverlay } from './venueMapOverlay'
-import { VENUE_PERSIST_KEY } from './venuePersistKey'
 import { fetchVenueRecords } from './venueRecords'
 
 /** A venue's record as the content service or the seed sent it. */

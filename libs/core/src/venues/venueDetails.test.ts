@@ -1,6 +1,7 @@
-import { createAppStore } from '@core/frame/createAppStore'
-import { config } from '@core/frame/testing'
-import type { VenueDescriptor } from '@core/state/venueSelection'
+import { createAppStore } from '@core/frame/start/createAppStore'
+import { selectWebMapUrlWithQueryParams } from '@core/map/webMapAddress'
+import type { VenueDescriptor } from '@core/state/content/venueSelection'
+import { config } from '@testing/config'
 import {
   selectInfoDetailsByID,
   selectWeatherDetailsConfig,
@@ -8,7 +9,6 @@ import {
   selectWebcamPoiOrder,
   selectWebcamTheme,
 } from './venueDetails'
-import { selectWebMapUrlWithQueryParams } from './webMapAddress'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())

@@ -1,4 +1,4 @@
-import type { RootState } from '@core/frame/createAppStore'
+import type { RootState } from '@core/frame/start/createAppStore'
 import { createSelector } from '@reduxjs/toolkit'
 import { selectVenue } from './venue'
 import { defaultWebcamTheme, loadThemeFromUrl } from './webcamTheme'

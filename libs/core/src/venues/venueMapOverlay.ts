@@ -1,5 +1,5 @@
-import { callPlatform } from '@core/state/callPlatform'
-import type { StoreApi } from '@core/state/store'
+import { callPlatform } from '@core/state/session/callPlatform'
+import type { StoreApi } from '@core/state/store/store'
 import { computeMapBounds, type MapBounds, type PositionMarker } from './mapBounds'
 
 /** The picture of a venue's map, and where on the earth it lies. */

@@ -1,5 +1,5 @@
-import { callPlatform } from '@core/state/callPlatform'
-import type { StoreApi } from '@core/state/store'
+import { callPlatform } from '@core/state/session/callPlatform'
+import type { StoreApi } from '@core/state/store/store'
 import type { VenueResponse } from './venue'
 
 const atOnce = 3

@@ -1,5 +1,5 @@
-import { awaitedAsync, awaitedReducer } from '@core/state/awaited'
-import { sliceModule } from '@core/state/sliceModule'
+import { awaitedAsync, awaitedReducer } from '@core/state/store/awaited'
+import { sliceModule } from '@core/state/store/sliceModule'
 
 export const fetchEntitlementsAsync = awaitedAsync<{ entitlementType: 'Ticket' | 'Entitlement'; placeIds?: string[] }>('entitlement/fetch')
 

@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react'
+import { lateComponents } from './lateComponent'
+
+/** An icon as other components take it. */
+export type IconComponent = ComponentType<{ width?: number; height?: number; color?: string }>
+
+export const lateIcon = lateComponents(() => import('./coreIcons'))
+
+/** Icon sets by feature, for a customer's own screens. */
+export const Icons = {
+  Vevededu: { Terrain: lateIcon('MountainsIcon'), Tracking: lateIcon('PathIcon'), Leaderboard: lateIcon('TrophyIcon') },
+} satisfies Record<string, Record<string, IconComponent>>

@@ -1,0 +1,114 @@
+import venueSelection from '@core/state/content/venueSelection'
+import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+import { LinkHandlerContext } from '@core/ui/ways/useHandleDeepLink'
+import { phone } from '@device/phone'
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { configureStore } from '@reduxjs/toolkit'
+import { act, render, screen, userEvent } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { isAllowedWebUrl, SCAN_ALLOWED_WEB_HOSTS } from './isAllowedWebUrl'
+import { ScanScreen } from './ScanScreen'
+
+SCAN_ALLOWED_WEB_HOSTS.push('tickets.example')
+
+const guest = userEvent.setup()
+const Stack = createNativeStackNavigator()
+const blockedLine = "This code isn't recognized and was not opened."
+
+async function openScanner(permission: typeof phone.permissions.camera = 'granted') {
+  phone.permissions.camera = permission
+  const navigation = createNavigationContainerRef<Record<string, undefined>>()
+  const followed: string[] = []
+  async function follow(link: string) {
+    followed.push(link)
+    navigation.navigate('Elsewhere')
+  }
+  render(
+    <Provider store={configureStore({ reducer: { venueSelection: venueSelection.reducer } })}>
+      <LinkHandlerContext value={follow}>
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator>
+            <Stack.Screen name="Scan" component={ScanScreen} />
+            <Stack.Screen name="Elsewhere">{() => null}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </LinkHandlerContext>
+    </Provider>,
+  )
+  await act(async () => {})
+  return { followed, navigation }
+}
+
+const scan = (text: string) => act(async () => phone.showCode(text))
+const webview = (url: string) => `${APPLINK_BASE_URL}/venue/ZANO_CR/webview?url=${encodeURIComponent(url)}`
+
+test.each([
+  ['https://tickets.example/day', true],
+  ['HTTP://Tickets.Example:8080/day', true],
+  ['https://shop.tickets.example', true],
+  ['https://mytickets.example', false],
+  ['https://tickets.example@evil.example', false],
+  ['ftp://tickets.example/day', false],
+  ['tickets.example', false],
+])('whether the scanner may open %s: %s', (text, isAllowed) => {
+  expect(isAllowedWebUrl(text)).toBe(isAllowed)
+})
+
+test.each([
+  ['an allowed page', 'https://tickets.example/day', { opened: 1, followed: 0 }],
+  ['an app link', `${APPLINK_BASE_URL}/venue/ZANO_CR/map`, { opened: 0, followed: 1 }],
+  ['an app link to an allowed page', webview('https://tickets.example/day'), { opened: 0, followed: 1 }],
+  ['an app link to a foreign page', webview('https://evil.example/'), { opened: 0, followed: 0 }],
+  ['the number of a ticket', '4006381333931', { opened: 0, followed: 0 }],
+])('%s is opened once, or refused', async (_, text, expected) => {
+  const { followed, navigation } = await openScanner()
+  await scan(text)
+  expect({ opened: phone.opened.length, followed: followed.length }).toEqual(expected)
+
+  if (followed.length) await act(async () => navigation.goBack())
+  expect(screen.getByText(text)).toBeOnTheScreen()
+  expect(screen.queryAllByText(blockedLine)).toHaveLength(expected.opened + expected.followed ? 0 : 1)
+})
+
+test('one code is read at a time, and the next after "Scan again"', async () => {
+  await openScanner()
+  await scan('')
+  expect(screen.getByText('Searching…')).toBeOnTheScreen()
+  await scan('first')
+  await scan('https://tickets.example/second')
+  expect(screen.getByText('first')).toBeOnTheScreen()
+  expect(phone.opened).toEqual([])
+
+  await guest.press(screen.getByText('Scan again'))
+  await scan('https://tickets.example/second')
+  expect(screen.queryByText(blockedLine)).toBeNull()
+  expect(phone.opened).toHaveLength(1)
+})
+
+test('the camera rests while another screen is in front', async () => {
+  const { navigation } = await openScanner()
+  const camera = () => screen.queryByTestId('camera', { includeHiddenElements: true })
+  expect(camera()).not.toBeNull()
+  await act(async () => navigation.navigate('Elsewhere'))
+  expect(camera()).toBeNull()
+})
+
+test('the guest is asked at a press, and may change his mind in the settings', async () => {
+  phone.answers.camera = 'refused'
+  await openScanner('askable')
+  await guest.press(screen.getByText('Allow Camera'))
+  await guest.press(screen.getByText('Open Settings'))
+  expect(phone.opened).toHaveLength(1)
+
+  phone.turn('background')
+  phone.permissions.camera = 'granted'
+  await act(async () => phone.turn('active'))
+  expect(screen.getByText('Searching…')).toBeOnTheScreen()
+})
+
+test('a camera that does not start is unavailable', async () => {
+  phone.failCamera()
+  await openScanner()
+  expect(screen.getByText('Camera unavailable')).toBeOnTheScreen()
+})

@@ -1,0 +1,147 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
+import { isApplinkUrl } from '@core/ui/ways/applinkUrl'
+import { parseDeepLink } from '@core/ui/ways/deepLinks'
+import { openUrl } from '@core/ui/ways/openUrl'
+import { type HandleDeepLink, useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { ZuText } from '@core/ui/ZuText'
+import { Camera, type CodeKind } from '@device/camera'
+import { useIsFocused } from '@react-navigation/native'
+import { PressableScale } from '@widgets/PressableScale'
+import { CameraIcon } from 'phosphor-react-native/src/icons/Camera'
+import { CameraSlashIcon } from 'phosphor-react-native/src/icons/CameraSlash'
+import { useRef, useState } from 'react'
+import { Platform, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { isAllowedWebUrl } from './isAllowedWebUrl'
+import { ScanButton } from './ScanButton'
+import { ScanNotice } from './ScanNotice'
+import { ScannerReticle } from './ScannerReticle'
+import { scanColours, scanVariants } from './scanLook'
+import { useCameraPermission } from './useCameraPermission'
+
+type Wearing = ReturnType<typeof useLook<typeof scanColours, typeof scanVariants>>
+
+/** `follow` is missing where the scanner may not go. */
+type Scanned = { text: string; follow?: () => Promise<void> }
+
+const codes: CodeKind[] = ['qr', 'pdf417', 'ean13', 'code128', 'aztec']
+
+function readCode(text: string, followLink: HandleDeepLink): Scanned {
+  if (!isApplinkUrl(text)) return { text, follow: isAllowedWebUrl(text) ? () => openUrl(text) : undefined }
+  // such a link opens whatever page is written in it
+  const link = parseDeepLink(text)
+  const isTrusted = link.type !== 'WebView' || isAllowedWebUrl(link.url)
+  return { text, follow: isTrusted ? () => followLink(text) : undefined }
+}
+
+/** Reads one code at a time, and goes where it leads. */
+export function ScanScreen(look: Look<typeof scanColours, typeof scanVariants>) {
+  const wearing = useLook(look, scanColours, scanVariants)
+  const { colours, slot } = wearing
+  const { permission, ask, openSettings } = useCameraPermission()
+  const [hasFailed, setFailed] = useState(false)
+  useTabBarVisibilityOnFocus({ hidden: true })
+
+  if (!permission) return <View className={slot.container()} />
+  if (permission === 'granted' && !hasFailed) return <Scanner {...wearing} onFail={() => setFailed(true)} />
+  if (permission === 'granted' || permission === 'unavailable') {
+    const message = "We couldn't start the camera on this device. Please try again on a device with a working camera."
+    return (
+      <ScanNotice className={slot.centered()} Icon={CameraSlashIcon} colour={colours.reticle}>
+        <ZuText component="Scan" element="unavailableTitle" text="Camera unavailable" />
+        <ZuText component="Scan" element="unavailableMessage" text={message} />
+      </ScanNotice>
+    )
+  }
+
+  const canAsk = permission === 'askable'
+  const message = canAsk ? 'We need camera access to scan codes.' : 'Camera access is turned off. Enable it in Settings to scan codes.'
+  return (
+    <ScanNotice className={slot.centered()} Icon={CameraIcon} colour={colours.reticle}>
+      <ZuText component="Scan" element="permissionMessage" text={message} />
+      <ScanButton
+        className={slot.permissionButton()}
+        colour={colours.permissionButton}
+        element="permissionButton"
+        label={canAsk ? 'Allow Camera' : 'Open Settings'}
+        onPress={canAsk ? ask : openSettings}
+      />
+    </ScanNotice>
+  )
+}
+
+function Scanner({ colours, slot, onFail }: Wearing & { onFail: () => void }) {
+  const followLink = useHandleDeepLink()
+  const isInFront = useIsFocused()
+  const [scanned, setScanned] = useState<Scanned | null>(null)
+  // the next reports of a code come before the next drawing
+  const isLocked = useRef(false)
+
+  async function take(text: string) {
+    if (isLocked.current || !text) return
+    isLocked.current = true
+    const code = readCode(text, followLink)
+    setScanned(code)
+    await code.follow?.()
+  }
+
+  function scanAgain() {
+    isLocked.current = false
+    setScanned(null)
+  }
+
+  return (
+    <View className={slot.container()}>
+      <View className={slot.camera()}>
+        {isInFront && <Camera facing="back" codes={codes} onCode={scanned ? undefined : take} onFail={onFail} />}
+      </View>
+      {scanned ? (
+        <ResultBar colours={colours} slot={slot} scanned={scanned} onScanAgain={scanAgain} />
+      ) : (
+        <View className={slot.overlay()} style={{ pointerEvents: 'none' }}>
+          <ScannerReticle
+            className={slot.reticle()}
+            lineClassName={slot.scanLine()}
+            borderColour={colours.reticle}
+            lineColour={colours.scanLine}
+          />
+          <View className={slot.hintWrap()}>
+            <ZuText component="Scan" element="hint" text="Point your camera at a code" />
+            <ZuText component="Scan" element="searching" text="Searching…" />
+          </View>
+        </View>
+      )}
+    </View>
+  )
+}
+
+function ResultBar({ colours, slot, scanned, onScanAgain }: Wearing & { scanned: Scanned; onScanAgain: () => void }) {
+  const { bottom } = useSafeAreaInsets()
+  const { text, follow } = scanned
+  const value = <ZuText component="Scan" element="resultLabel" text={text} numberOfLines={2} />
+  return (
+    <View className={slot.resultBar()} style={{ paddingBottom: bottom + 16 }} accessibilityLiveRegion="polite">
+      {!follow && (
+        <View className="mb-1">
+          <ZuText component="Scan" element="blockedLabel" text="This code isn't recognized and was not opened." />
+        </View>
+      )}
+      {follow && Platform.OS === 'web' ? (
+        // a browser opens pages only when the guest presses something
+        <PressableScale accessibilityRole="link" className="min-h-11 justify-center" onPress={follow}>
+          {value}
+        </PressableScale>
+      ) : (
+        value
+      )}
+      <ScanButton
+        className={slot.actionButton()}
+        colour={colours.scanAgainButton}
+        element="scanAgainButton"
+        label="Scan again"
+        onPress={onScanAgain}
+      />
+    </View>
+  )
+}

@@ -1,5 +1,0 @@
-import type { Routes } from '@core/ui/routes'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
-
-/** Holds the roots of the app, one in front. */
-export const createRootStack = () => createNativeStackNavigator<Routes>()

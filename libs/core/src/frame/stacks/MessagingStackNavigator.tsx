@@ -1,0 +1,69 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useFirstColour } from '@core/brand/useLook'
+import { FullScreenMessage } from '@core/messages/FullScreenMessage'
+import { MessagingInbox } from '@core/messages/MessagingInbox'
+import { ScreenBar } from '@core/ui/ScreenBar'
+import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
+import type { Routes } from '@core/ui/ways/routes'
+import { ZuText } from '@core/ui/ZuText'
+import { useNavigation, useNavigationState } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
+import { stackDefaults } from './stackDefaults'
+
+const Stack = createNativeStackNavigator<Routes>()
+
+const FilledBell = (props: { color?: string; width?: number; height?: number }) => <BellIcon weight="fill" {...props} />
+
+/** The way back leads out of the messages, to where the guest was before. */
+function useWayOut() {
+  const around = useNavigation()
+  // it changes with the screens around, of which the navigation object tells nothing
+  const canLeave = useNavigationState(() => around.canGoBack())
+  return (inside: { canGoBack(): boolean; goBack(): void }) => {
+    if (canLeave) return around.goBack
+    return inside.canGoBack() ? inside.goBack : undefined
+  }
+}
+
+export function MessagingStackNavigator() {
+  const { canvas, primary } = useZuActivePalette()
+  const accent = useFirstColour('colourAccent', 'primary', 'highlight')
+  const wayOut = useWayOut()
+  return (
+    <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: true, gestureEnabled: false }}>
+      <Stack.Screen
+        name="MessagingInbox"
+        component={MessagingInbox}
+        options={{
+          header: ({ navigation }) => (
+            <ScreenBar background={canvas} chevron={accent} onBack={wayOut(navigation)}>
+              <ScreenHeaderTitle
+                Icon={FilledBell}
+                width={20}
+                height={20}
+                iconColour={primary}
+                textId="MessagesAndOffers"
+                element="messageTitle"
+              />
+            </ScreenBar>
+          ),
+        }}
+      />
+      <Stack.Screen
+        name="FullScreenMessage"
+        component={FullScreenMessage}
+        options={{
+          header: ({ navigation }) => (
+            <ScreenBar
+              background={canvas}
+              chevron={accent}
+              onBack={wayOut(navigation)}
+              backLabel={<ZuText component="BackButton" element="text" textId="Back" />}
+            />
+          ),
+        }}
+      />
+    </Stack.Navigator>
+  )
+}

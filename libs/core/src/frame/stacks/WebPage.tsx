@@ -1,0 +1,31 @@
+import { useStoreCartPurchaseDetection } from '@core/shop/useStoreCartPurchaseDetection'
+import { WebViewScreenContainer } from '@core/ui/pages/WebViewScreenContainer'
+import { ZuWebview } from '@core/ui/pages/ZuWebview'
+import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
+import type { ORQWebappScreenParams } from '@core/ui/ways/routes'
+import { useNavigation } from '@react-navigation/native'
+
+type WebPageProps = ORQWebappScreenParams & {
+  /** the page may close its screen */
+  closesItself?: boolean
+}
+
+/** A screen that is a web page, with whatever that leads to. */
+export function WebPage({ url, escapeUrl, userAgent, closesItself = false, ...frame }: WebPageProps) {
+  const navigation = useNavigation()
+  const detectPurchase = useStoreCartPurchaseDetection()
+  useTabBarVisibilityOnFocus({ hidden: true })
+  return (
+    <WebViewScreenContainer {...frame} canGoBack={navigation.canGoBack()} onGoBack={navigation.goBack}>
+      <ZuWebview
+        // a link may lead to a page that the venue does not have
+        source={url ?? ''}
+        maintainFrame
+        escapeUrl={escapeUrl}
+        onEscapeUrl={closesItself ? navigation.goBack : undefined}
+        onNavigationUrl={detectPurchase}
+        userAgent={userAgent}
+      />
+    </WebViewScreenContainer>
+  )
+}

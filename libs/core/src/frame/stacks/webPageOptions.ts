@@ -1,0 +1,11 @@
+import type { Routes } from '@core/ui/ways/routes'
+import type { RouteProp } from '@react-navigation/native'
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+
+type Page = { route: RouteProp<Routes, 'ExternalWebviewScreen'> }
+
+/** A sheet comes up over the screen that opened it; a full page comes in from the side. */
+export const webPageOptions = ({ route }: Page): NativeStackNavigationOptions =>
+  route.params.presentationMode === 'sheetUp90'
+    ? { presentation: 'transparentModal', animation: 'slide_from_bottom' }
+    : { presentation: 'card', animation: 'slide_from_right' }

@@ -1,0 +1,111 @@
+import { lateIcon } from '@core/brand/Icons'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { stackDefaults } from '@core/frame/stacks/stackDefaults'
+import { useDeepLinkNavigation } from '@core/frame/ways/useDeepLinkNavigation'
+import { usePushMessageNavigation } from '@core/frame/ways/usePushMessageNavigation'
+import { useWayBack } from '@core/frame/ways/useWayBack'
+import { useVevEdeduStartup } from '@core/map/useVevEdeduStartup'
+import { selectPushToken } from '@core/messages/experience'
+import { useNotificationBadgeListener } from '@core/messages/useNotificationBadgeListener'
+import { useNotificationsBootstrap } from '@core/messages/useNotificationsBootstrap'
+import type { VenueDescriptor } from '@core/state/content/venueSelection'
+import { selectAuthUserId, selectCanLoadInitialContent } from '@core/state/session/auth'
+import { pushDeviceTokensAsync } from '@core/state/session/deviceRegistration'
+import { selectHasOnboarded } from '@core/state/session/permissions'
+import { useConnectivityDriver } from '@core/state/session/useConnectivityDriver'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { navigationRef } from '@core/ui/ways/navigationRef'
+import { OnboardingScreen } from '@core/welcome/OnboardingScreen'
+import { afterInteractions } from '@device/appState'
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { later } from './coreComponents'
+import { LoadingView } from './LoadingView'
+import { createRootStack } from './rootStack'
+import { useAppLifecycle } from './useAppLifecycle'
+import { useAuthBootstrap } from './useAuthBootstrap'
+import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
+import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
+import { useRootRule } from './useRootRule'
+import { useScreenViewLogger } from './useScreenViewLogger'
+
+const Root = createRootStack()
+
+const BrandStack = later('BrandStackNavigator', <LoadingView />)
+const MainTabs = later('MainTabsScreen', <LoadingView />)
+const PromoBannerCtaScreen = later('PromoBannerCtaScreen')
+
+/** The root of all screens, and what the app does for as long as it runs. */
+export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
+  const [isReady, setReady] = useState(false)
+  const hasOnboarded = useAppSelector(selectHasOnboarded)
+  const canOpen = useAppSelector(selectCanLoadInitialContent) && isReady
+
+  const { onNavReady, onStateChange } = useScreenViewLogger(navigationRef)
+  useAppLifecycle()
+  useConnectivityDriver()
+  useAuthBootstrap()
+  useAvailableVenuesBootstrap(availableVenues)
+  useRefreshAuthOnAppState()
+  useDeepLinkNavigation(canOpen && hasOnboarded)
+  useVevEdeduStartup()
+  useNotificationBadgeListener()
+  useNotificationsBootstrap()
+  usePushMessageNavigation({ navReady: canOpen })
+  usePushRegistration()
+  useWayBack()
+  usePreloadedScreens()
+  const root = useRootRule(isReady, availableVenues.length > 1)
+  const { canvas } = useZuActivePalette()
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      documentTitle={{ enabled: false }}
+      theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: canvas } }}
+      onReady={() => {
+        setReady(true)
+        onNavReady()
+      }}
+      onStateChange={onStateChange}
+    >
+      <Root.Navigator
+        initialRouteName={root}
+        screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
+        screenLayout={stackDefaults.screenLayout}
+      >
+        <Root.Screen name="BrandStack" component={BrandStack} />
+        <Root.Screen name="Onboarding" component={OnboardingScreen} />
+        <Root.Screen name="MainTabs" component={MainTabs} />
+        <Root.Screen
+          name="PromoBannerCtaScreen"
+          component={PromoBannerCtaScreen}
+          options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
+        />
+      </Root.Navigator>
+    </NavigationContainer>
+  )
+}
+
+/** Tells the platform where to send messages for this guest. */
+function usePushRegistration() {
+  const dispatch = useAppDispatcher()
+  const userId = useAppSelector(selectAuthUserId)
+  const token = useAppSelector(selectPushToken)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a token that comes late has to be told as well
+  useEffect(() => {
+    if (userId) dispatch(pushDeviceTokensAsync())
+  }, [dispatch, userId, token])
+}
+
+/** Fetches all that lies behind the first screen while the guest looks at that one. */
+function usePreloadedScreens() {
+  useEffect(
+    () =>
+      afterInteractions(() => {
+        // it is tried again when it is drawn
+        for (const { load } of [later, lateIcon]) load().catch(() => {})
+      }),
+    [],
+  )
+}

@@ -1,0 +1,56 @@
+import { buildVenueGeofencingData } from '@core/location/geofencing'
+import type { MapVenueEntry } from '@core/map/map'
+import type { PoiVenueEntry } from '@core/points/poi'
+import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, readDataPrepopulateJson } from '@core/venues/builtInData'
+import type { VenueDataEntry, VenueResponse } from '@core/venues/venue'
+
+/** Data that the build brings along, by venue id, so that the first start shows something without a network. */
+export type DataPrepopulateSeed = {
+  venue?: Record<string, VenueResponse>
+  map?: Record<string, Pick<MapVenueEntry, 'maps' | 'defaultMap'>>
+  poi?: Record<string, unknown[]>
+  poiCategories?: Record<string, unknown>
+}
+
+/** Never fails: without a readable seed the app starts empty and loads everything later. */
+export async function loadPrepopulatedData(): Promise<DataPrepopulateSeed> {
+  try {
+    const text = await readDataPrepopulateJson()
+    if (!text) return {}
+    const seed = JSON.parse(text) as DataPrepopulateSeed
+    await applyLocalMapTilesToSeed(seed)
+    return seed
+  } catch (error) {
+    console.warn('loadPrepopulatedData: failed to load prepopulated data:', error)
+    return {}
+  }
+}
+
+async function applyLocalMapTilesToSeed({ venue = {} }: DataPrepopulateSeed) {
+  await Promise.all(
+    Object.entries(venue).map(async ([venueId, record]) => {
+      try {
+        if (await getMapTilesUri(venueId)) applyLocalMapTilesPath(record, mapTilesRelativePath(venueId))
+      } catch (error) {
+        console.warn(`loadPrepopulatedData: failed to check local map tiles for "${venueId}":`, error)
+      }
+    }),
+  )
+}
+
+const mapValues = <From, To>(record: Record<string, From>, to: (value: From) => To): Record<string, To> =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, to(value)]))
+
+export const buildSeedVenueDataMap = (venue: NonNullable<DataPrepopulateSeed['venue']>): Record<string, VenueDataEntry> =>
+  mapValues(venue, (venueResponse) => ({ venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }))
+
+export const buildSeedMapDataMap = (map: NonNullable<DataPrepopulateSeed['map']>): Record<string, MapVenueEntry> =>
+  mapValues(map, ({ maps, defaultMap }) => ({ maps, defaultMap, lastFetched: undefined, offlineMapPath: undefined }))
+
+export const buildSeedPoiDataMap = ({ poi = {}, poiCategories = {} }: DataPrepopulateSeed): Record<string, PoiVenueEntry> =>
+  Object.fromEntries(
+    Object.keys({ ...poi, ...poiCategories }).map((venueId) => [
+      venueId,
+      { data: poi[venueId] ?? null, lastFetched: null, categories: poiCategories[venueId] },
+    ]),
+  )

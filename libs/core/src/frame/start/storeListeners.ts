@@ -1,0 +1,104 @@
+import { fetchAllMessagesAsync } from '@core/messages/experience'
+import { fetchHomeScreenOrderAsync, fetchParametersAsync, fetchStoreConfigAsync } from '@core/state/content/dynamicConfig'
+import { hasVenueContentBecomeReady, isReadyToLoadVenueContent } from '@core/state/content/readiness'
+import { hydratePostLoginPreferencesAsync } from '@core/state/guest/postLoginPreferences'
+import { fetchUserPreferencesAsync } from '@core/state/guest/userPreferences'
+import { authFetchAccountProfileAsync } from '@core/state/session/accountProfile'
+import { syncBackgroundAuthStorage } from '@core/state/session/backgroundAuth'
+import { authOidcExchangeCodeAsync } from '@core/state/session/signIn'
+import { contentBootstrap, idle, selectAppUserId, startup } from '@core/state/store/app'
+import { hasFeature } from '@core/state/store/features'
+import { startAppListening } from '@core/state/store/listeners'
+import { fetchVenueDataAsync } from '@core/venues/venue'
+import { fetchEntitlementsAsync } from '@core/wallet/entitlement'
+import { afterInteractions } from '@device/appState'
+import type { RootState } from './createAppStore'
+
+const idleAfter = 15_000
+
+/** Registered after the slices' own, so that a slice hears of an action first. */
+export function registerStoreListeners() {
+  // "app/idle" comes once after each rest of fifteen seconds, and does not count as a disturbance itself
+  startAppListening({
+    predicate: (action) => !idle.match(action),
+    effect: async (_, { cancelActiveListeners, delay, dispatch }) => {
+      cancelActiveListeners()
+      await delay(idleAfter)
+      dispatch(idle())
+    },
+  })
+
+  startAppListening({
+    predicate: (_, after, before) => whatBackgroundTasksNeed.some((select) => select(after) !== select(before)),
+    effect: (_, { getState }) => {
+      console.log('[bg-auth-sync] auth/venue changed, syncing background auth')
+      // the next change writes again
+      syncBackgroundAuthStorage(getState()).catch(() => {})
+    },
+  })
+
+  startAppListening({
+    predicate: (_, after, before) => hasVenueContentBecomeReady(after, before),
+    effect: (action, { dispatch, getState }) => {
+      afterInteractions(async () => {
+        const state = getState()
+        if (!isReadyToLoadVenueContent(state)) return
+        const began = Date.now()
+        console.info('[content-bootstrap] started', { trigger: action.type, venues: state.venueSelection.availableVenues.length })
+        dispatch(contentBootstrap())
+        const results = await Promise.allSettled([
+          dispatch(fetchVenueDataAsync()).unwrap(),
+          dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket' })).unwrap(),
+          ...(state.auth.mode === 'anonymous' ? [dispatch(fetchUserPreferencesAsync()).unwrap()] : []),
+          ...(hasFeature('EXPERIENCE', state.app.features) ? [dispatch(fetchAllMessagesAsync()).unwrap()] : []),
+        ])
+        console.info('[content-bootstrap] completed', summary(began, results))
+      })
+    },
+  })
+
+  startAppListening({
+    actionCreator: authOidcExchangeCodeAsync.fulfilled,
+    effect: (_, { dispatch, getState }) => {
+      const { userId } = getState().auth
+      afterInteractions(async () => {
+        const { auth } = getState()
+        if (!userId || auth.mode !== 'credentialed' || auth.userId !== userId) return
+        const began = Date.now()
+        console.info('[post-login] hydration started')
+        const results = await Promise.allSettled([
+          dispatch(hydratePostLoginPreferencesAsync()).unwrap(),
+          dispatch(authFetchAccountProfileAsync()).unwrap(),
+        ])
+        for (const result of results) if (result.status === 'rejected') logBackgroundFailure(result.reason)
+        console.info('[post-login] hydration completed', summary(began, results))
+      })
+    },
+  })
+
+  startAppListening({
+    actionCreator: startup,
+    effect: (_, { dispatch, getState }) => {
+      if (!hasFeature('APP_CONFIG', getState().app.features)) return
+      dispatch(fetchHomeScreenOrderAsync())
+      dispatch(fetchStoreConfigAsync())
+      dispatch(fetchParametersAsync())
+    },
+  })
+}
+
+const whatBackgroundTasksNeed = [
+  (state: RootState) => state.auth.token?.accessToken,
+  (state: RootState) => state.auth.userId,
+  (state: RootState) => selectAppUserId(state),
+]
+
+function summary(began: number, results: PromiseSettledResult<unknown>[]) {
+  const failed = results.filter(({ status }) => status === 'rejected').length
+  return { durationMs: Date.now() - began, succeeded: results.length - failed, failed }
+}
+
+function logBackgroundFailure(failure: { status?: number; response?: { status?: number }; message?: string } | undefined) {
+  const status = failure?.status ?? failure?.response?.status
+  console.warn('[post-login/hydration] failed', { ...(status && { status }), message: failure?.message ?? String(failure) })
+}

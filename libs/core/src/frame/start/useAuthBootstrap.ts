@@ -1,0 +1,23 @@
+import { selectAuthDiscovery } from '@core/state/session/auth'
+import { authUpdateAsync } from '@core/state/session/authUpdate'
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { setAppUserId } from '@core/state/store/app'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { useEffect } from 'react'
+
+/** Brings the session up to date at start, when the platform can be reached again, and when a session has ended: the addresses go with it. */
+export function useAuthBootstrap() {
+  const dispatch = useAppDispatcher()
+  const discovery = useAppSelector(selectAuthDiscovery)
+  const { isConnected } = useInternetAvailability()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of either is the reason to run again
+  useEffect(() => {
+    dispatch(authUpdateAsync())
+      .unwrap()
+      .then(
+        () => dispatch(setAppUserId()),
+        () => console.error('[AUTH] Update failed'),
+      )
+  }, [dispatch, discovery, isConnected])
+}

@@ -1,0 +1,27 @@
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { selectHasOnboarded } from '@core/state/session/permissions'
+import { useAppSelector } from '@core/state/store/store'
+import { navigationRef, showRoot } from '@core/ui/ways/navigationRef'
+import { useLayoutEffect, useState } from 'react'
+
+/** Which of the roots the guest belongs in, and the way there whenever that changes. */
+export function useRootRule(isReady: boolean, severalVenues: boolean) {
+  const hasOnboarded = useAppSelector(selectHasOnboarded)
+  const venueId = useAppSelector(selectVenueId)
+  const [isSettled, setSettled] = useState(false)
+
+  let root: 'Onboarding' | 'BrandStack' | 'MainTabs' = 'MainTabs'
+  if (!hasOnboarded) root = 'Onboarding'
+  else if (severalVenues && !venueId) root = 'BrandStack'
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link may open another root, and stays there until one of these changes
+  useLayoutEffect(() => {
+    if (!isReady) return
+    // the link that started the app is still opening its own screen
+    if (!isSettled) return setSettled(true)
+    const shown = navigationRef.getRootState()
+    if (shown && shown.routes[shown.index]?.name !== root) showRoot(root)
+  }, [isReady, isSettled, hasOnboarded, severalVenues, venueId])
+
+  return root
+}

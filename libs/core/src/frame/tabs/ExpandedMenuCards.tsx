@@ -1,0 +1,66 @@
+import type { TabMenuItem } from '@core/brand/tabBarConfig'
+import { useResolveText } from '@core/brand/texts'
+import { animateTo } from '@widgets/animateTo'
+import { PressableScale } from '@widgets/PressableScale'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
+import { useEffect, useState } from 'react'
+import { Animated, Easing, Text, View } from 'react-native'
+import { frosted, type useFloatingBarColours } from './floatingBarColours'
+
+type ExpandedMenuCardsProps = {
+  items: TabMenuItem[]
+  /** the page that the guest is on */
+  focusedRoute?: string
+  colours: ReturnType<typeof useFloatingBarColours>
+  onChoose: (item: TabMenuItem) => void
+}
+
+const stepMs = 60
+const enterMs = 180
+
+/** The plus menu: the lowest card comes first, out of the button that called it. */
+export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: ExpandedMenuCardsProps) {
+  const resolveText = useResolveText()
+  const isReduced = useReducedMotion()
+  const [clock] = useState(() => new Animated.Value(0))
+  const total = (items.length - 1) * stepMs + enterMs
+
+  useEffect(() => {
+    animateTo(clock, total, total, Easing.linear).start()
+  }, [clock, total])
+
+  return items.map((item, index) => {
+    const { name, label = name, screen = item.isStack ? name : undefined, Icon, iconColor, labelColor } = item
+    const isActive = Boolean(screen) && screen === focusedRoute
+    const ink = isActive ? colours.nav : (iconColor ?? colours.inactive)
+    const start = (items.length - 1 - index) * stepMs
+    const entering = (outputRange: number[]) =>
+      clock.interpolate({ inputRange: [start, start + enterMs], outputRange, extrapolate: 'clamp' })
+    const motion = isReduced ? undefined : { opacity: entering([0, 1]), transform: [{ translateY: entering([24, 0]) }] }
+    return (
+      <Animated.View key={name} style={motion}>
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={resolveText(label)}
+          onPress={() => onChoose(item)}
+          className="h-14 flex-row items-center gap-4 rounded-2xl border border-white/[0.12] px-5"
+          style={{ ...frosted, backgroundColor: isActive ? colours.accent : colours.ground }}
+        >
+          {/* the icon is loaded late: its place is kept */}
+          <View style={{ width: 24, height: 24 }}>
+            <Icon width={24} height={24} color={ink} />
+          </View>
+          <Text
+            numberOfLines={1}
+            className="flex-1 font-semibold text-[17px] leading-[24px] tracking-[0.3px]"
+            style={{ color: isActive ? ink : (labelColor ?? ink) }}
+          >
+            {resolveText(label)}
+          </Text>
+          <CaretRightIcon size={16} weight="bold" color={ink} />
+        </PressableScale>
+      </Animated.View>
+    )
+  })
+}

@@ -1,0 +1,39 @@
+import type { MapMenuScreen } from '@core/brand/tabBarConfig'
+import { PressableScale } from '@widgets/PressableScale'
+import { Image, Text, useWindowDimensions, View } from 'react-native'
+import { frosted } from './floatingBarColours'
+
+type FloatingMapMenuCardsProps = { items: MapMenuScreen[]; ground: string; onChoose: (item: MapMenuScreen) => void }
+
+/** The kinds of map that a venue has, three side by side. */
+export function FloatingMapMenuCards({ items, ground, onChoose }: FloatingMapMenuCardsProps) {
+  const width = (useWindowDimensions().width - 24 - 16) / 3
+  return (
+    <View className="flex-row gap-2">
+      {items.map((item) => (
+        <PressableScale
+          key={item.name}
+          accessibilityRole="button"
+          accessibilityLabel={item.type}
+          onPress={() => onChoose(item)}
+          className="items-center justify-center overflow-hidden rounded-[14px] border-[1.5px] border-white/[0.12]"
+          style={{ ...frosted, width, height: 1.1 * width, backgroundColor: ground }}
+        >
+          {item.previewImage ? (
+            <Image source={item.previewImage} resizeMode="cover" style={{ position: 'absolute', width: '100%', height: '100%' }} />
+          ) : (
+            <View className="absolute inset-0 items-center justify-center pb-6" style={{ backgroundColor: 'rgba(30, 32, 48, 0.95)' }}>
+              <item.Icon width={32} height={32} color="rgba(255, 255, 255, 0.6)" />
+            </View>
+          )}
+          <Text
+            numberOfLines={1}
+            className="absolute inset-x-0 bottom-0 bg-black/60 px-1 py-1.5 text-center font-bold text-[11px] text-white leading-[14px]"
+          >
+            {item.type}
+          </Text>
+        </PressableScale>
+      ))}
+    </View>
+  )
+}

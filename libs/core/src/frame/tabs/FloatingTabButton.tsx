@@ -1,0 +1,50 @@
+import type { TabBarEntry } from '@core/brand/tabBarConfig'
+import { useResolvedUserAvatar } from '@core/profile/useResolvedUserAvatar'
+import { useBlobImageFile } from '@core/state/content/useBlob'
+import { PressableScale } from '@widgets/PressableScale'
+import type { ImageSource } from 'expo-image'
+import { Text, View } from 'react-native'
+import { FloatingProfileAvatar } from './FloatingProfileAvatar'
+
+type FloatingTabButtonProps = {
+  tab: TabBarEntry
+  isFocused: boolean
+  colour: string
+  /** the plus button takes room from the tabs */
+  isNarrow: boolean
+  onPress: () => void
+  onLongPress: () => void
+}
+
+export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, onLongPress }: FloatingTabButtonProps) {
+  const { screen, label, accessibilityLabel, FilledIcon, OutlinedIcon } = tab
+  const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
+  // from the phone's own copy, which is there without a connection too
+  const face = useBlobImageFile(screen === 'Profile' && hasAvatar ? resolvedAvatarUri : undefined, true) as ImageSource | undefined
+  const Icon = isFocused ? FilledIcon : OutlinedIcon
+  const size = (isNarrow ? 24 : 26) + (isFocused ? 4 : 0)
+  const holder = isNarrow ? 28 : 32
+
+  const labelSize = isNarrow ? 'text-[10px] leading-[14px]' : 'text-[11px] leading-[14px]'
+  const restingWeight = isNarrow ? 'font-medium' : 'font-semibold'
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      aria-selected={isFocused}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      className="h-full flex-1 items-center justify-center gap-0.5"
+    >
+      {/* the icons of some tabs are loaded late: their place is kept */}
+      <View className="items-center justify-center" style={{ width: holder, height: holder }}>
+        {face ? <FloatingProfileAvatar source={face} ring={colour} /> : Icon && <Icon width={size} height={size} color={colour} />}
+      </View>
+      {label && (
+        <Text numberOfLines={1} className={`text-center ${labelSize} ${isFocused ? 'font-bold' : restingWeight}`} style={{ color: colour }}>
+          {label}
+        </Text>
+      )}
+    </PressableScale>
+  )
+}

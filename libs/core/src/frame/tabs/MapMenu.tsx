@@ -1,0 +1,70 @@
+import { useZuComponents } from '@core/brand/components'
+import type { MapMenuScreen } from '@core/brand/tabBarConfig'
+import { useFirstColour } from '@core/brand/useLook'
+import { selectVenueId, selectWebMapVenueConfig } from '@core/state/content/venueSelection'
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { logFirebaseEvent } from '@core/state/store/analytics'
+import { useAppSelector } from '@core/state/store/store'
+import type { MapMenuItemProps } from '@core/ui/tabs/MapMenuItem'
+import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { alert } from '@device/alert'
+import { PressableScale } from '@widgets/PressableScale'
+import { FlatList, useWindowDimensions } from 'react-native'
+
+type MapMenuProps = {
+  mapMenuItems: MapMenuScreen[]
+  toggleMapMenu: () => void
+  lastTappedItem: string | null
+  setLastTappedItem: (name: string) => void
+  /** the tab that the classic bar last went to */
+  currentTabName: () => string
+}
+
+const gap = 16
+
+/** The kinds of map, over the classic bar. Of more than two the third looks in from the side. */
+export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTappedItem, currentTabName }: MapMenuProps) {
+  const handleDeepLink = useHandleDeepLink()
+  const { isConnected } = useInternetAvailability()
+  const isOfflineCapable = useAppSelector(selectWebMapVenueConfig)?.offlineCapable
+  const venueId = useAppSelector(selectVenueId)
+  const accent = useFirstColour('colourAccent', 'highlight', '#FFB433')
+  const nav = useFirstColour('colourNav', 'colourPrimary', 'primary', '#111827')
+  const Item = useZuComponents<MapMenuItemProps>('MapMenuItem')
+  const window = useWindowDimensions()
+  const count = mapMenuItems.length
+  const width = count < 3 ? (window.width - (count - 1) * gap - 2 * gap) / count : (window.width - 3 * gap) / 2 - 20
+
+  function choose({ name, link }: MapMenuScreen) {
+    toggleMapMenu()
+    if (name === 'InteractiveMap' && !isConnected && !isOfflineCapable) {
+      return void alert('No Internet Connection', 'Please reconnect to the internet and try again.')
+    }
+    if (name === 'ARMap' && currentTabName() !== 'Map') {
+      const event = { venue_id: venueId, map_type: '3D Terrain', source: 'map_type_selector' }
+      logFirebaseEvent('map_type_3DTerrain', true, event).catch(() => {})
+    }
+    setLastTappedItem(name)
+    handleDeepLink(link, name)
+  }
+
+  if (!Item) return null
+  return (
+    <FlatList
+      horizontal
+      data={mapMenuItems}
+      keyExtractor={({ name }) => name}
+      showsHorizontalScrollIndicator={false}
+      style={{ maxHeight: window.height / 2.15, backgroundColor: nav }}
+      contentContainerStyle={{ gap, padding: gap }}
+      renderItem={({ item }) => {
+        const isActive = item.name === lastTappedItem
+        return (
+          <PressableScale accessibilityRole="button" accessibilityLabel={item.type} onPress={() => choose(item)}>
+            <Item nameId={item.name} Icon={item.Icon} colour={(isActive ? accent : nav) as string} isActive={isActive} width={width} />
+          </PressableScale>
+        )
+      }}
+    />
+  )
+}

@@ -1,0 +1,52 @@
+import { useZuComponents } from '@core/brand/components'
+import type { TabMenuItem } from '@core/brand/tabBarConfig'
+import { logFirebaseEvent } from '@core/state/store/analytics'
+import type { OverflowMenuItemProps } from '@core/ui/tabs/OverflowMenuItem'
+import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { FlatList, useWindowDimensions, View } from 'react-native'
+
+type OverflowMenuProps = {
+  overflowScreens: TabMenuItem[]
+  /** closes the menu; true after a choice */
+  toggleOverflow: (isItem: boolean) => void
+  lastTappedItem: string | null
+  setLastTappedItem: (name: string) => void
+}
+
+/** What the classic bar has no tab for. */
+export function OverflowMenu({ overflowScreens, toggleOverflow, lastTappedItem, setLastTappedItem }: OverflowMenuProps) {
+  const handleDeepLink = useHandleDeepLink()
+  const { height } = useWindowDimensions()
+  const Item = useZuComponents<OverflowMenuItemProps>('OverflowMenuItem') ?? PlainItem
+
+  function choose({ name, link }: TabMenuItem) {
+    const event = { menu_state: 'expanded', option_name: name, timestamp: String(Date.now()) }
+    logFirebaseEvent('menu_option_select', true, event).catch(() => {})
+    setLastTappedItem(name)
+    handleDeepLink(link)
+    toggleOverflow(true)
+  }
+
+  return (
+    <FlatList
+      data={overflowScreens}
+      keyExtractor={({ name }) => name}
+      showsVerticalScrollIndicator={false}
+      style={{ maxHeight: height / 2.15 }}
+      renderItem={({ item }) => (
+        <PressableScale accessibilityRole="button" onPress={() => choose(item)} className="w-full">
+          <Item nameId={item.name} label={item.label} Icon={item.Icon} isActive={item.name === lastTappedItem} />
+        </PressableScale>
+      )}
+    />
+  )
+}
+
+const PlainItem = ({ nameId, label = nameId, Icon, isActive }: OverflowMenuItemProps) => (
+  <View className="flex-row items-center gap-2 p-4">
+    <Icon width={32} height={32} />
+    <ZuText component="OverflowMenu" element={isActive ? 'screenNameActive' : 'screenNameInactive'} textId={label} />
+  </View>
+)

@@ -1,0 +1,91 @@
+import { useZuBrand } from '@core/brand/brand'
+import { type MapMenuScreen, TabBarConfig, type TabBarEntry } from '@core/brand/tabBarConfig'
+import { Colours } from '@core/ui/tabs/tabBarColours'
+import { BAR_HEIGHT } from '@core/ui/tabs/tabBarVisibility'
+import { alert } from '@device/alert'
+import { network } from '@device/network'
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import type { RefObject } from 'react'
+import { Pressable, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+export type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
+  tabBarConfig?: TabBarEntry[]
+  /** the tab that this bar last went to */
+  currentTabName: RefObject<string>
+  mapTabProps: {
+    mapMenuItems: MapMenuScreen[]
+    onMapTabPress?: () => void
+    featureMapTypeSelectorEnabled: boolean
+    isMapMenuActive: boolean
+  }
+  overflowProps: {
+    hasOverflow: boolean
+    isOverflowActive: boolean
+    onPress?: () => void
+    lastTappedOverflowItem: string | null
+    setLastTappedOverflowItem: (name: string | null) => void
+  }
+}
+
+const isConnected = async () => (await network()).connected === true
+
+/** The classic bar: a row of icons at the foot of the screen. */
+export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTabProps, overflowProps }: TabBarProps) {
+  const { componentColours = {} } = useZuBrand()
+  const { bottom } = useSafeAreaInsets()
+  const { mapMenuItems, onMapTabPress, featureMapTypeSelectorEnabled, isMapMenuActive } = mapTabProps
+  const { onPress: onOverflowPress, lastTappedOverflowItem, setLastTappedOverflowItem } = overflowProps
+  const entries = tabBarConfig?.length ? tabBarConfig : TabBarConfig
+  const ground = componentColours.colourNav ?? Colours.colourNav
+  const active = componentColours.colourActiveTab ?? componentColours.colourAccent ?? Colours.colourAccent
+  const inactive = componentColours.colourTabInActive ?? Colours.colourTabInActive
+
+  async function press({ key, name }: { key: string; name: string }, isFocused: boolean) {
+    if (name === 'Overflow' && onOverflowPress) return onOverflowPress()
+    if (isMapMenuActive && name !== 'Map') {
+      onMapTabPress?.()
+      return navigation.navigate(name)
+    }
+    if (name === 'Map' && featureMapTypeSelectorEnabled && mapMenuItems.length > 1 && onMapTabPress) {
+      if (await isConnected()) onMapTabPress()
+      else alert('You are Offline', 'Please Connect to the Internet and Try Again')
+      return
+    }
+
+    setLastTappedOverflowItem(null)
+    const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
+    if (event.defaultPrevented) return
+    if (name === 'Map') {
+      if (!(await isConnected())) return void alert('No Internet Connection', 'Please reconnect to the internet and try again.')
+      navigation.navigate('Map', { screen: 'MapScreen', params: { poiId: undefined, category: undefined }, pop: true })
+    } else if (!isFocused) navigation.navigate(name)
+    currentTabName.current = name
+  }
+
+  return (
+    <View className="flex-row" style={{ minHeight: BAR_HEIGHT + bottom, paddingBottom: bottom, backgroundColor: ground }}>
+      {state.routes.map((route, index) => {
+        const entry = entries.find(({ screen }) => screen === route.name)
+        if (!entry) return null
+        const isFocused = state.index === index
+        const isActive = isMapMenuActive ? route.name === 'Map' : isFocused && !lastTappedOverflowItem
+        const Icon = isActive ? entry.FilledIcon : entry.OutlinedIcon
+        return (
+          <Pressable
+            key={route.key}
+            accessibilityRole="button"
+            accessibilityLabel={entry.accessibilityLabel}
+            aria-selected={isActive}
+            onPress={() => press(route, isFocused)}
+            className="flex-1 items-center justify-center active:opacity-70"
+            style={{ height: BAR_HEIGHT, backgroundColor: ground }}
+          >
+            {/* the button that opens the menu lies over its place */}
+            {route.name !== 'Overflow' && Icon && <Icon width={26} height={26} color={isActive ? active : inactive} />}
+          </Pressable>
+        )
+      })}
+    </View>
+  )
+}

@@ -1,0 +1,17 @@
+import type { TabMenuItem } from '@core/brand/tabBarConfig'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { selectShowEventsInOverflow, selectShowPlanMode } from '@core/state/content/dynamicConfig'
+import { selectSelectedVenue } from '@core/state/content/venueSelection'
+import { type AppFeature, hasFeature } from '@core/state/store/features'
+
+/** Features that the venue has a say in. */
+const ofVenue: Partial<Record<string, (state: RootState) => boolean>> = {
+  EVENTS: selectShowEventsInOverflow,
+  PLAN: selectShowPlanMode,
+  TIPBOARD: (state) => Boolean(selectSelectedVenue(state)?.tipboard),
+}
+
+export function isOffered({ feature }: TabMenuItem, state: RootState): boolean {
+  if (!feature) return true
+  return hasFeature(feature as AppFeature, state.app.features) && (ofVenue[feature]?.(state) ?? true)
+}

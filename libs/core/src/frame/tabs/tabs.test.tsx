@@ -1,0 +1,71 @@
+import { selectAvailableVenues, setSelectedVenue } from '@core/state/content/venueSelection'
+import { settle, shown, startScreens } from '@testing/screens'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { resolveFloatingPlusIconColor, withOpacity } from './floatingBarColours'
+
+beforeEach(() => {
+  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
+})
+
+const press = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }))
+  await settle()
+  return shown()
+}
+
+async function startApp({ floating = true, isOnline = true } = {}) {
+  const { store, standIn } = await startScreens()
+  const payload = {
+    appConfigData: { floating_tab_bar: floating },
+    venueLevelConfigs: [{ venueId: 'ZANO_CR', show_plan_mode: true, show_multi_select: false }],
+  }
+  act(() => {
+    store.dispatch({ type: 'dynamicConfig/fetchParameters/fulfilled', payload })
+    store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: isOnline ? 'online' : 'offline' })
+  })
+  await standIn('ZANO_CR')
+  return store
+}
+
+test('a press on a tab goes there, back to its first screen, and from home out of the venue', async () => {
+  await startApp()
+  expect(await press('Profile Tab Button')).toBe('MainTabs / Profile / ProfileScreen')
+  expect(await press('Info Tab Button')).toBe('MainTabs / Info / InfoScreen')
+  expect(await press('Home Tab Button')).toBe('MainTabs / Home / HomeScreen')
+  expect(await press('Home Tab Button')).toBe('BrandStack / BrandVenueSelector')
+})
+
+test('another venue brings its own tabs, also when nothing but the choice changes', async () => {
+  const store = await startApp()
+  await press('Profile Tab Button')
+  const other = selectAvailableVenues(store.getState()).find(({ venueId }) => venueId === 'ZANO_MV')!
+  act(() => void store.dispatch(setSelectedVenue(other)))
+  await settle()
+  expect(shown()).toBe('MainTabs / Home / HomeScreen')
+})
+
+test('the plus menu offers what the venue has, and closes with a choice', async () => {
+  await startApp()
+  await press('Floating menu')
+  expect(screen.queryByRole('button', { name: 'Events' })).toBeNull()
+  expect(await press('My Plan')).toBe('MainTabs / Plan / PlanScreen')
+  expect(screen.getByRole('button', { name: 'Floating menu' })).toBeCollapsed()
+})
+
+test.each([
+  ['#abc', '#AABBCCEB'],
+  [' #16387f ', '#16387FEB'],
+  ['#16387F80', '#16387F80'],
+  ['rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0.5)'],
+])('the bar lets a little shine through %s', (colour, lighter) => {
+  expect(withOpacity(colour, 'EB')).toBe(lighter)
+})
+
+test.each([
+  [{ isPlusMenuOpen: true }, 'icon'],
+  [{ isPlusMenuOpen: false }, '#FFC202'],
+  [{ isPlusMenuOpen: false, plusButtonColor: ' #052c77' }, 'icon'],
+  [{ isPlusMenuOpen: false, plusIconColorCollapsed: 'own' }, 'own'],
+])('the plus can be seen: %j', (colours, colour) => {
+  expect(resolveFloatingPlusIconColor({ navColor: '#052C77', plusButtonColor: '#FFC202', plusIconColor: 'icon', ...colours })).toBe(colour)
+})

@@ -1,0 +1,59 @@
+import { logFirebaseEvent } from '@core/state/store/analytics'
+import { animateTo } from '@widgets/animateTo'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useRef, useState } from 'react'
+import { Animated, Easing } from 'react-native'
+
+const log = (event: string, values: object) =>
+  void logFirebaseEvent(event, true, { ...values, timestamp: String(Date.now()) }).catch(() => {})
+
+/** The two menus around the classic bar: which is open, what was chosen last, and how they come and go. */
+export function useLegacyMenus() {
+  const isReduced = useReducedMotion()
+  const [isOverflowOpen, setOverflowOpen] = useState(false)
+  // while it closes it is still seen
+  const [isOverflowDrawn, setOverflowDrawn] = useState(false)
+  const [isMapMenuOpen, setMapMenuOpen] = useState(false)
+  const [lastTappedOverflowItem, setLastTappedOverflowItem] = useState<string | null>(null)
+  const [lastTappedMapItem, setLastTappedMapItem] = useState<string | null>(null)
+  const currentTabName = useRef('Home')
+  // 0 closed, 1 open
+  const [overflow] = useState(() => new Animated.Value(0))
+  const [mapMenu] = useState(() => new Animated.Value(0))
+
+  const move = (value: Animated.Value, toValue: number) => animateTo(value, toValue, isReduced ? 150 : 300, Easing.out(Easing.ease))
+
+  /** `isItem`: an entry was chosen, which logs by itself. */
+  function toggleOverflow(isItem = false) {
+    const opens = !isOverflowOpen
+    if (opens && isMapMenuOpen) toggleMapMenu()
+    if (opens) log('menu_expand_tap', { menu_state: 'expanded' })
+    else if (!isItem) log('menu_close', { close_method: true, menu_state: 'collapsed' })
+    if (opens) setOverflowDrawn(true)
+    move(overflow, opens ? 1 : 0).start(({ finished }) => {
+      if (finished && !opens) setOverflowDrawn(false)
+    })
+    setOverflowOpen(opens)
+  }
+
+  function toggleMapMenu() {
+    move(mapMenu, isMapMenuOpen ? 0 : 1).start()
+    setMapMenuOpen(!isMapMenuOpen)
+  }
+
+  return {
+    isOverflowOpen,
+    isOverflowDrawn,
+    isMapMenuOpen,
+    isReduced,
+    lastTappedOverflowItem,
+    setLastTappedOverflowItem,
+    lastTappedMapItem,
+    setLastTappedMapItem,
+    currentTabName,
+    overflow,
+    mapMenu,
+    toggleOverflow,
+    toggleMapMenu,
+  }
+}

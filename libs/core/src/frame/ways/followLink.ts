@@ -1,0 +1,140 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { fetchEventsAsync, selectAllEvents } from '@core/points/event'
+import { selectIsVenueBlockedBySchedule } from '@core/state/content/homeCardOrder'
+import {
+  clearSelectedVenue,
+  selectAvailableVenues,
+  selectSelectedVenue,
+  selectVenueId,
+  setSelectedVenue,
+} from '@core/state/content/venueSelection'
+import { selectBrandVenueId } from '@core/state/store/app'
+import { describeFailure } from '@core/state/store/describeFailure'
+import type { StoreApi } from '@core/state/store/store'
+import { type ParsedDeepLink, parseDeepLink } from '@core/ui/ways/deepLinks'
+import { navigationRef, showRoot } from '@core/ui/ways/navigationRef'
+import { openUrl } from '@core/ui/ways/openUrl'
+import type { DeepLinkOptions } from '@core/ui/ways/useHandleDeepLink'
+import { zuAlert } from '@core/ui/zuAlert'
+import { claimTickets } from '@core/wallet/claimTickets'
+import { afterInteractions } from '@device/appState'
+import { linkPlaces, type Place } from './linkPlaces'
+import { openAtBrandLevel, openInNewTabs, openInTabs } from './openInTabs'
+
+const isWebAddress = (text: string) => /^https?:/i.test(text)
+const hasUrlScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text)
+
+/** Where accepted tickets are. */
+const claimed: Place = { tab: 'Profile', screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) }
+
+/** Takes the guest where a link leads: at most one change of venue, and the place in the same breath. */
+export async function followLink(store: StoreApi, url: string, mapLabelText?: string, options: DeepLinkOptions = {}): Promise<void> {
+  if (!navigationRef.isReady()) return
+  const link = parseDeepLink(url, selectBrandVenueId(store.getState()))
+
+  if (link.type === 'Claim') return claimTickets(link, () => openPlace(store, claimed, link))
+  // an address inside a link is anybody's text
+  if (link.type === 'WebView') return isWebAddress(link.url) ? openPageOf(store, link, link.url, options) : logUnsupported()
+
+  const place = linkPlaces[link.type] as Place | undefined
+  if (!place) return openAddress(url, options)
+  if (place.needs && !place.needs(seenFromVenueOf(link, store.getState()))) {
+    if (link.type !== 'WebCams') console.warn('This Feature is not valid for this app', link.type)
+    return
+  }
+  if (link.type === 'Event' && link.eventId) return openEvent(store, link, link.eventId)
+  openPlace(store, place, link, mapLabelText)
+}
+
+/** The state as it will be in the link's venue: what it offers counts, not what the one before does. */
+function seenFromVenueOf({ venueId }: ParsedDeepLink, state: RootState): RootState {
+  const selectedVenue = selectAvailableVenues(state).find((venue) => venue.venueId === venueId) ?? selectSelectedVenue(state)
+  return { ...state, venueSelection: { ...state.venueSelection, selectedVenue } }
+}
+
+/** Whether the link's venue is now another one than before; "abort" if the guest cannot go there. */
+function switchVenueForLink({ getState, dispatch }: StoreApi, { venueId }: ParsedDeepLink): 'switched' | 'stay' | 'abort' {
+  const state = getState()
+  const venues = selectAvailableVenues(state)
+  const selected = selectSelectedVenue(state)
+  if (!venueId || venues.length < 2) return 'stay'
+
+  if (venueId === selectBrandVenueId(state)) {
+    if (!selected) return 'stay'
+    dispatch(clearSelectedVenue())
+    return 'switched'
+  }
+  const venue = venues.find((available) => available.venueId === venueId)
+  if (!venue) {
+    console.warn('No venue found for deep link:', venueId)
+    return 'abort'
+  }
+  if (selectIsVenueBlockedBySchedule(state, venueId)) {
+    zuAlert('VenueNotAvailableTitle', 'VenueNotAvailableMessage')
+    return 'abort'
+  }
+  if (venueId === selected?.venueId) return 'stay'
+  dispatch(setSelectedVenue(venue))
+  return 'switched'
+}
+
+function openPlace(store: StoreApi, place: Place, link: ParsedDeepLink, mapLabelText?: string) {
+  const outcome = switchVenueForLink(store, link)
+  if (outcome === 'abort') return
+
+  const state = store.getState()
+  const { tab, screen, atBrandLevel } = place
+  const target = screen && { screen, params: place.params?.(link, state, mapLabelText) }
+  const isBrandLink = link.venueId && link.venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
+
+  if (isBrandLink && atBrandLevel && target) {
+    const above = atBrandLevel === true ? target : { screen: atBrandLevel, params: { ...target, initial: false, pop: true } }
+    const inStack = { ...above, initial: false, pop: true }
+    if (outcome === 'switched') openAtBrandLevel(above)
+    else navigationRef.navigate('BrandStack', inStack, { pop: true })
+  } else if (outcome === 'stay') openInTabs(tab, target)
+  // the brand level has no tabs: there the guest chooses a venue
+  else if (isBrandLink) showRoot('BrandStack')
+  else openInNewTabs(tab, target)
+}
+
+async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string) {
+  const outcome = switchVenueForLink(store, link)
+  if (outcome === 'abort') return
+  if (outcome === 'switched') showRoot('MainTabs')
+  const venueId = selectVenueId(store.getState())
+
+  await store
+    .dispatch(fetchEventsAsync())
+    .unwrap()
+    .catch((error) => console.warn('Failed to fetch events for deep link:', describeFailure(error)))
+  // the guest has gone elsewhere meanwhile
+  if (selectVenueId(store.getState()) !== venueId) return
+  const event = selectAllEvents(store.getState()).find(({ id }) => id === eventId)
+  openInTabs('Home', event && { screen: 'EventDetailScreen', params: { event } })
+}
+
+function openPageOf(store: StoreApi, link: ParsedDeepLink, url: string, options: DeepLinkOptions) {
+  const outcome = switchVenueForLink(store, link)
+  if (outcome === 'abort') return
+  if (outcome === 'stay') return openPage(url, options)
+  showRoot('MainTabs')
+  // a page inside the app would go with the old root; a browser opens one only in the moment of the press
+  if (options.externalUrlMode && options.externalUrlMode !== 'external') afterInteractions(() => openPage(url, options))
+  else return openPage(url, options)
+}
+
+function openAddress(url: string, options: DeepLinkOptions) {
+  if (isWebAddress(url)) return openPage(url, options)
+  if (hasUrlScheme(url)) return openUrl(url)
+  logUnsupported()
+}
+
+function openPage(url: string, { externalUrlMode, title }: DeepLinkOptions) {
+  if (externalUrlMode === 'infoWebview') return openInTabs('Info', { screen: 'ExternalWebviewScreen', params: { url, title } })
+  if (externalUrlMode === 'promoWebview') return navigationRef.navigate('PromoBannerCtaScreen', { url, title })
+  return openUrl(url)
+}
+
+/** Without the text: it may carry an order and an email. */
+const logUnsupported = () => console.warn('Unsupported or malformed deep link')

@@ -1,0 +1,99 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { selectShowPlanMode } from '@core/state/content/dynamicConfig'
+import { selectSelectedVenue } from '@core/state/content/venueSelection'
+import { selectedUserPreferenceDetails } from '@core/state/guest/userPreferences'
+import { type AppFeature, hasFeature } from '@core/state/store/features'
+import type { ParsedDeepLink } from '@core/ui/ways/deepLinks'
+import type { ORQWebappScreenParams, Routes } from '@core/ui/ways/routes'
+import { selectMountainStatusDetailsConfig, selectWeatherDetailsConfig } from '@core/venues/venueDetails'
+
+type LinkOf<Type extends ParsedDeepLink['type']> = ParsedDeepLink & { type: Type }
+
+export type Place<Link = ParsedDeepLink> = {
+  tab: keyof Routes
+  /** without one the tab is shown as it was left */
+  screen?: keyof Routes
+  /** read after a change of venue, so that they are the new venue's */
+  params?: (link: Link, state: RootState, mapLabelText?: string) => object | undefined
+  /** what the venue must offer */
+  needs?: (state: RootState) => boolean
+  /** the place exists at the brand level too: the same screen, or one inside another stack */
+  atBrandLevel?: true | 'ProfileStack'
+}
+
+const feature = (flag: AppFeature) => (state: RootState) => hasFeature(flag, state.app.features)
+
+const webApp = (url?: string, escapeUrl?: string): ORQWebappScreenParams => ({
+  url,
+  escapeUrl,
+  headerMode: 'noneSafeArea',
+  presentationMode: 'slideOverRightToLeftFull',
+})
+
+let focusRequests = 0
+
+/** A new number makes the map look at the same point again. */
+const createMapFocusRequestId = () => {
+  focusRequests += 1
+  return focusRequests
+}
+
+const home = { tab: 'Home', atBrandLevel: true } as const
+const profile = { tab: 'Profile', atBrandLevel: 'ProfileStack' } as const
+const store = { tab: 'Store', screen: 'StoreScreen' } as const
+
+/** Where links lead that ask for nothing but a screen. */
+export const linkPlaces: { [Type in ParsedDeepLink['type']]?: Place<LinkOf<Type>> } = {
+  Venue: { tab: 'Home', screen: 'HomeScreen' },
+  SkiPatrol: { tab: 'Home', screen: 'PatrolScreen' },
+  Scan: { tab: 'Home', screen: 'ScanScreen' },
+
+  MountainStatus: {
+    ...home,
+    screen: 'MountainStatusDetailsScreen',
+    needs: feature('WEATHER'),
+    params: (_, state) => {
+      const { statusUrl, escapeUrl } = selectMountainStatusDetailsConfig(state) ?? {}
+      return webApp(statusUrl, escapeUrl)
+    },
+  },
+  Weather: {
+    ...home,
+    screen: 'WeatherDetailsScreen',
+    params: (_, state) => {
+      const { weatherUrl, escapeUrl } = selectWeatherDetailsConfig(state) ?? {}
+      return webApp(weatherUrl, escapeUrl)
+    },
+  },
+  WebCams: { ...home, screen: 'WebcamsScreen', needs: feature('WEBCAMS') },
+  Event: { ...home, screen: 'EventListScreen', needs: feature('EVENTS') },
+
+  Preferences: {
+    ...profile,
+    screen: 'PreferencesScreen',
+    params: (_, state) => ({ isModalOpen: selectedUserPreferenceDetails(state).length === 0 }),
+  },
+  Tickets: { ...profile, screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) },
+  FnB: { ...profile, screen: 'FoodAndBeverageScreen' },
+
+  Map: {
+    tab: 'Map',
+    screen: 'MapScreen',
+    params: ({ category }, _, mapLabelText) => (category ? { category, mapLabelText } : undefined),
+  },
+  Poi: { tab: 'Map', screen: 'MapScreen', params: ({ poiId }) => ({ poiId, focusRequestId: createMapFocusRequestId() }) },
+  TrailMap: { tab: 'Map', screen: 'TrailsMapScreen', params: (_link, _state, mapLabelText) => ({ mapLabelText }) },
+  TrailTracking: { tab: 'Map', screen: 'VevEdeduMapScreen' },
+
+  Info: { tab: 'Info', screen: 'InfoScreen' },
+  Commerce: store,
+  Store: store,
+  Product: store,
+  Plan: { tab: 'Plan', screen: 'PlanScreen', needs: selectShowPlanMode },
+  Tipboard: {
+    tab: 'Tipboard',
+    screen: 'TipboardScreen',
+    needs: (state) => feature('TIPBOARD')(state) && Boolean(selectSelectedVenue(state)?.tipboard),
+    params: ({ categoryId, poiId }) => ({ categoryId, poiId }),
+  },
+}

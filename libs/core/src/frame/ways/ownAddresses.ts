@@ -1,0 +1,35 @@
+import { navigationRef } from '@core/ui/ways/navigationRef'
+import { appAddress } from '@device/links'
+import { getActionFromState, getStateFromPath, type NavigatorScreenParams, type PathConfigMap } from '@react-navigation/native'
+
+type Inside<Screens> = NavigatorScreenParams<Record<string, Screens>>
+
+const screens: PathConfigMap<{ MainTabs: Inside<Inside<undefined>> }> = {
+  MainTabs: {
+    screens: {
+      Home: 'home',
+      Map: 'map',
+      Messaging: { screens: { FullScreenMessage: 'messaging/:messageId' } },
+      Profile: 'profile',
+      Info: 'info',
+      Store: 'store',
+      Plan: 'plan',
+      Tipboard: 'tipboard',
+    },
+  },
+}
+
+/**
+ * Follows an address under the app's own scheme, such as "…://map". One that started the app has no say in which root the guest
+ * belongs in. Others, a sign-in's return among them, name no screen.
+ */
+export function openOwnAddress(address: string, { startedApp = false } = {}) {
+  const prefix = appAddress('')
+  const root = navigationRef.getRootState()
+  const shown = root?.routes[root.index]?.name
+  if (!address.startsWith(prefix) || !shown || shown === 'Onboarding' || (startedApp && shown !== 'MainTabs')) return
+
+  const state = getStateFromPath(address.slice(prefix.length), { screens })
+  const action = state && getActionFromState(state, { screens })
+  if (action) navigationRef.dispatch(action)
+}

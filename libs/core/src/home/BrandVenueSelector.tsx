@@ -1,0 +1,72 @@
+import { useZuComponents } from '@core/brand/components'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { selectAvailableVenues } from '@core/state/content/venueSelection'
+import { selectAppFeatures } from '@core/state/store/app'
+import { hasFeature } from '@core/state/store/features'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { refreshVenueDistancesAsync, selectGeofenceData } from '@core/venues/venue'
+import { useNavigation } from '@react-navigation/native'
+import { RefreshableScroll } from '@widgets/RefreshableScroll'
+import { useEffect } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
+import { useRefreshHomeData } from './useRefreshHomeData'
+import { useScrolledPastThreshold } from './useScrolledPastThreshold'
+
+type FabProps = { scrolledPastThreshold: boolean; onPress?: () => void; style?: StyleProp<ViewStyle> }
+
+const inRow: ViewStyle = { position: 'relative', top: 0, right: 0 }
+
+/** Above all venues: which one is it today, and how far is it? */
+export function BrandVenueSelector() {
+  const navigation = useNavigation()
+  const cards = useHomeScreenCardOrder(true)
+  const { refreshing, onRefresh } = useRefreshHomeData()
+  const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
+  const { primary } = useZuActivePalette()
+  const { top, bottom } = useSafeAreaInsets()
+  const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
+  const StoreCartFab = useZuComponents<FabProps>('StoreCartFab')
+  const ProfileFab = useZuComponents<FabProps>('ProfileFab')
+  const NotificationFab = useZuComponents<FabProps>('NotificationFab')
+  useVenueDistances()
+
+  return (
+    <View className="flex-1" style={{ backgroundColor: primary }}>
+      <RefreshableScroll
+        testID="brand-venue-selector-scroll-view"
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        colour={primary}
+        onScroll={onScroll}
+        style={{ backgroundColor: primary }}
+        contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
+      >
+        {cards}
+      </RefreshableScroll>
+      <View className="absolute right-4 z-[31] flex-row items-center gap-1" style={{ top: top + 8 }}>
+        {StoreCartFab && <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={inRow} />}
+        {ProfileFab && <ProfileFab scrolledPastThreshold={scrolledPastThreshold} onPress={() => navigation.navigate('ProfileStack')} />}
+        {hasMessages && NotificationFab && (
+          <NotificationFab
+            scrolledPastThreshold={scrolledPastThreshold}
+            style={inRow}
+            onPress={() => navigation.navigate('MessagingScreen')}
+          />
+        )}
+      </View>
+    </View>
+  )
+}
+
+/** Measured again when the venues or their fences are others. */
+function useVenueDistances() {
+  const dispatch = useAppDispatcher()
+  const geofences = useAppSelector(selectGeofenceData)
+  const venues = useAppSelector(selectAvailableVenues)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what the distances follow from
+  useEffect(() => {
+    dispatch(refreshVenueDistancesAsync())
+  }, [dispatch, geofences, venues])
+}

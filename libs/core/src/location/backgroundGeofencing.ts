@@ -1,0 +1,81 @@
+import { describeFailure } from '@core/state/store/describeFailure'
+import { defineFenceTask, type FenceEvent } from '@device/background'
+import { inTurn } from '@device/inTurn'
+import { refreshActiveGeofencesFromLocation } from './activeGeofences'
+import { ensureBackgroundLocationUpdates, getDistanceIntervalForInsideGeofences } from './backgroundInterval'
+import { postLocationDataAsync } from './backgroundReports'
+import { run, startBackgroundRun } from './backgroundRun'
+import { BackgroundTaskNames } from './backgroundTaskNames'
+import { getUserLocationForGeofenceRegistration } from './currentPlace'
+import { isLocationInsideGeofence, type Place } from './geofenceDistance'
+import { recalculateGeofencesFromBackgroundEvent } from './geofenceRecalculation'
+import { getRegisteredDynamicUserLocationGeofenceAsync } from './geofenceRegistration'
+import { DYNAMIC_USER_LOCATION_GEOFENCE_ID } from './geofenceSelection'
+import { getGeofenceRegionStateAsync, recordGeofenceRegionStateAsync } from './geofenceStates'
+import { shouldTrustGeofenceEvent } from './geofenceTrust'
+import { type GeofenceRegion, getOriginalIdentifierFallback } from './geofencing'
+import { getPersistedAllVenueGeofencingDataAsync } from './persistedGeofences'
+
+/** A crossing as the platform calls it. */
+export const GeofenceEvents = { Enter: 'ENTER', Exit: 'EXIT' } as const
+export type GeofenceEvent = (typeof GeofenceEvents)[keyof typeof GeofenceEvents]
+
+export function defineBackgroundGeofencingTask() {
+  startBackgroundRun()
+  defineFenceTask(BackgroundTaskNames.BackgroundGeofencing, async ({ data, error }) => {
+    if (error) return console.warn(BackgroundTaskNames.BackgroundGeofencing, describeFailure(error))
+    // an exit that overtakes its enter would be dropped, and the guest stay inside for good
+    await inTurn(`crossing of ${data.identifier}`, () => handleCrossing(data))
+  })
+}
+
+async function handleCrossing({ type, identifier }: FenceEvent) {
+  const event = type === 'exit' ? GeofenceEvents.Exit : GeofenceEvents.Enter
+  const crossing = `${run.tag} : [BackgroundGeofencing] ${event} - geofence identifier: ${identifier}`
+  if (identifier === DYNAMIC_USER_LOCATION_GEOFENCE_ID) {
+    console.info(crossing)
+    if (type === 'exit') await recalculateGeofencesFromBackgroundEvent('dynamic')
+    return
+  }
+
+  const place = await getUserLocationForGeofenceRegistration()
+  if (!place) {
+    const reason = 'no current or last known device location is available'
+    console.info(`[BackgroundGeofencing] bailing out of ${event} for ${identifier} because ${reason}`)
+    return
+  }
+
+  const { geofenceData, geofenceMetadata } = await getPersistedAllVenueGeofencingDataAsync()
+  const fence = geofenceData.find((known) => known.identifier === identifier)
+  if (!shouldTrustGeofenceEvent(type, place, fence)) return
+
+  const state = type === 'exit' ? 'outside' : 'inside'
+  if ((await getGeofenceRegionStateAsync(identifier)) === state) return
+  await recordGeofenceRegionStateAsync(identifier, state)
+
+  const inside = getInsideGeofenceIdentifiers(place, geofenceData, identifier, type)
+  await ensureBackgroundLocationUpdates(getDistanceIntervalForInsideGeofences(inside, geofenceMetadata))
+
+  console.info(crossing)
+  const location = { lat: place.latitude, lon: place.longitude, horizontalAccuracy: place.accuracy ?? 0 }
+  const reportedIdentifier = geofenceMetadata[identifier]?.originalIdentifier ?? getOriginalIdentifierFallback(identifier)
+  await postLocationDataAsync(location, reportedIdentifier, event).catch((error) => handleBackgroundPostError(type, error))
+
+  const around = await getRegisteredDynamicUserLocationGeofenceAsync()
+  if (around && !isLocationInsideGeofence(place, around)) await recalculateGeofencesFromBackgroundEvent('outside-dynamic')
+}
+
+/** The phone knows better than the position whether its own fence was entered or left. */
+function getInsideGeofenceIdentifiers(place: Place, fences: GeofenceRegion[], crossed: string, type: FenceEvent['type']): string[] {
+  const others = refreshActiveGeofencesFromLocation(place, fences).filter((identifier) => identifier !== crossed)
+  return type === 'enter' ? [...others, crossed] : others
+}
+
+function handleBackgroundPostError(kind: FenceEvent['type'], error: unknown) {
+  if (!(error instanceof Error) || error.message !== 'no background auth storage yet') {
+    console.warn(`[BackgroundGeofencing] ${kind} post failed`, describeFailure(error))
+    return
+  }
+  if (!run.hasToldOfMissingAuth) console.info('[BackgroundGeofencing] skipping geofence post until background auth storage is ready')
+  run.hasToldOfMissingAuth = true
+}

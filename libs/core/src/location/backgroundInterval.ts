@@ -1,0 +1,76 @@
+import { describeFailure } from '@core/state/store/describeFailure'
+import { appState } from '@device/appState'
+import { startFixes, stopFixes } from '@device/background'
+import { inTurn } from '@device/inTurn'
+import { getItem, removeItem, setItem } from '@device/keyValue'
+import { refreshActiveGeofencesFromLocation } from './activeGeofences'
+import { run } from './backgroundRun'
+import { BackgroundTaskNames } from './backgroundTaskNames'
+import type { Place } from './geofenceDistance'
+import { type GeofenceMetadataMap, getValidReportThresholdInsideMeters, isVenueGeofenceIdentifier } from './geofencing'
+import { DISTANCE_INTERVAL_IN_METRES_INSIDE_VENUE, DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE } from './locationIntervals'
+import { LOCATION_OPTIONS_IN_VENUE, LOCATION_OPTIONS_OUT_VENUE } from './locationOptions'
+import { getPersistedAllVenueGeofencingDataAsync } from './persistedGeofences'
+
+export const APPLIED_BACKGROUND_LOCATION_INTERVAL = 'applied-background-location-interval'
+
+/** The metres between two positions in the background. "none": there come none, and only fences wake the app. */
+export type BackgroundInterval = 'none' | number
+
+/** The fence that wants to know most decides. */
+export function getDistanceIntervalForInsideGeofences(identifiers: string[], metadata: GeofenceMetadataMap): BackgroundInterval {
+  if (identifiers.length === 0) return 'none'
+  const intervals = identifiers.map((identifier) => {
+    const own = getValidReportThresholdInsideMeters(metadata[identifier]?.reportThresholdInsideMeters)
+    if (own) return own
+    return isVenueGeofenceIdentifier(identifier) ? DISTANCE_INTERVAL_IN_METRES_INSIDE_VENUE : DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE
+  })
+  return Math.min(...intervals)
+}
+
+async function getAppliedBackgroundLocationIntervalAsync(): Promise<BackgroundInterval | undefined> {
+  if (run.interval) return run.interval
+  const stored = await getItem(APPLIED_BACKGROUND_LOCATION_INTERVAL).catch(() => null)
+  const interval = stored === 'none' ? stored : Number.parseFloat(stored ?? '')
+  if (interval === 'none' || Number.isFinite(interval)) run.interval ??= interval
+  return run.interval
+}
+
+/** In turn: what was asked last has to hold, however long the phone takes to start and stop. */
+export const ensureBackgroundLocationUpdates = (interval: BackgroundInterval): Promise<void> =>
+  inTurn('background interval', async () => {
+    if (interval === run.interval) return
+    run.interval = interval
+    await stopFixes(BackgroundTaskNames.BackgroundLocationUpdate).catch(() => {})
+    try {
+      if (interval !== 'none') await startUpdates(interval)
+    } catch (error) {
+      run.interval = undefined
+      await removeItem(APPLIED_BACKGROUND_LOCATION_INTERVAL).catch(() => {})
+      console.warn('[BackgroundGeofencing] failed to start background location updates', describeFailure(error))
+      return
+    }
+    await setItem(APPLIED_BACKGROUND_LOCATION_INTERVAL, String(interval)).catch(() => {})
+    const change =
+      interval === 'none'
+        ? 'stopped background location updates, relying on geofence events'
+        : `started background location updates with distanceInterval: ${interval}`
+    console.info(`${run.tag} : [BackgroundGeofencing] ${change}`)
+  })
+
+async function startUpdates(distance: number) {
+  const options = distance < DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE ? LOCATION_OPTIONS_IN_VENUE : LOCATION_OPTIONS_OUT_VENUE
+  // Android takes a notice only from the app in front; without one it sends a few positions an hour
+  const notice = appState() === 'active' ? options.notice : undefined
+  const isStarted = await startFixes(BackgroundTaskNames.BackgroundLocationUpdate, { ...options, distance, notice })
+  if (!isStarted) throw new Error('The phone allows no positions in the background')
+}
+
+/** A position may show that fewer of them will do. Only crossing a fence asks for more. */
+export async function maintainBackgroundLocationIntervalForLocation(place: Place): Promise<void> {
+  const applied = await getAppliedBackgroundLocationIntervalAsync()
+  if (applied === undefined || applied === 'none') return
+  const { geofenceData, geofenceMetadata } = await getPersistedAllVenueGeofencingDataAsync()
+  const interval = getDistanceIntervalForInsideGeofences(refreshActiveGeofencesFromLocation(place, geofenceData), geofenceMetadata)
+  if (interval === 'none' || interval > applied) await ensureBackgroundLocationUpdates(interval)
+}

@@ -1,0 +1,16 @@
+import { readPersistedField } from '@core/state/store/persistedField'
+import { registerNearestGeofencesAsync } from './geofenceRegistration'
+import { buildAllVenueGeofencingData, type GeofenceRegion, type VenueCircles, type VenueGeofencingData } from './geofencing'
+import { VENUE_PERSIST_KEY } from './venuePersistKey'
+
+/** The fences of all venues, for whoever runs without the store. */
+export async function getPersistedAllVenueGeofencingDataAsync(): Promise<VenueGeofencingData> {
+  const venues = await readPersistedField<Record<string, { venueResponse?: VenueCircles }>>(VENUE_PERSIST_KEY, 'venueDataMap')
+  return buildAllVenueGeofencingData(venues ?? {})
+}
+
+/** Has the phone watch those that matter most here, and answers with them. */
+export async function recalculateRegisteredGeofencesAsync(): Promise<GeofenceRegion[]> {
+  const { geofenceData, geofenceMetadata } = await getPersistedAllVenueGeofencingDataAsync()
+  return geofenceData.length > 0 ? registerNearestGeofencesAsync(geofenceData, geofenceMetadata) : []
+}

@@ -1,0 +1,10 @@
+import type { StoreApi } from '@core/state/store/store'
+import { currentFix } from '@device/location'
+import { postLocationDataAsync } from './locationReport'
+import { recalculateRegisteredGeofencesAsync } from './persistedGeofences'
+
+export async function postCurrentLocation({ getState, dispatch }: StoreApi): Promise<void> {
+  const { latitude, longitude, accuracy } = await currentFix()
+  await postLocationDataAsync(getState(), dispatch, { lat: latitude, lon: longitude, horizontalAccuracy: accuracy ?? 0 })
+  await recalculateRegisteredGeofencesAsync()
+}

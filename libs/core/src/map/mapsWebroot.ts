@@ -1,0 +1,64 @@
+import { getImagesZipUri, getMapsWebrootZipUri, getMapTilesUri, mapTilesFilename, readMapsWebrootTag } from '@core/venues/builtInData'
+import { copyFile, documentFolder, fileExists, moveFile, plainPath, readText, removeFile, writeFile } from '@device/files'
+import { readArchive, writeFiles } from './archive'
+
+/** The folder from which the local server serves the web map. */
+const webroot = () => `${documentFolder()}MapsWebroot`
+
+const hasText = async (file: string, text: string) => (await fileExists(file)) && (await readText(file)) === text
+
+/** Unpacks the web map that came with the app, unless it lies there already, and answers with its plain path. */
+export async function prepareMapsWebroot(): Promise<string> {
+  const folder = webroot()
+  const marker = `${folder}/.maps-webroot-etag`
+  const tag = await readMapsWebrootTag()
+  if (tag && (await hasText(marker, tag))) return plainPath(folder)
+
+  const archive = await getMapsWebrootZipUri()
+  if (!archive) throw new Error('prepareMapsWebroot: no bundled "maps-webroot.zip" found in "DataPrepopulate"')
+  // read before the former map goes: a damaged archive leaves that in place
+  const files = await readArchive(archive)
+  await removeFile(folder)
+  await writeFiles(folder, files)
+  if (tag) await writeFile(marker, tag)
+  return plainPath(folder)
+}
+
+/** The web map with all that it shows offline: the tiles of these venues, and the pictures. */
+export async function prepareLocalMapsWebroot(venueIds: string[]): Promise<{ webroot: string; hasCachedImages: boolean }> {
+  const path = await prepareMapsWebroot()
+  await Promise.all(
+    venueIds.map((venueId) =>
+      copyMapTiles(venueId).catch((error) =>
+        console.warn(`prepareLocalMapsWebroot: failed to copy bundled map tiles for venue "${venueId}":`, error),
+      ),
+    ),
+  )
+  return { webroot: path, hasCachedImages: await extractImages() }
+}
+
+async function copyMapTiles(venueId: string) {
+  const target = `${webroot()}/${mapTilesFilename(venueId)}`
+  if (await fileExists(target)) return
+  const tiles = await getMapTilesUri(venueId)
+  if (!tiles) return
+  // under its own name a file is whole: the app may be closed half-way
+  await copyFile(tiles, `${target}.part`)
+  await moveFile(`${target}.part`, target)
+}
+
+async function extractImages(): Promise<boolean> {
+  const folder = `${webroot()}/orqimg`
+  const marker = `${folder}/.orqimg-extracted`
+  try {
+    if (await fileExists(marker)) return true
+    const archive = await getImagesZipUri()
+    if (!archive) return false
+    await writeFiles(folder, await readArchive(archive))
+    await writeFile(marker, '')
+    return true
+  } catch (error) {
+    console.warn('prepareLocalMapsWebroot: failed to extract bundled images:', error)
+    return false
+  }
+}

@@ -1,0 +1,60 @@
+import { selectShowVevededuOnProfile } from '@core/state/content/dynamicConfig'
+import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/venueSelection'
+import { selectHasOnboarded } from '@core/state/session/permissions'
+import { selectAppFeatures } from '@core/state/store/app'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { hasFeature } from '@core/state/store/features'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { afterInteractions } from '@device/appState'
+import { useEffect, useRef } from 'react'
+import {
+  initialiseBackgroundTrailTrackingUpdateTask,
+  initializeVevEdeduSdk,
+  selectVevEdeduTrackingState,
+  updateTrackingDuration,
+} from './vevEdedu'
+
+/** Gets trail tracking ready, in an app that has it. */
+export function useVevEdeduStartup() {
+  const isOn = hasFeature('VEVEDEDU', useAppSelector(selectAppFeatures))
+  useTrackingDurationTicker(isOn)
+  useInitializeSdk(isOn)
+  useBackgroundTask(isOn)
+}
+
+function useTrackingDurationTicker(isOn: boolean) {
+  const dispatch = useAppDispatcher()
+  const isTracking = useAppSelector(selectVevEdeduTrackingState) === 'ON'
+  useEffect(() => {
+    if (!isOn) return
+    const timer = setInterval(() => dispatch(updateTrackingDuration()), isTracking ? 500 : 50_000)
+    return () => clearInterval(timer)
+  }, [dispatch, isOn, isTracking])
+}
+
+/** Once, when it is known which venue the guest is in and that venue has trails. */
+function useInitializeSdk(isOn: boolean) {
+  const dispatch = useAppDispatcher()
+  const doneOnboarding = useAppSelector(selectHasOnboarded)
+  const isVenueSettled = useAppSelector((state) => selectAvailableVenues(state).length < 2 || Boolean(selectSelectedVenue(state)))
+  const hasTrails = useAppSelector(selectShowVevededuOnProfile)
+  const isStarted = useRef(false)
+  useEffect(() => {
+    if (!isOn || !isVenueSettled || !hasTrails || isStarted.current) return
+    return afterInteractions(() => {
+      isStarted.current = true
+      dispatch(initializeVevEdeduSdk({ doneOnboarding }))
+    })
+  }, [dispatch, isOn, isVenueSettled, hasTrails, doneOnboarding])
+}
+
+function useBackgroundTask(isOn: boolean) {
+  useEffect(() => {
+    if (!isOn) return
+    return afterInteractions(() => {
+      initialiseBackgroundTrailTrackingUpdateTask().catch((error) =>
+        console.warn('[background] VevEdedu background task unavailable for this app', describeFailure(error)),
+      )
+    })
+  }, [isOn])
+}

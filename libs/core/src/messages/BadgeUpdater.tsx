@@ -1,0 +1,27 @@
+import { useAppSelector } from '@core/state/store/store'
+import { onAppState } from '@device/appState'
+import { clearNotifications, setBadge } from '@device/notifications'
+import { useEffect } from 'react'
+import { selectUnreadCount } from './experience'
+
+/** Keeps the number on the app's icon equal to the messages not read yet. */
+export function BadgeUpdater() {
+  const count = useAppSelector(selectUnreadCount)
+  useEffect(() => {
+    updateBadge(count)
+    return onAppState(() => updateBadge(count))
+  }, [count])
+  return null
+}
+
+async function updateBadge(count: number) {
+  try {
+    await setBadge(count)
+    if (count > 0) return
+    // a notification that stays in the tray brings its own number back
+    await clearNotifications()
+    await setBadge(0)
+  } catch (error) {
+    console.warn('Updating notification badge error:', error)
+  }
+}

@@ -1,0 +1,119 @@
+import { useFirstColour } from '@core/brand/useLook'
+import { useBlobImageFile } from '@core/state/content/useBlob'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
+import PrimaryButton from '@core/ui/PrimaryButton'
+import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
+import type { Routes } from '@core/ui/ways/routes'
+import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { ZuText } from '@core/ui/ZuText'
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { PressableScale } from '@widgets/PressableScale'
+import { RemotePicture } from '@widgets/RemotePicture'
+import type { ImageSource } from 'expo-image'
+import { useState } from 'react'
+import { ScrollView, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { CouponRenderer } from './CouponRenderer'
+import { selectCurrentMessage } from './experience'
+import { MessageTrackerAction, putMessageLinkTracker } from './messageReports'
+import { isOffer, type MessageData, type MessageLink } from './messages'
+import { getExpirationData, getFormattedPublishTime } from './messageTimes'
+
+/** The message that the route names, else the one that was opened last. It stays the same whatever is loaded meanwhile. */
+function useMessage(params: Routes['FullScreenMessage']): MessageData | undefined {
+  const { getState } = useAppStore()
+  const [message] = useState(() => {
+    const state = getState()
+    const current = selectCurrentMessage(state)
+    const id = params?.messageId ?? params?.message?.id
+    if (!id || current?.id === id) return current
+    return state.experience.entities[id] ?? (params?.message as MessageData | undefined) ?? current
+  })
+  return message
+}
+
+export function FullScreenMessage() {
+  useTabBarVisibilityOnFocus({ hidden: true })
+  const { params } = useRoute<RouteProp<Routes, 'FullScreenMessage'>>()
+  // a second push may come while the first message is open
+  return <Page key={params?.messageId ?? params?.message?.id} params={params} />
+}
+
+function Page({ params }: { params: Routes['FullScreenMessage'] }) {
+  const message = useMessage(params)
+  return message ? <Message message={message} /> : <View className="flex-1 bg-canvas" />
+}
+
+function Message({ message }: { message: MessageData }) {
+  const { subject, body, images, links = [] } = message
+  // the coupon of a message that a push opened is still being looked up
+  const coupon = useAppSelector((state) => state.experience.entities[message.id]?.coupon) ?? message.coupon
+  const { bottom } = useSafeAreaInsets()
+  const { getState } = useAppStore()
+  const handleDeepLink = useHandleDeepLink()
+  const [openedAt] = useState(Date.now)
+  const actions = links.filter((link) => !isOffer(link))
+  const [onlyAction, ...others] = actions
+  const hasButton = onlyAction && others.length === 0
+
+  function follow({ type, appNav }: MessageLink, place: number) {
+    putMessageLinkTracker(getState(), message, MessageTrackerAction.Tapped, type || 'url', place)
+    handleDeepLink(appNav || '')
+  }
+
+  return (
+    <View className="flex-1 bg-canvas">
+      <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: hasButton ? 0 : bottom + 16 }}>
+        {images?.[0] && <MessageFullscreenImage src={images[0].src} expiring={getExpirationData(message, openedAt)} />}
+        <View className="gap-1 p-4">
+          <ZuText component="PelvaneFullScreenMessage" element="publishDateTime" text={getFormattedPublishTime(message, openedAt)} />
+          {images?.length !== 0 && <ZuText component="PelvaneFullScreenMessage" element="title" text={subject} />}
+          {Boolean(body) && (
+            <View className="mt-1">
+              <ZuText component="PelvaneFullScreenMessage" element="body" text={body} />
+            </View>
+          )}
+        </View>
+        {coupon?.barcode && <CouponRenderer message={message} coupon={coupon} linkNumber={Math.max(0, links.length - 1)} />}
+        {!hasButton && <Actions links={actions} onPress={follow} />}
+      </ScrollView>
+      {hasButton && (
+        <View className="bg-canvas" style={{ paddingBottom: bottom }}>
+          <PrimaryButton borderTop buttonLabel={onlyAction.label || 'Click Here'} onClick={() => follow(onlyAction, 0)} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+function MessageFullscreenImage({ src, expiring }: { src?: string; expiring?: string }) {
+  const picture = useBlobImageFile(src, true) as ImageSource | undefined
+  const tag = useFirstColour('colourPrimary', 'primary', '#111827')
+  return (
+    <View className="w-full bg-[#f2f2f2]" style={{ aspectRatio: 16 / 9 }}>
+      <RemotePicture source={picture} style={{ flex: 1 }} />
+      {expiring && (
+        <View className="absolute bottom-0 left-0 rounded-tr-lg px-2.5 py-0.5" style={{ backgroundColor: tag }}>
+          <ZuText component="PelvaneFullScreenMessage" element="expiresTag" text={expiring} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+function Actions({ links, onPress }: { links: MessageLink[]; onPress: (link: MessageLink, place: number) => void }) {
+  const borderColor = useFirstColour('colourBorder', '#e5e7eb')
+  const last = links.length - 1
+  return links.map((link, place) => (
+    <PressableScale
+      // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes, and two links may say the same
+      key={place}
+      accessibilityRole="button"
+      onPress={() => onPress(link, place)}
+      className="min-h-[50px] w-full items-center justify-center px-4"
+      style={{ borderColor, borderTopWidth: place === 0 ? 2 : 0, borderBottomWidth: place === last ? 2 : 1 }}
+    >
+      <ZuText component="PelvaneFullScreenMessage" element="label" text={link.label} />
+    </PressableScale>
+  ))
+}

@@ -1,0 +1,51 @@
+import { useBlobImageFile } from '@core/state/content/useBlob'
+import { useAppDispatcher, useAppStore } from '@core/state/store/store'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { RemotePicture } from '@widgets/RemotePicture'
+import type { ImageSource } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { setCurrentMessage, setMessageIsRead } from './experience'
+import { MessageTrackerAction, putMessageActionTracker } from './messageReports'
+import type { MessageData } from './messages'
+
+const shade = ['rgba(0, 0, 0, 0.1)', 'rgba(0, 0, 0, 0.85)'] as const
+
+/** A message as a banner in the home column. */
+export function HomeScreenMessage({ message, onOpen }: { message: MessageData; onOpen: () => void }) {
+  const { id, subject, body, images } = message
+  const dispatch = useAppDispatcher()
+  const { getState } = useAppStore()
+  const { width } = useWindowDimensions()
+  const picture = useBlobImageFile(images?.[0]?.src, true) as ImageSource | undefined
+
+  function open() {
+    dispatch(setMessageIsRead({ messageId: id }))
+    dispatch(setCurrentMessage({ message }))
+    putMessageActionTracker(getState(), message, MessageTrackerAction.Read)
+    onOpen()
+  }
+
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={[subject, body].filter(Boolean).join('. ')}
+      pressedOpacity={0.9}
+      onPress={open}
+      className="w-full justify-end overflow-hidden bg-[#2563EB]"
+      style={{ height: Math.floor(Math.floor(width) / 2.5) }}
+    >
+      {picture && (
+        <>
+          <RemotePicture source={picture} style={StyleSheet.absoluteFill} />
+          <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
+        </>
+      )}
+      <View className="p-4">
+        <ZuText component="HomeScreenMessage" element="title" text={subject} numberOfLines={1} />
+        <ZuText component="HomeScreenMessage" element="body" text={body} numberOfLines={2} />
+      </View>
+    </PressableScale>
+  )
+}

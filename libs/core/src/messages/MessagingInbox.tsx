@@ -1,0 +1,56 @@
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { EmptyState } from '@core/ui/EmptyState'
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
+import { useCallback, useState } from 'react'
+import { FlatList, View } from 'react-native'
+import {
+  fetchAllMessagesAsync,
+  removeDuplicateExperienceMessages,
+  removeExpiredMessages,
+  selectVenueExperiencesSorted,
+  setCurrentMessage,
+} from './experience'
+import type { MessageData } from './messages'
+import { PelvaneMessage } from './PelvaneMessage'
+
+/** What the venue has to say to this guest. */
+export function MessagingInbox() {
+  const dispatch = useAppDispatcher()
+  const navigation = useNavigation()
+  const messages = useAppSelector(selectVenueExperiencesSorted)
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+  const [now, setNow] = useState(Date.now)
+
+  // each new function would count as another visit
+  const refresh = useCallback(() => {
+    setNow(Date.now())
+    dispatch(removeDuplicateExperienceMessages())
+    dispatch(removeExpiredMessages())
+    dispatch(fetchAllMessagesAsync())
+  }, [dispatch])
+  useFocusEffect(refresh)
+
+  function open(message: MessageData) {
+    dispatch(setCurrentMessage({ message }))
+    navigation.navigate('FullScreenMessage', { message })
+  }
+
+  if (messages.length === 0) {
+    return (
+      <View className="flex-1 bg-canvas" style={{ paddingBottom: bottomOffset }}>
+        <EmptyState icon={BellIcon} title={{ component: 'MessagesEmptyTitle', element: 'title', textId: 'NoNewNotifications' }} />
+      </View>
+    )
+  }
+  return (
+    <FlatList
+      className="flex-1 bg-canvas"
+      contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}
+      data={messages}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item, index }) => <PelvaneMessage message={item} isFirst={index === 0} now={now} onOpen={open} />}
+    />
+  )
+}

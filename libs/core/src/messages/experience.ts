@@ -1,0 +1,184 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { BlobDownloadAsync } from '@core/state/content/blob'
+import { selectActiveVenueId } from '@core/state/content/venueSelection'
+import { callPlatform } from '@core/state/session/callPlatform'
+import { getData } from '@core/state/session/fetchJson'
+import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
+import { selectBaseUrl } from '@core/state/store/app'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { pushToken, setChannel } from '@device/notifications'
+import { askPermission, checkPermission } from '@device/permission'
+import { createEntityAdapter, createSelector, createSlice, type EntityState, type PayloadAction } from '@reduxjs/toolkit'
+import {
+  convertToMessageData,
+  fExpiredMessages,
+  isOffer,
+  type MessageCoupon,
+  type MessageData,
+  MessageType,
+  removeDuplicateMessages,
+  sortMessagesByPublishTimestamp,
+} from './messages'
+
+/** Marks stay when their message or coupon has gone: it may come back, and background code reads them without the store. */
+export type ExperienceState = EntityState<MessageData, string> & {
+  /** message id to true (read) or false */
+  isReadMap: Record<string, boolean>
+  /** coupon id to true (its code was shown) or false */
+  isRedeemedMap: Record<string, boolean>
+  /** the one that was opened last */
+  currentMessage?: MessageData
+  pushToken?: string
+}
+
+const adapter = createEntityAdapter<MessageData>()
+const initialState: ExperienceState = adapter.getInitialState({ isReadMap: {}, isRedeemedMap: {} })
+
+/** All messages for this install, of every venue. The coupons that they offer follow. */
+export const fetchAllMessagesAsync = createAppAsyncThunk<MessageData[], void>('experience/getAll', async (_, { dispatch, getState }) => {
+  const received = await requestWithAuthRetry({
+    getState,
+    dispatch,
+    requestLabel: 'request to /rest/message/all',
+    runRequest: (state) => getData<unknown>(`${selectBaseUrl(state)}/rest/message/all`, orqApiHeaders(state)),
+  })
+  if (!Array.isArray(received)) throw new Error('The reply is no list of messages')
+
+  const messages = received.map(convertToMessageData)
+  const couponTargets: Record<string, string> = {}
+  for (const { id, images = [], links = [] } of messages) {
+    for (const { src } of images) if (src) dispatch(BlobDownloadAsync({ url: src }))
+    for (const link of links) if (isOffer(link) && link.target) couponTargets[id] = link.target
+  }
+  dispatch(fetchAllCouponsAsync({ couponTargets }))
+  return messages
+})
+
+type CouponsByMessage = Record<string, MessageCoupon>
+
+/** The coupons of some messages, each under the venue that the guest is in. One that cannot be had is left out. */
+export const fetchAllCouponsAsync = createAppAsyncThunk<CouponsByMessage, { couponTargets: Record<string, string> }>(
+  'experience/getCoupons',
+  async ({ couponTargets }, api) => {
+    const venueId = selectActiveVenueId(api.getState())
+    const found = await Promise.all(
+      Object.entries(couponTargets).map(async ([messageId, couponId]) => {
+        try {
+          const coupon = await callPlatform(api, 'coupon', 'UserCouponsApi', 'getCouponById', { venueId, couponId })
+          const { id, barcode, finePrint } = coupon
+          return [[messageId, { id, barcode, finePrint }] as const]
+        } catch (error) {
+          console.warn('Failed to fetch coupon for message', messageId, 'target:', couponId, describeFailure(error))
+          return []
+        }
+      }),
+    )
+    return Object.fromEntries(found.flat())
+  },
+)
+
+/** Where pushes for this phone go. Asked for once, when the guest is asked for his permissions. */
+export const configurePushTokenAsync = createAppAsyncThunk<string | undefined, void>(
+  'experience/generatePushToken',
+  async (_, { getState }) => {
+    const stored = selectPushToken(getState())
+    if (stored) return stored
+
+    let permission = await checkPermission('notifications')
+    if (permission !== 'granted') permission = await askPermission('notifications')
+    if (permission !== 'granted') console.log('Permission not granted - Failed to get Push Token')
+    // the same channel and importance as at start: a lower one would stay for good
+    await setChannel({ id: 'default', name: 'Location Based Notifications', importance: 'highest', vibration: [0, 250, 250, 250] })
+    return (await pushToken()) ?? undefined
+  },
+)
+
+const slice = createSlice({
+  name: 'experience',
+  initialState,
+  reducers: {
+    setMessageIsRead: (state, { payload: { messageId } }: PayloadAction<{ messageId: string }>) => {
+      if (messageId) state.isReadMap[messageId] = true
+    },
+    setCurrentMessage: (state, { payload: { message } }: PayloadAction<{ message: MessageData }>) => {
+      state.currentMessage = message
+    },
+    setCouponRedeemed: (state, { payload: { couponId } }: PayloadAction<{ couponId: string }>) => {
+      if (couponId) state.isRedeemedMap[couponId] = true
+    },
+    removeExpiredMessages: (state) => {
+      const isOver = ({ expireTimestamp = '' }: MessageData) => Date.parse(expireTimestamp) < Date.now()
+      adapter.removeMany(
+        state,
+        state.ids.filter((id) => isOver(state.entities[id]!)),
+      )
+    },
+    removeDuplicateExperienceMessages: (state) => {
+      adapter.setAll(state, removeDuplicateMessages(state.ids.map((id) => state.entities[id]!)))
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchAllMessagesAsync.fulfilled, (state, { payload: messages }) => {
+        // an offer keeps its coupon until that is looked up again
+        const known = messages.map((message) => ({
+          ...message,
+          coupon: message.links?.some(isOffer) ? state.entities[message.id]?.coupon : undefined,
+        }))
+        adapter.removeAll(state)
+        adapter.addMany(state, known)
+        // the guest may have read some while they were loading
+        for (const { id } of messages) state.isReadMap[id] ??= false
+      })
+      .addCase(fetchAllCouponsAsync.fulfilled, (state, { payload: coupons, meta }) => {
+        for (const messageId of Object.keys(meta.arg.couponTargets)) {
+          const coupon = coupons[messageId]
+          if (coupon?.id) state.isRedeemedMap[coupon.id] ??= false
+          const message = state.entities[messageId]
+          if (message) message.coupon = coupon
+        }
+      })
+      .addCase(configurePushTokenAsync.fulfilled, (state, { payload: token }) => {
+        if (token) state.pushToken = token
+      }),
+})
+
+export const { setMessageIsRead, setCurrentMessage, setCouponRedeemed, removeExpiredMessages, removeDuplicateExperienceMessages } =
+  slice.actions
+
+const selectExperience = (state: RootState) => state.experience
+
+export const selectCurrentMessage = (state: RootState) => state.experience.currentMessage
+export const selectPushToken = (state: RootState) => state.experience.pushToken
+export const selectIsRead = (messageId: string) => (state: RootState) => state.experience.isReadMap[messageId]
+export const selectIsRedeemed = (couponId: string) => (state: RootState) => state.experience.isRedeemedMap[couponId]
+
+/** What is still valid, the newest first. */
+export const selectAllExperiencesSorted = createSelector(
+  [(state: RootState) => state.experience.ids, (state: RootState) => state.experience.entities],
+  (ids, entities) => sortMessagesByPublishTimestamp(ids.map((id) => entities[id]!)).filter(fExpiredMessages),
+)
+
+/** Those of the active venue; at the brand level those for everybody. */
+export const selectVenueExperiencesSorted = createSelector([selectAllExperiencesSorted, selectActiveVenueId], (messages, active) =>
+  messages.filter(({ venueId }) => venueId === active),
+)
+
+export const selectVenueHomeScreenExperiences = createSelector([selectVenueExperiencesSorted], (messages) =>
+  messages.filter(({ type }) => type === MessageType.Home),
+)
+
+/** Of the active venue: the number on the bell. */
+export const selectFilteredUnreadCount = (state: RootState) =>
+  selectVenueExperiencesSorted(state).filter(({ id }) => state.experience.isReadMap[id] === false).length
+
+/** Over all venues: the number on the app's icon. */
+export const selectUnreadCount = createSelector(
+  selectExperience,
+  ({ entities, isReadMap }) =>
+    Object.entries(isReadMap).filter(([id, isRead]) => isRead === false && entities[id] && fExpiredMessages(entities[id])).length,
+)
+
+export default sliceModule('experience', slice.reducer)

@@ -1,0 +1,14 @@
+import { BackgroundTaskNames } from '@core/location/backgroundTaskNames'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { isRegistered, runOnPush } from '@device/background'
+
+/** From now on a push counts the unread messages anew, also while the app is closed. */
+export async function initialiseBackgroundBadgeUpdateTask(): Promise<void> {
+  const task = BackgroundTaskNames.BackgroundBadgeUpdate
+  try {
+    if (await isRegistered(task)) console.log('[background-badge-update] Already registered')
+    else if (await runOnPush(task)) console.log('[background-badge-update] Registered notification background task')
+  } catch (error) {
+    console.error('[background-badge-update] Error during init', describeFailure(error))
+  }
+}

@@ -1,0 +1,59 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { useCardPicture } from '@core/home/useCardPicture'
+import { selectAuthMode, selectAuthState } from '@core/state/session/auth'
+import { selectLoginEnabled } from '@core/state/store/app'
+import { useAppSelector } from '@core/state/store/store'
+import { PressableScale } from '@widgets/PressableScale'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { UserIcon } from 'phosphor-react-native/src/icons/User'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { profileFabColours, profileFabVariants } from './profileFabLook'
+import { useResolvedUserAvatar } from './useResolvedUserAvatar'
+
+export type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants> & {
+  onPress?: () => void
+  /** the picture that it stood on has gone from under it */
+  scrolledPastThreshold?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** Leads to the guest's profile, with his face on it. For one who could still sign in it stands out. */
+export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...look }: ProfileFabProps) {
+  const { colours, slot } = useLook(look, profileFabColours, profileFabVariants)
+  const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
+  const face = useCardPicture(hasAvatar ? resolvedAvatarUri : undefined)
+  const canSignIn = useAppSelector(
+    (state) => selectLoginEnabled(state) && !(selectAuthMode(state) === 'credentialed' && selectAuthState(state) === 'authenticated'),
+  )
+  const isHighlighted = scrolledPastThreshold && canSignIn
+  const colour = isHighlighted ? colours.iconScrolled : colours.icon
+  return (
+    <PressableScale
+      testID="profile-fab"
+      accessibilityRole="button"
+      accessibilityLabel="Profile"
+      onPress={onPress}
+      className={slot.base()}
+      style={style}
+    >
+      {face ? (
+        <View style={{ width: 44, height: 44, borderRadius: 22, borderWidth: 2, borderColor: colour, overflow: 'hidden' }}>
+          <RemotePicture source={face} style={{ width: 40, height: 40, borderRadius: 20 }} />
+        </View>
+      ) : (
+        <View className={slot.iconContainer()}>
+          {isHighlighted && (
+            <View
+              testID="profile-circle-background"
+              className={slot.circleBackground()}
+              style={{ backgroundColor: colours.circleBackground }}
+            />
+          )}
+          <View style={{ elevation: 1 }}>
+            <UserIcon size={26} color={colour} />
+          </View>
+        </View>
+      )}
+    </PressableScale>
+  )
+}

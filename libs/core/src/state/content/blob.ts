@@ -1,0 +1,215 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { recheckConnectivityAsync, selectIsOffline, selectIsOnline } from '@core/state/session/connectivity'
+import { getEtag } from '@core/state/session/fetchJson'
+import { idle, startup } from '@core/state/store/app'
+import { startAppListening } from '@core/state/store/listeners'
+import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { removeFile } from '@device/files'
+import { createEntityAdapter, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { fetchBlob, findMovedFiles } from './blobFile'
+import { autoFileType } from './fileType'
+
+/** A picture, video or document from elsewhere, and its copy on the phone. Times are in ms since 1970. */
+export type BlobEntry = {
+  url: string
+  /** names the content where its address changes */
+  cacheKey?: string
+  type?: string
+  /** a file is there when it is "done" */
+  status: 'empty' | 'downloading' | 'done' | 'error'
+  file?: string
+  etag?: string
+  /** when the source wants to be asked for a newer version */
+  indicatedCheckDate?: number
+  lastCheckedDate?: number
+  /** the caller will remove the file; nothing here looks at it */
+  manualDelete?: boolean
+  progress?: number
+  error?: string
+  /** start of the download under way */
+  _processing?: number
+}
+
+type BlobName = Pick<BlobEntry, 'url' | 'cacheKey'>
+export type BlobRequest = BlobName & Pick<BlobEntry, 'manualDelete' | 'etag'> & { fileType?: string }
+
+const keyOf = ({ cacheKey, url }: BlobName) => cacheKey || url
+const requestOf = ({ url, cacheKey, type, manualDelete }: BlobEntry): BlobRequest => ({ url, cacheKey, fileType: type, manualDelete })
+
+const noDownloads = { totalDownloads: 0, completedDownloads: 0, failedDownloads: 0 }
+const adapter = createEntityAdapter<BlobEntry, string>({ selectId: keyOf })
+const initialState = adapter.getInitialState(noDownloads)
+type BlobState = typeof initialState
+
+export const selectBlobs = (state: RootState): BlobState => state.blob
+
+export const { selectById: selectBlobById, selectAll: selectAllBlobs } = adapter.getSelectors(selectBlobs)
+
+/** A download that has not ended by then never will: the app was closed over it. */
+const patience = 300_000
+
+export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { pendingMeta: { now: number } }>(
+  'blob/download',
+  (request, { getState }) => {
+    const { url, cacheKey } = request
+    return fetchBlob({ status: 'empty', ...selectBlobById(getState(), keyOf(request)), url, cacheKey }, request)
+  },
+  {
+    condition(request, { getState }) {
+      const began = selectBlobById(getState(), keyOf(request))?._processing
+      if (!began || Date.now() - began >= patience) return true
+      console.log('stopping download for ', request.url)
+      return false
+    },
+    getPendingMeta: () => ({ now: Date.now() }),
+  },
+)
+
+const filesOf = (state: RootState) => selectAllBlobs(state).flatMap(({ status, file }) => (status === 'done' && file ? [file] : []))
+
+/** Finds the files again whose addresses are from an earlier start. */
+export const BlobCheckFilesAsync = createAppAsyncThunk<Record<string, string | null>, void>(
+  'blob/check',
+  async (_, { getState }) => {
+    const moved = await findMovedFiles(filesOf(getState()))
+    for (const [from, to] of Object.entries(moved)) {
+      if (to) console.log('BlobCheckAsync: relocated blob', from, '->', to)
+      else console.log('BlobCheckAsync: missing blob, resetting for re-download', from)
+    }
+    return moved
+  },
+  { condition: (_, { getState }) => filesOf(getState()).length > 0 },
+)
+
+function selectMostOverdue(state: RootState): BlobEntry | undefined {
+  const now = Date.now()
+  const dueDate = ({ status, indicatedCheckDate }: BlobEntry) => (status === 'done' && indicatedCheckDate) || now
+  const overdue = selectAllBlobs(state).filter((blob) => dueDate(blob) < now)
+  return overdue.sort((one, other) => dueDate(one) - dueDate(other))[0]
+}
+
+/** Asks the source of one file whether there is a newer version. */
+export const BlobVerifyEtagAsync = createAppAsyncThunk<void, void>(
+  'blob/verify',
+  async (_, { dispatch, getState }) => {
+    const blob = selectMostOverdue(getState())
+    if (!blob) return
+    const { url, cacheKey } = blob
+    try {
+      const { etag, indicatedCheckDate } = await getEtag(url)
+      if (etag === blob.etag) dispatch(updateBlob({ url, cacheKey, indicatedCheckDate, lastCheckedDate: Date.now() }))
+      else await dispatch(BlobDownloadAsync({ ...requestOf(blob), etag }))
+    } catch (error) {
+      console.info(`failed to verify ${url}`, error)
+    }
+  },
+  // with nothing to ask there is no action either: it would bring the next idle moment, and so on for ever
+  { condition: (_, { getState }) => !selectIsOffline(getState()) && selectMostOverdue(getState()) !== undefined },
+)
+
+/** `url` is the entry's key. */
+export const BlobDeleteAsync = createAppAsyncThunk<void, { url: string }>('blob/delete', async ({ url }, { getState }) => {
+  const file = selectBlobById(getState(), url)?.file
+  if (file) await removeFile(file)
+})
+
+const slice = createSlice({
+  name: 'blobs',
+  initialState,
+  reducers: {
+    updateBlob: (state, { payload }: PayloadAction<Partial<BlobEntry>>) => {
+      if (!payload.url) return
+      const name = { ...payload, url: payload.url }
+      adapter.setOne(state, { status: 'empty', ...state.entities[keyOf(name)], ...name })
+    },
+    updateBlobProgress: (state, { payload }: PayloadAction<BlobName & { progress: number }>) => {
+      const blob = state.entities[keyOf(payload)]
+      if (blob && blob.status !== 'done') Object.assign(blob, { status: 'downloading', progress: payload.progress })
+    },
+    incrementTotalDownloads: (state) => {
+      state.totalDownloads += 1
+    },
+    incrementCompletedDownloads: (state) => {
+      state.completedDownloads += 1
+    },
+    incrementFailedDownloads: (state) => {
+      state.failedDownloads += 1
+    },
+    resetCounters: (state) => {
+      Object.assign(state, noDownloads)
+    },
+    tryDownloadAgain: (state) => {
+      state.totalDownloads -= state.failedDownloads
+      state.failedDownloads = 0
+    },
+    /** The files stay. */
+    flushBlobs: (state) => {
+      adapter.removeAll(state)
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(BlobDownloadAsync.pending, (state, { meta: { arg, now } }) => {
+        const { url, cacheKey, fileType } = arg
+        adapter.addOne(state, { url, cacheKey, status: 'empty', type: fileType ?? autoFileType(url) })
+        state.entities[keyOf(arg)]!._processing = now
+      })
+      .addCase(BlobDownloadAsync.fulfilled, (state, { payload }) => {
+        adapter.setOne(state, { ...payload, _processing: undefined })
+      })
+      .addCase(BlobDownloadAsync.rejected, (state, { meta, error }) => {
+        const blob = state.entities[keyOf(meta.arg)]
+        if (blob) Object.assign(blob, { status: 'error', error: error.message, file: undefined, _processing: undefined })
+      })
+      .addCase(BlobCheckFilesAsync.fulfilled, (state, { payload: moved }) => {
+        for (const blob of Object.values(state.entities)) {
+          const file = blob.file && moved[blob.file]
+          if (file) blob.file = file
+          if (file === null) Object.assign(blob, { status: 'empty', file: undefined })
+        }
+      })
+      .addCase(BlobDeleteAsync.fulfilled, (state, { meta }) => {
+        adapter.removeOne(state, meta.arg.url)
+      })
+  },
+})
+
+export const {
+  updateBlob,
+  updateBlobProgress,
+  incrementTotalDownloads,
+  incrementCompletedDownloads,
+  incrementFailedDownloads,
+  resetCounters,
+  tryDownloadAgain,
+  flushBlobs,
+} = slice.actions
+
+/** Makes a selector of one entry; without a key there is none to select. */
+export function selectBlobOrNotFound(key: string | undefined) {
+  const notFound = key ? { status: 'not-found' as const, url: key } : undefined
+  return (state: RootState) => (key && selectBlobById(state, key)) || notFound
+}
+
+export const selectBlobLookupByUrl = createSelector(
+  selectAllBlobs,
+  (blobs): Record<string, BlobEntry> => Object.fromEntries(blobs.map((blob) => [blob.url, blob])),
+)
+
+export default sliceModule(
+  'blob',
+  slice.reducer,
+  { key: 'blobs', allBut: ['totalDownloads', 'completedDownloads', 'failedDownloads'] },
+  () => {
+    startAppListening({ actionCreator: idle, effect: (_, { dispatch }) => void dispatch(BlobVerifyEtagAsync()) })
+    startAppListening({ actionCreator: startup, effect: (_, { dispatch }) => void dispatch(BlobCheckFilesAsync()) })
+    startAppListening({
+      predicate: (action, after, before) =>
+        recheckConnectivityAsync.fulfilled.match(action) && selectIsOnline(after) && !selectIsOnline(before),
+      effect: (_, { dispatch, getState }) => {
+        for (const blob of selectAllBlobs(getState())) if (blob.status === 'error') dispatch(BlobDownloadAsync(requestOf(blob)))
+      },
+    })
+  },
+)

@@ -1,0 +1,62 @@
+import { type CacheHeaderInfo, extractCacheHeaderInfo, getEtag } from '@core/state/session/fetchJson'
+import { cacheFolder, download, fileExists, listFiles } from '@device/files'
+import type { BlobEntry, BlobRequest } from './blob'
+import { autoFileType } from './fileType'
+
+export const parseBlobFetchResponse = ({ headers }: { headers: Record<string, string> }): CacheHeaderInfo =>
+  extractCacheHeaderInfo(Object.entries(headers))
+
+/** The blob with its file: the one that is there, unless its source has another version. */
+export async function fetchBlob(blob: BlobEntry, { fileType, manualDelete, etag }: BlobRequest): Promise<BlobEntry> {
+  const { url } = blob
+  const file = blob.status === 'done' && blob.file ? await findFile(blob.file) : undefined
+  if (file && !(await hasNewVersion(blob, etag))) return { ...blob, file }
+  try {
+    const reply = await download(url, fileType ?? autoFileType(url))
+    const { etag, indicatedCheckDate } = parseBlobFetchResponse(reply)
+    return { ...blob, status: 'done', file: reply.file, etag, indicatedCheckDate, manualDelete, error: undefined }
+  } catch (error) {
+    if (!file) throw error
+    console.info('[blob] kept the former version of', url, error)
+    // else every idle moment would try this one again, and never come to the others
+    return { ...blob, file, indicatedCheckDate: undefined }
+  }
+}
+
+async function hasNewVersion({ url, etag }: BlobEntry, offered?: string): Promise<boolean> {
+  if (offered && offered !== etag) return true
+  if (!etag) return false
+  try {
+    const current = (await getEtag(url)).etag
+    console.log(current === etag ? 'etag remains the same' : 'etag changed', current)
+    return current !== etag
+  } catch (error) {
+    console.log('failed to get etag', error)
+    return false
+  }
+}
+
+// the folders move with an update of the app, and each page of a browser has other addresses: only a file's name stays
+const nameOf = (file: string) => file.slice(file.lastIndexOf('/') + 1)
+
+async function filesByName(): Promise<Map<string, string>> {
+  try {
+    return new Map((await listFiles(cacheFolder())).map((file) => [nameOf(file), file]))
+  } catch (error) {
+    console.warn('BlobCheckAsync: failed to scan cache directory', error)
+    return new Map()
+  }
+}
+
+async function findFile(file: string): Promise<string | undefined> {
+  return (await fileExists(file)) ? file : (await filesByName()).get(nameOf(file))
+}
+
+/** Of these files, the ones that are no longer at their address: the new one, or null for a file that is gone. */
+export async function findMovedFiles(files: string[]): Promise<Record<string, string | null>> {
+  const present = await Promise.all(files.map(fileExists))
+  const missing = files.filter((_, index) => !present[index])
+  if (missing.length === 0) return {}
+  const byName = await filesByName()
+  return Object.fromEntries(missing.map((file) => [file, byName.get(nameOf(file)) ?? null]))
+}

@@ -1,0 +1,67 @@
+import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
+import { getData } from '@core/state/session/fetchJson'
+import type { AppConfig } from '@core/state/store/app'
+
+export type HomeScreenOrder = { venueId: string; cards?: HomeScreenCard[] }
+
+export type StoreCard = {
+  id: number | string
+  title?: string
+  body?: string
+  image?: string
+  /** the page it opens */
+  url?: string
+  /** ids of the filters that show it */
+  filters?: string[]
+  background_colour?: string
+  text_colour?: string
+}
+
+export type StoreData = {
+  filters?: { id: number | string; filter_icon?: string }[]
+  categories?: { id: number | string; name?: string; cards?: StoreCard[] }[]
+  promo_banner?: { id?: number | string; label?: string; image?: string; cta?: { link?: string; title?: string } }
+}
+
+export type StoreEntry = { venueId: string; store?: StoreData }
+
+export type AppLevelConfig = {
+  enable_login?: boolean
+  enable_account_deletion?: boolean
+  enable_account_editing?: boolean
+  floating_tab_bar?: boolean
+  /** in days */
+  entitlement_expiry_grace_period?: number
+}
+
+export type VenueLevelConfig = {
+  venueId: string
+  show_plan_mode?: boolean
+  show_events_in_overflow?: boolean
+  enable_vev_ededu?: boolean
+  show_multi_select?: boolean
+  trail_map_url?: string
+  /** when an event venue is open, by its own clock */
+  start_date?: string
+  end_date?: string
+}
+
+export type CmsDocuments = {
+  'home-screen-order': { venues?: HomeScreenOrder[] }
+  store: { venues?: StoreEntry[] }
+  config: { app_config?: AppLevelConfig; venues?: VenueLevelConfig[] }
+}
+
+const isDocument = (body: unknown): body is { venues?: [] } =>
+  typeof body === 'object' && body !== null && Array.isArray((body as { venues?: unknown }).venues ?? [])
+
+/** What the customer edits for the app. Anybody may read it. */
+export async function readCmsDocument<Name extends keyof CmsDocuments>(
+  { cmsBaseURL, customerId, appId }: AppConfig,
+  name: Name,
+): Promise<CmsDocuments[Name]> {
+  const body = await getData(`${cmsBaseURL}/v2/${customerId}/app/${appId}/${name}.json`)
+  // a hotspot answers everything with its own page
+  if (!isDocument(body)) throw new Error(`The CMS sent no document "${name}"`)
+  return body
+}

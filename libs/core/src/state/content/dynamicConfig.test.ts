@@ -1,0 +1,139 @@
+import { createAppStore } from '@core/frame/start/createAppStore'
+import { startup } from '@core/state/store/app'
+import type { AppFeature } from '@core/state/store/features'
+import { phone } from '@device/phone'
+import { config } from '@testing/config'
+import { startTestServer } from '@testing/testServer'
+import {
+  fetchHomeScreenOrderAsync,
+  fetchParametersAsync,
+  selectEntitlementExpiryGracePeriodInDays,
+  selectFloatingTabBarOverride,
+  selectShowAccountEditing,
+  selectShowPlanMode,
+  selectTrailMapURLSelector,
+} from './dynamicConfig'
+import { selectBrandVenueCardOrderSorted, selectCurrentVenueCardOrderSorted, selectIsVenueBlockedBySchedule } from './homeCardOrder'
+import { setSelectedVenue } from './venueSelection'
+
+const documents: Record<string, unknown> = {}
+let cms: Awaited<ReturnType<typeof startTestServer>>
+
+beforeAll(async () => {
+  cms = await startTestServer(({ url = '' }, response) => {
+    const document = documents[url.replace('/v2/zano/app/ZANO/', '')]
+    response.writeHead(document ? 200 : 500).end(typeof document === 'string' ? document : JSON.stringify(document))
+  })
+})
+afterAll(() => cms.stop())
+
+beforeEach(() => {
+  jest.useFakeTimers({ advanceTimers: true, now: Date.parse('2026-07-04T20:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] })
+  for (const level of ['log', 'info', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
+  for (const name of Object.keys(documents)) delete documents[name]
+})
+afterEach(() => jest.useRealTimers())
+
+const cindora = { venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora' }
+const shadrel = { venueId: 'ZANO_CR_SD', brandId: 'shadrel', name: 'Shadrel', isVirtual: true }
+const whimsel = { ...shadrel, venueId: 'ZANO_MV_WL' }
+
+async function start(features: AppFeature[] = ['APP_CONFIG']) {
+  const app = createAppStore({ ...config, features, cmsBaseURL: cms.origin }, [cindora, shadrel, whimsel], {
+    venue: { ZANO_CR_SD: { id: 'ZANO_CR_SD', timeZone: 'America/Denver' } },
+  })
+  while (!app.persistor.getState().bootstrapped) await new Promise(setImmediate)
+  return app
+}
+
+const collections = (cards?: { collection?: string }[]) => cards?.map(({ collection }) => collection)
+
+test('a card order that the customer has changed shows at the next start, without a network', async () => {
+  const order = (...cards: object[]) => ({ venues: [{ venueId: 'ZANO_CR', cards }] })
+  const hours = { collection: 'venue_hours_cards' }
+  const messages = { collection: 'home_screen_messages_cards', sort: 1 }
+  const { store, persistor } = await start()
+  store.dispatch(setSelectedVenue(cindora))
+  const shown = () => collections(selectCurrentVenueCardOrderSorted(store.getState()))
+
+  documents['home-screen-order.json'] = order(messages, hours)
+  store.dispatch(startup())
+  while (!shown()) await new Promise(setImmediate)
+  expect(shown()).toEqual([hours.collection, messages.collection])
+  documents['home-screen-order.json'] = order({ ...hours, sort: 2 }, messages)
+  await store.dispatch(fetchHomeScreenOrderAsync())
+  for (const unreadable of ['<html>Welcome to our Wi-Fi</html>', '"nonsense"', undefined]) {
+    documents['home-screen-order.json'] = unreadable
+    expect((await store.dispatch(fetchHomeScreenOrderAsync())).meta.requestStatus).toBe('rejected')
+  }
+  await persistor.flush()
+
+  const later = await start()
+  later.store.dispatch(setSelectedVenue(cindora))
+  expect(collections(selectCurrentVenueCardOrderSorted(later.store.getState()))).toEqual([messages.collection, hours.collection])
+})
+
+test('an event venue is offered while it is open by its own clock', async () => {
+  documents['home-screen-order.json'] = {
+    venues: [{ venueId: 'ZANO_ZAL', cards: [cindora, shadrel, whimsel].map(({ venueId }) => ({ venue_id: { id: venueId } })) }],
+  }
+  // 20:00 UTC is 14:00 in Denver
+  const window = { start_date: '2026-07-04T14:00:00', end_date: '2026-07-04T23:00:00' }
+  documents['config.json'] = { venues: [{ venueId: 'ZANO_CR_SD', ...window }] }
+  const { store } = await start()
+  await store.dispatch(fetchHomeScreenOrderAsync())
+  await store.dispatch(fetchParametersAsync())
+  expect(selectBrandVenueCardOrderSorted(store.getState())?.map(({ venue_id }) => venue_id?.id)).toEqual(['ZANO_CR', 'ZANO_CR_SD'])
+  const isBlocked = (id?: string) => selectIsVenueBlockedBySchedule(store.getState(), id)
+  expect([undefined, 'ZANO_CR', 'ZANO_XX', 'ZANO_CR_SD', 'ZANO_MV_WL'].map(isBlocked)).toEqual([false, false, false, false, true])
+  jest.setSystemTime(Date.parse('2026-07-05T05:00:01Z'))
+  expect(isBlocked('ZANO_CR_SD')).toBe(true)
+})
+
+test('switches hold until they are set anew, and without one the build decides', async () => {
+  const { store } = await start(['EDIT_ACCOUNT'])
+  store.dispatch(setSelectedVenue(cindora))
+  const switches = () => {
+    const state = store.getState()
+    return [
+      selectShowAccountEditing(state),
+      selectEntitlementExpiryGracePeriodInDays(state),
+      selectFloatingTabBarOverride(state),
+      selectTrailMapURLSelector(state),
+      selectShowPlanMode(state),
+    ]
+  }
+  const read = async (document?: object) => {
+    documents['config.json'] = document
+    await store.dispatch(fetchParametersAsync()).unwrap()
+    return switches()
+  }
+  expect(switches()).toEqual([true, 10, undefined, '', false])
+  const venues = [{ venueId: 'ZANO_CR', trail_map_url: '/trails', show_plan_mode: true }]
+  const app_config = { enable_account_editing: false, entitlement_expiry_grace_period: 0, floating_tab_bar: null }
+  // there is no plan in this build
+  expect(await read({ app_config, venues })).toEqual([false, 0, undefined, '/trails', false])
+  expect(await read()).toEqual([false, 0, undefined, '/trails', false])
+  expect(await read({ app_config: { floating_tab_bar: true } })).toEqual([true, 10, true, '/trails', false])
+})
+
+test('large pictures and videos are on the phone before their card is drawn', async () => {
+  phone.serve('/hero.jpg', {})
+  phone.serve('/hero', {})
+  phone.serve('/pass.jpg', {})
+  const { store } = await start()
+  const hero_carousel = { hero_carousel_items: [{ image: '/hero.jpg', video_url: '/hero' }, {}] }
+  const cards = [
+    { collection: 'hero_carousel_cards', hero_carousel },
+    { collection: 'promo_banners', image: '/pass.jpg' },
+    { image: '/no.jpg' },
+  ]
+  documents['home-screen-order.json'] = { venues: [{ venueId: 'ZANO_CR', cards }, { venueId: 'ZANO_MV' }] }
+  await store.dispatch(fetchHomeScreenOrderAsync())
+  const blobs = Object.values(store.getState().blob.entities)
+  expect(blobs.map(({ url, type }) => [url, type])).toEqual([
+    ['/hero.jpg', 'jpg'],
+    ['/hero', 'mp4'],
+    ['/pass.jpg', 'jpg'],
+  ])
+})

@@ -1,0 +1,108 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { selectAppFeatures } from '@core/state/store/app'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { hasFeature } from '@core/state/store/features'
+import { startAppListening } from '@core/state/store/listeners'
+import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { createSlice } from '@reduxjs/toolkit'
+import { BlobDownloadAsync } from './blob'
+import { type CmsDocuments, type HomeScreenOrder, readCmsDocument, type StoreEntry, type VenueLevelConfig } from './cmsDocument'
+import { homeScreenMedia } from './homeScreenMedia'
+import { selectActiveVenueId } from './venueSelection'
+
+type Switches = CmsDocuments['config']
+
+/** What the customer sets from afar. It stays in force until something newer was read. */
+export type DynamicConfigState = {
+  homeScreenOrder: HomeScreenOrder[] | null
+  storeConfigs?: StoreEntry[]
+  appLevelConfig?: Switches['app_config']
+  venueLevelConfigs?: Switches['venues']
+}
+
+const initialState: DynamicConfigState = { homeScreenOrder: null }
+
+async function read<Name extends keyof CmsDocuments>({ app }: RootState, name: Name, action: string): Promise<CmsDocuments[Name]> {
+  try {
+    return await readCmsDocument(app, name)
+  } catch (error) {
+    const { cmsBaseURL, customerId, appId } = app
+    console.error(`[dynamicConfig] ${action} FAILED`, { cmsBaseURL, customerId, appId, error: describeFailure(error) })
+    throw error
+  }
+}
+
+export const fetchHomeScreenOrderAsync = createAppAsyncThunk<HomeScreenOrder[], void>(
+  'dynamicConfig/fetchHomeScreenOrder',
+  async (_, { getState }) => (await read(getState(), 'home-screen-order', 'fetchHomeScreenOrder')).venues ?? [],
+)
+
+export const fetchStoreConfigAsync = createAppAsyncThunk<StoreEntry[], void>(
+  'dynamicConfig/fetchStoreConfig',
+  async (_, { getState }) => (await read(getState(), 'store', 'fetchStoreConfig')).venues ?? [],
+)
+
+type Parameters = { appConfigData?: Switches['app_config']; venueLevelConfigs?: Switches['venues'] }
+
+/** Never rejects: without an answer the switches stay as they are. */
+export const fetchParametersAsync = createAppAsyncThunk<Parameters, void>('dynamicConfig/fetchParameters', async (_, { getState }) => {
+  const config: Switches = await read(getState(), 'config', 'fetchParameters').catch(() => ({}))
+  return { appConfigData: config.app_config, venueLevelConfigs: config.venues }
+})
+
+const slice = createSlice({
+  name: 'dynamicConfig',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchHomeScreenOrderAsync.fulfilled, (state, { payload }) => {
+        state.homeScreenOrder = payload
+      })
+      .addCase(fetchStoreConfigAsync.fulfilled, (state, { payload }) => {
+        state.storeConfigs = payload
+      })
+      .addCase(fetchParametersAsync.fulfilled, (state, { payload: { appConfigData, venueLevelConfigs } }) => {
+        if (appConfigData) state.appLevelConfig = appConfigData
+        if (venueLevelConfigs) state.venueLevelConfigs = venueLevelConfigs
+      })
+  },
+})
+
+export const selectDynamicConfig = (state: RootState) => state.dynamicConfig
+
+const findOfVenue = <Entry extends { venueId: string }>(entries: Entry[] | null | undefined, venueId: string) =>
+  entries?.find((entry) => entry.venueId === venueId)
+
+// the app's switches
+const selectAppSwitches = (state: RootState): NonNullable<Switches['app_config']> => state.dynamicConfig.appLevelConfig ?? {}
+
+export const selectShowLoginSignUp = (state: RootState) => selectAppSwitches(state).enable_login ?? false
+export const selectShowAccountDeletion = (state: RootState) => selectAppSwitches(state).enable_account_deletion ?? false
+export const selectShowAccountEditing = (state: RootState) =>
+  selectAppSwitches(state).enable_account_editing ?? hasFeature('EDIT_ACCOUNT', selectAppFeatures(state))
+export const selectFloatingTabBarOverride = (state: RootState) => selectAppSwitches(state).floating_tab_bar ?? undefined
+export const selectEntitlementExpiryGracePeriodInDays = (state: RootState) => selectAppSwitches(state).entitlement_expiry_grace_period ?? 10
+export const selectShowTicketModule = () => false
+
+// the active venue's
+const selectVenueSwitches = (state: RootState): Partial<VenueLevelConfig> =>
+  findOfVenue(state.dynamicConfig.venueLevelConfigs, selectActiveVenueId(state)) ?? {}
+
+export const selectShowPlanMode = (state: RootState) =>
+  hasFeature('PLAN', selectAppFeatures(state)) && (selectVenueSwitches(state).show_plan_mode ?? false)
+export const selectShowEventsInOverflow = (state: RootState) => selectVenueSwitches(state).show_events_in_overflow ?? false
+export const selectShowVevededuOnProfile = (state: RootState) => selectVenueSwitches(state).enable_vev_ededu ?? false
+export const selectFeatureMapTypeSelector = (state: RootState) => selectVenueSwitches(state).show_multi_select ?? false
+export const selectTrailMapURLSelector = (state: RootState) => selectVenueSwitches(state).trail_map_url ?? ''
+export const selectStoreData = (state: RootState) => findOfVenue(state.dynamicConfig.storeConfigs, selectActiveVenueId(state))?.store
+
+export default sliceModule('dynamicConfig', slice.reducer, {}, () => {
+  startAppListening({
+    actionCreator: fetchHomeScreenOrderAsync.fulfilled,
+    effect: ({ payload }, { dispatch }) => {
+      for (const media of homeScreenMedia(payload)) dispatch(BlobDownloadAsync(media))
+    },
+  })
+})

@@ -1,0 +1,41 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { selectAppId, selectBrandVenueId } from '@core/state/store/app'
+import { isVenueScheduleActive } from '@core/state/time/venueSchedule'
+import type { VenueState } from '@core/venues/venue'
+import { createSelector } from '@reduxjs/toolkit'
+import type { VenueLevelConfig } from './cmsDocument'
+import { selectActiveVenueId, selectAvailableVenues, type VenueDescriptor } from './venueSelection'
+
+const selectHomeScreenOrder = (state: RootState) => state.dynamicConfig.homeScreenOrder
+const selectVenueLevelConfigs = (state: RootState) => state.dynamicConfig.venueLevelConfigs
+const selectVenueRecords = (state: RootState) => state.venue.venueDataMap
+
+/** Only event venues ever close. */
+function isVenueCurrentlyOpen(
+  id: string,
+  availableVenues: VenueDescriptor[],
+  configs: VenueLevelConfig[] | undefined,
+  records: VenueState['venueDataMap'],
+): boolean {
+  if (!availableVenues.find(({ venueId }) => venueId === id)?.isVirtual) return true
+  const window = configs?.find(({ venueId }) => venueId === id)
+  return isVenueScheduleActive(window, records[id]?.venueResponse?.timeZone)
+}
+
+/** By the time of the call: ask when the guest is about to go there. */
+export const selectIsVenueBlockedBySchedule = (state: RootState, id?: string): boolean =>
+  id ? !isVenueCurrentlyOpen(id, selectAvailableVenues(state), selectVenueLevelConfigs(state), selectVenueRecords(state)) : false
+
+/** Without the cards that present a closed venue. */
+const selectCardOrderSorted = (selectId: (state: RootState) => string) =>
+  createSelector(
+    [selectHomeScreenOrder, selectId, selectAvailableVenues, selectVenueLevelConfigs, selectVenueRecords],
+    (order, id, ...schedule) =>
+      order
+        ?.find(({ venueId }) => venueId === id)
+        ?.cards?.filter(({ venue_id }) => !venue_id?.id || isVenueCurrentlyOpen(venue_id.id, ...schedule))
+        .sort((one, other) => (one.sort ?? 0) - (other.sort ?? 0)),
+  )
+
+export const selectCurrentVenueCardOrderSorted = selectCardOrderSorted(selectActiveVenueId)
+export const selectBrandVenueCardOrderSorted = selectCardOrderSorted((state) => selectBrandVenueId(state) ?? selectAppId(state))

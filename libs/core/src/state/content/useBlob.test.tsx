@@ -1,0 +1,75 @@
+import { createAppStore } from '@core/frame/start/createAppStore'
+import { startup } from '@core/state/store/app'
+import { readText } from '@device/files'
+import { phone } from '@device/phone'
+import { config } from '@testing/config'
+import { act, renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import type { ImageSourcePropType } from 'react-native'
+import { Provider } from 'react-redux'
+import { useBlobImageFile } from './useBlob'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  for (const level of ['log', 'info', 'warn'] as const) jest.spyOn(console, level).mockReset()
+})
+afterEach(async () => {
+  await settle()
+  jest.useRealTimers()
+})
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(100))
+
+/** A start of the app with a picture on its first screen. */
+async function start(url?: string, ...fallback: [boolean | ImageSourcePropType, ImageSourcePropType?]) {
+  const { store } = createAppStore({ ...config, features: [] }, [])
+  await jest.advanceTimersByTimeAsync(100)
+  const hook = renderHook((address?: string) => useBlobImageFile(address, ...fallback), {
+    initialProps: url,
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  })
+  store.dispatch(startup())
+  return hook
+}
+
+const serve = (url: string) => phone.serve(url, { bytes: new TextEncoder().encode(url) })
+const textOf = (source: ImageSourcePropType | undefined) => readText((source as { uri: string }).uri)
+const none = { uri: 'fallback' }
+
+test('one start with a network is enough, also after an update of the app', async () => {
+  serve('http://host/a.png')
+  const { result, unmount } = await start('http://host/a.png', none)
+  expect(result.current).toBe(none)
+  await settle()
+  expect(await textOf(result.current)).toBe('http://host/a.png')
+  unmount()
+
+  phone.network = 'offline'
+  phone.moveFolders()
+  const later = await start('http://host/a.png', none)
+  await settle()
+  expect(await textOf(later.result.current)).toBe('http://host/a.png')
+})
+
+test('a picture stays until the next one is there, or has failed', async () => {
+  for (const name of ['a', 'b']) serve(`http://host/${name}.png`)
+  const { result, rerender } = await start('http://host/a.png', false, none)
+  await settle()
+  rerender('http://host/b.png')
+  expect(await textOf(result.current)).toBe('http://host/a.png')
+  await settle()
+  expect(await textOf(result.current)).toBe('http://host/b.png')
+  rerender('http://host/missing.png')
+  await settle()
+  expect(result.current).toBe(none)
+})
+
+test.each<[string, [boolean | ImageSourcePropType, ImageSourcePropType], ImageSourcePropType | undefined]>([
+  ['no fallback', [true, none], undefined],
+  ['the first fallback', [none, { uri: 'other' }], none],
+  ['the second fallback', [false, none], none],
+])('without a picture there is %s', async (_, fallback, shown) => {
+  const { result } = await start(undefined, ...fallback)
+  await settle()
+  expect(result.current).toBe(shown)
+})

@@ -1,0 +1,110 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { type BrevantHeadlessConfig, selectAppId, selectBrandVenueId } from '@core/state/store/app'
+import { sliceModule } from '@core/state/store/sliceModule'
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import type { ImageSourcePropType } from 'react-native'
+
+export type VenueMapConfig = {
+  webAppUrl: string
+  launchParams: Record<string, string>
+  /** the map opens without a connection */
+  offlineCapable: boolean
+}
+
+export type TipboardVenueConfig = {
+  groupBy: string
+  headerTitle: string
+  categoryIds?: string[]
+  filters?: string[]
+  features: {
+    /** without colours of its own the venue takes the core's */
+    waitTimes: { visibility: string; colorIntervals?: { max?: number; color: string; textColor: string }[] }
+    showVenueMap: boolean
+  }
+}
+
+export type MirvaloVenueConfig = {
+  fastTrackEnabled?: boolean
+  orqAttractionsCategory?: string
+  tandriApiUrl?: string
+  tandriV2ApiUrl?: string
+  tandriV2ClientId?: string
+  tandriStoreUrl?: string
+  tandriStoreV2Url?: string
+}
+
+/** A venue as the customer's build declares it. What the services know of it is in the slice `venue`. */
+export type VenueDescriptor = {
+  venueId: string
+  /** key of its brand in the brand registry */
+  brandId: string
+  name: string
+  contentVersion?: string
+  icon?: ImageSourcePropType
+  /** an event held inside a park */
+  isVirtual?: boolean
+  /** the park of an event; it lends the event its `mirvalo` and `brevantHeadless` where it has none */
+  parentVenueId?: string
+  switcherTag?: string
+  switcherSubtitle?: string
+  switcherRowBackgroundColour?: string
+  selectionCard?: {
+    subtitle?: string
+    description?: string
+    logo?: ImageSourcePropType
+    logoContainerColour?: string
+    backgroundColor?: string
+    heroImage?: ImageSourcePropType
+  }
+  patrolActive?: boolean
+  avatarBaseUrl?: string
+  /** longitude and latitude in degrees */
+  venueLocation?: [number, number]
+  map?: VenueMapConfig
+  tipboard?: TipboardVenueConfig
+  mirvalo?: MirvaloVenueConfig
+  brevantHeadless?: BrevantHeadlessConfig
+}
+
+export type VenueSelectionState = {
+  /** null is the brand level */
+  selectedVenue: VenueDescriptor | null
+  availableVenues: VenueDescriptor[]
+}
+
+const initialState: VenueSelectionState = { selectedVenue: null, availableVenues: [] }
+
+const slice = createSlice({
+  name: 'venueSelection',
+  initialState,
+  reducers: {
+    setSelectedVenue: (state, { payload }: PayloadAction<VenueDescriptor>) => {
+      state.selectedVenue = payload
+    },
+    clearSelectedVenue: (state) => {
+      state.selectedVenue = null
+    },
+    setAvailableVenues: (state, { payload }: PayloadAction<VenueDescriptor[]>) => {
+      state.availableVenues = payload
+    },
+  },
+})
+
+export const { setSelectedVenue, clearSelectedVenue, setAvailableVenues } = slice.actions
+
+const none: VenueDescriptor[] = []
+
+export const selectSelectedVenue = (state: RootState) => state.venueSelection.selectedVenue
+export const selectAvailableVenues = (state: RootState) => state.venueSelection.availableVenues ?? none
+export const selectCoreVenues = createSelector(selectAvailableVenues, (venues) => venues.filter((venue) => !venue.isVirtual))
+export const selectVenueId = (state: RootState) => selectSelectedVenue(state)?.venueId
+export const selectAvatarBaseUrl = (state: RootState) => selectSelectedVenue(state)?.avatarBaseUrl
+export const selectVenueLocation = (state: RootState) => selectSelectedVenue(state)?.venueLocation
+export const selectWebMapVenueConfig = (state: RootState) => selectSelectedVenue(state)?.map
+export const selectPatrolActive = (state: RootState) => selectSelectedVenue(state)?.patrolActive
+
+/** The venue to ask the services for: there is always one, at the brand level the brand's own. */
+export const selectActiveVenueId = (state: RootState): string => selectVenueId(state) ?? selectBrandVenueId(state) ?? selectAppId(state)
+
+// nothing is kept: with several venues every start begins at the brand level
+export default sliceModule('venueSelection', slice.reducer, { only: [] })

@@ -1,0 +1,35 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { type AnonymousSelection, claimAnonymousPreferenceMigration, clearAnonymousPreferenceMigration } from './userPreferences'
+import { setUserTags, type TagValue } from './userTags'
+
+export const buildAnonymousPreferenceReplacementTags = (selections: AnonymousSelection[]): TagValue[] =>
+  selections.flatMap(({ tagKey, tagValues, venueId }) =>
+    (tagValues.length ? tagValues : [null]).map((tagValue) => ({ tagKey, tagValue, venueId })),
+  )
+
+const selectAccount = ({ auth }: RootState) => (auth.mode === 'credentialed' ? auth.userId : null)
+
+/**
+ * Writes to the account what the guest answered before they signed in; false when nothing was written for good.
+ * The account claims the answers first: if the request fails, no other account will get them.
+ */
+export const migrateAnonymousPreferencesAsync = createAppAsyncThunk<boolean, void>(
+  'userPreferences/migrateAnonymousPreferences',
+  async (_, api) => {
+    const state = api.getState()
+    const account = selectAccount(state)
+    const pending = state.userPreferences.pendingAnonymousPreferenceMigration
+    if (!account || !pending?.selections.length) return false
+    if (pending.targetUserId && pending.targetUserId !== account) return false
+
+    const claim = { anonymousUserId: pending.anonymousUserId, targetUserId: account }
+    api.dispatch(claimAnonymousPreferenceMigration(claim))
+    await setUserTags(api, buildAnonymousPreferenceReplacementTags(pending.selections))
+
+    // with another session the answers may have gone elsewhere
+    if (selectAccount(api.getState()) !== account) return false
+    api.dispatch(clearAnonymousPreferenceMigration(claim))
+    return true
+  },
+)

@@ -1,0 +1,179 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { hasSelectedVenueChanged, isReadyToLoadContent } from '@core/state/content/readiness'
+import { entryOf, type VenueScoped } from '@core/state/content/venueScoped'
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { clearAll } from '@core/state/session/authActions'
+import { callPlatform } from '@core/state/session/callPlatform'
+import { getErrorStatus } from '@core/state/session/gateway'
+import { authLogoutAsync } from '@core/state/session/signOut'
+import { selectCustomerId } from '@core/state/store/app'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { startAppListening } from '@core/state/store/listeners'
+import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import {
+  extractMeUserTags,
+  filterUserPreferencesTagsByScope,
+  formatUserPreferencesData,
+  type PreferenceScope,
+  type UserPreferenceSelection,
+  type UserPreferencesFlow,
+} from './questionnaire'
+import { fetchUserTagsAsync, type UserTagRecord } from './userTags'
+
+type VenueEntry = { userPreferences?: UserPreferencesFlow; selectedUserPreferences?: UserPreferenceSelection[]; scope?: PreferenceScope }
+
+/** All answers to one question; none clears it. */
+export type AnonymousSelection = { venueId?: string; tagKey: string; tagValues: string[] }
+
+type Claim = { anonymousUserId: string; targetUserId: string }
+
+export type UserPreferencesState = VenueScoped<VenueEntry> & {
+  userTags?: UserTagRecord[]
+  /** what a guest without an account answered, until it stands on the account that they sign in to */
+  pendingAnonymousPreferenceMigration?: { anonymousUserId: string; targetUserId?: string; selections: AnonymousSelection[] }
+}
+
+export const initialState: UserPreferencesState = { venueDataMap: {} }
+const empty: VenueEntry = {}
+
+/** Where the answers for all venues stand among those for one. */
+const customerKey = '__CUSTOMER'
+const flowKey = 'user-preferences'
+
+type Fetched = { data: UserPreferencesFlow; venueId: string; scope: PreferenceScope }
+
+function requestFlow(api: StoreApi, venueId?: string) {
+  const asked = { flowKey, includeTagDefinitions: true }
+  if (!venueId) return callPlatform(api, 'tag', 'ScreenDefinitionsManagementApi', 'getScreenFlowDefinitionUserTagsAtCustomerLevel', asked)
+  return callPlatform(api, 'tag', 'ScreenDefinitionsManagementApi', 'v1ScreenFlowsCustomersCustomerIdVenuesVenueIdFlowsFlowKeyUsersMeGet', {
+    ...asked,
+    venueId,
+    searchHierarchy: true,
+    inheritFromHierarchy: true,
+  })
+}
+
+/** A venue may have no questionnaire: that is an answer too. */
+export const fetchUserPreferencesAsync = createAppAsyncThunk<Fetched, void>('userPreferences/fetch', async (_, api) => {
+  const venueID = selectVenueId(api.getState())
+  const scope = venueID ? 'venue' : 'customer'
+  const fetched = (data: UserPreferencesFlow) => ({ data: { venueID, ...data }, venueId: venueID ?? customerKey, scope }) as const
+  try {
+    return fetched(filterUserPreferencesTagsByScope(scope, formatUserPreferencesData(await requestFlow(api, venueID))))
+  } catch (error) {
+    if (getErrorStatus(error) === 404) return fetched({ flowKey, customerID: selectCustomerId(api.getState()), screens: [] })
+    console.error('Error in fetchUserPreferencesAsync', describeFailure(error))
+    throw error
+  }
+})
+
+const slice = createSlice({
+  name: 'userPreferences',
+  initialState,
+  reducers: {
+    addSelectedUserPreferencesData: (state, { payload }: PayloadAction<{ data: UserPreferenceSelection; isSingle: boolean }>) => {
+      const { data, isSingle } = payload
+      const entry = entryOf(state, data.venueId || customerKey, empty)
+      entry.selectedUserPreferences ??= []
+      const answers = entry.selectedUserPreferences
+      const known = answers.findIndex(({ tagKey, tagValue }) => tagKey === data.tagKey && (isSingle || tagValue === data.tagValue))
+      answers.splice(known < 0 ? answers.length : known, 1, data)
+    },
+    clearUserPreferencesData: ({ venueDataMap }) => {
+      for (const entry of Object.values(venueDataMap)) delete entry.userPreferences
+    },
+    clearSelectedPreferencesData: ({ venueDataMap }) => {
+      for (const entry of Object.values(venueDataMap)) delete entry.selectedUserPreferences
+    },
+    clearUserTags: (state) => {
+      delete state.userTags
+    },
+    recordAnonymousPreferenceSelections: (
+      state,
+      { payload }: PayloadAction<{ anonymousUserId: string; selections: AnonymousSelection[] }>,
+    ) => {
+      const { anonymousUserId } = payload
+      const pending = state.pendingAnonymousPreferenceMigration
+      const earlier = pending?.anonymousUserId === anonymousUserId ? pending.selections : []
+      // a map keeps the place of a key that is set again
+      const selections = new Map([...earlier, ...payload.selections].map((one) => [`${one.venueId || customerKey}:${one.tagKey}`, one]))
+      state.pendingAnonymousPreferenceMigration = { anonymousUserId, selections: [...selections.values()] }
+    },
+    claimAnonymousPreferenceMigration: ({ pendingAnonymousPreferenceMigration: pending }, { payload }: PayloadAction<Claim>) => {
+      if (pending?.anonymousUserId === payload.anonymousUserId) pending.targetUserId ??= payload.targetUserId
+    },
+    clearAnonymousPreferenceMigration: (state, { payload }: PayloadAction<Claim>) => {
+      const pending = state.pendingAnonymousPreferenceMigration
+      if (pending?.anonymousUserId === payload.anonymousUserId && pending.targetUserId === payload.targetUserId)
+        delete state.pendingAnonymousPreferenceMigration
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchUserPreferencesAsync.fulfilled, (state, { payload: { data, venueId, scope } }) => {
+        const entry = entryOf(state, venueId, empty)
+        entry.userPreferences = data
+        entry.scope = scope
+        // where nothing was asked, the service knows no answers, and those given here stay
+        if (data.screens?.length) entry.selectedUserPreferences = extractMeUserTags(data)
+      })
+      .addCase(fetchUserTagsAsync.fulfilled, (state, { payload }) => {
+        state.userTags = payload
+      })
+  },
+})
+
+export const {
+  addSelectedUserPreferencesData,
+  clearUserPreferencesData,
+  clearSelectedPreferencesData,
+  clearUserTags,
+  recordAnonymousPreferenceSelections,
+  claimAnonymousPreferenceMigration,
+  clearAnonymousPreferenceMigration,
+} = slice.actions
+
+const noAnswers: UserPreferenceSelection[] = []
+
+const selectEntry = (state: RootState): VenueEntry | undefined => state.userPreferences.venueDataMap[selectVenueId(state) ?? customerKey]
+
+export const selectUserPreferences = (state: RootState) => selectEntry(state)?.userPreferences
+export const selectedUserPreferences = (state: RootState) => selectEntry(state)?.selectedUserPreferences ?? noAnswers
+
+/** Each answered question, with its answers as the guest read them. */
+export const selectedUserPreferenceDetails = createSelector(selectUserPreferences, selectedUserPreferences, (flow, answers) => {
+  const definitions = (flow?.screens ?? []).flatMap(({ tags }) => tags.map(({ tagDefinition }) => tagDefinition))
+  return [...new Set(answers.map(({ tagKey }) => tagKey))].map((key) => {
+    const definition = definitions.find((one) => one?.tagKey === key)
+    const labels = answers
+      .filter(({ tagKey }) => tagKey === key)
+      .map(({ tagValue }) => definition?.values.find(({ tagValueKey }) => tagValueKey === tagValue)?.label)
+    return { title: definition?.title ?? '', question: definition?.label ?? '', answer: labels.filter(Boolean).join(', ') }
+  })
+})
+
+/** The values of the customer's own tag, not of a venue's. */
+export const birthdayIn = (tags?: UserTagRecord[]) => tags?.find(({ venueId, tagMap }) => !venueId && tagMap?.birthday)?.tagMap?.birthday
+
+/** Month and day, such as "04-23". */
+export const selectBirthdayTag = createSelector(
+  (state: RootState) => birthdayIn(state.userPreferences.userTags)?.[0]?.tagValue,
+  (tagValue) => (tagValue ? { tagKey: 'birthday', tagValue } : undefined),
+)
+
+export default sliceModule('userPreferences', slice.reducer, {}, () => {
+  startAppListening({
+    predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadContent(after),
+    effect: (_, { dispatch }) => void dispatch(fetchUserPreferencesAsync()),
+  })
+  startAppListening({
+    // an account whose refresh token has died is left without a sign-out, and its birthday must not go to the next one
+    predicate: (action, _, { auth }) => authLogoutAsync.fulfilled.match(action) || (clearAll.match(action) && auth.mode === 'credentialed'),
+    effect: (_, { dispatch }) => {
+      dispatch(clearSelectedPreferencesData())
+      dispatch(clearUserTags())
+    },
+  })
+})

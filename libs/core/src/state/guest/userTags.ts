@@ -1,0 +1,46 @@
+import { selectAuthUserId } from '@core/state/session/auth'
+import { callPlatform } from '@core/state/session/callPlatform'
+import { getErrorStatus } from '@core/state/session/gateway'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+
+/** What the platform knows of a guest, for the customer as a whole or for one venue. */
+export type UserTagRecord = { customerId?: string; venueId?: string; tagMap?: Record<string, { tagValue?: string }[]> }
+
+/** Null clears the tag. */
+export type TagValue = { tagKey: string; tagValue: string | null; venueId?: string }
+
+/** All values of a tag go in one list: they take the place of those it had. */
+export const setUserTags = (api: StoreApi, tagValueDTOs: TagValue[]) =>
+  callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUserRaw', { tagValueDTOs, addMultiSelectValue: false })
+
+/** Replies that say "not for this guest". What they chose stays on the phone. */
+const notApplicable: unknown[] = [401, 403, 404]
+
+export const postUserTagsAsync = createAppAsyncThunk<void, TagValue[]>('userTags/post', async (tags, api) => {
+  try {
+    await setUserTags(api, tags)
+  } catch (error) {
+    const status = getErrorStatus(error)
+    if (!notApplicable.includes(status)) {
+      console.error('Error in postUserTagsAsync', describeFailure(error))
+      throw error
+    }
+    console.log(`User tags post not applicable (${status}) — ignoring.`)
+  }
+})
+
+/** Rejects when the guest has changed meanwhile: the tags would be another's. */
+export const fetchUserTagsAsync = createAppAsyncThunk<UserTagRecord[], void>('userTags/fetch', async (_, api) => {
+  const uuid = selectAuthUserId(api.getState())
+  if (!uuid) return []
+  try {
+    const tags = await callPlatform(api, 'tag', 'UserTagsManagementApi', 'getUserTagsByUuidAcrossAllVenues', { uuid })
+    if (selectAuthUserId(api.getState()) !== uuid) throw new Error('These are the tags of another guest')
+    return tags as UserTagRecord[]
+  } catch (error) {
+    if (getErrorStatus(error) === 404) return []
+    console.error('Error in fetchUserTagsAsync', JSON.stringify(describeFailure(error)))
+    throw error
+  }
+})

@@ -1,4 +1,0 @@
-import type { AppAuthConfig } from './app'
-
-/** Where the sign-in page sends the guest back to. */
-export const redirectUri = (config: AppAuthConfig) => config.redirectUri

@@ -1,0 +1,114 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { oneFlight } from '@core/state/store/oneFlight'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { getTokenUserId } from './accessToken'
+import { getData, putData } from './fetchJson'
+import { invalidateAuthenticatedAccountProfile, syncAuthenticatedUserProfile } from './user'
+
+type Field = { value?: unknown } | null
+
+export type AccountReply = {
+  accountId?: unknown
+  profile?: { firstName?: Field; lastName?: Field; email?: Field; phoneNumber?: Field } | null
+}
+
+const text = (value: unknown) => (typeof value === 'string' && value.trim()) || undefined
+
+export const getAuthenticatedAccountProfile = ({ accountId, profile }: AccountReply) => ({
+  firstName: text(profile?.firstName?.value),
+  lastName: text(profile?.lastName?.value),
+  email: text(profile?.email?.value) ?? text(accountId),
+  phoneNumber: text(profile?.phoneNumber?.value),
+})
+
+/** The signed-in account and how to ask for it; nothing for a guest without one. */
+function accountOf({ auth, app }: RootState) {
+  const accessToken = auth.token?.accessToken
+  const userId = auth.mode === 'credentialed' && accessToken ? getTokenUserId(accessToken) : null
+  const path = app.auth?.deleteAccountUrl
+  if (!userId || !app.baseUrl || !path) return null
+  const url = `${app.baseUrl.replace(/\/$/, '')}/${path.replace(/^\//, '')}`
+  return { userId, url, headers: { Authorization: `Bearer ${accessToken}`, Accept: 'application/json' } }
+}
+
+const isStill = (userId: string, state: RootState) => accountOf(state)?.userId === userId
+
+const logFailure = (action: 'fetch' | 'update', error: unknown) =>
+  console.warn(`[auth][account-profile] ${action} failed`, describeFailure(error))
+
+/** True: the user slice holds the account's profile. */
+export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
+  'auth/fetchAccountProfile',
+  async (_, { getState, dispatch }) => {
+    const account = accountOf(getState())
+    if (!account) return false
+    const { userId, url, headers } = account
+
+    dispatch(invalidateAuthenticatedAccountProfile())
+    try {
+      const reply = await oneFlight(`account ${userId}`, () => getData<AccountReply>(url, headers))
+      if (!reply) throw new Error('The account is empty')
+      const profile = getAuthenticatedAccountProfile(reply)
+      if (!isStill(userId, getState())) return false
+      dispatch(
+        syncAuthenticatedUserProfile({
+          userId,
+          userName: profile.firstName,
+          userLastName: profile.lastName,
+          userEmail: profile.email,
+          userPhoneNumber: profile.phoneNumber,
+          accountProfileLoaded: true,
+        }),
+      )
+      return true
+    } catch (error) {
+      logFailure('fetch', error)
+      // the name of the account before this one must not stay
+      const state = getState()
+      if (isStill(userId, state) && state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId }))
+      return false
+    }
+  },
+)
+
+export const authUpdateAccountProfileAsync = createAppAsyncThunk<void, { firstName: string; phoneNumber: string }>(
+  'auth/updateAccountProfile',
+  async (input, { getState, dispatch }) => {
+    const { user } = getState()
+    const account = accountOf(getState())
+    if (!account || !user.accountProfileLoaded || user.userId !== account.userId || !user.userEmail) {
+      throw new Error('Authenticated account profile is not available')
+    }
+    const { userId, url, headers } = account
+    const [firstName, phoneNumber] = [input.firstName.trim(), input.phoneNumber.trim()]
+    const updatedFields = [
+      ...(firstName !== (user.userName ?? '').trim() ? ['nickname'] : []),
+      ...(phoneNumber !== (user.userPhoneNumber ?? '').trim() ? ['phoneNumber'] : []),
+    ]
+
+    try {
+      await putData(
+        `${url.replace(/\/$/, '')}/profile`,
+        { firstName, lastName: user.userLastName ?? '', email: user.userEmail, phoneNumber },
+        headers,
+      )
+      console.log('[auth][account-profile] update succeeded', { updatedFields })
+    } catch (error) {
+      logFailure('update', error)
+      throw error
+    }
+    if (!isStill(userId, getState())) return
+    const { userLastName, userEmail } = user
+    dispatch(
+      syncAuthenticatedUserProfile({
+        userId,
+        userName: firstName,
+        userLastName,
+        userEmail,
+        userPhoneNumber: phoneNumber,
+        accountProfileLoaded: true,
+      }),
+    )
+  },
+)

@@ -1,0 +1,85 @@
+import { describeFailure } from '@core/state/store/describeFailure'
+import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { isAuthTokenValid } from './accessToken'
+import { getSingletonDiscovery } from './discovery'
+import { FetchError, fetchJsonWrapper } from './fetchJson'
+import { type AuthModel, ensureAnonymousScope } from './session'
+
+type TokenReply = {
+  access_token?: string
+  refresh_token?: string
+  id_token?: string
+  token_type?: string
+  scope?: string
+  expires_in?: number
+  iat?: number
+}
+
+/** Every guest has a session: one without an account gets it from the identity service for the asking. */
+export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: AuthModel; authRevision: number } | undefined, void>(
+  'auth/anonOauthToken',
+  async (_, api) => {
+    const { auth, app } = api.getState()
+    if (!app.auth) {
+      console.warn('[auth] No client auth config available. Skipping anonymous token fetch.')
+      return undefined
+    }
+    const provider = await getSingletonDiscovery(api)
+    if (!provider) {
+      console.warn('[auth] Discovery document unavailable. Cannot fetch anonymous token.')
+      return undefined
+    }
+    if (!provider.tokenEndpoint) {
+      console.error('[auth] Token endpoint missing in discovery document.')
+      throw new Error('Token endpoint undefined')
+    }
+
+    const { clientId, clientSecret, scopeList } = app.auth
+    const form = { grant_type: 'urn:halvo:oauth2:grant-type:anonymous', scope: `anonymous ${scopeList.join(' ') || 'openid'}` }
+    try {
+      const reply = await fetchJsonWrapper<TokenReply>(
+        provider.tokenEndpoint,
+        { method: 'POST', body: new URLSearchParams(form).toString() },
+        { Authorization: `Basic ${btoa(`${clientId}:${clientSecret}`)}`, 'Content-Type': 'application/x-www-form-urlencoded' },
+      )
+      if (!reply?.access_token) {
+        console.warn('[auth] Anonymous token fetch returned invalid response:', Object.keys(reply ?? {}))
+        throw new Error('Anonymous token fetch failed: invalid response')
+      }
+      return { token: asToken(reply.access_token, reply), authRevision: auth.sessionRevision }
+    } catch (error) {
+      if (error instanceof FetchError) console.warn('[auth] Anonymous token fetch failed:', describeFailure(error))
+      else console.error('[auth] Unexpected error fetching anonymous token:', describeFailure(error))
+      throw error
+    }
+  },
+)
+
+const asToken = (accessToken: string, reply: TokenReply): AuthModel => ({
+  accessToken,
+  refreshToken: reply.refresh_token,
+  idToken: reply.id_token,
+  tokenType: reply.token_type,
+  scope: ensureAnonymousScope(reply.scope),
+  expiresIn: reply.expires_in,
+  issuedAt: reply.iat,
+})
+
+/** The access token that the session has, while it is good, else that of a new anonymous session. Never rejects. */
+export async function getSingletonAnonymousToken(api: StoreApi): Promise<string | undefined> {
+  const { token, sessionRevision } = api.getState().auth
+  if (token && isAuthTokenValid(token.accessToken)) return token.accessToken
+
+  const flight = `anonymous token of session ${sessionRevision}`
+  if (isInFlight(flight)) console.log('[auth] Reusing in-progress anonymous token fetch')
+  return oneFlight(flight, async () => {
+    const fetched = await api.dispatch(authGetAnonymousOauthTokenAsync())
+    if (!authGetAnonymousOauthTokenAsync.fulfilled.match(fetched) || !fetched.payload) {
+      console.warn('[auth] Anonymous token fetch returned invalid data')
+      return undefined
+    }
+    console.log('[auth] Anonymous token fetched successfully')
+    return fetched.payload.token.accessToken
+  })
+}

@@ -1,0 +1,130 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { sliceModule } from '@core/state/store/sliceModule'
+import { createReducer, createSelector } from '@reduxjs/toolkit'
+import { decodeJwtPayload, getTokenUserId, hasUuidChanged, isAuthTokenValid, tokenExpiresAt } from './accessToken'
+import { authGetAnonymousOauthTokenAsync } from './anonymousSession'
+import { clearAll, invalidateToken, setAnonymousMode, setToken } from './authActions'
+import { authOidcRefreshAsync, authUpdateAsync } from './authUpdate'
+import { authOidcFetchDiscoveryAsync } from './discovery'
+import { type AuthModel, type AuthState, compileAuthStatus } from './session'
+import { authOidcExchangeCodeAsync, authOidcPromptAsync } from './signIn'
+
+const initialState: AuthState = {
+  token: null,
+  discoveryDocument: null,
+  sessionRevision: 0,
+  state: 'uninitialized',
+  mode: 'anonymous',
+  userId: null,
+}
+
+/** An answer to an earlier session comes too late. */
+function isStale(state: AuthState, authRevision: number | undefined, what: string) {
+  const isLate = authRevision !== undefined && authRevision !== state.sessionRevision
+  if (isLate) console.warn(`[auth] Ignoring stale ${what} after auth reset`)
+  return isLate
+}
+
+function hold(state: AuthState, token: AuthModel, event: string) {
+  state.token = token
+  state.userId = getTokenUserId(token.accessToken)
+  console.log(`[auth][uuid] Current auth UUID after ${event}:`, state.userId ?? 'none')
+}
+
+const given = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== null)) as Partial<Fields>
+
+const merged = (state: AuthState, token: Partial<AuthModel>) => ({ ...state.token, ...given(token) }) as AuthModel
+
+function compile(state: AuthState) {
+  const compiled = compileAuthStatus(state)
+  state.state = compiled.state
+  state.mode = compiled.mode
+}
+
+function endSession(state: AuthState) {
+  state.token = null
+  state.mode = 'anonymous'
+  state.userId = null
+  state.sessionRevision += 1
+}
+
+const reducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(setToken, (state, { payload: { token, authRevision } }) => {
+      if (!isStale(state, authRevision, 'token update')) hold(state, merged(state, token), 'setToken')
+    })
+    .addCase(clearAll, (state) => {
+      endSession(state)
+      state.state = 'uninitialized'
+      state.discoveryDocument = null
+    })
+    .addCase(setAnonymousMode, (state) => {
+      endSession(state)
+      state.state = 'anonymous'
+    })
+    .addCase(invalidateToken, (state) => {
+      if (state.token) Object.assign(state.token, { accessToken: 'INVALID', expiresIn: 0 })
+    })
+    .addCase(authOidcFetchDiscoveryAsync.fulfilled, (state, { payload }) => {
+      state.discoveryDocument = payload
+    })
+    .addCase(authOidcPromptAsync.pending, (state) => {
+      state.state = 'processing'
+    })
+    .addCase(authOidcPromptAsync.fulfilled, (state, { payload, meta }) => {
+      if (payload.type === 'success' && meta.arg.isSignupFlow) state.state = 'authenticated'
+      else console.log('[auth] Prompt fulfilled:', payload.type)
+    })
+    .addCase(authOidcExchangeCodeAsync.fulfilled, (state, { payload: { token, authRevision } }) => {
+      if (isStale(state, authRevision, 'code exchange')) return
+      if (hasUuidChanged(state.token?.accessToken, token.accessToken)) console.log('[auth] UUID changed, purge old cached data')
+      hold(state, token, 'code exchange')
+      compile(state)
+      // a refresh of the session before this one may still be on its way
+      state.sessionRevision += 1
+      console.log('[auth] Code exchange complete:', { mode: state.mode, state: state.state })
+    })
+    .addCase(authOidcRefreshAsync.fulfilled, (state, { payload: { token, authRevision } }) => {
+      if (isStale(state, authRevision, 'refresh result')) return
+      console.log('[auth] Token refresh fulfilled')
+      hold(state, merged(state, token), 'refresh')
+      compile(state)
+    })
+    .addCase(authGetAnonymousOauthTokenAsync.fulfilled, (state, { payload }) => {
+      if (!payload || isStale(state, payload.authRevision, 'anonymous token bootstrap')) return
+      hold(state, payload.token, 'anonymous bootstrap')
+      state.mode = 'anonymous'
+      state.state = 'anonymous'
+    })
+    .addCase(authUpdateAsync.fulfilled, (state, { payload }) => {
+      state.allowCredentialed = payload.allowCredentialed
+      compile(state)
+      state.userId = state.token && getTokenUserId(state.token.accessToken)
+    }),
+)
+
+export const selectRawAuthToken = (state: RootState) => state.auth.token
+export const selectAuthState = (state: RootState) => state.auth.state
+export const selectAuthMode = (state: RootState) => state.auth.mode
+export const selectAuthUserId = (state: RootState) => state.auth.userId
+export const selectAuthDiscovery = (state: RootState) => state.auth.discoveryDocument?.[1] ?? null
+
+/** The session can carry requests for content. */
+export const selectCanLoadInitialContent = (state: RootState) => state.auth.state === 'authenticated' || state.auth.state === 'anonymous'
+
+/** Good for another minute at least. */
+export const selectIsAuthTokenValid = (state: RootState) => isAuthTokenValid(state.auth.token?.accessToken)
+
+/** In ms since 1970; 0 when unknown. */
+export const selectTokenExpiry = (state: RootState) => tokenExpiresAt(state.auth.token?.accessToken)
+
+export const selectUserEmail = createSelector(
+  (state: RootState) => state.auth.token?.idToken,
+  (idToken): string | null => {
+    const email = idToken && decodeJwtPayload(idToken)?.email
+    return typeof email === 'string' && email ? email : null
+  },
+)
+
+export default sliceModule('auth', reducer, { allBut: ['state'], secure: true })

@@ -1,0 +1,122 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { readSecureEntry, removeSecureEntry } from '@core/state/store/secureEntry'
+import type { StoreApi } from '@core/state/store/store'
+import { inTurn } from '@device/inTurn'
+import * as secureStore from '@device/secureStore'
+import { isAuthTokenValid } from './accessToken'
+import { setToken } from './authActions'
+import { refreshGrant } from './refreshGrant'
+
+export const BG_AUTH_STORAGE_KEY = 'temp_background_auth'
+
+/** What tasks that run without the store need to call the platform. The client's secret is not among it: the build has it. */
+export type BackgroundAuthStorage = {
+  tokenEndpoint: string
+  refreshToken: string
+  accessToken: string
+  clientId: string
+  scopes: string[]
+  baseUrl: string
+  appId: string
+  appUserId: string
+  customerId: string
+  pushToken: string
+  userId: string
+  /** the store's refresh token, once a task has spent it: the tokens here are the next ones */
+  successorOf?: string
+}
+
+type Draft = { [Field in keyof BackgroundAuthStorage]?: BackgroundAuthStorage[Field] | null }
+
+const isWhole = ({ pushToken, successorOf, ...needed }: Draft): boolean =>
+  typeof pushToken === 'string' && neverEmpty.every((field) => needed[field]?.length)
+
+const neverEmpty = [
+  'tokenEndpoint',
+  'refreshToken',
+  'accessToken',
+  'scopes',
+  'clientId',
+  'baseUrl',
+  'customerId',
+  'appUserId',
+  'userId',
+  'appId',
+] as const
+
+function parse(text: string): BackgroundAuthStorage | null {
+  try {
+    // earlier builds stored the secret
+    const { clientSecret, ...bundle } = JSON.parse(text)
+    return isWhole(bundle) ? bundle : null
+  } catch {
+    return null
+  }
+}
+
+async function load(): Promise<BackgroundAuthStorage> {
+  const text = await readSecureEntry(BG_AUTH_STORAGE_KEY, (plain) => JSON.stringify(parse(plain)))
+  if (text === null) throw new Error('no background auth storage yet')
+  const bundle = parse(text)
+  if (!bundle) throw new Error('failed to load bgas')
+  return bundle
+}
+
+/** The store and a task write at any time, and neither may undo what the other has just learnt. */
+const replace = (next: (stored: BackgroundAuthStorage | null) => Draft | null) =>
+  inTurn('background auth', async () => {
+    const bundle = next(await load().catch(() => null))
+    if (bundle) await secureStore.setItem(BG_AUTH_STORAGE_KEY, JSON.stringify(bundle))
+  })
+
+/** Hands the session to the tasks that run without the store. Part of one is of no use to them: then nothing changes. */
+export async function syncBackgroundAuthStorage({ auth, app, experience }: RootState): Promise<void> {
+  const bundle: Draft = {
+    tokenEndpoint: auth.discoveryDocument?.[1].tokenEndpoint,
+    refreshToken: auth.token?.refreshToken,
+    accessToken: auth.token?.accessToken,
+    clientId: app.auth?.clientId,
+    scopes: app.auth?.scopeList,
+    baseUrl: app.baseUrl,
+    appId: app.appId,
+    appUserId: app.appUserId,
+    customerId: app.customerId,
+    pushToken: experience?.pushToken ?? '',
+    userId: auth.userId,
+  }
+  if (!isWhole(bundle) || !app.auth?.clientSecret) return
+  // tokens that the store has yet to adopt are worth more than its own
+  await replace((stored) => (stored?.successorOf === bundle.refreshToken ? null : bundle))
+}
+
+/** The session as a background task needs it, with an access token that is still good. */
+export async function bgasLoadAndRefresh(): Promise<BackgroundAuthStorage> {
+  const bundle = await load()
+  if (isAuthTokenValid(bundle.accessToken)) return bundle
+
+  const { tokenEndpoint, clientId, scopes, accessToken, refreshToken } = bundle
+  const client = { clientId, clientSecret: process.env.EXPO_PUBLIC_CLIENT_SECRET, scopeList: scopes }
+  const tokens = await refreshGrant({ tokenEndpoint }, client, { accessToken, refreshToken, scope: '' })
+  console.log('updated background access token')
+
+  const refreshed = { ...bundle, accessToken: tokens.accessToken }
+  if (tokens.refreshToken && tokens.refreshToken !== refreshToken) {
+    refreshed.refreshToken = tokens.refreshToken
+    refreshed.successorOf = bundle.successorOf ?? refreshToken
+  }
+  // the guest may have signed out meanwhile, or the store refreshed too
+  await replace((stored) => (stored?.refreshToken === refreshToken ? refreshed : null))
+  return refreshed
+}
+
+/** Takes over what a background task got for the store's session, whose own refresh token is spent then. False: there is nothing. */
+export async function adoptBackgroundTokens({ getState, dispatch }: StoreApi): Promise<boolean> {
+  const bundle = await load().catch(() => null)
+  const { token, sessionRevision } = getState().auth
+  if (!bundle?.successorOf || bundle.successorOf !== token?.refreshToken) return false
+  const { accessToken, refreshToken } = bundle
+  dispatch(setToken({ token: { accessToken, refreshToken }, authRevision: sessionRevision }))
+  return true
+}
+
+export const clearBackgroundAuthStorage = (): Promise<void> => inTurn('background auth', () => removeSecureEntry(BG_AUTH_STORAGE_KEY))

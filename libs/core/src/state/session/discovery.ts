@@ -1,0 +1,44 @@
+import { describeFailure } from '@core/state/store/describeFailure'
+import { oneFlight } from '@core/state/store/oneFlight'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import type { Provider } from '@device/signIn'
+import { discover } from '@device/tokens'
+import { isValidDiscoveryDocument } from './session'
+
+export const authOidcFetchDiscoveryAsync = createAppAsyncThunk<[discoveryUrl: string, document: Provider], void>(
+  'auth/oidcFetchDiscovery',
+  async (_, { getState }) => {
+    const discoveryUrl = getState().app.auth?.discoveryUrl
+    if (!discoveryUrl) {
+      console.error('[auth] Discovery URL not defined in client config')
+      throw new Error('discovery URL not defined')
+    }
+    try {
+      const document = await discover(discoveryUrl)
+      if (!isValidDiscoveryDocument(document)) {
+        console.error('[auth] Invalid discovery document fetched:', document)
+        throw new Error('Invalid discovery document')
+      }
+      console.log('[auth] Discovery document resolved:', discoveryUrl)
+      return [discoveryUrl, document]
+    } catch (error) {
+      console.error('[auth] Failed to fetch discovery document:', describeFailure(error))
+      throw error
+    }
+  },
+)
+
+/** The identity service's addresses; nothing when they cannot be had now. They are asked for once in the life of a session. */
+export async function getSingletonDiscovery({ getState, dispatch }: StoreApi): Promise<Provider | undefined> {
+  const { auth, app } = getState()
+  if (!app.auth?.discoveryUrl) return undefined
+  if (auth.discoveryDocument) return auth.discoveryDocument[1]
+  return oneFlight('discovery', async () => {
+    const fetched = await dispatch(authOidcFetchDiscoveryAsync())
+    return authOidcFetchDiscoveryAsync.fulfilled.match(fetched) ? fetched.payload[1] : undefined
+  })
+}
+
+export const authEnsureDiscoveryAsync = createAppAsyncThunk<Provider | undefined, void>('auth/ensureDiscovery', (_, api) =>
+  getSingletonDiscovery(api),
+)

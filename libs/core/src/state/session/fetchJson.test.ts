@@ -1,0 +1,74 @@
+import { startTestServer } from '@testing/testServer'
+import { extractCacheHeaderInfo, FetchError, fetchJsonWrapper, getData, getEtag, postData, putData } from './fetchJson'
+
+const replies: Record<string, { status: number; body?: string }> = {
+  '/json': { status: 200, body: '{"id":7}' },
+  '/nothing': { status: 204 },
+  '/empty': { status: 200 },
+  '/text': { status: 200, body: 'ok' },
+  '/missing': { status: 404, body: '{"message":"no such venue"}' },
+  '/broken': { status: 500, body: '<h1>Sorry</h1>' },
+}
+
+let server: Awaited<ReturnType<typeof startTestServer>>
+
+beforeAll(async () => {
+  server = await startTestServer(async (request, response) => {
+    const reply = replies[request.url ?? '']
+    if (reply) return response.writeHead(reply.status).end(reply.body)
+    let body = ''
+    for await (const part of request) body += part
+    const { method, headers } = request
+    response.setHeader('ETag', 'W/"abc"').setHeader('Expires', 'Wed, 21 Oct 2026 07:28:00 GMT')
+    response.end(JSON.stringify({ method, type: headers['content-type'], customer: headers['x-customer'], body }))
+  })
+})
+afterAll(() => server.stop())
+
+test.each([
+  ['/json', { id: 7 }],
+  ['/nothing', undefined],
+  ['/empty', undefined],
+  ['/text', undefined],
+])('%s gives %j', async (path, body) => {
+  expect(await getData(server.origin + path)).toEqual(body)
+})
+
+test.each([
+  ['/missing', 404, 'Not Found', 'no such venue'],
+  ['/broken', 500, 'Internal Server Error', 'Internal Server Error'],
+])('%s fails with its reply', async (path, status, statusText, message) => {
+  const failure = await getData(server.origin + path).catch((error) => error)
+  expect(failure).toBeInstanceOf(FetchError)
+  expect(failure).toMatchObject({
+    name: 'FetchError',
+    message: statusText,
+    data: { message },
+    response: { status, url: server.origin + path },
+  })
+})
+
+test('what is sent', async () => {
+  const url = `${server.origin}/echo`
+  const type = 'application/json'
+  expect(await postData(url, { a: 1 }, { 'X-Customer': 'zano' })).toEqual({ method: 'POST', type, customer: 'zano', body: '{"a":1}' })
+  expect(await putData(url, false)).toEqual({ method: 'PUT', type, body: '' })
+
+  const form = 'application/x-www-form-urlencoded'
+  const options = { method: 'POST', body: 'a=1', headers: { 'content-type': 'text/plain', 'x-customer': 'zano' } }
+  expect(await fetchJsonWrapper(url, options, { 'CONTENT-TYPE': form })).toEqual({
+    method: 'POST',
+    type: form,
+    customer: 'zano',
+    body: 'a=1',
+  })
+})
+
+test('a transport failure passes through as it is', async () => {
+  await expect(getData('http://127.0.0.1:1')).rejects.toMatchObject({ name: 'TypeError' })
+})
+
+test('the freshness of a remote file', async () => {
+  expect(await getEtag(`${server.origin}/file`)).toEqual({ etag: 'W/abc', indicatedCheckDate: Date.UTC(2026, 9, 21, 7, 28) })
+  expect(extractCacheHeaderInfo([['EXPIRES', 'soon']])).toEqual({})
+})

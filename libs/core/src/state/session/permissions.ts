@@ -1,0 +1,80 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { selectAppFeatures } from '@core/state/store/app'
+import type { AppFeature } from '@core/state/store/features'
+import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { askPermission, checkPermission, type Facility } from '@device/permission'
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+
+export type PermissionKind = 'location' | 'locationAlways' | 'bluetooth' | 'camera' | 'cameraroll' | 'notifications'
+
+/** What the phone calls each kind. Nothing in the app uses Bluetooth, so there is nothing to ask for. */
+const facilities: Partial<Record<PermissionKind, Facility>> = {
+  location: 'location',
+  locationAlways: 'locationAlways',
+  camera: 'camera',
+  cameraroll: 'photos',
+  notifications: 'notifications',
+}
+
+async function isGranted(kind: PermissionKind, answer: typeof checkPermission): Promise<boolean> {
+  const facility = facilities[kind]
+  return facility !== undefined && (await answer(facility)) === 'granted'
+}
+
+/** Asks nothing of the guest. */
+export const checkPerm = (kind: PermissionKind) => isGranted(kind, checkPermission)
+export const requestPerm = (kind: PermissionKind) => isGranted(kind, askPermission)
+export const checkAndRequestPermissions = async (kind: PermissionKind) => (await checkPerm(kind)) || requestPerm(kind)
+
+/** What each feature needs, in the order of asking. */
+export const FEATURE_PERMISSIONS: Record<AppFeature, PermissionKind[]> = {
+  EXPERIENCE: ['notifications', 'location', 'locationAlways'],
+  WEATHER: [],
+  VENUE_HOURS: [],
+  APP_CONFIG: [],
+  WEBCAMS: [],
+  INFO: [],
+  EVENTS: [],
+  STORE: [],
+  VEVEDEDU: ['location', 'locationAlways'],
+  PLAN: [],
+  TIPBOARD: [],
+  MIRVALO: [],
+  EDIT_ACCOUNT: [],
+  LOGIN: [],
+}
+
+/** A phone gives its location at all times only to an app that has it while in use. */
+export function withLocationFirst(kinds: PermissionKind[]): PermissionKind[] {
+  const always = kinds.indexOf('locationAlways')
+  if (always < 0 || always > kinds.indexOf('location')) return kinds
+  return [...kinds.filter((kind) => kind !== 'locationAlways'), 'locationAlways']
+}
+
+/** Asks for all that the app's features need, one question after the other. A refusal is no failure. */
+export const requestNeededPermissions = createAppAsyncThunk<void, void>('permission/needed', async (_, { getState }) => {
+  const needed = new Set(selectAppFeatures(getState()).flatMap((feature) => FEATURE_PERMISSIONS[feature] ?? []))
+  for (const kind of withLocationFirst([...needed])) await checkAndRequestPermissions(kind)
+})
+
+export type PermissionsState = { hasOnboarded: boolean }
+
+const initialState: PermissionsState = { hasOnboarded: false }
+
+const slice = createSlice({
+  name: 'permissions',
+  initialState,
+  reducers: {
+    setHasOnboarded: (state, { payload }: PayloadAction<boolean>) => {
+      state.hasOnboarded = payload
+    },
+  },
+})
+
+export const { setHasOnboarded } = slice.actions
+
+export const selectPermissions = (state: RootState) => state.permissions
+export const selectHasOnboarded = (state: RootState) => state.permissions.hasOnboarded
+
+export default sliceModule('permissions', slice.reducer)

@@ -1,0 +1,76 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
+import type { StoreApi } from '@core/state/store/store'
+import type { Tokens } from '@device/signIn'
+import { getTokenUserId, isAuthTokenValid } from './accessToken'
+import { clearAll, setToken } from './authActions'
+import { adoptBackgroundTokens } from './backgroundAuth'
+import { refreshGrant } from './refreshGrant'
+import { type AuthModel, ensureAnonymousScope, getTokenSessionType } from './session'
+
+const flightOf = ({ auth }: Pick<RootState, 'auth'>) => `refresh of session ${auth.sessionRevision}`
+
+export const isRefreshing = (state: Pick<RootState, 'auth'>) => isInFlight(flightOf(state))
+
+export const canRefresh = ({ auth, app }: Pick<RootState, 'auth' | 'app'>) =>
+  Boolean(auth.token?.refreshToken && auth.discoveryDocument && app.auth?.clientId && app.auth.scopeList)
+
+/**
+ * Whoever finds the access token dead comes here, with `canRefresh`. The store holds the new tokens before the flight is over:
+ * nobody can send the old refresh token again.
+ */
+export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
+  oneFlight(flightOf(api.getState()), async () => {
+    const wasRefreshed = await adoptBackgroundTokens(api)
+    const { auth, app } = api.getState()
+    if (wasRefreshed && auth.token && isAuthTokenValid(auth.token.accessToken)) return auth.token
+
+    if (!auth.token || !auth.discoveryDocument || !app.auth) throw new Error('The session ended before its refresh')
+    const [, provider] = auth.discoveryDocument
+    const [client, before] = [app.auth, auth.token]
+    const tokens = await retryWithBackoff(() => refreshGrant(provider, client, before))
+
+    console.log('[auth] Token refreshed successfully (new expiry in', tokens.expiresIn, 's)')
+    if (tokens.refreshToken && tokens.refreshToken !== before.refreshToken) {
+      console.log('[auth][refresh-token] Received new refresh token; auth UUID:', getTokenUserId(tokens.accessToken) ?? 'none')
+    }
+    const token = merge(before, tokens)
+    api.dispatch(setToken({ token, authRevision: auth.sessionRevision }))
+    return token
+  })
+
+/** The refresh token of this session was refused for good. Several may find that out, but only the first ends the session. */
+export function endSession({ getState, dispatch }: StoreApi, sessionRevision: number) {
+  if (getState().auth.sessionRevision === sessionRevision) dispatch(clearAll())
+}
+
+/** Waits 200 ms before the second try and 400 ms before the third: the phone may be changing its network. */
+async function retryWithBackoff<Result>(work: () => Promise<Result>, tries = 3): Promise<Result> {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await work()
+    } catch (error) {
+      if (attempt === tries) throw error
+      const wait = 200 * 2 ** (attempt - 1)
+      console.log(`[auth] Retry attempt ${attempt + 1}/${tries}... waiting ${wait}ms`)
+      await new Promise((over) => setTimeout(over, wait))
+    }
+  }
+}
+
+function merge(before: AuthModel, tokens: Tokens): AuthModel {
+  const isAnonymous = getTokenSessionType(before) === 'anonymous'
+  const issuedAt = tokens.issuedAt * 1000
+  const lifetime = (tokens.expiresIn ?? 0) * 1000
+  const scope = tokens.scope ?? before.scope
+  return {
+    accessToken: tokens.accessToken,
+    refreshToken: tokens.refreshToken ?? before.refreshToken,
+    idToken: (isAnonymous ? undefined : tokens.idToken) ?? before.idToken,
+    tokenType: tokens.tokenType,
+    scope: isAnonymous ? ensureAnonymousScope(scope, before.scope) : scope,
+    issuedAt,
+    expiresIn: Date.now() + lifetime,
+    expiresAt: issuedAt + lifetime,
+  }
+}

@@ -1,0 +1,75 @@
+import { logFirebaseEvent } from '@core/state/store/analytics'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import type { PreparedSignIn, Provider, SignInAnswer } from '@device/signIn'
+import { exchangeCode } from '@device/tokens'
+import { redirectUri } from './redirectUri'
+import type { AuthModel } from './session'
+
+type Exchange = { discovery: Provider; code: string; codeVerifier: string }
+
+/** Trades the code that the sign-in page gave for the account's tokens. */
+export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel; authRevision: number }, Exchange>(
+  'auth/oidcExchangeCode',
+  async ({ discovery, code, codeVerifier }, { getState }) => {
+    const { app, auth } = getState()
+    if (!app.auth) throw new Error('no auth config for client')
+    const { clientId, clientSecret, scopeList, extraParams } = app.auth
+    try {
+      const {
+        issuedAt,
+        expiresIn = 0,
+        ...tokens
+      } = await exchangeCode(discovery, {
+        clientId,
+        clientSecret,
+        code,
+        redirectUri: redirectUri(app.auth),
+        scopes: scopeList,
+        extraParams: { ...extraParams, code_verifier: codeVerifier },
+      })
+      console.log('[auth][exchange] Token exchange succeeded and persisted')
+      const token = { ...tokens, scope: tokens.scope ?? '', issuedAt: issuedAt * 1000, expiresIn: (issuedAt + expiresIn) * 1000 }
+      return { token, authRevision: auth.sessionRevision }
+    } catch (error) {
+      console.error('[auth][exchange] Token exchange failed', describeFailure(error))
+      throw error
+    }
+  },
+)
+
+type Prompt = { request: PreparedSignIn; isSignupFlow: boolean }
+export type PromptResult = { type: SignInAnswer['type']; url?: string; code?: string }
+
+/** Shows the sign-in page. A guest who turns back is no failure. */
+export const authOidcPromptAsync = createAppAsyncThunk<PromptResult, Prompt>(
+  'auth/oidcPrompt',
+  async ({ request }, { getState, dispatch }) => {
+    const { app, auth } = getState()
+    if (!app.auth) throw new Error('No auth config for client')
+    if (!auth.discoveryDocument) throw new Error('Discovery document is null')
+    const [, discovery] = auth.discoveryDocument
+
+    const answer = await request.prompt()
+    console.log('[auth] OIDC prompt result:', answer.type)
+    if (answer.type === 'locked') return answer
+    if (answer.type !== 'success') {
+      const reason = answer.type === 'error' ? describeFailure(answer.error).message || 'unknown' : answer.type
+      report('login_failure', { method: 'email', reason })
+      console.warn('[auth] OIDC prompt failed or cancelled:', reason)
+      return answer.type === 'error' ? { type: answer.type, url: answer.url } : answer
+    }
+
+    report('login_success', { method: 'email' })
+    try {
+      await dispatch(authOidcExchangeCodeAsync({ discovery, code: answer.code, codeVerifier: request.codeVerifier })).unwrap()
+    } catch (error) {
+      console.error('[auth] Code exchange failed:', describeFailure(error))
+      throw error
+    }
+    return answer
+  },
+)
+
+/** Nobody waits for analytics, least of all a guest who signs in. */
+const report = (event: string, parameters: Record<string, unknown>) => void logFirebaseEvent(event, true, parameters).catch(() => {})

@@ -1,0 +1,68 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { revokeToken } from '@device/tokens'
+import { getTokenUserId } from './accessToken'
+import { clearAll, invalidateToken } from './authActions'
+import { clearBackgroundAuthStorage } from './backgroundAuth'
+import { compileAuthStatus } from './session'
+
+/** False without a refresh token or the service's addresses; rejects when the service refuses. */
+async function revoke({ auth, app }: RootState): Promise<boolean> {
+  const refreshToken = auth.token?.refreshToken
+  const provider = auth.discoveryDocument?.[1]
+  if (!refreshToken || !provider || !app.auth) return false
+  const { clientId, clientSecret } = app.auth
+  await revokeToken(provider, { clientId, clientSecret }, refreshToken)
+  return true
+}
+
+/** The session ends here at once, whatever the identity service says to it. */
+export const authLogoutAsync = createAppAsyncThunk<boolean, void>('auth/logout', async (_, { getState, dispatch }) => {
+  const before = getState()
+  const { state, mode } = compileAuthStatus(before.auth)
+  dispatch(clearAll())
+  await clearBackgroundAuthStorage().catch((error) =>
+    console.warn('[auth] Failed to clear background auth storage:', describeFailure(error)),
+  )
+
+  const isAccount = state === 'authenticated' && mode === 'credentialed'
+  try {
+    const wasRevoked = isAccount && (await revoke(before))
+    console.log(wasRevoked ? '[auth] Refresh token revoked' : '[auth] No refresh token to revoke')
+  } catch (error) {
+    console.warn('[auth] Failed to revoke refresh token:', describeFailure(error))
+  }
+  console.log('[auth] Logout complete')
+  return true
+})
+
+type Invalidated = {
+  revokeAttempted: boolean
+  revokeSucceeded: boolean
+  authUserIdBefore: string | null
+  storedAuthUserIdAfterInvalidate: string | null
+}
+
+/** Leaves a session whose both tokens are dead, to see how the app gets over it. */
+export const authRevokeRefreshAndInvalidateAccessTokenAsync = createAppAsyncThunk<Invalidated, void>(
+  'auth/revokeRefreshAndInvalidateAccessToken',
+  async (_, { getState, dispatch }) => {
+    const { auth } = getState()
+    const authUserIdBefore = auth.userId ?? (auth.token && getTokenUserId(auth.token.accessToken))
+    let revokeAttempted = true
+    let revokeSucceeded = false
+    try {
+      revokeSucceeded = revokeAttempted = await revoke(getState())
+      if (revokeSucceeded) console.log('[auth][qa] Refresh token revoked successfully')
+      else console.warn('[auth][qa] Skipping refresh token revoke (missing refresh token or discovery document)')
+    } catch (error) {
+      console.warn('[auth][qa] Failed to revoke refresh token:', describeFailure(error))
+    }
+
+    dispatch(invalidateToken())
+    const result = { authUserIdBefore, storedAuthUserIdAfterInvalidate: getState().auth.userId, revokeAttempted, revokeSucceeded }
+    console.log('[auth][qa] Revoke refresh + invalidate access complete:', result)
+    return result
+  },
+)

@@ -1,0 +1,100 @@
+import app from '@core/state/store/app'
+import { phone } from '@device/phone'
+import { combineReducers, configureStore } from '@reduxjs/toolkit'
+import { act, renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import connectivity from './connectivity'
+import { useConnectivityDriver } from './useConnectivityDriver'
+import { useInternetAvailability } from './useInternetAvailability'
+
+const probe = jest.spyOn(globalThis, 'fetch')
+const platformAnswers = async () => new Response()
+const platformIsAway = async () => Promise.reject(new TypeError('Network request failed'))
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  probe.mockReset().mockImplementation(platformAnswers)
+})
+afterEach(() => jest.useRealTimers())
+
+function useDrivenAvailability() {
+  useConnectivityDriver()
+  return useInternetAvailability()
+}
+
+function start() {
+  const store = configureStore({ reducer: combineReducers({ app: app.reducer, connectivity: connectivity.reducer }) })
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+  return renderHook(useDrivenAvailability, { wrapper })
+}
+
+/** A running app whose first probes are over. */
+async function startAndSettle() {
+  const hook = start()
+  await pass(1000)
+  probe.mockClear()
+  return hook
+}
+
+test('the first answer comes at start', async () => {
+  const { result } = start()
+  expect(result.current).toMatchObject({ status: 'unknown', isConnected: null, isLoading: true })
+  await pass(0)
+  expect(result.current).toMatchObject({ status: 'online', isConnected: true, isLoading: false })
+})
+
+test('a burst of network changes leads to one probe, a second after the last', async () => {
+  await startAndSettle()
+  for (let change = 0; change < 5; change++) {
+    phone.network = 'online'
+    await pass(200)
+  }
+  await pass(799)
+  expect(probe).not.toHaveBeenCalled()
+  await pass(1)
+  expect(probe).toHaveBeenCalledTimes(1)
+})
+
+test('a lost network shows at once and calls off the probe', async () => {
+  const { result } = await startAndSettle()
+  phone.network = 'online'
+  await act(async () => {
+    phone.network = 'offline'
+  })
+  expect(result.current).toMatchObject({ status: 'offline', isConnected: false })
+  await pass(5000)
+  expect(probe).not.toHaveBeenCalled()
+})
+
+test('a degraded platform is asked every thirty seconds until it answers', async () => {
+  const { result } = await startAndSettle()
+  probe.mockImplementation(platformIsAway)
+  await act(() => result.current.recheckConnection())
+  expect(result.current).toMatchObject({ status: 'degraded', isConnected: false, isLoading: false })
+
+  probe.mockClear()
+  await pass(60_000)
+  expect(probe).toHaveBeenCalledTimes(2)
+  probe.mockImplementation(platformAnswers)
+  await pass(30_000)
+  await pass(60_000)
+  expect(result.current.status).toBe('online')
+  expect(probe).toHaveBeenCalledTimes(3)
+})
+
+test('coming back to the app asks again; after the end nothing does', async () => {
+  const { unmount } = await startAndSettle()
+  phone.turn('background')
+  await act(async () => phone.turn('active'))
+  expect(probe).toHaveBeenCalledTimes(1)
+
+  phone.network = 'online'
+  unmount()
+  phone.turn('background')
+  phone.turn('active')
+  await pass(60_000)
+  expect(probe).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,42 @@
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { onAppState } from '@device/appState'
+import { onNetwork } from '@device/network'
+import { useEffect } from 'react'
+import { recheckConnectivityAsync, selectIsDegraded, setConnectivityStatus } from './connectivity'
+
+const settledAfter = 1000
+const degradedRecheckEvery = 30_000
+
+/** Keeps the connectivity status current. The root navigator runs it, once. */
+export function useConnectivityDriver() {
+  const dispatch = useAppDispatcher()
+  const isDegraded = useAppSelector(selectIsDegraded)
+
+  useEffect(() => {
+    const recheck = () => void dispatch(recheckConnectivityAsync())
+    let settling: ReturnType<typeof setTimeout> | undefined
+
+    recheck()
+    const endNetwork = onNetwork(({ connected }) => {
+      clearTimeout(settling)
+      // a loss shows at once; anything else comes in bursts, as when the phone changes from one network to another
+      if (connected === false) dispatch(setConnectivityStatus('offline'))
+      else settling = setTimeout(recheck, settledAfter)
+    })
+    const endAppState = onAppState((now) => {
+      if (now === 'active') recheck()
+    })
+
+    return () => {
+      clearTimeout(settling)
+      endNetwork()
+      endAppState()
+    }
+  }, [dispatch])
+
+  useEffect(() => {
+    if (!isDegraded) return
+    const timer = setInterval(() => dispatch(recheckConnectivityAsync()), degradedRecheckEvery)
+    return () => clearInterval(timer)
+  }, [isDegraded, dispatch])
+}

@@ -1,0 +1,16 @@
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { recheckConnectivityAsync, selectConnectivityStatus } from './connectivity'
+
+/** For screens that show something else without the platform. `isConnected` is null until the first answer. */
+export function useInternetAvailability() {
+  const dispatch = useAppDispatcher()
+  const status = useAppSelector(selectConnectivityStatus)
+  return {
+    status,
+    isConnected: status === 'unknown' ? null : status === 'online',
+    isLoading: status === 'unknown',
+    recheckConnection: async () => {
+      await dispatch(recheckConnectivityAsync())
+    },
+  }
+}

@@ -1,0 +1,72 @@
+import { selectAppAuthConfig } from '@core/state/store/app'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { type StoreApi, useAppSelector, useAppStore } from '@core/state/store/store'
+import { afterInteractions } from '@device/appState'
+import { useEffect } from 'react'
+import { isAuthTokenValid } from './accessToken'
+import { selectAuthDiscovery, selectAuthMode, selectAuthState } from './auth'
+import { authEnsureDiscoveryAsync } from './discovery'
+import { redirectUri } from './redirectUri'
+import { authOidcPromptAsync, type PromptResult } from './signIn'
+import { authLogoutAsync } from './signOut'
+
+/** The packages behind it are large, and most starts sign nobody in. */
+const loadSignIn = () => import('@device/signIn')
+
+/** Signs a guest in, up and out. */
+export function useOIDCAuth() {
+  const store = useAppStore()
+  const state = useAppSelector(selectAuthState)
+  const mode = useAppSelector(selectAuthMode)
+
+  // a browser opens the sign-in page only at once after the press
+  useEffect(() => afterInteractions(() => void loadSignIn().catch(() => {})), [])
+
+  return {
+    state,
+    mode,
+    prompt: ({ isSignupFlow = false } = {}) => prompt(store, isSignupFlow),
+    openPasswordManagement: () => prompt(store, false),
+    logout: () => logout(store),
+  }
+}
+
+async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
+  const config = selectAppAuthConfig(api.getState())
+  if (!config) {
+    console.error('[auth] Auth config not loaded')
+    throw new Error('Auth config not loaded')
+  }
+  const discovery = selectAuthDiscovery(api.getState()) ?? (await api.dispatch(authEnsureDiscoveryAsync()).unwrap())
+  if (!discovery) {
+    console.error('[auth] Discovery document not loaded')
+    throw new Error('Discovery document not loaded')
+  }
+
+  try {
+    const { prepareSignIn } = await loadSignIn()
+    const { token, mode } = api.getState().auth
+    // so that the account takes over what the guest has done without one
+    const guest = mode === 'anonymous' && token && isAuthTokenValid(token.accessToken) && { hlv_anonymous_token: token.accessToken }
+    const request = await prepareSignIn(discovery, {
+      clientId: config.clientId,
+      redirectUri: redirectUri(config),
+      scopes: config.scopeList,
+      prompt: isSignupFlow ? undefined : 'login',
+      extraParams: { ...guest, ...(isSignupFlow && { hlv_flow: 'registration' }) },
+    })
+    return await api.dispatch(authOidcPromptAsync({ request, isSignupFlow })).unwrap()
+  } catch (error) {
+    console.error('[auth] prompt failed:', describeFailure(error))
+    throw error
+  }
+}
+
+async function logout({ dispatch }: StoreApi): Promise<void> {
+  try {
+    await dispatch(authLogoutAsync()).unwrap()
+    console.log('[logout] authLogoutAsync succeeded')
+  } catch (error) {
+    console.error('[logout] authLogoutAsync failed:', describeFailure(error))
+  }
+}

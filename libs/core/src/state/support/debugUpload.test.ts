@@ -1,0 +1,126 @@
+/// <reference types="node" />
+import { gunzipSync } from 'node:zlib'
+import { slices } from '@core/frame/start/slices'
+import { invalidateToken } from '@core/state/session/authActions'
+import { phone } from '@device/phone'
+import { startTestApp } from '@testing/testApp'
+import { startTestPlatform } from '@testing/testPlatform'
+import { startTestServer } from '@testing/testServer'
+import {
+  resetDebugUploadStatus,
+  selectDebugUploadCaseId,
+  selectDebugUploadError,
+  selectDebugUploadStatus,
+  uploadDebugBundleAsync,
+} from './debugUpload'
+
+let platform: Awaited<ReturnType<typeof startTestPlatform>>
+let support: Awaited<ReturnType<typeof startTestServer>>
+type Part = [name: string, value: string | File]
+const received: { authorization?: string; parts: Part[] }[] = []
+let refusal: number | null = null
+
+beforeAll(async () => {
+  platform = await startTestPlatform()
+  support = await startTestServer(async (request, response) => {
+    const { authorization, 'content-type': type = '' } = request.headers
+    const form = await new Response(Buffer.concat(await request.toArray()), { headers: { 'Content-Type': type } }).formData()
+    received.push({ authorization, parts: [...(form as unknown as Iterable<Part>)] })
+    const status = authorization === 'Bearer INVALID' ? 401 : (refusal ?? 200)
+    response.writeHead(status).end(status === 200 ? '{"caseId":"CASE-1042"}' : '')
+  })
+})
+afterAll(() => Promise.all([platform.stop(), support.stop()]))
+
+beforeEach(() => {
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
+  received.length = 0
+  refusal = null
+})
+afterEach(() => jest.useRealTimers())
+
+const start = (slices?: string[]) =>
+  startTestApp(platform, {
+    identityPassword: 'a-password-of-the-build',
+    debugUpload: { endpoint: support.origin, slices, gitCommitHash: 'f85184d', appEnv: 'test' },
+  })
+
+/** The bundle as support unpacks it. */
+const unpack = async (upload?: { parts: Part[] }) => String(gunzipSync(await (upload!.parts[0]![1] as File).arrayBuffer()))
+
+const keep = (name: string, fields: object) => {
+  const entry = Object.entries(fields).map(([field, value]) => [field, JSON.stringify(value)])
+  phone.stored.set(`persist:${name}`, JSON.stringify(Object.fromEntries(entry)))
+}
+
+test('support gets every slice, and no token, secret or password in any', async () => {
+  const before = await start()
+  await before.signIn('mara@example.org')
+  await before.persistor.flush()
+  const { accessToken, refreshToken } = before.store.getState().auth.token!
+  const cartAddress = 'https://shop.example/checkout?cart_id=cart-7f2&cart_key=key-of-the-cart&session_id=session-of-the-shop'
+  keep('storeCart', { cartsByScope: { 'ZANO_ZAL:100': { id: 'cart-7f2', details: { cartKey: 'key-of-the-cart', page: cartAddress } } } })
+  keep('tandri', { venueDataMap: { ZANO_CR: { root: { links: { shop: `https://queue.example/#/shop?authToken=${accessToken}` } } } } })
+  keep('experience', {
+    pushToken: 'address-of-the-phone',
+    entities: { m: { id: 'm', body: `${refreshToken}`, appNav: `https://a.example/?next=${encodeURIComponent(cartAddress)}` } },
+  })
+
+  const { store } = await start(Object.keys(slices))
+  await store.dispatch(uploadDebugBundleAsync()).unwrap()
+  const text = await unpack(received[0])
+  for (const secret of [...platform.secrets, 'a-password-of-the-build', 'key-of-the-cart', 'session-of-the-shop'])
+    expect(text).not.toContain(secret)
+
+  const { state } = JSON.parse(text)
+  expect(Object.keys(state)).toEqual(Object.keys(slices))
+  expect(state.auth).toMatchObject({ mode: 'credentialed', hasAccessToken: true, hasRefreshToken: true, tokenExpiry: expect.any(Number) })
+  expect(state.app).toMatchObject({ auth: { clientId: 'zano_guest_app' }, baseUrl: platform.origin })
+  expect(state.experience.pushToken).toBe('address-of-the-phone')
+  expect(text).toContain('cart-7f2')
+})
+
+test('a refused token is renewed, and support answers with its case', async () => {
+  const { store } = await start(['connectivity', 'nothing of that name'])
+  store.dispatch(invalidateToken())
+  await store.dispatch(uploadDebugBundleAsync())
+  expect(received.map(({ authorization }) => authorization)).toEqual([
+    'Bearer INVALID',
+    `Bearer ${store.getState().auth.token?.accessToken}`,
+  ])
+  expect(selectDebugUploadStatus(store.getState())).toBe('succeeded')
+  expect(selectDebugUploadCaseId(store.getState())).toBe('CASE-1042')
+
+  expect(JSON.parse(await unpack(received[1])).state).toMatchObject({ connectivity: { status: 'unknown' } })
+  const [file, ...fields] = received[1]?.parts ?? []
+  expect(file?.[1]).toMatchObject({ name: expect.stringMatching(/^debug-bundle-\d+\.json\.gz$/), type: 'application/gzip' })
+  expect(fields).toEqual([
+    ['gitCommitHash', 'f85184d'],
+    ['appEnv', 'test'],
+    ['appId', 'ZANO'],
+    ['customerId', 'zano'],
+    ['timestamp', expect.stringMatching(/^\d{4}-.*Z$/)],
+    ['model', 'Test phone'],
+    ['systemName', 'iOS'],
+    ['systemVersion', '18.0'],
+    ['appVersion', '1.2.3'],
+    ['buildNumber', '45'],
+  ])
+  expect([...phone.disk.keys()]).toEqual([])
+})
+
+test('a refusal is told, until the guest tries again', async () => {
+  const { store } = await start()
+  refusal = 500
+  await store.dispatch(uploadDebugBundleAsync())
+  expect(selectDebugUploadStatus(store.getState())).toBe('failed')
+  expect(selectDebugUploadError(store.getState())).toBe('Debug bundle upload failed with status 500: ')
+  expect([...phone.disk.keys()]).toEqual([])
+  store.dispatch(resetDebugUploadStatus())
+  expect(selectDebugUploadStatus(store.getState())).toBe('idle')
+
+  const { store: other } = await startTestApp(platform)
+  await other.dispatch(uploadDebugBundleAsync())
+  expect(selectDebugUploadError(other.getState())).toBe('Debug upload endpoint is not configured for this app')
+})

@@ -1,0 +1,45 @@
+import { phone } from '@device/phone'
+import { travelTo } from '@testing/testZone'
+import { getFormattedDateOrToday, getLocalizedDate, getLocalizedTimeFromTimestamp, isDayBeforeMonth } from './localTime'
+
+afterEach(() => {
+  jest.restoreAllMocks()
+  travelTo()
+})
+
+test.each([
+  ['America/Denver', false, '9:05 AM', '2026/7/4'],
+  ['America/Denver', true, '09:05', '2026/7/4'],
+  ['Asia/Tokyo', false, '12:05 AM', '2026/7/5'],
+  ['Asia/Tokyo', true, '00:05', '2026/7/5'],
+])('a moment in %s (metric: %s) is %s on %s', (zone, metric, time, date) => {
+  travelTo(zone)
+  phone.region = { metric }
+  const moment = Date.parse('2026-07-04T15:05:00Z')
+  expect([getLocalizedTimeFromTimestamp(moment), getLocalizedDate(moment)]).toEqual([time, date])
+})
+
+test.each([
+  ['America/Denver', '2026-07-05T06:00:00Z', 'today'],
+  ['America/Denver', '2026-07-05T05:59:59Z', '2026/7/4'],
+  ['Asia/Tokyo', '2026-07-04T15:00:00Z', 'today'],
+  ['Asia/Tokyo', '2026-07-04T14:59:59Z', '2026/7/4'],
+  ['Asia/Tokyo', '2026-07-05T15:00:00Z', '2026/7/6'],
+])('in %s, %s is %s', (zone, moment, day) => {
+  travelTo(zone)
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-07-05T14:59:00Z'))
+  expect(getFormattedDateOrToday(Date.parse(moment))).toBe(day)
+})
+
+test.each([
+  ['en-US', false],
+  ['en-GB', true],
+  ['de', true],
+  ['ar-EG', false],
+])('%s: the day stands first: %s', (language, dayFirst) => {
+  const { toLocaleDateString } = Date.prototype
+  jest.spyOn(Date.prototype, 'toLocaleDateString').mockImplementation(function (this: Date, _, options) {
+    return toLocaleDateString.call(this, language, options)
+  })
+  expect(isDayBeforeMonth()).toBe(dayFirst)
+})

@@ -1,0 +1,31 @@
+import { AppLogo } from '@core/ui/AppLogo'
+import { ZuText } from '@core/ui/ZuText'
+import { type ImageSourcePropType, View } from 'react-native'
+import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './webviewHeaderLogo'
+
+export type PromoBannerScreenHeaderProps = {
+  title?: string
+  logo?: ImageSourcePropType
+  logoWidth?: number
+  logoHeight?: number
+  /** for brands whose header has a picture of its own */
+  useFallbackImage?: boolean
+}
+
+/** The middle of the header over a web page: its title, else the logo. */
+export function PromoBannerScreenHeader({
+  title,
+  logo,
+  logoWidth = WEBVIEW_HEADER_LOGO_WIDTH,
+  logoHeight = WEBVIEW_HEADER_LOGO_HEIGHT,
+}: PromoBannerScreenHeaderProps) {
+  return (
+    <View className="items-center justify-center">
+      {title ? (
+        <ZuText component="CustomHeader" element="titleLight" text={title} />
+      ) : (
+        <AppLogo logo={logo} width={logoWidth} height={logoHeight} testID="promo-banner-header-image" />
+      )}
+    </View>
+  )
+}

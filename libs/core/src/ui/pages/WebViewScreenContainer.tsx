@@ -1,0 +1,109 @@
+import { useZuComponents } from '@core/brand/components'
+import { useFirstColour } from '@core/brand/useLook'
+import { ScreenBar } from '@core/ui/ScreenBar'
+import { Colours } from '@core/ui/tabs/tabBarColours'
+import { StatusBar } from 'expo-status-bar'
+import type { PropsWithChildren } from 'react'
+import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { PromoBannerScreenHeaderProps } from './PromoBannerScreenHeader'
+import { useSheetDrag } from './useSheetDrag'
+import { resolveHeaderMode, type WebViewHeaderMode, type WebViewPresentationMode } from './webPage'
+import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './webviewHeaderLogo'
+
+type HeaderProps = {
+  title?: string
+  /** handed to the brand's header */
+  useFallbackImage?: boolean
+  logoWidth?: number
+  logoHeight?: number
+  onGoBack?: () => void
+}
+
+type WebViewScreenContainerProps = PropsWithChildren<
+  HeaderProps & { headerMode?: WebViewHeaderMode; presentationMode?: WebViewPresentationMode; canGoBack?: boolean }
+>
+
+const useHeaderColour = () =>
+  useFirstColour('colourExternalWebviewHeaderBackground', 'colourPrimary', 'primary', Colours.colourExternalWebviewHeaderBackground)
+
+/** The frame of every screen that shows a web page. */
+export function WebViewScreenContainer({
+  headerMode,
+  presentationMode = 'slideOverRightToLeftFull',
+  canGoBack = true,
+  children,
+  ...header
+}: WebViewScreenContainerProps) {
+  const mode = resolveHeaderMode(headerMode, header.title)
+  const hasBar = mode === 'logo' || mode === 'title'
+  const title = mode === 'title' ? header.title : undefined
+  if (presentationMode === 'sheetUp90') {
+    return (
+      <WebPageSheet onClose={header.onGoBack}>
+        {hasBar && <WebPageHeader {...header} title={title} onGoBack={undefined} />}
+        {children}
+      </WebPageSheet>
+    )
+  }
+  return (
+    <View className="flex-1 bg-white">
+      <StatusBar style={hasBar || mode === 'noneSafeArea' ? 'light' : 'auto'} />
+      {mode === 'noneSafeArea' && <StatusBarBand />}
+      {hasBar && <WebPageHeader {...header} title={title} onGoBack={canGoBack ? header.onGoBack : undefined} />}
+      {children}
+    </View>
+  )
+}
+
+const StatusBarBand = () => (
+  <View testID="status-bar-band" style={{ height: useSafeAreaInsets().top, backgroundColor: useHeaderColour() }} />
+)
+
+function WebPageHeader({
+  onGoBack,
+  logoWidth = WEBVIEW_HEADER_LOGO_WIDTH,
+  logoHeight = WEBVIEW_HEADER_LOGO_HEIGHT,
+  ...header
+}: HeaderProps) {
+  const Header = useZuComponents<PromoBannerScreenHeaderProps>('PromoBannerScreenHeader')
+  const chevron = useFirstColour('colourExternalWebviewText', Colours.colourExternalWebviewText)
+  return (
+    <ScreenBar background={useHeaderColour()} chevron={chevron} onBack={onGoBack}>
+      {Header && <Header {...header} logoWidth={logoWidth} logoHeight={logoHeight} />}
+    </ScreenBar>
+  )
+}
+
+/** Its route lies over the screen that opened it, which shows above the sheet. A press beside the sheet does nothing. */
+function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onClose?: () => void }>) {
+  const { offset, dimming, panHandlers } = useSheetDrag(onClose)
+  const insets = useSafeAreaInsets()
+  return (
+    <View className="flex-1 justify-end" onAccessibilityEscape={onClose}>
+      <StatusBar style="light" />
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: dimming }]} />
+      <Animated.View style={[styles.sheet, { transform: [{ translateY: offset }] }]}>
+        <View {...panHandlers} testID="sheet-handle" className="touch-none select-none">
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Close"
+            hitSlop={{ bottom: 19 }}
+            style={styles.handleArea}
+            onPress={onClose}
+          >
+            <View style={styles.handle} />
+          </Pressable>
+        </View>
+        <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  sheet: { height: '90%', overflow: 'hidden', borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: '#FFFFFF' },
+  handleArea: { alignItems: 'center', paddingTop: 12, paddingBottom: 8 },
+  handle: { width: 48, height: 5, borderRadius: 2.5, backgroundColor: '#D1D5DB' },
+})

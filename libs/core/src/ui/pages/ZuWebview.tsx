@@ -1,0 +1,169 @@
+import { Colours } from '@core/brand/flatColours'
+import { appendUtmParamsToExternalUrl } from '@core/ui/ways/campaignParameters'
+import { appAddress } from '@device/links'
+import { openOutside } from '@device/outside'
+import { Page, pagesAreWatched } from '@device/page'
+import { Loader } from '@widgets/Loader'
+import { type RefObject, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FailedPage } from './FailedPage'
+import { ForeignPageBar } from './ForeignPageBar'
+import {
+  GEO_LOCATION_OVERRIDE_SCRIPT,
+  type PageInsets,
+  type PagePosition,
+  SAFE_AREA_INSETS_OVERRIDE_SCRIPT,
+  tellPosition,
+  tellSafeAreaInsets,
+} from './pageScripts'
+
+type ZuWebviewProps = {
+  /** the wheel turns until there is one; what is no web address has failed */
+  source?: string
+  /** every page that this one leads to shows here as well */
+  maintainFrame?: boolean
+  /** the page closes its screen by going there */
+  escapeUrl?: string
+  onEscapeUrl?: () => void
+  /** gets what leaves the page */
+  onExternalUrl?: (address: string) => void
+  /** gets every address that the page asks for or has moved to */
+  onNavigationUrl?: (address: string) => void
+  onLoad?: () => void
+  onError?: () => void
+  userAgent?: string
+  position?: PagePosition
+  /** the page gets `position` in place of what the phone would tell it */
+  enableGeoLocationPassthrough?: boolean
+  safeAreaInsets?: PageInsets
+  /** runs once the page has loaded */
+  injectedJavaScript?: string
+}
+
+const isWebAddress = (address: string) => /^https?:/i.test(address)
+
+const pageAt = (source = '') => (isWebAddress(source) && URL.canParse(source) ? appendUtmParamsToExternalUrl(source, 'Webview') : undefined)
+
+/** Pages offer to call and to write. They cannot lead there themselves: the guest would see an error in their place. */
+const callOrWrite = (address: string) => /^(tel|sms|mailto):/i.test(address) && openOutside(address)
+
+/** A browser shows the pages of other sites, but neither tells of them nor says when one refuses to be shown. */
+const isUnwatched = (page: string) => !pagesAreWatched && new URL(page).origin !== new URL(appAddress('')).origin
+
+/** Every web page that shows inside the app shows in this. */
+export function ZuWebview({ source, ...props }: ZuWebviewProps) {
+  const first = pageAt(source)
+  const [retry, setRetry] = useState({ count: 0, first, page: first })
+  const page = retry.first === first ? retry.page : first
+  return (
+    <View className="flex-1">
+      <PageInView
+        {...props}
+        key={retry.count}
+        page={page}
+        isWrong={source !== undefined && !first}
+        // deep in a shop the guest goes on where he was
+        onRetry={(address) => setRetry({ count: retry.count + 1, first, page: address })}
+      />
+    </View>
+  )
+}
+
+type PageInViewProps = Omit<ZuWebviewProps, 'source'> & { page?: string; isWrong: boolean; onRetry: (address?: string) => void }
+
+function PageInView({
+  page,
+  isWrong,
+  onRetry,
+  maintainFrame = false,
+  escapeUrl = 'halvo://actions/close',
+  onEscapeUrl,
+  onExternalUrl,
+  onNavigationUrl,
+  onLoad,
+  onError,
+  userAgent,
+  position,
+  enableGeoLocationPassthrough = false,
+  safeAreaInsets,
+  injectedJavaScript,
+}: PageInViewProps) {
+  const view = useRef<PageHandle>(null)
+  const address = useRef(page)
+  const [outcome, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const state = isWrong ? 'failed' : outcome
+  const [loads, setLoads] = useState(0)
+
+  useCall(view, loads, enableGeoLocationPassthrough && position ? tellPosition(position) : undefined)
+  useCall(view, loads, safeAreaInsets && tellSafeAreaInsets(safeAreaInsets))
+  useCall(view, loads, injectedJavaScript)
+  const startScripts = [
+    ...(safeAreaInsets ? [SAFE_AREA_INSETS_OVERRIDE_SCRIPT] : []),
+    ...(enableGeoLocationPassthrough ? [GEO_LOCATION_OVERRIDE_SCRIPT] : []),
+  ]
+  const startScript = startScripts.join('\n') || undefined
+
+  function allow(next: string, loading: boolean) {
+    onNavigationUrl?.(next)
+    if (next === escapeUrl) {
+      onEscapeUrl?.()
+      return false
+    }
+    const canShow = isWebAddress(next) || next === 'about:blank'
+    // an iPhone asks for the first page too
+    if (canShow && (maintainFrame || next === page || next === 'about:blank' || !loading)) return true
+    if (maintainFrame) callOrWrite(next)
+    else onExternalUrl?.(next)
+    return false
+  }
+
+  function arrive() {
+    setState('shown')
+    // the next page of a kept frame knows nothing of what the last one was told
+    if (maintainFrame || !loads) setLoads(loads + 1)
+    onLoad?.()
+  }
+
+  function fail() {
+    setState('failed')
+    onError?.()
+  }
+
+  return (
+    <>
+      {page && (
+        <Page
+          ref={view}
+          source={{ uri: page }}
+          userAgent={userAgent}
+          scriptBefore={startScript}
+          scriptAfter={startScript}
+          allow={allow}
+          onAddress={(now) => {
+            if (isWebAddress(now)) address.current = now
+            onNavigationUrl?.(now)
+          }}
+          onLoad={arrive}
+          onFail={fail}
+          ownLocation={!enableGeoLocationPassthrough}
+        />
+      )}
+      {state === 'loading' && (
+        <View className="items-center justify-center bg-white/70" style={StyleSheet.absoluteFill}>
+          <Loader colour={Colours.colourPrimary} />
+        </View>
+      )}
+      {state === 'failed' && <FailedPage onRetry={() => onRetry(address.current)} onClose={onEscapeUrl} />}
+      {page && isUnwatched(page) && state !== 'failed' && <ForeignPageBar address={page} onClose={onEscapeUrl} />}
+    </>
+  )
+}
+
+type PageHandle = { run(script: string): void }
+
+/** Runs the script in each page that has loaded, and there again whenever it changes. */
+function useCall(view: RefObject<PageHandle | null>, loads: number, script?: string) {
+  useEffect(() => {
+    if (loads && script) view.current?.run(script)
+  }, [view, loads, script])
+}

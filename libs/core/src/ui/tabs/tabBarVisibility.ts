@@ -1,0 +1,100 @@
+import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/venueSelection'
+import { useAppSelector } from '@core/state/store/store'
+import { useFocusEffect } from '@react-navigation/native'
+import { createContext, useCallback, useContext } from 'react'
+import type { Animated } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useResolvedTabBarConfig } from './useResolvedTabBarConfig'
+
+export const BAR_HEIGHT = 60
+/** from the bar's upper edge to that of its plus button, and a hair of air */
+const ABOVE_BAR = 11 + 2
+
+type TabBarVisibility = {
+  /** screens that want no bar at the moment */
+  hiddenCount: number
+  /** how far the floating bar is moved down */
+  tabBarTranslateY?: Animated.Value
+  /** the same way for sizes: a phone moves places beside the script, but not sizes */
+  tabBarShrink?: Animated.Value
+  hideTabBar: () => void
+  showTabBar: () => void
+  disableAutoShow: () => void
+  enableAutoShow: () => void
+  disableScrollHide: () => void
+  enableScrollHide: () => void
+}
+
+const nothing = () => {}
+
+/** Filled by the frame around the tabs. Outside of them there is no bar, and nothing here has an effect. */
+export const TabBarVisibilityContext = createContext<TabBarVisibility>({
+  hiddenCount: 0,
+  hideTabBar: nothing,
+  showTabBar: nothing,
+  disableAutoShow: nothing,
+  enableAutoShow: nothing,
+  disableScrollHide: nothing,
+  enableScrollHide: nothing,
+})
+
+export function useTabBarHidden() {
+  const { hiddenCount, tabBarTranslateY, tabBarShrink, ...operations } = useContext(TabBarVisibilityContext)
+  return { ...operations, isTabBarHidden: hiddenCount > 0 }
+}
+
+export type TabBarVisibilityOptions = {
+  /** no bar on this screen */
+  hidden?: boolean
+  /** false: a bar that scrolling took away stays away when this screen comes */
+  autoShow?: boolean
+  /** scrolling does not take the bar away here */
+  keepVisibleWhileFocused?: boolean
+}
+
+/** What a screen wants of the tab bar for as long as it is in front: the first option that is set. */
+export function useTabBarVisibilityOnFocus({ hidden, autoShow = true, keepVisibleWhileFocused }: TabBarVisibilityOptions = {}) {
+  const bar = useContext(TabBarVisibilityContext)
+  let take = nothing
+  let release = nothing
+  if (hidden) [take, release] = [bar.hideTabBar, bar.showTabBar]
+  else if (keepVisibleWhileFocused) [take, release] = [bar.disableScrollHide, bar.enableScrollHide]
+  else if (!autoShow) [take, release] = [bar.disableAutoShow, bar.enableAutoShow]
+
+  // each new function is a new request, so it must stay the same one
+  const request = useCallback(() => {
+    take()
+    return release
+  }, [take, release])
+  useFocusEffect(request)
+}
+
+export const useTabBarTranslateY = () => useContext(TabBarVisibilityContext).tabBarTranslateY
+
+/** For what moves with the floating bar. */
+export const useTabBarAnimatedStyle = () => ({ transform: [{ translateY: useTabBarTranslateY() ?? 0 }] })
+
+/** What a phone's lower edge keeps free, and never less than a little. */
+const useBase = () => Math.max(useSafeAreaInsets().bottom, 8)
+
+/** The room that a floating bar takes at the foot of a screen, and a margin that gives it back while the bar is away. */
+export function useFloatingTabBarBottomOffset() {
+  const { tabBarShrink } = useContext(TabBarVisibilityContext)
+  const { isFloatingTabBar } = useResolvedTabBarConfig()
+  const base = useBase()
+  const bottomOffset = isFloatingTabBar ? base + BAR_HEIGHT + ABOVE_BAR : 0
+  const shrinking = tabBarShrink?.interpolate({ inputRange: [0, bottomOffset || 1], outputRange: [bottomOffset, 0], extrapolate: 'clamp' })
+  return { bottomOffset, animatedBottomSpacingStyle: { marginBottom: shrinking ?? bottomOffset } }
+}
+
+/** Where a button at the foot of a screen rests, and how it follows the bar down. */
+export function useProfileLoginButtonBottomOffset() {
+  const translateY = useTabBarTranslateY()
+  const { bottomOffset: room } = useFloatingTabBarBottomOffset()
+  const isBrandLevel = useAppSelector((state) => selectAvailableVenues(state).length > 1 && !selectSelectedVenue(state))
+  const base = useBase()
+  const bottomOffset = isBrandLevel ? base : Math.max(room, base)
+  const way = bottomOffset - base
+  const following = way > 0 ? translateY?.interpolate({ inputRange: [0, way], outputRange: [0, way], extrapolate: 'clamp' }) : undefined
+  return { bottomOffset, animatedStyle: { transform: [{ translateY: following ?? 0 }] } }
+}

@@ -1,4 +1,0 @@
-import { awaitedReducer } from '@core/state/awaited'
-import { sliceModule } from '@core/state/sliceModule'
-
-export default sliceModule('storeCart', awaitedReducer({ cartsByScope: {} }), { only: ['cartsByScope'] })
