@@ -1,4 +1,4 @@
-import type { TipboardVenueConfig } from '@core/state/venueSelection'
+import type { TipboardVenueConfig } from '@core/state/content/venueSelection'
 
 type WaitColours = TipboardVenueConfig['features']['waitTimes']['colorIntervals']
 

@@ -1,4 +1,4 @@
-import { startTestServer } from '@core/state/testServer'
+import { startTestServer } from '@testing/testServer'
 import { render, screen } from '@testing-library/react-native'
 import { RemotePicture } from './RemotePicture'
 
