@@ -3,9 +3,7 @@ import { type ColourKey, processColour } from '@core/brand/colours'
 import { useZuComponents } from '@core/brand/components'
 import { useZuActivePalette } from '@core/brand/palettes'
 import type { TabBarEntry } from '@core/brand/tabBarConfig'
-import type { OverflowMenuItemProps } from '@core/ui/tabs/OverflowMenuItem'
 import { ZuText } from '@core/ui/ZuText'
-import type { VenueRowProps } from '@core/venues/VenueRow'
 import type { ComponentType } from 'react'
 import { Image, type ImageSourcePropType, Text, View } from 'react-native'
 import { venuePackages } from '../../src/venuePackages'
@@ -60,7 +58,7 @@ function ProfileHead() {
 
 function Tabs() {
   const { tabBarConfig, componentColours = {} } = useZuBrand()
-  const MenuItem = useZuComponents<OverflowMenuItemProps>('OverflowMenuItem')
+  const MenuItem = useZuComponents('OverflowMenuItem')
   const tabs = tabBarConfig as TabBarEntry[]
   return (
     <View className="gap-2 px-4">
@@ -85,7 +83,7 @@ function Tabs() {
 
 /** What tells one park from another: its pictures, its logo, and the colours of tiles, tabs and menus. */
 export function Park({ brandId }: { brandId: string }) {
-  const VenueRow = useZuComponents<VenueRowProps>('VenueRow')
+  const VenueRow = useZuComponents('VenueRow')
   const venue = venuePackages.find((venuePackage) => venuePackage.venue.brandId === brandId)?.venue
   return (
     <>

@@ -1,10 +1,6 @@
 // The library's public door: what a customer's app may use of it. Screens and their pieces come through `coreComponents`, which
 // loads them late; the browser would fetch anything else named here before the first screen.
 
-export { Icons } from '@core/brand/Icons'
-export type { TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
-export { coreTabs } from '@core/brand/tabBarConfig'
-export { AppShell } from '@core/frame/start/AppShell'
 export {
   AllVenuesRow,
   DialogToast,
@@ -17,8 +13,12 @@ export {
   Toast,
   VenueRow,
   VenueSwitcher,
-} from '@core/frame/start/coreComponents'
-export { defaultBrand } from '@core/frame/start/defaultBrand'
+} from '@core/brand/coreComponents'
+export { defaultBrand } from '@core/brand/defaultBrand'
+export { Icons } from '@core/brand/Icons'
+export type { TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
+export { coreTabs } from '@core/brand/tabBarConfig'
+export { AppShell } from '@core/frame/start/AppShell'
 export { ExperienceApp } from '@core/frame/start/ExperienceApp'
 export { notificationFabColours, notificationFabVariants } from '@core/messages/notificationFabLook'
 export { profileFabColours, profileFabVariants } from '@core/profile/profileFabLook'

@@ -2,7 +2,7 @@ import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/
 import { useAppSelector } from '@core/state/store/store'
 import { type ComponentType, createContext, type PropsWithChildren, useContext } from 'react'
 import type { ImageSourcePropType } from 'react-native'
-import type { ComponentTable } from './components'
+import type { ComponentTable } from './componentSlots'
 import { defaultBrand } from './defaultBrand'
 import type { HomeScreenCard } from './defaultHomeCards'
 import type { ComponentColourSet } from './flatColours'

@@ -1,5 +1,5 @@
 import type { Brand, BrandColours, BrandOverrides, BrandTextStyles } from './brand'
-import type { ComponentTable } from './components'
+import type { ComponentTable } from './componentSlots'
 import type { HomeScreenCard } from './defaultHomeCards'
 import type { ComponentColourSet } from './flatColours'
 import type { BrandFonts } from './styleVariables'

@@ -1,9 +1,11 @@
 import venueHero from '../../assets/venue-hero-default.webp'
 import type { Brand } from './brand'
+import { ZuCoreComponents } from './coreComponents'
 import { defaultHomeCards } from './defaultHomeCards'
 import { DefaultLocales } from './defaultLocales'
+import { TabBarConfig } from './tabBarConfig'
 
-/** The core's own brand, at the root of every other. `frame` adds what only the top of the house knows: slots and tabs. */
+/** The core's own brand, at the root of every other. */
 export const defaultBrand: Brand = {
   baseColours: {
     default: {
@@ -21,4 +23,6 @@ export const defaultBrand: Brand = {
   homeScreenFallback: defaultHomeCards,
   heroCarousel: { defaultBackgroundImage: venueHero },
   locales: DefaultLocales,
+  components: ZuCoreComponents,
+  tabBarConfig: TabBarConfig,
 }

@@ -8,13 +8,11 @@ import { refreshVenueDistancesAsync, selectGeofenceData } from '@core/venues/ven
 import { useNavigation } from '@react-navigation/native'
 import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { useEffect } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 import { useRefreshHomeData } from './useRefreshHomeData'
 import { useScrolledPastThreshold } from './useScrolledPastThreshold'
-
-type FabProps = { scrolledPastThreshold: boolean; onPress?: () => void; style?: StyleProp<ViewStyle> }
 
 const inRow: ViewStyle = { position: 'relative', top: 0, right: 0 }
 
@@ -27,9 +25,9 @@ export function BrandVenueSelector() {
   const { primary } = useZuActivePalette()
   const { top, bottom } = useSafeAreaInsets()
   const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
-  const StoreCartFab = useZuComponents<FabProps>('StoreCartFab')
-  const ProfileFab = useZuComponents<FabProps>('ProfileFab')
-  const NotificationFab = useZuComponents<FabProps>('NotificationFab')
+  const StoreCartFab = useZuComponents('StoreCartFab')
+  const ProfileFab = useZuComponents('ProfileFab')
+  const NotificationFab = useZuComponents('NotificationFab')
   useVenueDistances()
 
   return (

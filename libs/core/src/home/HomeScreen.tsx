@@ -8,13 +8,11 @@ import { useFocusEffect } from '@react-navigation/native'
 import { letThrough } from '@widgets/letThrough'
 import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { useCallback, useEffectEvent } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 import { useRefreshHomeData } from './useRefreshHomeData'
 import { useScrolledPastThreshold } from './useScrolledPastThreshold'
-
-type FabProps = { scrolledPastThreshold: boolean; style?: StyleProp<ViewStyle> }
 
 /** The first screen of a venue: what is on today, what is new, where to go. */
 export function HomeScreen() {
@@ -25,8 +23,8 @@ export function HomeScreen() {
   const accent = useFirstColour('colourPrimary', 'primary', '#111827')
   const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
   const VenueSwitcher = useZuComponents('VenueSwitcher')
-  const StoreCartFab = useZuComponents<FabProps>('StoreCartFab')
-  const NotificationFab = useZuComponents<FabProps>('NotificationFab')
+  const StoreCartFab = useZuComponents('StoreCartFab')
+  const NotificationFab = useZuComponents('NotificationFab')
   const { top, bottom } = useSafeAreaInsets()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 

@@ -8,7 +8,7 @@ import { hasFeature } from '@core/state/store/features'
 import { useAppSelector } from '@core/state/store/store'
 import { buildBrandLevelFallbackCards } from '@core/venues/brandLevelCards'
 import type { ReactElement } from 'react'
-import { homeCardRenderers, type SimpleCardProps } from './homeCardRenderers'
+import { homeCardRenderers } from './homeCardRenderers'
 
 const isHero = ({ collection }: HomeScreenCard) => collection === 'hero_carousel_cards'
 
@@ -28,7 +28,7 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const configured = useAppSelector(selectCurrentVenueCardOrderSorted) ?? []
   const venues = useAppSelector(selectCoreVenues)
   const features = useAppSelector(selectAppFeatures)
-  const slots = { FastTrackHomeCard: useZuComponents<SimpleCardProps>('FastTrackHomeCard') }
+  const slots = { FastTrackHomeCard: useZuComponents('FastTrackHomeCard') }
 
   const fallback = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
   const cards = configured.length > 0 ? ensureHeroFirst(configured, fallback) : fallback

@@ -9,6 +9,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { selectFilteredUnreadCount } from './experience'
 import { notificationFabColours, notificationFabVariants } from './notificationFabLook'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    NotificationFab: NotificationFabProps
+  }
+}
+
 export type NotificationFabProps = Look<typeof notificationFabColours, typeof notificationFabVariants> & {
   /** the picture that it stood on has gone from under it */
   scrolledPastThreshold?: boolean

@@ -10,6 +10,12 @@ import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { profileFabColours, profileFabVariants } from './profileFabLook'
 import { useResolvedUserAvatar } from './useResolvedUserAvatar'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    ProfileFab: ProfileFabProps
+  }
+}
+
 export type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants> & {
   onPress?: () => void
   /** the picture that it stood on has gone from under it */

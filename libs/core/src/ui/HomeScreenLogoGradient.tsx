@@ -3,6 +3,12 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { LinearGradient } from 'expo-linear-gradient'
 import { AppLogo, type LogoProps } from './AppLogo'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    HomeScreenLogoGradient: object
+  }
+}
+
 export type HomeScreenLogoGradientProps = LogoProps & {
   /** from where on the picture behind is hidden, as a part of the height */
   solidFrom?: number

@@ -1,6 +1,12 @@
 import { View, type ViewStyle } from 'react-native'
 import { SvgProfileHeader, svgHeaderHeight } from './SvgProfileHeader'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    OnboardingSvgHeader: object
+  }
+}
+
 export const ONBOARDING_HERO_HEIGHT = 320
 /** how far above the picture's foot a brand's own header begins */
 export const DEFAULT_ONBOARDING_HEADER_BOTTOM_OFFSET = 144

@@ -6,6 +6,12 @@ import { View } from 'react-native'
 import { iconColourOn } from './iconColourOn'
 import { ZuText } from './ZuText'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    PrimaryButton: PrimaryButtonProps
+  }
+}
+
 type PrimaryButtonProps = {
   /** wins over `buttonLabelId` */
   buttonLabel?: string

@@ -1,5 +1,11 @@
 import { View } from 'react-native'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    SvgHeader: object
+  }
+}
+
 /** The width for which a brand draws its strip. */
 export const VIEW_BOX_WIDTH = 375
 export const svgHeaderHeight = 20

@@ -1,6 +1,12 @@
 import { Dimensions, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    SvgProfileHeader: { opacity?: number; colour?: string }
+  }
+}
+
 // as wide as the window is when the app starts
 const { width } = Dimensions.get('window')
 export const svgHeaderHeight = (27 * width) / 375

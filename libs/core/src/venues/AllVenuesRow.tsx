@@ -7,6 +7,12 @@ import { Image, type ImageSourcePropType, View } from 'react-native'
 import { allVenuesRowColours, allVenuesRowVariants } from './allVenuesRowLook'
 import { fill, selectedFrame } from './menuRow'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    AllVenuesRow: AllVenuesRowProps
+  }
+}
+
 export type AllVenuesRowProps = Look<typeof allVenuesRowColours, typeof allVenuesRowVariants> & {
   isSelected: boolean
   appIcon?: ImageSourcePropType

@@ -12,9 +12,7 @@ import { BlurView } from 'expo-blur'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { Animated, Pressable, ScrollView, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import type { AllVenuesRowProps } from './AllVenuesRow'
 import type { useVenueMenu } from './useVenueMenu'
-import type { VenueRowProps } from './VenueRow'
 import { venueSwitcherColours, venueSwitcherVariants } from './venueSwitcherLook'
 
 const aroundCard = 52
@@ -36,8 +34,8 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
   const { height } = useWindowDimensions()
   const appIcon = useAppSelector(selectAppIcon)
   const selectedId = useAppSelector(selectVenueId)
-  const AllVenuesRow = useZuComponents<AllVenuesRowProps>('AllVenuesRow')
-  const VenueRow = useZuComponents<VenueRowProps>('VenueRow')
+  const AllVenuesRow = useZuComponents('AllVenuesRow')
+  const VenueRow = useZuComponents('VenueRow')
 
   const close = () => menu.close()
   const listHeight = Math.max(0, height - top - bottom - 2 * aroundCard - cardHeader)

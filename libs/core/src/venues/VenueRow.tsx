@@ -8,6 +8,12 @@ import { LabelTag } from './LabelTag'
 import { fill, selectedFrame } from './menuRow'
 import { venueRowColours, venueRowVariants } from './venueRowLook'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    VenueRow: VenueRowProps
+  }
+}
+
 export type VenueRowProps = Look<typeof venueRowColours, typeof venueRowVariants> & {
   item: VenueDescriptor
   isSelected: boolean

@@ -25,6 +25,12 @@ import { useVenueMenu } from './useVenueMenu'
 import { VenueMenu } from './VenueMenu'
 import { venueSwitcherColours, venueSwitcherVariants } from './venueSwitcherLook'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    VenueSwitcher: object
+  }
+}
+
 /** The venues that the brand level presents, in its order; without cards there, all that are no event. */
 const selectMenuVenues = createSelector(
   [selectBrandVenueCardOrderSorted, selectAvailableVenues, selectCoreVenues],

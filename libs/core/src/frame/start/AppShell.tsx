@@ -1,12 +1,15 @@
 import { ZuConfigProvider } from '@core/brand/appConfig'
 import { type BrandRegistry, useActiveBrand, ZuBrandProvider, ZuBrandRegistryProvider } from '@core/brand/brand'
 import { ZuCoreComponentsProvider } from '@core/brand/components'
+import { findCoreComponents } from '@core/brand/coreComponents'
 import { ZuBaseColourPalettesProvider } from '@core/brand/palettes'
 import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
 import { TranslationProvider } from '@core/brand/texts'
 import { ZuThemeProvider } from '@core/brand/theme'
 import type { AppConfig } from '@core/state/store/app'
 import type { PropsWithChildren } from 'react'
+
+findCoreComponents(() => import('./laterComponents'))
 
 /** Everything below wears the brand of the venue that the guest is in, and changes with it. */
 export function AppShell({ config, brandRegistry, children }: PropsWithChildren<{ config: AppConfig; brandRegistry: BrandRegistry }>) {

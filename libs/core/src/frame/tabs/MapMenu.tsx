@@ -5,7 +5,6 @@ import { selectVenueId, selectWebMapVenueConfig } from '@core/state/content/venu
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { logFirebaseEvent } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
-import type { MapMenuItemProps } from '@core/ui/tabs/MapMenuItem'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { alert } from '@device/alert'
 import { PressableScale } from '@widgets/PressableScale'
@@ -30,7 +29,7 @@ export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTa
   const venueId = useAppSelector(selectVenueId)
   const accent = useFirstColour('colourAccent', 'highlight', '#FFB433')
   const nav = useFirstColour('colourNav', 'colourPrimary', 'primary', '#111827')
-  const Item = useZuComponents<MapMenuItemProps>('MapMenuItem')
+  const Item = useZuComponents('MapMenuItem')
   const window = useWindowDimensions()
   const count = mapMenuItems.length
   const width = count < 3 ? (window.width - (count - 1) * gap - 2 * gap) / count : (window.width - 3 * gap) / 2 - 20

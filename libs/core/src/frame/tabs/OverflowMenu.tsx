@@ -19,7 +19,7 @@ type OverflowMenuProps = {
 export function OverflowMenu({ overflowScreens, toggleOverflow, lastTappedItem, setLastTappedItem }: OverflowMenuProps) {
   const handleDeepLink = useHandleDeepLink()
   const { height } = useWindowDimensions()
-  const Item = useZuComponents<OverflowMenuItemProps>('OverflowMenuItem') ?? PlainItem
+  const Item = useZuComponents('OverflowMenuItem') ?? PlainItem
 
   function choose({ name, link }: TabMenuItem) {
     const event = { menu_state: 'expanded', option_name: name, timestamp: String(Date.now()) }

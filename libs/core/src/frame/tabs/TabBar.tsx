@@ -9,6 +9,12 @@ import type { RefObject } from 'react'
 import { Pressable, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    TabBar: TabBarProps
+  }
+}
+
 export type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   tabBarConfig?: TabBarEntry[]
   /** the tab that this bar last went to */

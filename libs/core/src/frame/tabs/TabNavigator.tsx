@@ -14,7 +14,6 @@ import { FloatingTabBar } from './FloatingTabBar'
 import { getTabListeners } from './getTabListeners'
 import { LegacyTabNavigationOverlays } from './LegacyTabNavigationOverlays'
 import { isOffered } from './offeredMenuItems'
-import type { TabBarProps } from './TabBar'
 import { TabBarScrollProvider } from './TabBarScrollProvider'
 import { stackOf } from './tabRoutes'
 import { useLegacyMenus } from './useLegacyMenus'
@@ -47,7 +46,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
   const hidden = getHiddenTabScreens(offered).filter((name) => shown.every(({ screen }) => screen !== name))
 
   const menus = useLegacyMenus()
-  const TabBar = useZuComponents<TabBarProps>('TabBar')
+  const TabBar = useZuComponents('TabBar')
   const nav = useFirstColour('colourNav', 'primary', Colours.colourNav)
 
   const drawFloatingBar = ({ state, navigation }: BottomTabBarProps) =>

@@ -3,6 +3,12 @@ import { ZuText } from '@core/ui/ZuText'
 import { type ImageSourcePropType, View } from 'react-native'
 import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './webviewHeaderLogo'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    PromoBannerScreenHeader: PromoBannerScreenHeaderProps
+  }
+}
+
 export type PromoBannerScreenHeaderProps = {
   title?: string
   logo?: ImageSourcePropType

@@ -6,7 +6,6 @@ import { StatusBar } from 'expo-status-bar'
 import type { PropsWithChildren } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
-import type { PromoBannerScreenHeaderProps } from './PromoBannerScreenHeader'
 import { useSheetDrag } from './useSheetDrag'
 import { resolveHeaderMode, type WebViewHeaderMode, type WebViewPresentationMode } from './webPage'
 import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './webviewHeaderLogo'
@@ -66,7 +65,7 @@ function WebPageHeader({
   logoHeight = WEBVIEW_HEADER_LOGO_HEIGHT,
   ...header
 }: HeaderProps) {
-  const Header = useZuComponents<PromoBannerScreenHeaderProps>('PromoBannerScreenHeader')
+  const Header = useZuComponents('PromoBannerScreenHeader')
   const chevron = useFirstColour('colourExternalWebviewText', Colours.colourExternalWebviewText)
   return (
     <ScreenBar background={useHeaderColour()} chevron={chevron} onBack={onGoBack}>

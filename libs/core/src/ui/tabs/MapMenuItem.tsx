@@ -6,6 +6,12 @@ import tracking from '../../../assets/map_view_sk.webp'
 import trails from '../../../assets/map_view_trail_maps_pdf.webp'
 import interactive from '../../../assets/map_view_webmaps.webp'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    MapMenuItem: MapMenuItemProps
+  }
+}
+
 const previews: Record<string, typeof interactive> = { TrailsMap: trails, ARMap: threeDimensions, TrailTracking: tracking }
 
 export type MapMenuItemProps = {

@@ -4,6 +4,12 @@ import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
 import { overflowMenuItemColours, overflowMenuItemVariants } from './overflowMenuItemLook'
 
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    OverflowMenuItem: OverflowMenuItemProps
+  }
+}
+
 export type OverflowMenuItemProps = Look<typeof overflowMenuItemColours, typeof overflowMenuItemVariants> & {
   /** names the item, and its text where there is no `label` */
   nameId: string

@@ -1,8 +1,17 @@
-import type { ComponentTable } from '@core/brand/components'
-import { lateComponents } from '@core/brand/lateComponent'
+import type { ComponentTable } from './componentSlots'
+import { lateComponents } from './lateComponent'
+
+type Parts = typeof import('@core/frame/start/laterComponents')
+
+let loadParts = (): Promise<Parts> => Promise.reject(new Error('Nobody has said where the core has its components'))
+
+/** `frame` stands above all components, so it says where they are. Nothing is loaded yet. */
+export function findCoreComponents(load: typeof loadParts) {
+  loadParts = load
+}
 
 /** A piece of the core that is loaded, with all others, when the first of them is drawn. */
-export const later = lateComponents(() => import('./laterComponents'))
+export const later = lateComponents(() => loadParts())
 
 /**
  * What the core draws in each slot that a brand may fill. All of it is loaded when it is first drawn, together with the screens.

@@ -1,0 +1,64 @@
+import type { SimpleCardProps } from '@core/home/homeCardRenderers'
+import type { ComponentType } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+/**
+ * The places that a brand may fill with components of its own, each with the props that it is drawn with. A capability adds its
+ * places beside the components that stand in them:
+ *
+ *     declare module '@core/brand/componentSlots' {
+ *       interface ComponentSlots {
+ *         VenueRow: VenueRowProps
+ *       }
+ *     }
+ */
+export interface ComponentSlots {
+  // These components are still to come. Whoever brings one takes its line along.
+  ProfileScreenLoggedIn: never
+  ProfileScreenLoggedOut: never
+  EditProfileScreen: never
+  Tiles: never
+  TilesBackground: never
+  EmptyPlan: never
+  PlanItemBrowser: never
+  PlanListItem: never
+  PlanScreen: object
+  FastTrackHomeCard: SimpleCardProps
+  StoreCard: never
+  StoreCategoryFilter: never
+  StoreScreen: object
+  StoreCartFab: { scrolledPastThreshold: boolean; style?: StyleProp<ViewStyle> }
+  StoreCartHeaderButton: never
+  WalletMenu: never
+  WalletMenuRow: never
+  WalletMenuSectionLabel: never
+  WalletMenuSeparator: never
+  WalletParkFilterSheet: never
+  WalletParkFilterChip: never
+  EntitlementLanePager: never
+  EntitlementFlipCard: never
+  EntitlementFlipToggle: never
+  EntitlementCardFront: never
+  MirvEntitlementCardFront: never
+  MirvOneshotCard: never
+  MirvOneshotCardFront: never
+  MirvSessionCard: never
+  MirvSessionCardFront: never
+  FastTrackLogo: never
+  FastTrackBoltIcon: never
+  EntitlementCardPhoto: never
+  EntitlementCardBack: never
+  CarFinderBadge: never
+  CarFinderBottomBar: never
+  BirthdayModal: never
+  AvatarSelect: { setValue: (address: string) => void }
+  ZuTextInput: never
+  CameraModal: never
+  CameraPhotoCapture: never
+  LibraryPhotoPicker: never
+  Permissions: never
+  AccountAccess: never
+}
+
+/** Components by the name of their slot. An empty value empties the slot. */
+export type ComponentTable = { [Slot in keyof ComponentSlots]?: ComponentType<ComponentSlots[Slot]> }
