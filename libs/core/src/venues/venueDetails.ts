@@ -32,23 +32,23 @@ export const selectDetail =
 const none = {}
 
 export const selectWeatherDetailsConfig = createSelector(
-  selectDetail('ctaWeather'),
+  [selectDetail('ctaWeather')],
   (detail) => detail && { escapeUrl: detail.escapeUrl, weatherUrl: detail.weatherUrl },
 )
 
 export const selectMountainStatusDetailsConfig = createSelector(
-  selectDetail('ctaMountainStatus'),
+  [selectDetail('ctaMountainStatus')],
   (detail) => detail && { escapeUrl: detail.escapeUrl, statusUrl: detail.statusUrl },
 )
 
 export const selectMountainStatusOrder = (state: RootState) => selectDetail('ctaMountainStatus')(state)?.statusSort
 
 export const selectWebcamConfig = createSelector(
-  selectDetail('ctaWebcams'),
+  [selectDetail('ctaWebcams')],
   (detail) => detail && { webcamUrl: detail.webcamUrl, webcamDetailUrl: detail.webcamDetailUrl, escapeUrl: detail.escapeUrl },
 )
 
-export const selectWebcamTheme = createSelector(selectWebcamConfig, (config) =>
+export const selectWebcamTheme = createSelector([selectWebcamConfig], (config) =>
   config?.webcamUrl ? loadThemeFromUrl(config.webcamUrl) : defaultWebcamTheme,
 )
 
