@@ -1,13 +1,18 @@
 import type { BrandTextStyles } from './brand'
-import { canvas, card, filled, type Ground, inBlack, inWhite, onboarding, page, paper, picture, row, styles } from './elementStyles'
 import { lazyTable } from './lazyTable'
-import { body1, body2, caption, h3, h4, h4Semibold, h5, number, subtitle1, subtitle2, tile } from './typeScale'
+import { body1, body2, button, caption, h2, h3, h4, h4Semibold, h5, number, overline, subtitle1, subtitle2, tile } from './typeScale'
 
-// Twins for dark cards (`…Dark`) share one function where a rule alone does not make them: only colours are handed in.
+/** Texts that look alike share a line, which names them with blanks between. */
+const nameEach = (lines: Record<string, string>): Record<string, string> =>
+  Object.fromEntries(Object.entries(lines).flatMap(([names, classes]) => names.split(' ').map((name) => [name, classes])))
+
+// Twins for dark cards (`…Dark`) share one function: only colours are handed in.
 
 const conditionsData = (ink: string, error: string) => ({
-  ...styles(card, inWhite, 'errorText mountainReportPlaceholder offlineMessageTitle offlineMessageDesc characterCount'),
-  ...styles(card, inWhite, 'editButtonText mountainReportDesc mountainReportSuccessDesc'),
+  'errorText mountainReportPlaceholder mountainReportDesc mountainReportSuccessDesc offlineMessageDesc': `${body2} text-white`,
+  offlineMessageTitle: `${h5} text-white`,
+  characterCount: `${subtitle2} text-white`,
+  editButtonText: `${button} text-white`,
   currentTemperature: `text-4xl ${ink}`,
   lastUpdated: `${subtitle2} ${ink}`,
   editErrorText: `${body2} ${error}`,
@@ -19,16 +24,20 @@ const largeTextWeatherCondition = (ink: string) => ({
   subText: `${body2} ${ink}`,
 })
 
-const mountainStatus = (ground: Ground, updated: string) => ({
-  ...styles(card, ground, 'openStatus totalStatus statusLabel errorText'),
+const infoTextWeatherCondition = (ink: string) => ({ titleText: `${h4} ${ink}`, 'valueText labelText': `${subtitle1} ${ink}` })
+
+const mountainStatus = (ink: string, updated: string) => ({
+  'openStatus totalStatus': `${h4} ${ink}`,
+  statusLabel: `${caption} ${ink}`,
+  errorText: `${body2} ${ink}`,
   lastUpdated: `${subtitle2} ${updated}`,
 })
 
 /**
- * How each text of the app looks where the brand does not say: by the component that shows it, then by element. What
- * stands beside `styles` breaks its rules for a reason, or is known to brands as it stands.
+ * How each text of the app looks where the brand does not say: by the component that shows it, then by element.
+ * What stands on paper, white as a ticket is also where a dark palette turns the canvas, is printed in `g0` and `g2`.
  */
-export const defaultStyles: BrandTextStyles = lazyTable({
+const table: Record<string, () => Record<string, string>> = {
   // what all screens share
   BackButton: () => ({ text: 'ml-[5px] text-lg font-bold' }),
   CustomHeader: () => ({ titleLight: 'text-canvas leading-6 text-2xl textAlignVertical-middle font-bold' }),
@@ -36,12 +45,9 @@ export const defaultStyles: BrandTextStyles = lazyTable({
     infoTitle: 'text-black leading-6 text-2xl textAlignVertical-middle font-bold',
     hoursTitle: 'text-black leading-6 text-xl textAlignVertical-middle font-semibold',
     planTitle: 'text-primary leading-6 text-xl textAlignVertical-middle font-bold',
-    messageTitle: `${h4} text-textPrimary`,
-    storeTitle: `${h4} text-textPrimary`,
-    eventsTitle: `${h4} text-textPrimary`,
+    'messageTitle storeTitle eventsTitle': `${h4} text-textPrimary`,
     // these two bars are filled
-    scanTitle: `${h4} text-white`,
-    fastTrackTitle: `${h4} text-white`,
+    'scanTitle fastTrackTitle': `${h4} text-white`,
   }),
   PrimaryButton: () => ({
     primaryButtonActive: 'text-base text-white font-bold',
@@ -57,81 +63,97 @@ export const defaultStyles: BrandTextStyles = lazyTable({
     screenNameActive: 'text-xl text-black font-bold text-left pl-2',
     screenNameInactive: 'text-xl text-white font-bold text-left pl-2',
   }),
-  MapMenuScreen: () => styles(row, inWhite, 'screenNameActive screenNameInactive', 'text-center'),
-  MapScreen: () => styles(page, canvas, 'mapTypeText'),
-  PdfView: () => styles(page, canvas, 'pdfErrormessage', 'text-center'),
+  MapMenuScreen: () => ({ 'screenNameActive screenNameInactive': `${h5} text-white text-center` }),
+  MapScreen: () => ({ mapTypeText: `${body1} text-textSecondary` }),
+  PdfView: () => ({ pdfErrormessage: `${body1} text-error text-center` }),
   Scan: () => ({
-    ...styles(page, inWhite, 'permissionMessage permissionButton hint unavailableTitle resultLabel scanAgainButton', 'text-center'),
-    ...styles(page, picture, 'unavailableMessage', 'text-center'),
+    permissionMessage: `${body1} text-white text-center`,
+    'permissionButton scanAgainButton': `${button} text-white text-center`,
+    hint: `${body2} text-white text-center`,
+    unavailableTitle: `${h4Semibold} text-white text-center`,
+    resultLabel: `${caption} text-white text-center`,
+    unavailableMessage: `${body1} text-white/70 text-center`,
     searching: 'text-white/70 text-sm font-normal text-center leading-5 mt-1',
     blockedLabel: `${caption} text-red-400 text-center`,
   }),
-  Test: () => styles(page, canvas, 'test testTwo'),
+  Test: () => ({ 'test testTwo': `${body1} text-textSecondary` }),
 
   // home and venues
   HomeHeader: () => ({
-    homeCardHeader: `${h4Semibold} text-black`,
-    homeCardHeaderInactive: `${h4Semibold} text-black`,
-    homeCardHeaderDark: `${h4Semibold} text-white`,
-    homeCardHeaderInactiveDark: `${h4Semibold} text-white`,
-    mountainReportCardHeader: `${h4Semibold} text-white`,
-    weatherCardHeader: `${h4Semibold} text-white`,
+    'homeCardHeader homeCardHeaderInactive': `${h4Semibold} text-black`,
+    'homeCardHeaderDark homeCardHeaderInactiveDark mountainReportCardHeader weatherCardHeader': `${h4Semibold} text-white`,
     lastUpdated: `${subtitle2} text-white`,
   }),
   HeroCarouselItem: () => ({ ctaText: 'font-zu-bold text-[14px] leading-[20px] text-white' }),
-  HomeScreenMessage: () => styles(card, inWhite, 'title body'),
+  HomeScreenMessage: () => ({ title: `${h4} text-white`, body: `${body2} text-white` }),
   VenueSelectorCard: () => ({
-    ...styles(card, filled, 'title distanceToVenue description'),
+    title: `${h4} text-canvas`,
+    distanceToVenue: `${overline} text-canvas`,
+    description: `${body2} text-canvas`,
     subtitle: 'font-sora-semibold text-[12px] leading-[16px] tracking-[0.25px]',
   }),
   VenueSwitcher: () => ({
-    ...styles(row, filled, 'title item itemTag itemSubtitle'),
+    title: `${h5} text-canvas`,
+    item: `${subtitle1} text-canvas`,
+    itemTag: `${subtitle2} text-canvas`,
+    itemSubtitle: `${caption} text-canvas`,
     label: 'text-white text-[18px] font-zu-bold',
   }),
   MessagesEmptyTitle: () => ({ title: 'text-textPrimary font-medium text-center m-10' }),
   Pelvane: () => ({
-    ...styles(row, canvas, 'title titleBold bodyRead'),
+    'title titleBold': `${h5} text-textPrimary`,
+    bodyRead: `${body2} text-textSecondary`,
     // still to be read
     body: `${body2} text-textPrimary`,
     // lies on the corner of the message's picture
     expiresTag: `${subtitle2} text-canvas text-center bg-highlight absolute -top-3 -left-5 w-[102px] py-[2px]`,
   }),
   PelvaneFullScreenMessage: () => ({
-    ...styles(page, canvas, 'publishDateTime title body label expiresTag'),
+    publishDateTime: `${subtitle2} text-textSecondary`,
+    title: `${h3} text-textPrimary`,
+    body: `${body1} text-textSecondary`,
+    label: `${subtitle1} text-textPrimary`,
+    expiresTag: `${subtitle2} text-canvas`,
     // over and under a coupon's code, on white and light grey in every brand
-    ...styles(page, paper, 'sectionTitleText', 'p-4 pb-2'),
-    ...styles(page, paper, 'redeemedTextFormat', 'pt-1 pb-4'),
+    sectionTitleText: `${h5} text-g0 p-4 pb-2`,
+    redeemedTextFormat: `${body1} text-g2 pt-1 pb-4`,
     couponTextFormat: `${h4} text-g2`,
     termsAndConditionsText: `${caption} text-g2 p-4 pt-0`,
   }),
 
   // what is on
   Events: () => ({
-    ...styles(row, canvas, 'eventsTitle startDate'),
+    eventsTitle: `${h5} text-textPrimary`,
+    startDate: `${subtitle2} text-textSecondary`,
     // says that there are none, which is no error
     errorText: `${body2} text-textPrimary`,
   }),
   EventsDark: () => ({ errorText: `${body2} text-white` }),
   Plan: () => ({
-    ...styles(row, canvas, 'headerTitle headerSubtitle headerAction tabActive tabInactive cardTitle cardDescription'),
-    ...styles(row, canvas, 'browseTabActive browseTabInactive categoryChipActive categoryChipInactive'),
-    ...styles(row, canvas, 'emptyTitle cardScheduleDay cardScheduleMeridiem cardScheduleAnytime', 'text-center'),
+    'headerTitle cardTitle': `${h5} text-textPrimary`,
+    headerSubtitle: `${caption} text-textSecondary`,
+    headerAction: `${subtitle1} text-textPrimary`,
+    tabActive: `${body1} text-canvas`,
+    tabInactive: `${body1} text-textPrimary`,
+    cardDescription: `${body2} text-textSecondary`,
+    'browseTabActive categoryChipActive': `${body2} text-canvas`,
+    'browseTabInactive categoryChipInactive': `${body2} text-textPrimary`,
+    emptyTitle: `${h4Semibold} text-textPrimary text-center`,
+    'cardScheduleDay cardScheduleMeridiem cardScheduleAnytime': `${subtitle2} text-textSecondary text-center`,
     emptySubtitle: `${body1} text-textSecondary text-center`,
     cardCategory: `${subtitle2} text-textSecondary uppercase`,
     cardScheduleTime: 'text-base font-semibold text-textPrimary text-center leading-5',
   }),
-  Webcams: () => ({
-    ...styles(row, canvas, 'webcamsTitle'),
-    // names the webcam, too
-    errorText: `${subtitle1} text-textPrimary`,
-  }),
+  // the error names the webcam, too
+  Webcams: () => ({ webcamsTitle: `${h5} text-textPrimary`, errorText: `${subtitle1} text-textPrimary` }),
   WebcamsDark: () => ({ errorText: `${subtitle1} text-white` }),
 
   // hours, weather, information
-  VenueHours: () => styles(row, canvas, 'labelText errorText'),
-  VenueHoursDark: () => styles(row, picture, 'labelText errorText'),
+  VenueHours: () => ({ labelText: `${subtitle1} text-textPrimary`, errorText: `${body2} text-error` }),
+  VenueHoursDark: () => ({ labelText: `${subtitle1} text-white`, errorText: `${body2} text-white` }),
   VenueHoursScreen: () => ({
-    ...styles(page, canvas, 'headerText dayText'),
+    headerText: `${overline} text-textSecondary`,
+    dayText: `${subtitle2} text-textSecondary`,
     dateText: `${h4} text-textPrimary`,
     dateInPast: `${subtitle1} text-gray-600`,
     dateActive: `${subtitle1} text-canvas`,
@@ -142,130 +164,223 @@ export const defaultStyles: BrandTextStyles = lazyTable({
   ConditionsDataDark: () => conditionsData('text-white', 'text-white'),
   LargeTextWeatherCondition: () => largeTextWeatherCondition('text-black'),
   LargeTextWeatherConditionDark: () => largeTextWeatherCondition('text-white'),
-  InfoTextWeatherCondition: () => styles(card, inBlack, 'titleText valueText labelText'),
-  InfoTextWeatherConditionDark: () => styles(card, inWhite, 'titleText valueText labelText'),
-  MountainStatus: () => mountainStatus(inBlack, 'text-gray-600'),
-  MountainStatusDark: () => mountainStatus(inWhite, 'text-gray-400'),
+  InfoTextWeatherCondition: () => infoTextWeatherCondition('text-black'),
+  InfoTextWeatherConditionDark: () => infoTextWeatherCondition('text-white'),
+  MountainStatus: () => mountainStatus('text-black', 'text-gray-600'),
+  MountainStatusDark: () => mountainStatus('text-white', 'text-gray-400'),
   Patrol: () => ({
-    ...styles(page, canvas, 'title patrolTitle enableLocationText loadingText coordinatesText latitudeText longitudeText cancelButton'),
+    title: `${h3} text-textPrimary`,
+    patrolTitle: `${h5} text-textPrimary`,
+    'enableLocationText loadingText coordinatesText latitudeText longitudeText': `${body1} text-textSecondary`,
+    cancelButton: `${button} text-textPrimary`,
     topBarTitle: `${h4} text-canvas`,
     enableLocationButton: `${h5} text-red-900`,
     callButton: `${h5} text-white`,
   }),
-  InfoScreen: () => styles(page, canvas, 'separatorText infoText errorText'),
-  AboutTheAppScreen: () => styles(page, canvas, 'appText versionText descriptionText', 'text-center'),
-  VevEdeduCard: () => ({
-    ...styles(card, paper, 'main secondary'),
-    buttonText: `${h5} text-white`,
+  InfoScreen: () => ({
+    separatorText: `${overline} text-textSecondary`,
+    infoText: `${subtitle1} text-textPrimary`,
+    errorText: `${body1} text-error`,
   }),
-  CarFinder: () => styles(card, filled, 'topBarTitle topBarSubtext bottomBarTitle bottomBarSubtext bottomBarButton carFinderBadge'),
+  AboutTheAppScreen: () => ({
+    'appText descriptionText': `${body1} text-textSecondary text-center`,
+    versionText: `${body2} text-textSecondary text-center`,
+  }),
+  VevEdeduCard: () => ({ main: `${h4} text-g0`, secondary: `${body2} text-g2`, buttonText: `${h5} text-white` }),
+  CarFinder: () => ({
+    'topBarTitle bottomBarTitle': `${h5} text-canvas`,
+    'topBarSubtext bottomBarSubtext': `${body2} text-canvas`,
+    bottomBarButton: `${button} text-canvas`,
+    carFinderBadge: `${subtitle2} text-canvas`,
+  }),
 
   // the guest
-  Login: () => ({
-    ...styles(card, canvas, 'title'),
-    // a row with a chevron
-    button: `${h5} text-textPrimary`,
-  }),
-  LoginFromProfile: () => styles(page, canvas, 'button'),
+  // the button is a row with a chevron
+  Login: () => ({ title: `${h4} text-textPrimary`, button: `${h5} text-textPrimary` }),
+  LoginFromProfile: () => ({ button: `${button} text-canvas` }),
   Profile: () => ({
-    ...styles(page, canvas, 'menuText title'),
-    benefitText: `${subtitle1} text-textPrimary`,
+    'menuText benefitText': `${subtitle1} text-textPrimary`,
+    title: `${h3} text-textPrimary`,
     topText: `${h3} text-textPrimary text-center`,
     cardTitle: `${tile} text-canvas`,
   }),
-  EditAccount: () => styles(page, canvas, 'fieldLabel fieldError fieldValue actionLabel errorMessage saveLabel'),
-  Preferences: () => styles(row, canvas, 'title answerText preferencesHeaderTitle'),
-  Avatar: () => styles(row, canvas, 'title answerText avatarHeaderTitle'),
+  EditAccount: () => ({
+    fieldLabel: `${caption} text-textSecondary`,
+    fieldError: `${subtitle2} text-error`,
+    fieldValue: `${subtitle1} text-textPrimary`,
+    actionLabel: `${button} text-textPrimary`,
+    errorMessage: `${body1} text-error`,
+    saveLabel: `${button} text-canvas`,
+  }),
+  Preferences: () => ({ 'title preferencesHeaderTitle': `${h5} text-textPrimary`, answerText: `${body2} text-textSecondary` }),
+  Avatar: () => ({ 'title avatarHeaderTitle': `${h5} text-textPrimary`, answerText: `${body2} text-textSecondary` }),
   PreferencesModal: () => ({
-    ...styles(page, canvas, 'topWelcomeText answerText selectedText saveButton cancelButton subText'),
+    'topWelcomeText answerText selectedText': `${body1} text-textSecondary`,
+    saveButton: `${button} text-canvas`,
+    cancelButton: `${button} text-textPrimary`,
+    subText: `${body2} text-textSecondary`,
     // the sheet's bar is filled
     topTitleText: `${h5} text-canvas`,
     questionText: `${subtitle1} text-textPrimary`,
     questionTextRed: `${subtitle1} text-error`,
   }),
   BirthdayModal: () => ({
-    ...styles(page, canvas, 'headerTitle descriptionText fieldLabel disclaimerText primaryButtonText secondaryButtonText'),
+    headerTitle: `${h5} text-textPrimary`,
+    descriptionText: `${body1} text-textSecondary`,
+    fieldLabel: `${caption} text-textSecondary`,
+    disclaimerText: `${body2} text-textSecondary`,
+    primaryButtonText: `${button} text-canvas`,
+    secondaryButtonText: `${button} text-textPrimary`,
     fieldText: `${body1} text-textPrimary`,
   }),
   // its disc is 15 across
   BirthdayIconWithBadge: () => ({ badgeText: 'font-zu-bold text-[10px] leading-[15px] text-white text-center' }),
   Onboarding: () => ({
-    ...styles(onboarding, canvas, 'title description accountAccessBody finalOnboarding', 'text-center'),
-    ...styles(onboarding, canvas, 'noInternetTitle noInternetDescription preferencesSkip', 'text-center'),
-    ...styles(onboarding, canvas, 'accountAccessButton permissionTitle permissionDescription birthdayDisclaimer avatarGroupTitle'),
+    title: `${h2} text-textPrimary text-center`,
+    'description accountAccessBody finalOnboarding noInternetDescription preferencesSkip': `${body1} text-textSecondary text-center`,
+    noInternetTitle: `${h4Semibold} text-textPrimary text-center`,
+    accountAccessButton: `${button} text-canvas`,
+    permissionTitle: `${h5} text-textPrimary`,
+    permissionDescription: `${body1} text-textSecondary`,
+    birthdayDisclaimer: `${body2} text-textSecondary`,
+    avatarGroupTitle: `${subtitle1} text-textPrimary`,
   }),
-  FnB: () => styles(page, canvas, 'titleText descriptionText', 'text-center'),
+  FnB: () => ({ titleText: `${h3} text-textPrimary text-center`, descriptionText: `${body1} text-textSecondary text-center` }),
 
   // wallet and store
   TicketsAndVouchersScreen: () => ({
-    ...styles(page, canvas, 'ticketsAndVouchersHeaderTitle addTicketsText expiredLabel'),
+    ticketsAndVouchersHeaderTitle: `${h5} text-textPrimary`,
+    addTicketsText: `${body1} text-textSecondary`,
+    expiredLabel: `${subtitle1} text-textPrimary`,
     selectedTabText: 'text-link text-base font-normal',
     unselectedTabText: 'text-textPrimary text-base font-normal',
   }),
   TicketCard: () => ({
-    ...styles(row, filled, 'ticketID ticketValidity'),
+    ticketID: `${body2} text-canvas`,
+    ticketValidity: `${subtitle2} text-canvas`,
     ticketDesc: `${h5} text-canvas uppercase`,
     // its pill is black in every venue
     stackCount: `${subtitle2} text-white`,
   }),
-  WalletGroupSection: () => styles(row, paper, 'label count'),
+  WalletGroupSection: () => ({ label: `${subtitle1} text-g0`, count: `${subtitle2} text-g2` }),
   // the menu's panel is dark in every venue
-  WalletMenuSectionLabel: () => styles(row, inWhite, 'sectionLabel'),
-  WalletMenuRow: () => styles(row, inWhite, 'rowLabel rowDetail'),
-  WalletParkFilterSheet: () => styles(row, canvas, 'sectionLabel emptyText doneButton'),
-  WalletParkFilterChip: () => styles(row, paper, 'chipActive chipInactive'),
+  WalletMenuSectionLabel: () => ({ sectionLabel: `${overline} text-white` }),
+  WalletMenuRow: () => ({ rowLabel: `${subtitle1} text-white`, rowDetail: `${caption} text-white` }),
+  WalletParkFilterSheet: () => ({
+    sectionLabel: `${overline} text-textSecondary`,
+    emptyText: `${body2} text-textSecondary`,
+    doneButton: `${button} text-canvas`,
+  }),
+  WalletParkFilterChip: () => ({ chipActive: `${body2} text-canvas`, chipInactive: `${body2} text-g0` }),
   EntitlementCardFront: () => ({
-    ...styles(card, paper, 'orderId name boxLabel boxValue date mirvLabel', 'text-center'),
-    ...styles(card, paper, 'description activateButton'),
+    'orderId name boxValue mirvLabel': `${subtitle1} text-g0 text-center`,
+    boxLabel: `${caption} text-g2 text-center`,
+    date: `${subtitle2} text-g2 text-center`,
+    description: `${body2} text-g2`,
+    activateButton: `${button} text-canvas`,
     passPill: `${subtitle2} text-g0`,
     title: 'text-g0 text-xl font-zu-bold leading-6 text-center',
     codeNumber: 'text-g0 text-xl font-zu-bold tracking-widest text-center',
   }),
-  EntitlementCardSeatLabel: () => styles(card, paper, 'caption partLabel partValue', 'text-center'),
-  EntitlementCardBack: () => styles(card, paper, 'title fieldLabel fieldValue sectionHeading sectionBody'),
-  MirvSessionCard: () => styles(row, filled, 'sessionTitle sessionSubtitle'),
-  MirvSessionCardFront: () => styles(card, paper, 'title primaryButton detailLabel detailValue', 'text-center'),
-  MirvOneshotCard: () => styles(row, filled, 'title subtitle countLabel'),
+  EntitlementCardSeatLabel: () => ({
+    'caption partLabel': `${caption} text-g2 text-center`,
+    partValue: `${subtitle1} text-g0 text-center`,
+  }),
+  EntitlementCardBack: () => ({
+    title: `${h4} text-g0`,
+    fieldLabel: `${caption} text-g2`,
+    fieldValue: `${subtitle1} text-g0`,
+    sectionHeading: `${h5} text-g0`,
+    sectionBody: `${body2} text-g2`,
+  }),
+  MirvSessionCard: () => ({ sessionTitle: `${h5} text-canvas`, sessionSubtitle: `${caption} text-canvas` }),
+  MirvSessionCardFront: () => ({
+    title: `${h4} text-g0 text-center`,
+    primaryButton: `${button} text-canvas text-center`,
+    detailLabel: `${caption} text-g2 text-center`,
+    detailValue: `${subtitle1} text-g0 text-center`,
+  }),
+  MirvOneshotCard: () => ({ title: `${h5} text-canvas`, subtitle: `${caption} text-canvas`, countLabel: `${subtitle2} text-canvas` }),
   MirvOneshotCardFront: () => ({
-    ...styles(card, paper, 'title primaryButton detailLabel detailValue', 'text-center'),
+    title: `${h4} text-g0 text-center`,
+    primaryButton: `${button} text-canvas text-center`,
+    detailLabel: `${caption} text-g2 text-center`,
+    detailValue: `${subtitle1} text-g0 text-center`,
     // stands in a pill
     stateText: `${subtitle2} text-g0`,
   }),
   AddTicketsAndVouchersModal: () => ({
-    ...styles(page, canvas, 'descriptionText subText sectionTitle sectionSubText primaryButtonText outlinedButtonText orText cancelLink'),
+    'descriptionText orText': `${body1} text-textSecondary`,
+    'subText sectionSubText': `${body2} text-textSecondary`,
+    sectionTitle: `${h5} text-textPrimary`,
+    primaryButtonText: `${button} text-canvas`,
+    'outlinedButtonText cancelLink': `${button} text-textPrimary`,
     // the sheet's bar is filled
     headerTitle: `${h5} text-canvas`,
     textInputTopLabel: `${caption} text-textSecondary`,
   }),
-  CameraModal: () => styles(page, picture, 'unavailableMessage retryButton cancelButton retakeButton uploadButton', 'text-center'),
-  CameraPhotoCapture: () => styles(page, picture, 'permissionMessage permissionButton cancelButton', 'text-center'),
-  LibraryPhotoPicker: () => styles(page, picture, 'label', 'text-center'),
-  StoreCard: () => styles(row, canvas, 'title body'),
-  StoreCardTicket: () => styles(row, canvas, 'title body'),
-  StoreScreen: () => styles(page, canvas, 'categoryTitle emptyStateMessage'),
+  CameraModal: () => ({
+    unavailableMessage: `${body1} text-white/70 text-center`,
+    'retryButton cancelButton retakeButton uploadButton': `${button} text-white text-center`,
+  }),
+  CameraPhotoCapture: () => ({
+    permissionMessage: `${body1} text-white/70 text-center`,
+    'permissionButton cancelButton': `${button} text-white text-center`,
+  }),
+  LibraryPhotoPicker: () => ({ label: `${subtitle1} text-white text-center` }),
+  StoreCard: () => ({ title: `${h5} text-textPrimary`, body: `${body2} text-textSecondary` }),
+  StoreCardTicket: () => ({ title: `${h5} text-textPrimary`, body: `${body2} text-textSecondary` }),
+  StoreScreen: () => ({ categoryTitle: `${h5} text-textPrimary`, emptyStateMessage: `${body1} text-textSecondary` }),
 
   // virtual queue
   FastTrackCard: () => ({
-    ...styles(card, filled, 'main buttonText entitlementName entitlementCta rowSubtext rowChevron chevron'),
+    'main rowChevron chevron': `${h4} text-canvas`,
+    'buttonText entitlementCta': `${button} text-canvas`,
+    entitlementName: `${subtitle1} text-canvas`,
+    rowSubtext: `${body2} text-canvas`,
     // a dark event may fill the card darkly, too
     secondary: `${body2} text-white`,
   }),
   FastTrackActivation: () => ({
-    ...styles(page, paper, 'title description error optionLabel checkmark buttonText cancelText'),
+    title: `${h3} text-g0`,
+    description: `${body1} text-g2`,
+    error: `${body1} text-error`,
+    optionLabel: `${subtitle1} text-g0`,
+    checkmark: `${h4} text-canvas`,
+    buttonText: `${button} text-canvas`,
+    cancelText: `${button} text-g0`,
     optionDescription: `${body2} text-g2`,
   }),
-  FastTrackAttractions: () => styles(row, canvas, 'attractionName waitTime chevron empty'),
+  FastTrackAttractions: () => ({
+    attractionName: `${subtitle1} text-textPrimary`,
+    waitTime: `${subtitle2} text-textSecondary`,
+    chevron: `${h4} text-textPrimary`,
+    empty: `${body2} text-textSecondary`,
+  }),
   FastTrackReservation: () => ({
-    ...styles(page, paper, 'barcodeInstructions error buttonText extraButtonText unavailable'),
-    ...styles(page, paper, 'addOnTitle price guestLabel guestValue stepperSymbol checkmark'),
+    'barcodeInstructions unavailable': `${body1} text-g2`,
+    error: `${body1} text-error`,
+    buttonText: `${button} text-canvas`,
+    extraButtonText: `${button} text-g0`,
+    addOnTitle: `${h5} text-g0`,
+    'price stepperSymbol': `${h4} text-g0`,
+    guestLabel: `${caption} text-g2`,
+    guestValue: `${subtitle1} text-g0`,
+    checkmark: `${h4} text-canvas`,
     // heads the page
     attractionName: `${h3} text-g0`,
     waitTime: `${body2} text-g2`,
   }),
   FastTrackUseReservation: () => ({
-    ...styles(page, paper, 'guestCount countdownLabel barcodeInstructions expired', 'text-center'),
+    guestCount: `${subtitle2} text-g2 text-center`,
+    countdownLabel: `${caption} text-g2 text-center`,
+    'barcodeInstructions expired': `${body1} text-g2 text-center`,
     attractionName: `${h3} text-g0 text-center`,
     countdown: 'text-primary text-[48px] font-bold leading-[56px] tabular-nums',
     cancelButton: 'text-error text-[16px] font-semibold leading-[22px]',
   }),
-})
+}
+
+export const defaultStyles: BrandTextStyles = lazyTable(
+  Object.fromEntries(Object.entries(table).map(([component, lines]) => [component, () => nameEach(lines())])),
+)
