@@ -15,7 +15,7 @@ export {
   VenueSwitcher,
 } from '@core/brand/coreComponents'
 export { defaultBrand } from '@core/brand/defaultBrand'
-export { Icons } from '@core/brand/Icons'
+export { filled, Icons } from '@core/brand/Icons'
 export type { TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
 export { coreTabs } from '@core/brand/tabBarConfig'
 export { AppShell } from '@core/frame/start/AppShell'

@@ -1,25 +1,16 @@
-import {
-  APPLINK_BASE_URL,
-  coreTabs,
-  lateComponents,
-  type TabBarEntry,
-  type TabMenuItem,
-  type VenueDescriptor,
-  withZuComponentOverrides,
-} from '@core/index'
+import { APPLINK_BASE_URL, coreTabs, filled, lateComponents, type TabBarEntry, type TabMenuItem, type VenueDescriptor } from '@core/index'
 
 const late = lateComponents(() => import('./icons'))
-const filled = (icon: Parameters<typeof late>[0]) => withZuComponentOverrides(late(icon), { weight: 'fill' })
 
 const icons = {
-  overflow: filled('DotsThreeIcon'),
-  store: filled('BagIcon'),
-  plan: filled('CalendarHeartIcon'),
-  guide: filled('SignpostIcon'),
-  events: filled('CalendarDotsIcon'),
-  interactiveMap: filled('MapPinAreaIcon'),
-  pdfMap: filled('FilePdfIcon'),
-  arMap: filled('CubeFocusIcon'),
+  overflow: filled(late('DotsThreeIcon')),
+  store: filled(late('BagIcon')),
+  plan: filled(late('CalendarHeartIcon')),
+  guide: filled(late('SignpostIcon')),
+  events: filled(late('CalendarDotsIcon')),
+  interactiveMap: filled(late('MapPinAreaIcon')),
+  pdfMap: filled(late('FilePdfIcon')),
+  arMap: filled(late('CubeFocusIcon')),
 }
 
 /** Leads out of the venue, to the events of all. */

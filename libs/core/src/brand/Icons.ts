@@ -1,8 +1,13 @@
+import type { IconProps } from 'phosphor-react-native'
 import type { ComponentType } from 'react'
+import { withZuComponentOverrides } from './components'
 import { lateComponents } from './lateComponent'
 
 /** An icon as other components take it. */
 export type IconComponent = ComponentType<{ width?: number; height?: number; color?: string }>
+
+/** The icon with its shapes filled in, not drawn in lines. */
+export const filled = (Icon: ComponentType<IconProps>): IconComponent => withZuComponentOverrides(Icon, { weight: 'fill' })
 
 export const lateIcon = lateComponents(() => import('./coreIcons'))
 

@@ -1,6 +1,5 @@
 import type { ImageSourcePropType } from 'react-native'
-import { withZuComponentOverrides } from './components'
-import { type IconComponent, lateIcon } from './Icons'
+import { filled, type IconComponent, lateIcon } from './Icons'
 
 /** An entry of the overflow menu, or of the plus menu of a floating bar. */
 export type TabMenuItem = {
@@ -64,7 +63,7 @@ function tab(screen: string, icon: Parameters<typeof lateIcon>[0], resetStackOnT
     accessibilityLabel: `${screen} Tab Button`,
     resetStackOnTabPress,
     OutlinedIcon: Icon,
-    FilledIcon: withZuComponentOverrides(Icon, { weight: 'fill' }),
+    FilledIcon: filled(Icon),
   }
 }
 

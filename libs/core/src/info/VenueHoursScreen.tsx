@@ -1,5 +1,5 @@
 import { getCanvasStepShade } from '@core/brand/colours'
-import type { IconComponent } from '@core/brand/Icons'
+import { filled, type IconComponent } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
@@ -19,7 +19,7 @@ import { VenueWeeks } from './VenueWeeks'
 import { selectDays } from './venueHours'
 import { getCurrentDateInYYYYMMDD, getDateObjWithCurrentTime, type VenueDay } from './weekPages'
 
-const FilledMap: IconComponent = (props) => <MapTrifoldIcon weight="fill" {...props} />
+const FilledMap = filled(MapTrifoldIcon)
 
 type VenueHoursScreenProps = { overrides?: { MapIcon?: IconComponent } }
 

@@ -1,4 +1,4 @@
-import type { IconComponent } from '@core/brand/Icons'
+import { filled, type IconComponent } from '@core/brand/Icons'
 import { type Look, useLook } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
 import { useNavigation } from '@react-navigation/native'
@@ -23,7 +23,7 @@ export type NotificationFabProps = Look<typeof notificationFabColours, typeof no
   style?: StyleProp<ViewStyle>
 }
 
-const FilledBell: IconComponent = (props) => <BellIcon weight="fill" {...props} />
+const FilledBell = filled(BellIcon)
 
 /** The bell over a home screen, with the number of messages that are still to be read. */
 export function NotificationFab({

@@ -1,3 +1,4 @@
+import { filled } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { FullScreenMessage } from '@core/messages/FullScreenMessage'
@@ -13,7 +14,7 @@ import { stackDefaults } from './stackDefaults'
 
 const Stack = createNativeStackNavigator<Routes>()
 
-const FilledBell = (props: { color?: string; width?: number; height?: number }) => <BellIcon weight="fill" {...props} />
+const FilledBell = filled(BellIcon)
 
 /** The way back leads out of the messages, to where the guest was before. */
 function useWayOut() {
