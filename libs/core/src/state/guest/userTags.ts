@@ -12,7 +12,7 @@ export type TagValue = { tagKey: string; tagValue: string | null; venueId?: stri
 
 /** All values of a tag go in one list: they take the place of those it had. */
 export const setUserTags = (api: StoreApi, tagValueDTOs: TagValue[]) =>
-  callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUserRaw', { tagValueDTOs, addMultiSelectValue: false })
+  callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', { tagValueDTOs, addMultiSelectValue: false })
 
 /** Replies that say "not for this guest". What they chose stays on the phone. */
 const notApplicable: unknown[] = [401, 403, 404]

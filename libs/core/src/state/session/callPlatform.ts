@@ -15,32 +15,42 @@ const clients = {
 type Clients = { [Name in keyof typeof clients]: Awaited<ReturnType<(typeof clients)[Name]>> }
 
 type Apis<Client> = { [Api in keyof Client as Client[Api] extends abstract new (...given: never) => unknown ? Api : never]: Client[Api] }
-type Operations<Client, Api extends keyof Client> = Client[Api] extends new (...given: never) => infer Instance ? Instance : never
-type Operation = (parameters: never) => Promise<unknown>
+type Members<Client, Api extends keyof Client> = Client[Api] extends new (...given: never) => infer Instance ? Instance : never
+/** What has a raw half: neither the halves themselves nor what all interfaces have. */
+type Operations<Interface> = { [Name in keyof Interface as `${Name & string}Raw` extends keyof Interface ? Name : never]: Interface[Name] }
+type Operation = ((parameters: never) => Promise<unknown>) & { givesNothing: boolean }
 
 /** The operation's own parameters, but for the customer: that is always the app's. */
 type Given<Called> = Called extends (parameters: infer Parameters) => unknown ? Omit<Parameters, 'xCustomerID'> : never
-type Reply<Called> = Called extends (...given: never) => Promise<infer Result> ? NonNullable<Result> : never
+type Reply<Called> = Called extends (...given: never) => Promise<infer Result>
+  ? [Result] extends [undefined]
+    ? undefined
+    : NonNullable<Result>
+  : never
 
 /**
  * Calls an operation of a service through the gateway: `callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId })`.
- * One that has no reply body is called by its raw name (`setUserTagsForCurrentUserRaw`), since an empty result counts as a failure.
+ * One that has a reply body fails without one.
  */
 export async function callPlatform<
   Name extends keyof Clients,
   Api extends keyof Apis<Clients[Name]>,
-  Method extends keyof Operations<Clients[Name], Api>,
+  Method extends keyof Operations<Members<Clients[Name], Api>> & string,
 >(
   { getState, dispatch }: { getState: () => RootState; dispatch: AppDispatch },
   name: Name,
   api: Api,
   operation: Method,
-  parameters: Given<Operations<Clients[Name], Api>[Method]>,
-): Promise<Reply<Operations<Clients[Name], Api>[Method]>> {
+  parameters: Given<Operations<Members<Clients[Name], Api>>[Method]>,
+) {
   const client = (await clients[name]()) as Clients[Name]
   const state = getState()
   client.DefaultConfig.basePath = selectBaseUrl(state)
-  const service = new (client[api] as new () => Record<Method, Operation>)()
+  const service = new (client[api] as new () => Record<Method | `${Method}Raw`, Operation>)()
   const all = { xCustomerID: selectCustomerId(state), ...parameters }
-  return fetchLib(state, dispatch, service, service[operation], all as never) as Promise<Reply<Operations<Clients[Name], Api>[Method]>>
+
+  // the gateway takes nothing for a failure, and the raw half gives at least the reply itself
+  const { givesNothing } = service[operation]
+  const result = await fetchLib(state, dispatch, service, service[givesNothing ? (`${operation}Raw` as const) : operation], all as never)
+  return (givesNothing ? undefined : result) as Reply<Operations<Members<Clients[Name], Api>>[Method]>
 }
