@@ -1,5 +1,5 @@
 import { useZuBrand } from '@core/brand/brand'
-import { logFirebaseEvent } from '@core/state/store/analytics'
+import { report } from '@core/state/store/analytics'
 import { PaginatedDots } from '@core/ui/PaginatedDots'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { SnapRow } from '@widgets/SnapRow'
@@ -88,7 +88,7 @@ function useSwipeCount(page: number) {
     if (page === rested.current) return
     const rest = setTimeout(() => {
       rested.current = page
-      logFirebaseEvent('home_screen_header_carousel_swipe_unique', true).catch(() => {})
+      report('home_screen_header_carousel_swipe_unique')
     }, 300)
     return () => clearTimeout(rest)
   }, [page])

@@ -1,4 +1,4 @@
-import { AnalyticsEvents, logFirebaseEvent } from '@core/state/store/analytics'
+import { AnalyticsEvents, report } from '@core/state/store/analytics'
 
 export type ShownRoute = { name: string }
 
@@ -9,5 +9,5 @@ export const ScreenViewLogger = {
   /** Other parameters alone do not make another screen. */
   routeChanged: (before?: ShownRoute, now?: ShownRoute) => !before || !now || before.name !== now.name,
 
-  logRoute: (route: ShownRoute) => logFirebaseEvent(AnalyticsEvents.VIEW, true, ScreenViewLogger.getScreenViewParams(route)),
+  logRoute: (route: ShownRoute) => report(AnalyticsEvents.VIEW, ScreenViewLogger.getScreenViewParams(route)),
 }

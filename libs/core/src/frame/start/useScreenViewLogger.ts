@@ -7,18 +7,15 @@ type Navigation = { getCurrentRoute(): ShownRoute | undefined }
 export function useScreenViewLogger(navigation: Navigation) {
   const last = useRef<ShownRoute>(undefined)
 
-  // nobody waits for analytics
-  const log = (route: ShownRoute) => void ScreenViewLogger.logRoute(route).catch(() => {})
-
   function onNavReady() {
     last.current = navigation.getCurrentRoute()
-    if (last.current) log(last.current)
+    if (last.current) ScreenViewLogger.logRoute(last.current)
   }
 
   function onStateChange() {
     const route = navigation.getCurrentRoute()
     if (!route) return
-    if (last.current && ScreenViewLogger.routeChanged(last.current, route)) log(route)
+    if (last.current && ScreenViewLogger.routeChanged(last.current, route)) ScreenViewLogger.logRoute(route)
     last.current = route
   }
 

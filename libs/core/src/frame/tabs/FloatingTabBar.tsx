@@ -1,7 +1,7 @@
 import type { MapMenuScreen, TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
 import { selectWebMapVenueConfig } from '@core/state/content/venueSelection'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
-import { logFirebaseEvent } from '@core/state/store/analytics'
+import { report } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
 import { BAR_HEIGHT, useTabBarAnimatedStyle, useTabBarHidden } from '@core/ui/tabs/tabBarVisibility'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
@@ -32,11 +32,6 @@ type Menu = 'plus' | 'map'
 const PLUS_SIZE = 52
 const PLUS_ABOVE_BAR = 10.4
 const MENU_GAP = 32
-
-const logMenu = (event: string, menu: Menu, option?: string) =>
-  void logFirebaseEvent(event, true, { menu_type: menu, ...(option && { option_name: option }), timestamp: String(Date.now()) }).catch(
-    () => {},
-  )
 
 /** The tabs in a bar that floats over the screen, and out of it the menu with the rest. */
 export function FloatingTabBar({
@@ -87,13 +82,13 @@ export function FloatingTabBar({
   }
 
   function pressPlus() {
-    logMenu(menu === 'plus' ? 'floating_menu_close' : 'floating_menu_open', 'plus')
+    report(menu === 'plus' ? 'floating_menu_close' : 'floating_menu_open', { menu_type: 'plus' }, Date.now())
     setMenu(menu === 'plus' ? null : 'plus')
   }
 
   function chooseItem({ name, link }: TabMenuItem) {
     close()
-    logMenu('floating_menu_select', 'plus', name)
+    report('floating_menu_select', { menu_type: 'plus', option_name: name }, Date.now())
     handleDeepLink(link)
   }
 
@@ -101,7 +96,7 @@ export function FloatingTabBar({
     if (!link) return close()
     if (name === 'InteractiveMap' && !canShowMap()) return
     close()
-    logMenu('floating_menu_select', 'map', name)
+    report('floating_menu_select', { menu_type: 'map', option_name: name }, Date.now())
     handleDeepLink(link, type)
   }
 

@@ -3,7 +3,7 @@ import type { MapMenuScreen } from '@core/brand/tabBarConfig'
 import { useFirstColour } from '@core/brand/useLook'
 import { selectVenueId, selectWebMapVenueConfig } from '@core/state/content/venueSelection'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
-import { logFirebaseEvent } from '@core/state/store/analytics'
+import { report } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { alert } from '@device/alert'
@@ -40,8 +40,7 @@ export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTa
       return void alert('No Internet Connection', 'Please reconnect to the internet and try again.')
     }
     if (name === 'ARMap' && currentTabName() !== 'Map') {
-      const event = { venue_id: venueId, map_type: '3D Terrain', source: 'map_type_selector' }
-      logFirebaseEvent('map_type_3DTerrain', true, event).catch(() => {})
+      report('map_type_3DTerrain', { venue_id: venueId, map_type: '3D Terrain', source: 'map_type_selector' })
     }
     setLastTappedItem(name)
     handleDeepLink(link, name)

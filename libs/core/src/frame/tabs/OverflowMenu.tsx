@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import type { TabMenuItem } from '@core/brand/tabBarConfig'
-import { logFirebaseEvent } from '@core/state/store/analytics'
+import { report } from '@core/state/store/analytics'
 import type { OverflowMenuItemProps } from '@core/ui/tabs/OverflowMenuItem'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { ZuText } from '@core/ui/ZuText'
@@ -22,8 +22,7 @@ export function OverflowMenu({ overflowScreens, toggleOverflow, lastTappedItem, 
   const Item = useZuComponents('OverflowMenuItem') ?? PlainItem
 
   function choose({ name, link }: TabMenuItem) {
-    const event = { menu_state: 'expanded', option_name: name, timestamp: String(Date.now()) }
-    logFirebaseEvent('menu_option_select', true, event).catch(() => {})
+    report('menu_option_select', { menu_state: 'expanded', option_name: name }, Date.now())
     setLastTappedItem(name)
     handleDeepLink(link)
     toggleOverflow(true)

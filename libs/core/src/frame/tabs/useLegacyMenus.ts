@@ -1,11 +1,8 @@
-import { logFirebaseEvent } from '@core/state/store/analytics'
+import { report } from '@core/state/store/analytics'
 import { animateTo } from '@widgets/animateTo'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useRef, useState } from 'react'
 import { Animated, Easing } from 'react-native'
-
-const log = (event: string, values: object) =>
-  void logFirebaseEvent(event, true, { ...values, timestamp: String(Date.now()) }).catch(() => {})
 
 /** The two menus around the classic bar: which is open, what was chosen last, and how they come and go. */
 export function useLegacyMenus() {
@@ -27,8 +24,8 @@ export function useLegacyMenus() {
   function toggleOverflow(isItem = false) {
     const opens = !isOverflowOpen
     if (opens && isMapMenuOpen) toggleMapMenu()
-    if (opens) log('menu_expand_tap', { menu_state: 'expanded' })
-    else if (!isItem) log('menu_close', { close_method: true, menu_state: 'collapsed' })
+    if (opens) report('menu_expand_tap', { menu_state: 'expanded' }, Date.now())
+    else if (!isItem) report('menu_close', { close_method: true, menu_state: 'collapsed' }, Date.now())
     if (opens) setOverflowDrawn(true)
     move(overflow, opens ? 1 : 0).start(({ finished }) => {
       if (finished && !opens) setOverflowDrawn(false)

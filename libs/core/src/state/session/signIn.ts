@@ -1,4 +1,4 @@
-import { logFirebaseEvent } from '@core/state/store/analytics'
+import { report } from '@core/state/store/analytics'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import type { PreparedSignIn, Provider, SignInAnswer } from '@device/signIn'
@@ -70,6 +70,3 @@ export const authOidcPromptAsync = createAppAsyncThunk<PromptResult, Prompt>(
     return answer
   },
 )
-
-/** Nobody waits for analytics, least of all a guest who signs in. */
-const report = (event: string, parameters: Record<string, unknown>) => void logFirebaseEvent(event, true, parameters).catch(() => {})

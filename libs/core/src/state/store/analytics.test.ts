@@ -1,5 +1,6 @@
 import { phone } from '@device/phone'
-import { getOrCreateUniqueId, logFirebaseEvent } from './analytics'
+import { setReporters } from '@device/reports'
+import { getOrCreateUniqueId, logFirebaseEvent, report } from './analytics'
 
 test('the events of a first start carry one device id, which stays', async () => {
   const values = { screen_name: 'Home' }
@@ -27,4 +28,17 @@ test('an event goes out without the id when storage fails', async () => {
   await logFirebaseEvent('menu_close', true, { close_method: true })
   expect(phone.reports).toEqual([{ event: 'menu_close', values: { close_method: true } }])
   expect(logged).toHaveBeenCalledWith('Error getting or creating unique ID:', expect.any(Error))
+})
+
+test('a report tells its time as text, and fails nothing when it is lost', async () => {
+  report('menu_close', { close_method: true }, Date.UTC(2025, 5, 1))
+  await new Promise(setImmediate)
+  const values = { close_method: true, timestamp: '1748736000000', unique_device_id: expect.any(String) }
+  expect(phone.reports).toEqual([{ event: 'menu_close', values }])
+
+  const log = jest.fn().mockRejectedValue(new Error('offline'))
+  setReporters({ analytics: { log } })
+  report('menu_close')
+  await new Promise(setImmediate)
+  expect(log).toHaveBeenCalled()
 })

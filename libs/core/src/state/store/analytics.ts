@@ -15,6 +15,11 @@ export async function logFirebaseEvent(event: string, withDeviceId: boolean, par
   await reporters().analytics?.log(event, { ...parameters, ...(deviceId && { unique_device_id: deviceId }) })
 }
 
+/** Sends an event on its way: nobody waits for analytics, and nothing fails with them. `at`, in ms, is for one that tells its time. */
+export function report(event: string, parameters?: Record<string, unknown>, at?: number) {
+  logFirebaseEvent(event, true, { ...parameters, ...(at && { timestamp: String(at) }) }).catch(() => {})
+}
+
 let pending: Promise<string | null> | undefined
 
 /** Names the install in analytics only: it is not the app user id. Null when storage fails. */
