@@ -27,7 +27,7 @@ function useMessage(params: Routes['FullScreenMessage']): MessageData | undefine
     const current = selectCurrentMessage(state)
     const id = params?.messageId ?? params?.message?.id
     if (!id || current?.id === id) return current
-    return state.experience.entities[id] ?? (params?.message as MessageData | undefined) ?? current
+    return state.experience.entities[id] ?? params?.message ?? current
   })
   return message
 }

@@ -12,7 +12,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { Text, View } from 'react-native'
 
 /** The way in and out of an account, until the profile comes. */
-export function ProfilePreview() {
+export function ProfilePreview({ hasBack }: { hasBack: boolean }) {
   const navigation = useNavigation()
   const { logout } = useOIDCAuth()
   const isAccount = useAppSelector(selectAuthMode) === 'credentialed'
@@ -20,11 +20,10 @@ export function ProfilePreview() {
   const name = useAppSelector(selectUserName)
   const ink = useFirstColour('textPrimary')
   const hills = useFirstColour('primary') ?? '#000000'
-  const isInTab = navigation.getParent()?.getState().type === 'tab'
   return (
     <View className="flex-1 bg-canvas">
       <Hills colour={hills} />
-      <ScreenBar chevron={ink} onBack={isInTab ? undefined : navigation.goBack}>
+      <ScreenBar chevron={ink} onBack={hasBack ? navigation.goBack : undefined}>
         <Text accessibilityRole="header" className={`${h4} text-textPrimary`}>
           Profile
         </Text>

@@ -1,14 +1,21 @@
 import { useZuBaseBrandPalette } from '@core/brand/venueBrand'
 import { BrandVenueSelector } from '@core/home/BrandVenueSelector'
-import type { Routes } from '@core/ui/ways/routes'
+import type { NavigatorScreenParams } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { ProfileStackNavigator } from './comingStacks'
-import { homeDetailScreens } from './homeDetailScreens'
-import { MessagingStackNavigator } from './MessagingStackNavigator'
+import { type HomeDetailRoutes, homeDetailScreens } from './homeDetailScreens'
+import { type MessagingRoutes, MessagingStackNavigator } from './MessagingStackNavigator'
+import { type ProfileRoutes, ProfileStackNavigator } from './ProfileStackNavigator'
 import { stackDefaults } from './stackDefaults'
 
-const Stack = createNativeStackNavigator<Routes>()
+export type BrandRoutes = HomeDetailRoutes & {
+  BrandVenueSelector: undefined
+  ProfileStack: NavigatorScreenParams<ProfileRoutes> | undefined
+  MessagingScreen: NavigatorScreenParams<MessagingRoutes> | undefined
+}
+
+const Stack = createNativeStackNavigator<BrandRoutes>()
 const fromRight = { animation: 'slide_from_right' } as const
+const Profile = () => <ProfileStackNavigator standalone />
 
 /** Above all venues: the choice of one, and what needs none. It wears the operator's own colours. */
 export function BrandStackNavigator() {
@@ -17,8 +24,8 @@ export function BrandStackNavigator() {
   return (
     <Stack.Navigator {...stackDefaults}>
       <Stack.Screen name="BrandVenueSelector" component={BrandVenueSelector} />
-      {homeDetailScreens(Stack, colours, { showEventListBackButton: true })}
-      <Stack.Screen name="ProfileStack" component={ProfileStackNavigator} options={fromRight} />
+      {homeDetailScreens(colours, { showEventListBackButton: true })}
+      <Stack.Screen name="ProfileStack" component={Profile} options={fromRight} />
       <Stack.Screen name="MessagingScreen" component={MessagingStackNavigator} options={fromRight} />
     </Stack.Navigator>
   )

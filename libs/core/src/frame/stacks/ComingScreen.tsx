@@ -1,23 +1,23 @@
-import { body1, h4, h4Semibold } from '@core/brand/typeScale'
+import { body1, h4Semibold } from '@core/brand/typeScale'
 import { useFirstColour } from '@core/brand/useLook'
 import { EmptyState } from '@core/ui/EmptyState'
 import { ScreenBar } from '@core/ui/ScreenBar'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { ZuText } from '@core/ui/ZuText'
 import { HeaderShownContext } from '@react-navigation/elements'
 import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native'
 import { TrafficConeIcon } from 'phosphor-react-native/src/icons/TrafficCone'
 import { useContext } from 'react'
 import { View } from 'react-native'
+import { PageTitle } from './PageTitle'
 
 const words = (text: string, brandClassName: string) => ({ component: 'ComingScreen', element: 'text', text, brandClassName })
 
 /** "EventDetailScreen" reads "Event Detail". */
 const titleOf = (route: string) => route.replace(/Screen$/, '').replace(/(?<=[a-z])(?=[A-Z])/g, ' ')
 
-/** Stands in for a screen that is still to come: its title, and what it was given. */
+/** Stands in for a screen that is still to come. */
 export function ComingScreen() {
-  const { name, params } = useRoute()
+  const { name } = useRoute()
   const navigation = useNavigation()
   const hasBar = useContext(HeaderShownContext)
   // the first screen of a tab has the bar for its way back
@@ -29,15 +29,13 @@ export function ComingScreen() {
     <View className="flex-1 bg-canvas" style={{ paddingBottom: bottomOffset }}>
       {!hasBar && (
         <ScreenBar chevron={ink} onBack={navigation.canGoBack() && !isFirstOfTab ? navigation.goBack : undefined}>
-          <View accessibilityRole="header">
-            <ZuText {...words(title, `${h4} text-textPrimary`)} />
-          </View>
+          <PageTitle text={title} />
         </ScreenBar>
       )}
       <EmptyState
         icon={TrafficConeIcon}
         title={words(`${title} is on its way`, `${h4Semibold} text-textPrimary`)}
-        text={params && words(JSON.stringify(params), `${body1} text-textSecondary`)}
+        text={words('You will find it here after one of the next updates.', `${body1} text-textSecondary`)}
       />
     </View>
   )

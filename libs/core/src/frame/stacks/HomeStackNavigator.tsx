@@ -1,52 +1,45 @@
-import { useZuActivePalette } from '@core/brand/palettes'
-import { useFirstColour } from '@core/brand/useLook'
 import { ScanScreen } from '@core/camera/ScanScreen'
 import { HomeScreen } from '@core/home/HomeScreen'
-import type { Routes } from '@core/ui/ways/routes'
+import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
+import type { NavigatorScreenParams } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { backBar } from './backBar'
 import { ComingScreen } from './ComingScreen'
-import { homeDetailScreens } from './homeDetailScreens'
-import { MessagingStackNavigator } from './MessagingStackNavigator'
+import { type EventDetailRoutes, eventDetailScreens } from './eventScreens'
+import { type HomeDetailRoutes, homeDetailScreens } from './homeDetailScreens'
+import { type MessagingRoutes, MessagingStackNavigator } from './MessagingStackNavigator'
+import { type QueueHomeRoutes, queueHomeScreens } from './queueScreens'
 import { stackDefaults } from './stackDefaults'
+import { useStackHeaderColours } from './useStackHeaderColours'
 
-const Stack = createNativeStackNavigator<Routes>()
+export type HomeRoutes = HomeDetailRoutes &
+  EventDetailRoutes &
+  QueueHomeRoutes & {
+    HomeScreen: undefined
+    PatrolScreen: undefined
+    ScanScreen: undefined
+    MessagingScreen: NavigatorScreenParams<MessagingRoutes> | undefined
+  }
+
+const Stack = createNativeStackNavigator<HomeRoutes>()
 
 /** The Home tab: the venue's home screen, and what opens from it. */
 export function HomeStackNavigator() {
-  const background = useFirstColour('colourPrimary', 'primary', '#000000')
-  const chevron = useFirstColour('colourNavChevron', 'colourWhite', '#FFFFFF')
-  const hoursBackground = useFirstColour('colourHoursHeaderBackground')
-  const { canvas } = useZuActivePalette()
-  const queueBar = { element: 'fastTrackTitle', background, chevron }
-  const colours = {
-    colourPrimary: background,
-    colourNavChevron: chevron,
-    colourCanvas: canvas,
-    colourHoursHeaderBackground: hoursBackground,
-  }
+  const colours = useStackHeaderColours()
+  const scanBar = { background: colours.colourPrimary, chevron: colours.colourNavChevron }
   return (
     <Stack.Navigator {...stackDefaults}>
       <Stack.Screen name="HomeScreen" component={HomeScreen} />
-      {homeDetailScreens(Stack, colours)}
-      <Stack.Screen name="EventDetailScreen" component={ComingScreen} />
+      {homeDetailScreens(colours)}
+      {eventDetailScreens}
       <Stack.Screen name="PatrolScreen" component={ComingScreen} options={{ animation: 'slide_from_left' }} />
       <Stack.Screen
         name="ScanScreen"
         component={ScanScreen}
-        options={backBar({ textId: 'ScanCode', element: 'scanTitle', background, chevron })}
+        options={backBar(<ScreenHeaderTitle textId="ScanCode" element="scanTitle" />, scanBar)}
       />
       <Stack.Screen name="MessagingScreen" component={MessagingStackNavigator} options={{ animation: 'slide_from_right' }} />
-      <Stack.Screen
-        name="FastTrackActivationScreen"
-        component={ComingScreen}
-        options={backBar({ textId: 'FastTrackActivate', ...queueBar })}
-      />
-      <Stack.Screen
-        name="FastTrackUseReservationScreen"
-        component={ComingScreen}
-        options={backBar({ textId: 'FastTrackUseReservation', ...queueBar })}
-      />
+      {queueHomeScreens(colours)}
     </Stack.Navigator>
   )
 }

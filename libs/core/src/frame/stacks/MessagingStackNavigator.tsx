@@ -3,16 +3,22 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { FullScreenMessage } from '@core/messages/FullScreenMessage'
 import { MessagingInbox } from '@core/messages/MessagingInbox'
+import type { MessageData } from '@core/messages/messages'
 import { ScreenBar } from '@core/ui/ScreenBar'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
-import type { Routes } from '@core/ui/ways/routes'
 import { ZuText } from '@core/ui/ZuText'
 import { useNavigation, useNavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
 import { stackDefaults } from './stackDefaults'
 
-const Stack = createNativeStackNavigator<Routes>()
+export type MessagingRoutes = {
+  MessagingInbox: undefined
+  /** the message itself, or its id where a link or a push leads there */
+  FullScreenMessage: { message?: MessageData; messageId?: string } | undefined
+}
+
+const Stack = createNativeStackNavigator<MessagingRoutes>()
 
 const FilledBell = filled(BellIcon)
 

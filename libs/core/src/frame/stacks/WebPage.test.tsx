@@ -1,8 +1,7 @@
 import { ZuCoreComponentsProvider } from '@core/brand/components'
-import { navigationRef } from '@core/ui/ways/navigationRef'
 import type { Routes } from '@core/ui/ways/routes'
 import { phone } from '@device/phone'
-import { NavigationContainer } from '@react-navigation/native'
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, render, screen, userEvent } from '@testing-library/react-native'
 import { Text } from 'react-native'
@@ -11,6 +10,7 @@ import { createORQWebappScreen } from './ORQWebappScreen'
 import { PromoBannerCtaScreen } from './PromoBannerCtaScreen'
 
 const Stack = createNativeStackNavigator<Routes>()
+const navigationRef = createNavigationContainerRef<Routes>()
 const WeatherScreen = createORQWebappScreen()
 
 const start = () =>

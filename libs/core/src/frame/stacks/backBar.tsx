@@ -1,8 +1,8 @@
 import { ScreenBar } from '@core/ui/ScreenBar'
-import { ScreenHeaderTitle, type ScreenHeaderTitleProps } from '@core/ui/ScreenHeaderTitle'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import type { ReactNode } from 'react'
 
-type BackBarProps = ScreenHeaderTitleProps & {
+type Bar = {
   background?: string
   chevron?: string
   /** the first screen of a tab has nowhere to go back to */
@@ -10,11 +10,11 @@ type BackBarProps = ScreenHeaderTitleProps & {
 }
 
 /** The bar that a stack draws over a screen: what it is, and the way back. */
-export const backBar = ({ background, chevron, hasBack = true, ...title }: BackBarProps): NativeStackNavigationOptions => ({
+export const backBar = (title: ReactNode, { background, chevron, hasBack = true }: Bar): NativeStackNavigationOptions => ({
   headerShown: true,
   header: ({ navigation }) => (
     <ScreenBar background={background} chevron={chevron} onBack={hasBack ? navigation.goBack : undefined}>
-      <ScreenHeaderTitle {...title} />
+      {title}
     </ScreenBar>
   ),
 })

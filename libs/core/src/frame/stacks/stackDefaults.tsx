@@ -5,3 +5,6 @@ const screenLayout = (props: ScreenMotionProps) => <ScreenMotion {...props} />
 
 /** Screens draw their own heads unless a route says otherwise. */
 export const stackDefaults = { screenOptions: { headerShown: false }, screenLayout }
+
+/** For a stack in which a swipe does not lead back. */
+export const withoutSwipeBack = { screenOptions: { headerShown: false, gestureEnabled: false }, screenLayout }

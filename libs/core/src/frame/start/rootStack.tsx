@@ -1,5 +1,5 @@
-import type { Routes } from '@core/ui/ways/routes'
+import type { RootRoutes } from '@core/ui/ways/routes'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 
 /** Holds the roots of the app, one in front. */
-export const createRootStack = () => createNativeStackNavigator<Routes>()
+export const createRootStack = () => createNativeStackNavigator<RootRoutes>()

@@ -18,7 +18,7 @@ import type { DeepLinkOptions } from '@core/ui/ways/useHandleDeepLink'
 import { zuAlert } from '@core/ui/zuAlert'
 import { claimTickets } from '@core/wallet/claimTickets'
 import { afterInteractions } from '@device/appState'
-import { linkPlaces, type Place } from './linkPlaces'
+import { linkPlaces, locate, type Place } from './linkPlaces'
 import { openAtBrandLevel, openInNewTabs, openInTabs } from './openInTabs'
 
 const isWebAddress = (text: string) => /^https?:/i.test(text)
@@ -83,15 +83,12 @@ function openPlace(store: StoreApi, place: Place, link: ParsedDeepLink, mapLabel
   if (outcome === 'abort') return
 
   const state = store.getState()
-  const { tab, screen, atBrandLevel } = place
-  const target = screen && { screen, params: place.params?.(link, state, mapLabelText) }
+  const { tab, target, above } = locate(place, link, state, mapLabelText)
   const isBrandLink = link.venueId && link.venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
 
-  if (isBrandLink && atBrandLevel && target) {
-    const above = atBrandLevel === true ? target : { screen: atBrandLevel, params: { ...target, initial: false, pop: true } }
-    const inStack = { ...above, initial: false, pop: true }
+  if (isBrandLink && above) {
     if (outcome === 'switched') openAtBrandLevel(above)
-    else navigationRef.navigate('BrandStack', inStack, { pop: true })
+    else navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })
   } else if (outcome === 'stay') openInTabs(tab, target)
   // the brand level has no tabs: there the guest chooses a venue
   else if (isBrandLink) showRoot('BrandStack')

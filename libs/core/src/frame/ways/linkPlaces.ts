@@ -1,25 +1,32 @@
+import type { BrandRoutes } from '@core/frame/stacks/BrandStackNavigator'
+import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
 import type { RootState } from '@core/frame/start/createAppStore'
 import { selectShowPlanMode } from '@core/state/content/dynamicConfig'
 import { selectSelectedVenue } from '@core/state/content/venueSelection'
 import { selectedUserPreferenceDetails } from '@core/state/guest/userPreferences'
 import { type AppFeature, hasFeature } from '@core/state/store/features'
 import type { ParsedDeepLink } from '@core/ui/ways/deepLinks'
-import type { ORQWebappScreenParams, Routes } from '@core/ui/ways/routes'
+import type { NestedScreenTarget, ORQWebappScreenParams, ScreenTarget, TabStacks } from '@core/ui/ways/routes'
 import { selectMountainStatusDetailsConfig, selectWeatherDetailsConfig } from '@core/venues/venueDetails'
 
 type LinkOf<Type extends ParsedDeepLink['type']> = ParsedDeepLink & { type: Type }
 
-export type Place<Link = ParsedDeepLink> = {
-  tab: keyof Routes
-  /** without one the tab is shown as it was left */
-  screen?: keyof Routes
-  /** read after a change of venue, so that they are the new venue's */
-  params?: (link: Link, state: RootState, mapLabelText?: string) => object | undefined
+/** With parameters that are read after a change of venue, so that they are the new venue's. */
+type FromLink<Link, Target> = Target extends unknown
+  ? {
+      [Key in keyof Target]: Key extends 'params' ? (link: Link, state: RootState, mapLabelText?: string) => Target[Key] : Target[Key]
+    }
+  : never
+
+export type Place<Link = ParsedDeepLink> = FromLink<Link, NestedScreenTarget> & {
   /** what the venue must offer */
   needs?: (state: RootState) => boolean
-  /** the place exists at the brand level too: the same screen, or one inside another stack */
-  atBrandLevel?: true | 'ProfileStack'
-}
+} & (
+    | { atBrandLevel?: undefined }
+    /** the place exists at the brand level too: the same screen, or one inside another stack */
+    | { atBrandLevel: true; screen: keyof BrandRoutes }
+    | { atBrandLevel: 'ProfileStack'; screen: keyof ProfileRoutes }
+  )
 
 const feature = (flag: AppFeature) => (state: RootState) => hasFeature(flag, state.app.features)
 
@@ -96,4 +103,17 @@ export const linkPlaces: { [Type in ParsedDeepLink['type']]?: Place<LinkOf<Type>
     needs: (state) => feature('TIPBOARD')(state) && Boolean(selectSelectedVenue(state)?.tipboard),
     params: ({ categoryId, poiId }) => ({ categoryId, poiId }),
   },
+}
+
+/** In a tab, and above all venues if it is there too. */
+export function locate({ tab, screen, params, atBrandLevel }: Place, link: ParsedDeepLink, state: RootState, mapLabelText?: string) {
+  const target = { screen, params: params?.(link, state, mapLabelText) }
+  const inProfile = { screen: 'ProfileStack', params: { ...target, initial: false, pop: true } }
+  const above = atBrandLevel === 'ProfileStack' ? inProfile : atBrandLevel && target
+  // the table is checked row by row, where a screen and its parameters still belong together
+  return { tab, target, above } as {
+    tab: keyof TabStacks
+    target: ScreenTarget<TabStacks[keyof TabStacks]>
+    above?: ScreenTarget<BrandRoutes>
+  }
 }

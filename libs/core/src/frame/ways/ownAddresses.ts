@@ -1,10 +1,9 @@
 import { navigationRef } from '@core/ui/ways/navigationRef'
+import type { RootRoutes } from '@core/ui/ways/routes'
 import { appAddress } from '@device/links'
-import { getActionFromState, getStateFromPath, type NavigatorScreenParams, type PathConfigMap } from '@react-navigation/native'
+import { getActionFromState, getStateFromPath, type PathConfigMap } from '@react-navigation/native'
 
-type Inside<Screens> = NavigatorScreenParams<Record<string, Screens>>
-
-const screens: PathConfigMap<{ MainTabs: Inside<Inside<undefined>> }> = {
+const screens: PathConfigMap<RootRoutes> = {
   MainTabs: {
     screens: {
       Home: 'home',

@@ -1,8 +1,8 @@
 import { createNavigationContainerRef } from '@react-navigation/native'
-import type { Routes } from './routes'
+import type { RootRoutes } from './routes'
 
 /** The way to the navigators for code that stands in none. Until they are there it does nothing. */
-export const navigationRef = createNavigationContainerRef<Routes>()
+export const navigationRef = createNavigationContainerRef<RootRoutes>()
 
 /** Replaces whatever is shown. */
 export function showRoot(name: 'BrandStack' | 'Onboarding' | 'MainTabs') {

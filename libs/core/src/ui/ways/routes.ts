@@ -1,7 +1,14 @@
+import type { BrandRoutes } from '@core/frame/stacks/BrandStackNavigator'
+import type { HomeRoutes } from '@core/frame/stacks/HomeStackNavigator'
+import type { InfoRoutes } from '@core/frame/stacks/InfoStackNavigator'
+import type { MapRoutes } from '@core/frame/stacks/MapStackNavigator'
+import type { MessagingRoutes } from '@core/frame/stacks/MessagingStackNavigator'
+import type { PlanRoutes } from '@core/frame/stacks/PlanStackNavigator'
+import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
+import type { StoreRoutes } from '@core/frame/stacks/StoreStackNavigator'
+import type { TipboardRoutes } from '@core/frame/stacks/TipboardStackNavigator'
 import type { WebViewHeaderMode, WebViewPresentationMode } from '@core/ui/pages/webPage'
-
-/** A screen inside of the one that is opened, with what it is given. */
-export type Nested = { screen: string; params?: object } | undefined
+import type { NavigatorScreenParams } from '@react-navigation/native'
 
 /** A page of the platform's own web apps. */
 export type ORQWebappScreenParams = {
@@ -18,58 +25,54 @@ export type ORQWebappScreenParams = {
 /** Any page that is shown inside the app. */
 export type WebPageParams = Omit<ORQWebappScreenParams, 'escapeUrl' | 'userAgent'> & { url: string }
 
-/** Every screen by its name, with what it is given. Screens open each other by these names, links and messages too. */
-export type Routes = {
-  BrandStack: Nested
-  Onboarding: undefined
-  MainTabs: Nested
-  PromoBannerCtaScreen: WebPageParams
-
-  BrandVenueSelector: undefined
-  ProfileStack: Nested
-
-  Home: Nested
-  Map: Nested
-  Messaging: Nested
-  Profile: Nested
-  Info: Nested
-  Store: Nested
-  Plan: Nested
-  Tipboard: Nested
-  Overflow: Nested
-
-  HomeScreen: undefined
-  VenueHoursScreen: undefined
-  WeatherDetailsScreen: ORQWebappScreenParams | undefined
-  MountainStatusDetailsScreen: ORQWebappScreenParams | undefined
-  WebcamsScreen: undefined
-  EventListScreen: undefined
-  EventDetailScreen: { event: { id: string } }
-  PatrolScreen: undefined
-  ScanScreen: undefined
-  MessagingScreen: Nested
-  FastTrackActivationScreen: undefined
-  FastTrackUseReservationScreen: { reservationId: string }
-
-  MessagingInbox: undefined
-  /** the message itself, or its id where a link or a push leads there */
-  FullScreenMessage: { message?: { id: string }; messageId?: string } | undefined
-
-  MapScreen: { category?: string; mapLabelText?: string; poiId?: string; focusRequestId?: number } | undefined
-  TrailsMapScreen: { mapLabelText?: string } | undefined
-  VevEdeduMapScreen: undefined
-
-  InfoScreen: undefined
-  StoreScreen: undefined
-  PlanScreen: undefined
-  TipboardScreen: { categoryId?: string; poiId?: string } | undefined
-  ExternalWebviewScreen: WebPageParams
-
-  ProfileScreen: { isPreferencesModalOpen?: boolean } | undefined
-  PreferencesScreen: { isModalOpen: boolean } | undefined
-  TicketsAndVouchersScreen: { showAddTicketsModal: boolean } | undefined
-  FoodAndBeverageScreen: undefined
+/** The screens behind each tab, with what each is given. They are listed beside their stacks. */
+export type TabStacks = {
+  Home: HomeRoutes
+  Map: MapRoutes
+  Messaging: MessagingRoutes
+  Profile: ProfileRoutes
+  Info: InfoRoutes
+  Store: StoreRoutes
+  Plan: PlanRoutes
+  Tipboard: TipboardRoutes
 }
+
+export type TabRoutes = { [Tab in keyof TabStacks]: NavigatorScreenParams<TabStacks[Tab]> | undefined } & {
+  /** the place of the button that opens the overflow menu */
+  Overflow: undefined
+}
+
+/** One screen of a stack, with what it is given. */
+export type ScreenTarget<Stack> = Stack extends unknown
+  ? {
+      [Screen in keyof Stack]: undefined extends Stack[Screen]
+        ? { screen: Screen; params?: Stack[Screen] }
+        : { screen: Screen; params: Stack[Screen] }
+    }[keyof Stack]
+  : never
+
+/** One screen of a tab. */
+export type NestedScreenTarget = { [Tab in keyof TabStacks]: { tab: Tab } & ScreenTarget<TabStacks[Tab]> }[keyof TabStacks]
+
+export type RootRoutes = {
+  BrandStack: NavigatorScreenParams<BrandRoutes> | undefined
+  Onboarding: undefined
+  MainTabs: NavigatorScreenParams<TabRoutes> | undefined
+  PromoBannerCtaScreen: WebPageParams
+}
+
+/** Every screen by its name. Screens open each other by these names. */
+export type Routes = RootRoutes &
+  TabRoutes &
+  BrandRoutes &
+  HomeRoutes &
+  MapRoutes &
+  MessagingRoutes &
+  ProfileRoutes &
+  InfoRoutes &
+  StoreRoutes &
+  PlanRoutes &
+  TipboardRoutes
 
 declare global {
   namespace ReactNavigation {

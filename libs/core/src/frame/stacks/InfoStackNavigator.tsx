@@ -1,0 +1,55 @@
+import { filled } from '@core/brand/Icons'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useFirstColour } from '@core/brand/useLook'
+import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
+import type { WebPageParams } from '@core/ui/ways/routes'
+import { ZuText } from '@core/ui/ZuText'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { InfoIcon } from 'phosphor-react-native/src/icons/Info'
+import { View } from 'react-native'
+import { backBar } from './backBar'
+import { ComingScreen } from './ComingScreen'
+import { ExternalWebviewScreen } from './ExternalWebviewScreen'
+import { withoutSwipeBack } from './stackDefaults'
+import { webPageOptions } from './webPageOptions'
+
+export type InfoRoutes = {
+  InfoScreen: undefined
+  ExternalWebviewScreen: WebPageParams
+  AboutTheAppScreen: undefined
+  HiddenSettingsScreen: undefined
+}
+
+const Stack = createNativeStackNavigator<InfoRoutes>()
+
+const FilledInfo = filled(InfoIcon)
+
+const lightTitle = (text: string) => (
+  <View accessibilityRole="header">
+    <ZuText component="CustomHeader" element="titleLight" text={text} />
+  </View>
+)
+
+export function InfoStackNavigator() {
+  const { canvas } = useZuActivePalette()
+  const iconColour = useFirstColour('colourScreenHeaderIcon', 'colourPrimary', 'primary', '#000000')
+  const background = useFirstColour('colourExternalWebviewHeaderBackground', 'colourPrimary', 'primary', '#000000')
+  const chevron = useFirstColour('colourExternalWebviewText', 'colourWhite', '#FFFFFF')
+  const title = <ScreenHeaderTitle text="Info" element="infoTitle" Icon={FilledInfo} iconColour={iconColour} />
+  return (
+    <Stack.Navigator {...withoutSwipeBack}>
+      <Stack.Screen name="InfoScreen" component={ComingScreen} options={backBar(title, { background: canvas, hasBack: false })} />
+      <Stack.Screen name="ExternalWebviewScreen" component={ExternalWebviewScreen} options={webPageOptions} />
+      <Stack.Screen
+        name="AboutTheAppScreen"
+        component={ComingScreen}
+        options={backBar(lightTitle('About The App'), { background, chevron })}
+      />
+      <Stack.Screen
+        name="HiddenSettingsScreen"
+        component={ComingScreen}
+        options={backBar(lightTitle('Hidden Settings'), { background, chevron })}
+      />
+    </Stack.Navigator>
+  )
+}

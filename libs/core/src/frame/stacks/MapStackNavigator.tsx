@@ -1,0 +1,42 @@
+import { useFirstColour } from '@core/brand/useLook'
+import type { WebViewPresentationMode } from '@core/ui/pages/webPage'
+import type { NestedScreenTarget } from '@core/ui/ways/routes'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { View } from 'react-native'
+import { ComingScreen } from './ComingScreen'
+import { stackDefaults } from './stackDefaults'
+import { type TrailTrackingRoutes, useTrailTrackingScreens } from './trailTrackingScreens'
+
+export type MapScreenParams = {
+  category?: string
+  poiId?: string
+  /** a new number makes the map look at the same point again */
+  focusRequestId?: number
+  startWalkingDirections?: boolean
+  backButton?: { accessibilityLabel: string; target: NestedScreenTarget }
+  presentationMode?: WebViewPresentationMode
+  mapLabelText?: string
+}
+
+export type MapRoutes = TrailTrackingRoutes & {
+  MapScreen: MapScreenParams | undefined
+  TrailsMapScreen: { mapLabelText?: string } | undefined
+}
+
+const Stack = createNativeStackNavigator<MapRoutes>()
+
+export function MapStackNavigator() {
+  const backgroundColor = useFirstColour('colourPrimary', 'colourNav', 'primary', '#111827')
+  const trailTrackingScreens = useTrailTrackingScreens()
+  return (
+    <Stack.Navigator {...stackDefaults}>
+      <Stack.Screen name="MapScreen" component={ComingScreen} options={{ animation: 'slide_from_right' }} />
+      <Stack.Screen
+        name="TrailsMapScreen"
+        component={ComingScreen}
+        options={{ headerShown: true, gestureEnabled: false, header: () => <View style={{ height: 60, backgroundColor }} /> }}
+      />
+      {trailTrackingScreens}
+    </Stack.Navigator>
+  )
+}

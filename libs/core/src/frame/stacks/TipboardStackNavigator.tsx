@@ -1,0 +1,22 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { ComingScreen } from './ComingScreen'
+import { type QueueGuideRoutes, queueGuideScreens } from './queueScreens'
+import { stackDefaults } from './stackDefaults'
+import { useStackHeaderColours } from './useStackHeaderColours'
+
+export type TipboardRoutes = QueueGuideRoutes & {
+  TipboardScreen: { categoryId?: string; poiId?: string; sortKey?: string } | undefined
+}
+
+const Stack = createNativeStackNavigator<TipboardRoutes>()
+
+/** The park guide. */
+export function TipboardStackNavigator() {
+  const colours = useStackHeaderColours()
+  return (
+    <Stack.Navigator {...stackDefaults}>
+      <Stack.Screen name="TipboardScreen" component={ComingScreen} />
+      {queueGuideScreens(colours)}
+    </Stack.Navigator>
+  )
+}

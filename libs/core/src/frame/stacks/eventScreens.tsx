@@ -1,0 +1,29 @@
+import { filled } from '@core/brand/Icons'
+import type { VenueEvent } from '@core/points/event'
+import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
+import { backBar } from './backBar'
+import { ComingScreen } from './ComingScreen'
+import type { StackHeaderColours } from './useStackHeaderColours'
+
+export type EventListRoutes = { EventListScreen: undefined }
+export type EventDetailRoutes = { EventDetailScreen: { event: VenueEvent } }
+
+const { Screen } = createNativeStackNavigator<EventListRoutes & EventDetailRoutes>()
+
+const FilledCalendar = filled(CalendarDotsIcon)
+
+export const eventListScreens = ({ colourPrimary, colourCanvas }: StackHeaderColours, hasBack: boolean) => (
+  <Screen
+    name="EventListScreen"
+    component={ComingScreen}
+    options={backBar(<ScreenHeaderTitle textId="Events" element="eventsTitle" Icon={FilledCalendar} iconColour={colourPrimary} />, {
+      background: colourCanvas,
+      chevron: colourPrimary,
+      hasBack,
+    })}
+  />
+)
+
+export const eventDetailScreens = <Screen name="EventDetailScreen" component={ComingScreen} />

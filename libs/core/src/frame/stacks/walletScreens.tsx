@@ -1,0 +1,34 @@
+import { useZuBrand } from '@core/brand/brand'
+import { useFirstColour } from '@core/brand/useLook'
+import { ZuText } from '@core/ui/ZuText'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { TicketIcon } from 'phosphor-react-native/src/icons/Ticket'
+import { View } from 'react-native'
+import { backBar } from './backBar'
+import { ComingScreen } from './ComingScreen'
+
+export type WalletRoutes = {
+  /** the ids of the records in each lane, and the one to show first */
+  EntitlementDetailsScreen: { lanes: string[][]; lane: number; index: number; expired?: boolean }
+  TicketsAndVouchersScreen: { showAddTicketsModal: boolean } | undefined
+}
+
+const { Screen } = createNativeStackNavigator<WalletRoutes>()
+
+export function useWalletScreens() {
+  const background = useZuBrand().baseColours.default?.canvas
+  const chevron = useFirstColour('colourHomeHeader', 'colourPrimary', 'primary', '#000000')
+  const iconColour = useFirstColour('colourPrimary', 'primary', '#000000')
+  const title = (
+    <View accessibilityRole="header" className="flex-row items-center gap-1">
+      <TicketIcon size={28} color={iconColour} />
+      <ZuText component="TicketsAndVouchersScreen" element="ticketsAndVouchersHeaderTitle" text="Tickets + Vouchers" />
+    </View>
+  )
+  return (
+    <>
+      <Screen name="EntitlementDetailsScreen" component={ComingScreen} />
+      <Screen name="TicketsAndVouchersScreen" component={ComingScreen} options={backBar(title, { background, chevron })} />
+    </>
+  )
+}
