@@ -1,3 +1,4 @@
+import type { TabRoutes } from '@core/ui/ways/routes'
 import type { ImageSourcePropType } from 'react-native'
 import { filled, type IconComponent, lateIcon } from './Icons'
 
@@ -9,7 +10,7 @@ export type TabMenuItem = {
   Icon: IconComponent
   link: string
   /** the tab route that shows its page */
-  screen?: string
+  screen?: keyof TabRoutes
   /** its page is a stack of its own, in a hidden tab named `screen`, else `name` */
   isStack?: boolean
   /** what must be on for the entry to be offered */
@@ -33,7 +34,7 @@ export type MapMenuScreen = {
 
 export type TabBarEntry = {
   /** the tab's route; "Overflow" is the place of the button that opens the overflow menu */
-  screen: string
+  screen: keyof TabRoutes
   /** while the tab is not active */
   OutlinedIcon?: IconComponent
   FilledIcon?: IconComponent
@@ -55,7 +56,7 @@ export type BrandTabBarConfig =
   | { floating?: false; tabs: TabBarEntry[] }
   | { floating: true; primaryTabs: TabBarEntry[]; menuItems?: TabMenuItem[]; mapMenuItems?: MapMenuScreen[] }
 
-function tab(screen: string, icon: Parameters<typeof lateIcon>[0], resetStackOnTabPress = false) {
+function tab(screen: keyof TabRoutes, icon: Parameters<typeof lateIcon>[0], resetStackOnTabPress = false) {
   const Icon = lateIcon(icon)
   return {
     screen,

@@ -18,6 +18,7 @@ import { FloatingTabButton } from './FloatingTabButton'
 import { frosted, useFloatingBarColours } from './floatingBarColours'
 import { PlusButton } from './PlusButton'
 import { useCloseOnBack } from './useCloseOnBack'
+import { wholeMap } from './wholeMap'
 
 type FloatingTabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   tabs: TabBarEntry[]
@@ -78,7 +79,7 @@ export function FloatingTabBar({
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
     if (event.defaultPrevented) return
     if (name !== 'Map') navigation.navigate(name)
-    else if (canShowMap()) navigation.navigate('Map', { screen: 'MapScreen', params: { poiId: undefined, category: undefined }, pop: true })
+    else if (canShowMap()) navigation.navigate('Map', wholeMap)
   }
 
   function pressPlus() {

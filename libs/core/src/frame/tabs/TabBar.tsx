@@ -8,6 +8,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import type { RefObject } from 'react'
 import { Pressable, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { wholeMap } from './wholeMap'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
@@ -64,7 +65,7 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
     if (event.defaultPrevented) return
     if (name === 'Map') {
       if (!(await isConnected())) return void alert('No Internet Connection', 'Please reconnect to the internet and try again.')
-      navigation.navigate('Map', { screen: 'MapScreen', params: { poiId: undefined, category: undefined }, pop: true })
+      navigation.navigate('Map', wholeMap)
     } else if (!isFocused) navigation.navigate(name)
     currentTabName.current = name
   }
