@@ -1,7 +1,9 @@
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import { useZuVenueBrandPalette } from '@core/brand/venueBrand'
-import { useAppSelector } from '@core/state/store/store'
+import { selectAvailableVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { ZuVenueBrandText } from '@core/ui/ZuVenueBrandText'
+import { enterVenue } from '@core/venues/enterVenue'
 import { LabelTag } from '@core/venues/LabelTag'
 import { selectAreDistancesMeasured, selectUserDistanceFromVenueByVenueId } from '@core/venues/venue'
 import { Hills } from '@widgets/Hills'
@@ -12,7 +14,6 @@ import { useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { formatVenueDistance } from './formatVenueDistance'
 import { useCardPicture } from './useCardPicture'
-import { useEnterVenue } from './useEnterVenue'
 
 type MarketingCardProps = {
   testID?: string
@@ -26,22 +27,22 @@ type MarketingCardProps = {
 
 /** Presents a venue, and leads into it. */
 export function MarketingCard({ testID, data }: MarketingCardProps) {
-  const entrance = useEnterVenue(data.venue_id?.id)
+  const store = useAppStore()
+  const venue = useAppSelector((state) => selectAvailableVenue(state, data.venue_id?.id))
   const { primary } = useZuVenueBrandPalette(data.venue_id?.id)
   const width = Math.max(0, useWindowDimensions().width - 16)
-  if (!entrance) return null
-  const { venue, enter } = entrance
+  if (!venue) return null
   return (
     <PressableScale
       testID={testID}
       accessibilityRole="button"
       accessibilityLabel={data.hero_image ? venue.name : undefined}
       pressedOpacity={0.9}
-      onPress={enter}
+      onPress={() => enterVenue(store, venue.venueId)}
       className="mb-2 self-center overflow-hidden rounded-[20px]"
       style={{ width, backgroundColor: data.backgroundColour ?? venue.selectionCard?.backgroundColor ?? primary }}
     >
-      {data.hero_image ? <Poster address={data.hero_image} /> : <Introduction data={data} venueId={venue.venueId} logoSize={width / 5} />}
+      {data.hero_image ? <Poster address={data.hero_image} /> : <Introduction data={data} venue={venue} logoSize={width / 5} />}
     </PressableScale>
   )
 }
@@ -58,10 +59,10 @@ function Poster({ address }: { address: string }) {
   )
 }
 
-type IntroductionProps = MarketingCardProps & { venueId: string; logoSize: number }
+type IntroductionProps = MarketingCardProps & { venue: VenueDescriptor; logoSize: number }
 
-function Introduction({ data, venueId, logoSize }: IntroductionProps) {
-  const venue = useEnterVenue(venueId)?.venue
+function Introduction({ data, venue, logoSize }: IntroductionProps) {
+  const { venueId } = venue
   const { primary } = useZuVenueBrandPalette(venueId)
   const distance = useAppSelector((state) => selectUserDistanceFromVenueByVenueId(state, venueId))
   const isMeasured = useAppSelector(selectAreDistancesMeasured)
@@ -80,15 +81,15 @@ function Introduction({ data, venueId, logoSize }: IntroductionProps) {
         {data.logo && (
           <View
             className="overflow-hidden rounded-[14px]"
-            style={{ width: logoSize, height: logoSize, backgroundColor: venue?.selectionCard?.logoContainerColour ?? primary }}
+            style={{ width: logoSize, height: logoSize, backgroundColor: venue.selectionCard?.logoContainerColour ?? primary }}
           >
             <RemotePicture source={logo} fit="contain" style={{ flex: 1 }} />
           </View>
         )}
         <View className="flex-1 gap-0.5">
           <View className="flex-row items-center gap-2">
-            <View className="flex-1">{text('title', venue?.name, 2)}</View>
-            <LabelTag text={venue?.switcherTag} venueId={venueId} />
+            <View className="flex-1">{text('title', venue.name, 2)}</View>
+            <LabelTag text={venue.switcherTag} venueId={venueId} />
           </View>
           {subtitle ? text('subtitle', subtitle) : null}
           {!description && distanceText && text('distanceToVenue', distanceText)}

@@ -1,9 +1,11 @@
+import { selectAvailableVenue } from '@core/state/content/venueSelection'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { zuAlert } from '@core/ui/zuAlert'
+import { enterVenue } from '@core/venues/enterVenue'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { View } from 'react-native'
 import { useCardPicture } from './useCardPicture'
-import { useEnterVenue } from './useEnterVenue'
 
 type SkiVenueHomeCardProps = {
   testID?: string
@@ -16,17 +18,18 @@ type SkiVenueHomeCardProps = {
 
 /** Presents a venue by its logo, and leads into it. */
 export function SkiVenueHomeCard({ testID, backgroundColour = '#0C4C40', svgIcon, venueCardId }: SkiVenueHomeCardProps) {
-  const entrance = useEnterVenue(venueCardId)
+  const store = useAppStore()
+  const venue = useAppSelector((state) => selectAvailableVenue(state, venueCardId))
   const logo = useCardPicture(svgIcon)
   function open() {
-    if (entrance) entrance.enter()
+    if (venue) enterVenue(store, venue.venueId)
     else if (venueCardId) zuAlert('CantFindVenueErrorTitle', 'CantFindVenueErrorBody')
   }
   return (
     <PressableScale
       testID={testID}
       accessibilityRole="button"
-      accessibilityLabel={entrance?.venue.name}
+      accessibilityLabel={venue?.name}
       pressedOpacity={0.88}
       onPress={open}
       className="m-3 min-h-[160px] flex-row rounded-lg border border-white/[0.08]"

@@ -1,15 +1,8 @@
 import { type Look, useLook } from '@core/brand/useLook'
 import { selectBrandVenueCardOrderSorted } from '@core/state/content/homeCardOrder'
-import {
-  clearSelectedVenue,
-  selectAvailableVenues,
-  selectCoreVenues,
-  selectSelectedVenue,
-  setSelectedVenue,
-  type VenueDescriptor,
-} from '@core/state/content/venueSelection'
+import { selectAvailableVenues, selectCoreVenues, selectSelectedVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
 import { selectIsMultiVenueApp } from '@core/state/store/app'
-import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
 import { NavigationContext } from '@react-navigation/native'
 import { createSelector } from '@reduxjs/toolkit'
@@ -21,6 +14,8 @@ import { useContext, useEffect } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getBrandVenueIdsFromCards } from './brandLevelCards'
+import { enterVenue } from './enterVenue'
+import { leaveVenue } from './leaveVenue'
 import { useVenueMenu } from './useVenueMenu'
 import { VenueMenu } from './VenueMenu'
 import { venueSwitcherColours, venueSwitcherVariants } from './venueSwitcherLook'
@@ -42,7 +37,7 @@ const selectMenuVenues = createSelector(
 export function VenueSwitcher(look: Look<typeof venueSwitcherColours, typeof venueSwitcherVariants>) {
   const { colours, slot } = useLook(look, venueSwitcherColours, venueSwitcherVariants)
   const { top } = useSafeAreaInsets()
-  const dispatch = useAppDispatcher()
+  const store = useAppStore()
   const isMultiVenue = useAppSelector(selectIsMultiVenueApp)
   const selected = useAppSelector(selectSelectedVenue)
   const venues = useAppSelector(selectMenuVenues)
@@ -57,7 +52,7 @@ export function VenueSwitcher(look: Look<typeof venueSwitcherColours, typeof ven
 
   const choose = (venue?: VenueDescriptor) => {
     if (venue?.venueId === selected.venueId) return close()
-    close(() => dispatch(venue ? setSelectedVenue(venue) : clearSelectedVenue()))
+    close(() => (venue ? enterVenue(store, venue.venueId) : leaveVenue(store)))
   }
 
   return (

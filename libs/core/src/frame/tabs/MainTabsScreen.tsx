@@ -1,7 +1,7 @@
-import { canLeaveVenue, leaveVenue } from '@core/frame/ways/leaveVenue'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { showRoot } from '@core/ui/ways/navigationRef'
+import { canLeaveVenue, leaveVenue } from '@core/venues/leaveVenue'
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { TabNavigator } from './TabNavigator'

@@ -1,25 +1,18 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { fetchEventsAsync, selectAllEvents } from '@core/points/event'
-import { selectIsVenueBlockedBySchedule } from '@core/state/content/homeCardOrder'
-import {
-  clearSelectedVenue,
-  selectAvailableVenues,
-  selectSelectedVenue,
-  selectVenueId,
-  setSelectedVenue,
-} from '@core/state/content/venueSelection'
+import { selectAvailableVenue, selectSelectedVenue, selectVenueId } from '@core/state/content/venueSelection'
 import { selectBrandVenueId } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import type { StoreApi } from '@core/state/store/store'
 import { type ParsedDeepLink, parseDeepLink } from '@core/ui/ways/deepLinks'
-import { navigationRef, showRoot } from '@core/ui/ways/navigationRef'
+import { navigationRef } from '@core/ui/ways/navigationRef'
+import { openInTabs } from '@core/ui/ways/openInTabs'
 import { openUrl } from '@core/ui/ways/openUrl'
 import type { DeepLinkOptions } from '@core/ui/ways/useHandleDeepLink'
-import { zuAlert } from '@core/ui/zuAlert'
+import { enterVenue } from '@core/venues/enterVenue'
 import { claimTickets } from '@core/wallet/claimTickets'
 import { afterInteractions } from '@device/appState'
 import { linkPlaces, locate, type Place } from './linkPlaces'
-import { openAtBrandLevel, openInNewTabs, openInTabs } from './openInTabs'
 
 const isWebAddress = (text: string) => /^https?:/i.test(text)
 const hasUrlScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text)
@@ -48,57 +41,16 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
 
 /** The state as it will be in the link's venue: what it offers counts, not what the one before does. */
 function seenFromVenueOf({ venueId }: ParsedDeepLink, state: RootState): RootState {
-  const selectedVenue = selectAvailableVenues(state).find((venue) => venue.venueId === venueId) ?? selectSelectedVenue(state)
+  const selectedVenue = selectAvailableVenue(state, venueId) ?? selectSelectedVenue(state)
   return { ...state, venueSelection: { ...state.venueSelection, selectedVenue } }
 }
 
-/** Whether the link's venue is now another one than before; "abort" if the guest cannot go there. */
-function switchVenueForLink({ getState, dispatch }: StoreApi, { venueId }: ParsedDeepLink): 'switched' | 'stay' | 'abort' {
-  const state = getState()
-  const venues = selectAvailableVenues(state)
-  const selected = selectSelectedVenue(state)
-  if (!venueId || venues.length < 2) return 'stay'
-
-  if (venueId === selectBrandVenueId(state)) {
-    if (!selected) return 'stay'
-    dispatch(clearSelectedVenue())
-    return 'switched'
-  }
-  const venue = venues.find((available) => available.venueId === venueId)
-  if (!venue) {
-    console.warn('No venue found for deep link:', venueId)
-    return 'abort'
-  }
-  if (selectIsVenueBlockedBySchedule(state, venueId)) {
-    zuAlert('VenueNotAvailableTitle', 'VenueNotAvailableMessage')
-    return 'abort'
-  }
-  if (venueId === selected?.venueId) return 'stay'
-  dispatch(setSelectedVenue(venue))
-  return 'switched'
-}
-
 function openPlace(store: StoreApi, place: Place, link: ParsedDeepLink, mapLabelText?: string) {
-  const outcome = switchVenueForLink(store, link)
-  if (outcome === 'abort') return
-
-  const state = store.getState()
-  const { tab, target, above } = locate(place, link, state, mapLabelText)
-  const isBrandLink = link.venueId && link.venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
-
-  if (isBrandLink && above) {
-    if (outcome === 'switched') openAtBrandLevel(above)
-    else navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })
-  } else if (outcome === 'stay') openInTabs(tab, target)
-  // the brand level has no tabs: there the guest chooses a venue
-  else if (isBrandLink) showRoot('BrandStack')
-  else openInNewTabs(tab, target)
+  enterVenue(store, link.venueId, (state) => locate(place, link, state, mapLabelText))
 }
 
 async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string) {
-  const outcome = switchVenueForLink(store, link)
-  if (outcome === 'abort') return
-  if (outcome === 'switched') showRoot('MainTabs')
+  if (!enterVenue(store, link.venueId)) return
   const venueId = selectVenueId(store.getState())
 
   await store
@@ -112,12 +64,11 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
 }
 
 function openPageOf(store: StoreApi, link: ParsedDeepLink, url: string, options: DeepLinkOptions) {
-  const outcome = switchVenueForLink(store, link)
-  if (outcome === 'abort') return
-  if (outcome === 'stay') return openPage(url, options)
-  showRoot('MainTabs')
+  const outcome = enterVenue(store, link.venueId)
+  if (!outcome) return
   // a page inside the app would go with the old root; a browser opens one only in the moment of the press
-  if (options.externalUrlMode && options.externalUrlMode !== 'external') afterInteractions(() => openPage(url, options))
+  const isInside = options.externalUrlMode && options.externalUrlMode !== 'external'
+  if (outcome === 'entered' && isInside) afterInteractions(() => openPage(url, options))
   else return openPage(url, options)
 }
 

@@ -6,7 +6,8 @@ import { selectSelectedVenue } from '@core/state/content/venueSelection'
 import { selectedUserPreferenceDetails } from '@core/state/guest/userPreferences'
 import { type AppFeature, hasFeature } from '@core/state/store/features'
 import type { ParsedDeepLink } from '@core/ui/ways/deepLinks'
-import type { NestedScreenTarget, ORQWebappScreenParams, ScreenTarget, TabStacks } from '@core/ui/ways/routes'
+import type { NestedScreenTarget, ORQWebappScreenParams } from '@core/ui/ways/routes'
+import type { Inside } from '@core/venues/enterVenue'
 import { selectMountainStatusDetailsConfig, selectWeatherDetailsConfig } from '@core/venues/venueDetails'
 
 type LinkOf<Type extends ParsedDeepLink['type']> = ParsedDeepLink & { type: Type }
@@ -111,9 +112,5 @@ export function locate({ tab, screen, params, atBrandLevel }: Place, link: Parse
   const inProfile = { screen: 'ProfileStack', params: { ...target, initial: false, pop: true } }
   const above = atBrandLevel === 'ProfileStack' ? inProfile : atBrandLevel && target
   // the table is checked row by row, where a screen and its parameters still belong together
-  return { tab, target, above } as {
-    tab: keyof TabStacks
-    target: ScreenTarget<TabStacks[keyof TabStacks]>
-    above?: ScreenTarget<BrandRoutes>
-  }
+  return { tab, target, above } as Inside
 }

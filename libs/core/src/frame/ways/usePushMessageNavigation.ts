@@ -1,16 +1,14 @@
 import { fetchAllMessagesAsync, selectAllExperiencesSorted, setCurrentMessage, setMessageIsRead } from '@core/messages/experience'
 import { MessageTrackerAction, putMessageActionTracker } from '@core/messages/messageReports'
 import type { MessageData } from '@core/messages/messages'
-import { selectIsVenueBlockedBySchedule } from '@core/state/content/homeCardOrder'
-import { clearSelectedVenue, selectAvailableVenues, selectSelectedVenue, setSelectedVenue } from '@core/state/content/venueSelection'
+import { selectAvailableVenue, selectVenueId } from '@core/state/content/venueSelection'
 import { selectAuthState } from '@core/state/session/auth'
 import { selectHasOnboarded } from '@core/state/session/permissions'
 import { selectBrandVenueId } from '@core/state/store/app'
 import { type StoreApi, useAppSelector, useAppStore } from '@core/state/store/store'
-import { zuAlert } from '@core/ui/zuAlert'
+import { enterVenue } from '@core/venues/enterVenue'
 import { clearNotifications, onPushOpened } from '@device/notifications'
 import { useEffect, useState } from 'react'
-import { openAtBrandLevel, openInNewTabs, openInTabs } from './openInTabs'
 
 /** The one id that the sender's several services put in different places. */
 const messageIdOf = ({ i, messageId, id }: Record<string, unknown>) => i ?? messageId ?? id
@@ -64,28 +62,13 @@ function openMessage(store: StoreApi, message: MessageData) {
 }
 
 /** In the venue that the message is about, the brand level among them. False where the guest cannot go there now. */
-function showMessage({ getState, dispatch }: StoreApi, message: MessageData): boolean {
-  const state = getState()
-  const venues = selectAvailableVenues(state)
-  const selected = selectSelectedVenue(state)
+function showMessage(store: StoreApi, message: MessageData): boolean {
+  const state = store.getState()
   const target = { screen: 'MessagingScreen', params: { screen: 'FullScreenMessage', params: { messageId: message.id } } } as const
+  store.dispatch(setCurrentMessage({ message }))
 
-  dispatch(setCurrentMessage({ message }))
-  if (venues.length > 1 && message.venueId === selectBrandVenueId(state)) {
-    if (selected) dispatch(clearSelectedVenue())
-    openAtBrandLevel(target)
-    return true
-  }
-  const venue = venues.find(({ venueId }) => venueId === message.venueId)
-  if (!venue || venue.venueId === selected?.venueId) {
-    openInTabs('Home', target)
-    return true
-  }
-  if (selectIsVenueBlockedBySchedule(state, venue.venueId)) {
-    zuAlert('VenueNotAvailableTitle', 'VenueNotAvailableMessage')
-    return false
-  }
-  dispatch(setSelectedVenue(venue))
-  openInNewTabs('Home', target)
-  return true
+  const isKnown = message.venueId === selectBrandVenueId(state) || selectAvailableVenue(state, message.venueId)
+  // a guest may still read what a venue wrote that has closed around him
+  const venueId = isKnown && message.venueId !== selectVenueId(state) ? message.venueId : undefined
+  return Boolean(enterVenue(store, venueId, () => ({ tab: 'Home', target, above: target })))
 }

@@ -1,8 +1,8 @@
 import { useAppStore } from '@core/state/store/store'
 import { navigationRef } from '@core/ui/ways/navigationRef'
+import { leaveVenue } from '@core/venues/leaveVenue'
 import { useEffect } from 'react'
 import { BackHandler } from 'react-native'
-import { leaveVenue } from './leaveVenue'
 
 /** Android's way back: from a venue's first screen it leads to the choice of a venue, not out of the app. */
 export function useWayBack() {

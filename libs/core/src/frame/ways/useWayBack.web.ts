@@ -1,8 +1,8 @@
 import { useAppStore } from '@core/state/store/store'
 import { navigationRef } from '@core/ui/ways/navigationRef'
+import { canLeaveVenue, leaveVenue } from '@core/venues/leaveVenue'
 import type { NavigationState, PartialState } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { canLeaveVenue, leaveVenue } from './leaveVenue'
 
 type State = NavigationState | PartialState<NavigationState>
 

@@ -96,6 +96,7 @@ const none: VenueDescriptor[] = []
 
 export const selectSelectedVenue = (state: RootState) => state.venueSelection.selectedVenue
 export const selectAvailableVenues = (state: RootState) => state.venueSelection.availableVenues ?? none
+export const selectAvailableVenue = (state: RootState, id?: string) => selectAvailableVenues(state).find(({ venueId }) => venueId === id)
 export const selectCoreVenues = createSelector(selectAvailableVenues, (venues) => venues.filter((venue) => !venue.isVirtual))
 export const selectVenueId = (state: RootState) => selectSelectedVenue(state)?.venueId
 export const selectAvatarBaseUrl = (state: RootState) => selectSelectedVenue(state)?.avatarBaseUrl

@@ -1,7 +1,7 @@
 import type { BrandRoutes } from '@core/frame/stacks/BrandStackNavigator'
-import { navigationRef } from '@core/ui/ways/navigationRef'
-import type { RootRoutes, ScreenTarget, TabStacks } from '@core/ui/ways/routes'
 import { getInitialStackScreenName } from './getInitialStackScreenName'
+import { navigationRef, showRoot } from './navigationRef'
+import type { RootRoutes, ScreenTarget, TabStacks } from './routes'
 
 /** A tab's stack with the target on top; below it the tab's first screen, so that there is a way back. */
 function stackWith(tab: string, { screen, params }: { screen: string; params?: object }) {
@@ -16,16 +16,12 @@ export function openInTabs<Tab extends keyof TabStacks>(tab: Tab, target?: Scree
   navigationRef.navigate('MainTabs', { screen: tab, params: inTab } as RootRoutes['MainTabs'], { pop: true })
 }
 
-/** In new tabs, in the same breath as a change of venue: whoever looks next finds the new venue's tabs in place, and lets them stay. */
-export function openInNewTabs<Tab extends keyof TabStacks>(tab: Tab, target?: ScreenTarget<TabStacks[Tab]>) {
-  const state = { routes: [{ name: tab, state: target && stackWith(tab, target) }] }
-  navigationRef.reset({ index: 0, routes: [{ name: 'MainTabs', state }] })
+/** In new tabs, at a venue's first screen if no other is named. */
+export function openInNewTabs<Tab extends keyof TabStacks>(tab?: Tab, target?: ScreenTarget<TabStacks[Tab]>) {
+  showRoot('MainTabs', tab && { routes: [{ name: tab, state: target && stackWith(tab, target) }] })
 }
 
 /** At the brand level, above the choice of a venue. */
-export function openAtBrandLevel({ screen, params }: ScreenTarget<BrandRoutes>) {
-  navigationRef.reset({
-    index: 0,
-    routes: [{ name: 'BrandStack', state: { routes: [{ name: 'BrandVenueSelector' }, { name: screen, params }] } }],
-  })
+export function openAtBrandLevel(target?: ScreenTarget<BrandRoutes>) {
+  showRoot('BrandStack', target && { routes: [{ name: 'BrandVenueSelector' }, { name: target.screen, params: target.params }] })
 }

@@ -1,0 +1,72 @@
+import { followLink } from '@core/frame/ways/followLink'
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { setToken } from '@core/state/session/authActions'
+import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+import { phone } from '@device/phone'
+import { settle, shown, startScreens } from '@testing/screens'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { appConfig } from '../../../../src/appConfig'
+
+beforeEach(() => {
+  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
+})
+
+const minute = 60_000
+const event = 'ZANO_CR_SD'
+const cards = [
+  { collection: 'marketing_cards', logo: 'logo.png', hero_image: 'lanterns.png', venue_id: { id: event, virtual: true } },
+  { collection: 'ski_venue_home_cards', venue_id: { id: event, virtual: true } },
+  { collection: 'marketing_cards', logo: 'logo.png', venue_id: { id: 'ZANO_CR' } },
+]
+
+/** The app of a guest with a session, while the event is open for another minute. */
+async function startApp() {
+  const app = await startScreens({ features: appConfig.features })
+  const [start_date, end_date] = [-minute, minute].map((later) => new Date(Date.now() + later).toISOString())
+  const arrived = {
+    'auth/update': { allowCredentialed: false },
+    'experience/getAll': [{ id: 'bakery', venueId: event }],
+    'dynamicConfig/fetchParameters': { venueLevelConfigs: [{ venueId: event, start_date, end_date }] },
+    'dynamicConfig/fetchHomeScreenOrder': [{ venueId: appConfig.brandVenueId, cards }],
+  }
+  act(() => {
+    app.store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ exp: 4e9 }))}.` } }))
+    for (const [type, payload] of Object.entries(arrived)) app.store.dispatch({ type: `${type}/fulfilled`, payload })
+  })
+  return app
+}
+
+const press = (name: string, which = -1) => fireEvent.press(screen.getAllByRole('button', { name }).at(which)!)
+
+async function chooseInList() {
+  press('Cindora')
+  await settle(400)
+  press('Shadrel')
+}
+
+test.each<[way: string, from: string | undefined, go: (store: Parameters<typeof followLink>[0]) => unknown]>([
+  ['a link', 'ZANO_CR', (store) => act(() => followLink(store, `${APPLINK_BASE_URL}/venue/${event}`))],
+  ['a message', 'ZANO_CR', () => act(() => phone.tapPush({ data: { messageId: 'bakery' } }))],
+  ['its picture', undefined, () => press('Shadrel', 0)],
+  ['its card', undefined, () => press('Shadrel', 1)],
+  ['the list of venues', 'ZANO_CR', chooseInList],
+])('%s leads into an event, but not when it closed a minute ago', async (_, from, go) => {
+  const { store, standIn } = await startApp()
+  await standIn(from)
+  const before = shown()
+  async function take() {
+    await go(store)
+    await settle(400)
+  }
+
+  const { now } = Date
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * minute)
+  await take()
+  expect(phone.alerts.map(({ title }) => title)).toEqual(['Venue not available'])
+  expect([selectVenueId(store.getState()), shown()]).toEqual([from, before])
+
+  clock.mockRestore()
+  await take()
+  expect(selectVenueId(store.getState())).toBe(event)
+  expect(shown()).toMatch('MainTabs / Home / HomeScreen')
+})

@@ -1,0 +1,71 @@
+import type { BrandRoutes } from '@core/frame/stacks/BrandStackNavigator'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { selectIsVenueBlockedBySchedule } from '@core/state/content/homeCardOrder'
+import {
+  clearSelectedVenue,
+  selectAvailableVenue,
+  selectAvailableVenues,
+  selectVenueId,
+  setSelectedVenue,
+} from '@core/state/content/venueSelection'
+import { selectBrandVenueId } from '@core/state/store/app'
+import type { StoreApi } from '@core/state/store/store'
+import { navigationRef } from '@core/ui/ways/navigationRef'
+import { openAtBrandLevel, openInNewTabs, openInTabs } from '@core/ui/ways/openInTabs'
+import type { ScreenTarget, TabStacks } from '@core/ui/ways/routes'
+import { zuAlert } from '@core/ui/zuAlert'
+
+/** A place in a venue. */
+export type Inside = {
+  tab: keyof TabStacks
+  target?: ScreenTarget<TabStacks[keyof TabStacks]>
+  /** the same place above all venues, where there are no tabs; without one the guest has to choose a venue first */
+  above?: ScreenTarget<BrandRoutes>
+}
+
+/** The brand's own id leads above all venues; in an app with a single one there is nothing above it. */
+const isAboveAll = (state: RootState, venueId?: string) =>
+  Boolean(venueId) && venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
+
+/**
+ * The one way into a venue, to its first screen or to a place inside. That is asked for after the change, so that it is the new
+ * venue's. A guest who is there already keeps his tabs, and without a place stays where he is. Gives nothing if he cannot go there.
+ */
+export function enterVenue(store: StoreApi, venueId?: string, findInside?: (state: RootState) => Inside): 'entered' | 'there' | undefined {
+  const outcome = choose(store, venueId)
+  if (!outcome) return undefined
+
+  const state = store.getState()
+  const isAbove = isAboveAll(state, venueId)
+  const { tab, target, above } = findInside?.(state) ?? {}
+  // in the same breath as the choice: whoever looks next finds everything in place, and lets it stay
+  if (outcome === 'entered' && isAbove) openAtBrandLevel(above)
+  else if (outcome === 'entered') openInNewTabs(tab, target)
+  else if (isAbove && above) navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })
+  else if (tab) openInTabs(tab, target)
+  return outcome
+}
+
+function choose({ getState, dispatch }: StoreApi, venueId?: string) {
+  const state = getState()
+  const selectedId = selectVenueId(state)
+  if (isAboveAll(state, venueId)) {
+    if (!selectedId) return 'there'
+    dispatch(clearSelectedVenue())
+    return 'entered'
+  }
+
+  const venue = selectAvailableVenue(state, venueId)
+  if (!venue) {
+    if (!venueId || selectAvailableVenues(state).length < 2) return 'there'
+    console.warn('There is no such venue:', venueId)
+    return undefined
+  }
+  if (selectIsVenueBlockedBySchedule(state, venueId)) {
+    zuAlert('VenueNotAvailableTitle', 'VenueNotAvailableMessage')
+    return undefined
+  }
+  if (venueId === selectedId) return 'there'
+  dispatch(setSelectedVenue(venue))
+  return 'entered'
+}
