@@ -62,7 +62,7 @@ function formOf(name: string, file: unknown) {
   return form
 }
 
-/** The two methods of an operation, the plain one marked if it gives nothing. The row is read when one is first called. */
+/** The two methods of an operation, the plain one marked if it may give nothing. The row is read when one is first called. */
 export function operationOf(name: string, row: Row, records: Records) {
   const [, parameters, result, nullOn] = row
   let plan: ReturnType<typeof planOf> | undefined
@@ -111,5 +111,5 @@ export function operationOf(name: string, row: Row, records: Records) {
     return response.raw.status === nullOn ? null : response.value()
   }
 
-  return { raw, plain: Object.assign(plain, { givesNothing: result === 'nothing' }) }
+  return { raw, plain: Object.assign(plain, { mayGiveNothing: result === 'nothing' || nullOn !== undefined }) }
 }

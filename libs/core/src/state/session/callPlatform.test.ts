@@ -38,3 +38,11 @@ test.each([
   await expect(callPlatform(store, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId: 'ZANO_CR' })).rejects.toThrow()
   await stop()
 })
+
+test('one that may do without a reply body succeeds without it', async () => {
+  const { origin, stop } = await startTestServer((_, response) => void response.writeHead(204).end())
+  const { store } = createAppStore({ ...config, baseUrl: origin })
+  const ticket = { systemOfRecordId: 'BREVANT', entitlementId: 't-5001' }
+  expect(await callPlatform(store, 'entitlement', 'CanonicalEntitlementAPIsApi', 'deleteEntitlementV3', ticket)).toBeNull()
+  await stop()
+})

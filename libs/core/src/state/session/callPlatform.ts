@@ -18,15 +18,11 @@ type Apis<Client> = { [Api in keyof Client as Client[Api] extends abstract new (
 type Members<Client, Api extends keyof Client> = Client[Api] extends new (...given: never) => infer Instance ? Instance : never
 /** What has a raw half: neither the halves themselves nor what all interfaces have. */
 type Operations<Interface> = { [Name in keyof Interface as `${Name & string}Raw` extends keyof Interface ? Name : never]: Interface[Name] }
-type Operation = ((parameters: never) => Promise<unknown>) & { givesNothing: boolean }
+type Operation = ((parameters: never, override: unknown) => Promise<unknown>) & { mayGiveNothing: boolean }
 
 /** The operation's own parameters, but for the customer: that is always the app's. */
 type Given<Called> = Called extends (parameters: infer Parameters) => unknown ? Omit<Parameters, 'xCustomerID'> : never
-type Reply<Called> = Called extends (...given: never) => Promise<infer Result>
-  ? [Result] extends [undefined]
-    ? undefined
-    : NonNullable<Result>
-  : never
+type Reply<Called> = Called extends (...given: never) => Promise<infer Result> ? Result : never
 
 /**
  * Calls an operation of a service through the gateway: `callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId })`.
@@ -46,11 +42,14 @@ export async function callPlatform<
   const client = (await clients[name]()) as Clients[Name]
   const state = getState()
   client.DefaultConfig.basePath = selectBaseUrl(state)
-  const service = new (client[api] as new () => Record<Method | `${Method}Raw`, Operation>)()
+  const service = new (client[api] as new () => Record<Method, Operation>)()
   const all = { xCustomerID: selectCustomerId(state), ...parameters }
+  const called = service[operation]
 
-  // the gateway takes nothing for a failure, and the raw half gives at least the reply itself
-  const { givesNothing } = service[operation]
-  const result = await fetchLib(state, dispatch, service, service[givesNothing ? (`${operation}Raw` as const) : operation], all as never)
-  return (givesNothing ? undefined : result) as Reply<Operations<Members<Clients[Name], Api>>[Method]>
+  // the gateway takes nothing for a failure, so an answer that may be nothing goes through it in a wrapping
+  const wrapped = async (given: never, override: unknown) => ({ answer: await called.call(service, given, override) })
+  const reply = called.mayGiveNothing
+    ? (await fetchLib(state, dispatch, service, wrapped, all as never)).answer
+    : await fetchLib(state, dispatch, service, called, all as never)
+  return reply as Reply<Operations<Members<Clients[Name], Api>>[Method]>
 }
