@@ -100,8 +100,23 @@ async function make(name: string, moves: Move[]) {
   if (code !== 0) throw new Error(`ffmpeg could not make ${name}.mp4`)
 }
 
+/**
+ * What a webcam sees: the film in a camera's shape, and in the form that a stream is cut from. Frames that look ahead (-bf) would
+ * leave a gap where it begins again.
+ */
+async function makeCamera(park: string) {
+  const shape = 'crop=iw:iw*9/16:0:ih*0.18,scale=960:540,format=yuv420p'
+  const pieces = 'frag_keyframe+empty_moov+default_base_moof+skip_trailer'
+  const film = join(art, 'venues', park)
+  const output = `-an -vf ${shape} -c:v libx264 -preset veryslow -tune animation -bf 0 -crf 27 -movflags ${pieces} ${film}/camera.mp4`
+  const ffmpeg = spawn('ffmpeg', `-y -loglevel error -i ${film}/hero.mp4 ${output}`.split(' '), { stdio: 'inherit' })
+  const [code] = await once(ffmpeg, 'exit')
+  if (code !== 0) throw new Error(`ffmpeg could not make the camera of ${park}`)
+}
+
 async function makeAll() {
   for (const [name, moves] of Object.entries(films)) await make(name, moves)
+  await makeCamera('cindora')
 }
 
 makeAll()

@@ -23,7 +23,10 @@ function openBrowser() {
 async function start() {
   if (await answers()) throw new Error(`Port ${port} is taken: does the app run already?`)
 
-  const platform = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], { stdio: 'inherit' })
+  const platform = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
+    env: { ...process.env, DEVELOPMENT_SERVER: address },
+    stdio: 'inherit',
+  })
   const expo = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web', '--localhost', '--port', `${port}`], {
     env: expoSettings,
     stdio: ['ignore', 'pipe', 'pipe'],

@@ -1,15 +1,33 @@
+const clocks = new Map<string, Intl.DateTimeFormat>()
+
+function makeClock(timeZone: string) {
+  const [numeric, twoDigits] = ['numeric', '2-digit'] as const
+  const day = { year: numeric, month: twoDigits, day: twoDigits }
+  const time = { hour: twoDigits, minute: twoDigits, second: twoDigits, timeZoneName: 'longOffset' } as const
+  const clock = new Intl.DateTimeFormat('sv-SE', { timeZone, ...day, ...time })
+  clocks.set(timeZone, clock)
+  return clock
+}
+
+/** What the clocks there show at a moment, with their offset: "2026-07-04T19:30:00-06:00". */
+export function momentIn(timeZone: string, moment = Date.now()) {
+  const [day, time, offset] = (clocks.get(timeZone) ?? makeClock(timeZone)).format(moment).split(' ')
+  return `${day}T${time}${offset?.replace('GMT', '').replace('−', '-')}`
+}
+
 /** A day of the venue's own calendar, such as "2026-07-04". */
 export function dayIn(timeZone: string, daysFromNow: number, now = Date.now()) {
-  const today = new Intl.DateTimeFormat('sv-SE', { timeZone }).format(now)
-  const day = new Date(today)
+  const day = new Date(momentIn(timeZone, now).slice(0, 10))
   day.setUTCDate(day.getUTCDate() + daysFromNow)
   return day.toISOString().slice(0, 10)
 }
 
-/** When the clocks there show "19:30" on that day, with their offset: "2026-07-04T19:30:00-06:00". */
+const offsetIn = (timeZone: string, moment: number) => momentIn(timeZone, moment).slice('2026-07-04T19:30:00'.length)
+
+/** When the clocks there show "19:30" on that day: "2026-07-04T19:30:00-06:00". */
 export function timeIn(timeZone: string, day: string, clock: string) {
-  const offset = new Intl.DateTimeFormat('en-US', { timeZone, timeZoneName: 'longOffset' })
-    .format(new Date(`${day}T${clock}:00Z`))
-    .replace(/.*GMT/, '')
-  return `${day}T${clock}:00${offset || 'Z'}`
+  const time = `${day}T${clock}:00`
+  // on the day when the clocks are changed, a moment that is some hours off may have the other offset
+  const nearly = Date.parse(time + offsetIn(timeZone, Date.parse(`${time}Z`)))
+  return time + offsetIn(timeZone, nearly)
 }

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { after, before, test } from 'node:test'
+import sharp from 'sharp'
 import { startPlatform } from './platform'
 
 let platform: Awaited<ReturnType<typeof startPlatform>>
@@ -35,3 +36,28 @@ test('a piece behind the end is refused, and a film that has not changed is not 
   const { headers } = await get()
   assert.equal((await get({ 'If-None-Match': headers.get('ETag') ?? '' })).status, 304)
 })
+
+test('the stream of a camera leads to pieces of its film', async () => {
+  const address = `${platform.origin}/media/venues/cindora/camera.m3u8`
+  const playlist = await (await fetch(address)).text()
+  const [, size, start, piece = ''] = playlist.match(/#EXT-X-BYTERANGE:(\d+)@(\d+)\n(.+)/) ?? []
+  const reply = await fetch(new URL(piece, address), { headers: { Range: `bytes=${start}-${Number(start) + Number(size) - 1}` } })
+  assert.equal(reply.status, 206)
+  assert.equal(String.fromCharCode(...(await bytesOf(reply)).slice(4, 8)), 'moof')
+})
+
+const sizes: [form: string, width: number, height: number][] = [
+  ['/origxorig', 600, 600],
+  ['', 600, 600],
+  ['/fit-in/200x200', 200, 200],
+  ['/800x400', 800, 400],
+  ['/10x10:90x90/800x0/smart', 800, 800],
+]
+
+for (const [form, ...size] of sizes) {
+  test(`the image service sends ${form || 'a picture'} as large as it is asked for`, async () => {
+    const reply = await fetch(`${platform.origin}/images/unsafe${form}/places/cindora/wheel.jpg`)
+    const { format, width, height } = await sharp(await bytesOf(reply)).metadata()
+    assert.deepEqual([format, width, height], ['jpeg', ...size])
+  })
+}

@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises'
 import { join } from 'node:path'
 import { type Context, Hono } from 'hono'
 import { getMimeType } from 'hono/utils/mime'
-import sharp from 'sharp'
+import sharp, { type ResizeOptions } from 'sharp'
 import { parkMap } from './data/parkMaps'
 
 const art = join(__dirname, '../art')
@@ -13,11 +13,15 @@ const pictures = new Map<string, Promise<Buffer>>()
 type Format = 'png' | 'jpg' | 'webp' | 'svg'
 
 /** Drawings are measured in points: three pixels each for the finest phones, and small ones may have to fill a card. */
-async function render(drawing: Buffer, format: Format, minWidth = 600) {
-  if (format === 'svg') return drawing
+async function sizeFor(drawing: Buffer): Promise<ResizeOptions> {
   const { width = 0 } = await sharp(drawing).metadata()
+  return { width: Math.max(600, 3 * width) }
+}
+
+async function render(drawing: Buffer, format: Format, size?: ResizeOptions) {
+  if (format === 'svg') return drawing
   return sharp(drawing)
-    .resize({ width: Math.max(minWidth, 3 * width) })
+    .resize(size ?? (await sizeFor(drawing)))
     .toFormat(format === 'jpg' ? 'jpeg' : format)
     .toBuffer()
 }
@@ -35,7 +39,8 @@ function isKnown(c: Context, changed: Date, format: string): boolean {
 
 const changeOf = async (file: string) => (await stat(file).catch(() => null))?.mtime
 
-async function send(c: Context, picture: string, minWidth?: number) {
+/** A drawing of art/ or the map of a park, such as "places/cindora/wheel.jpg". */
+export async function sendPicture(c: Context, picture: string, size?: ResizeOptions) {
   const [name, format] = picture.split('.') as [string, Format]
   const map = name.startsWith('maps/') ? parkMap(name.slice('maps/'.length)) : null
   const source = map ? maps : join(art, `${name}.svg`)
@@ -44,7 +49,7 @@ async function send(c: Context, picture: string, minWidth?: number) {
   if (isKnown(c, changed, format)) return c.body(null, 304)
 
   const key = `${c.req.path} ${changed.getTime()}`
-  const rendered = pictures.get(key) ?? render(map ? Buffer.from(map) : await readFile(source), format, minWidth)
+  const rendered = pictures.get(key) ?? render(map ? Buffer.from(map) : await readFile(source), format, size)
   pictures.set(key, rendered)
   return c.body(new Uint8Array(await rendered), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })
 }
@@ -74,7 +79,7 @@ async function sendFilm(c: Context, name: string) {
 
 // the patterns know no dots but the one before the ending, so no path leaves the folder
 export const media = new Hono()
-  .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => send(c, c.req.param('picture')))
+  .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendPicture(c, c.req.param('picture')))
   .get('/media/:film{[\\w/-]+\\.mp4}', (c) => sendFilm(c, c.req.param('film')))
   // a page shows all faces at once, so they come no larger than the profile needs them
-  .get('/avatars/ZANO/:face{[\\w-]+\\.webp}', (c) => send(c, `avatars/${c.req.param('face')}`, 384))
+  .get('/avatars/ZANO/:face{[\\w-]+\\.webp}', (c) => sendPicture(c, `avatars/${c.req.param('face')}`, { width: 384 }))

@@ -2,23 +2,15 @@ import assert from 'node:assert/strict'
 import { after, before, test } from 'node:test'
 import { gzipSync } from 'node:zlib'
 import { dayIn } from './clock'
+import { newGuest } from './newGuest'
 import { startPlatform } from './platform'
-import { clientId, clientSecret } from './settings'
 
 let platform: Awaited<ReturnType<typeof startPlatform>>
 let Authorization: string
 
 before(async () => {
   platform = await startPlatform(0)
-  const response = await fetch(`${platform.origin}/oauth/token`, {
-    method: 'POST',
-    body: new URLSearchParams({
-      grant_type: 'urn:halvo:oauth2:grant-type:anonymous',
-      client_id: clientId,
-      client_secret: clientSecret,
-    }),
-  })
-  Authorization = `Bearer ${(await response.json()).access_token}`
+  Authorization = await newGuest(platform.origin)
 })
 after(() => platform.stop())
 

@@ -5,20 +5,41 @@ import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { cms } from './cms'
+import { passOnSocket } from './developmentServer'
+import { events } from './events'
 import { faults, faultsPage } from './faults'
 import { health } from './health'
+import { images } from './images'
 import { media } from './media'
 import { messages } from './messages'
 import { pages } from './pages'
+import { points } from './points'
 import { products } from './products'
 import { reports } from './reports'
+import { appForStanding, standPage } from './stand'
+import { streams } from './streams'
 import { tags } from './tags'
 import { venueHours } from './venueHours'
 import { venues } from './venues'
 import { webAppFile, webAppPage } from './webApp'
 
 /** One file for each capability, its data in `data/`. A new one is added here, nowhere else. */
-const capabilities: Hono[] = [health, cms, venues, venueHours, media, pages, tags, reports, products, messages]
+const capabilities: Hono[] = [
+  health,
+  cms,
+  venues,
+  venueHours,
+  points,
+  events,
+  media,
+  images,
+  streams,
+  pages,
+  tags,
+  reports,
+  products,
+  messages,
+]
 
 /** The provider of identities warns of Node.js 20 when it is loaded, and works on it. */
 function loadIdentity() {
@@ -35,8 +56,10 @@ function platform(origin: string) {
   const identity = loadIdentity()
   const app = new Hono()
   app.use(cors({ origin: '*', exposeHeaders: ['ETag', 'Expires', 'Last-Modified'] }))
+  app.get('*', appForStanding)
   app.get('*', webAppFile)
   app.route('/', faultsPage)
+  app.route('/', standPage)
   app.use(faults)
   app.route('/', identity(origin))
   for (const routes of capabilities) app.route('/', routes)
@@ -52,6 +75,8 @@ export async function startPlatform(port: number) {
 
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
   server.on('request', getRequestListener(platform(origin).fetch))
+
+  server.on('upgrade', passOnSocket)
 
   return {
     origin,

@@ -7,7 +7,7 @@ import { matchedRoutes } from 'hono/route'
 import { COMPRESSIBLE_CONTENT_TYPE_REGEX } from 'hono/utils/compress'
 import { getMimeType } from 'hono/utils/mime'
 
-const dist = join(__dirname, '../dist')
+export const dist = join(__dirname, '../dist')
 
 // the best quality takes ten seconds for the app's script, this one half a second
 const brotli = { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }
@@ -45,9 +45,11 @@ export async function webAppFile(c: Context, next: Next) {
   return (await send(c, c.req.path === '/' ? 'index.html' : c.req.path)) ?? next()
 }
 
+/** No part of the platform answers there. */
+export const isOfWebApp = (c: Context) => matchedRoutes(c).every(({ path }) => path === '/*')
+
 /** A browser that opens an address of the app: the app itself finds the screen for it. */
-export const isWebAppPage = (c: Context) =>
-  c.req.header('Accept')?.includes('text/html') && !extname(c.req.path) && matchedRoutes(c).every(({ path }) => path === '/*')
+export const isWebAppPage = (c: Context) => c.req.header('Accept')?.includes('text/html') && !extname(c.req.path) && isOfWebApp(c)
 
 export async function webAppPage(c: Context) {
   if (!isWebAppPage(c)) return c.notFound()

@@ -1,4 +1,6 @@
 import { dayIn } from '../clock'
+import { cindora } from './parks/cindora'
+import { marivel } from './parks/marivel'
 
 /** An event venue is open from its first day to its last, by its own wall clock. */
 const open = (timeZone: string, firstDay: number, lastDay: number) => ({
@@ -19,9 +21,9 @@ export const config = () => ({
   },
   venues: [
     { venueId: 'ZANO_CR', ...park },
-    { venueId: 'ZANO_CR_SD', ...event, ...open('America/Denver', -1, 28) },
+    { venueId: 'ZANO_CR_SD', ...event, ...open(cindora.timeZone, -1, 28) },
     { venueId: 'ZANO_MV', ...park },
-    { venueId: 'ZANO_MV_WL', ...event, ...open('Europe/Vienna', 60, 90) },
+    { venueId: 'ZANO_MV_WL', ...event, ...open(marivel.timeZone, 60, 90) },
     { venueId: 'ZANO_AQ', ...park },
     { venueId: 'ZANO_OB', ...park },
     { venueId: 'ZANO_KRB', ...park },

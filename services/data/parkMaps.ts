@@ -45,8 +45,9 @@ const houses: [x: number, y: number, width: number, height: number, colour: stri
   [90, 80, 8, 8, '#ffc202'],
 ]
 
+const legs = ways.flatMap((way) => way.slice(1).map((to, index) => [way[index]!, to] as const))
+
 function distanceToWay(x: number, y: number) {
-  const legs = ways.flatMap((way) => way.slice(1).map((to, index) => [way[index]!, to] as const))
   const distances = legs.map(([[ax, ay], [bx, by]]) => {
     const [dx, dy] = [bx - ax, by - ay]
     const share = Math.min(1, Math.max(0, ((x - ax) * dx + (y - ay) * dy) / (dx * dx + dy * dy)))
@@ -55,17 +56,27 @@ function distanceToWay(x: number, y: number) {
   return Math.min(...distances)
 }
 
+const isInLake = (x: number, y: number, shore = 0) => Math.hypot((x - lake.x) / (lake.rx + shore), (y - lake.y) / (lake.ry + shore)) < 1
+
+/** For a point as it is seen on the park's map. */
+export const isWater = (park: string, [x, y]: Point) => isInLake(looks[park]?.mirrored ? 100 - x : x, y)
+
 const isBuiltOver = (x: number, y: number) =>
-  Math.hypot((x - lake.x) / (lake.rx + 2), (y - lake.y) / (lake.ry + 2)) < 1 ||
+  isInLake(x, y, 2) ||
   houses.some(([left, top, width, height]) => x > left - 2 && x < left + width + 2 && y > top - 1 && y < top + height + 5)
+
+let grid: (0 | 1)[][] | undefined
+
+function drawGrid() {
+  const size = 100
+  const isWay = (column: number, row: number) => (distanceToWay(column + 0.5, row + 0.5) < 2 ? 1 : 0)
+  return Array.from({ length: size }, (_, row) => Array.from({ length: size }, (_, column) => isWay(column, row)))
+}
 
 /** 1 where a guest can walk, in rows from north to south. */
 export function mapGrid(park: string): (0 | 1)[][] {
-  const size = 100
-  const isWay = (column: number, row: number) => (distanceToWay(column + 0.5, row + 0.5) < 2 ? 1 : 0)
-  return Array.from({ length: size }, (_, row) =>
-    Array.from({ length: size }, (_, column) => isWay(looks[park]?.mirrored ? size - 1 - column : column, row)),
-  )
+  grid ??= drawGrid()
+  return looks[park]?.mirrored ? grid.map((row) => row.toReversed()) : grid
 }
 
 export function parkMap(park: string): string | null {

@@ -1,5 +1,6 @@
 import type { Addresses } from '../addresses'
 import { dayIn, timeIn } from '../clock'
+import { parkOf, parks } from './parks/parkOf'
 
 type Row = {
   label: string
@@ -13,18 +14,18 @@ type Row = {
 }
 
 type Calendar = {
-  timeZone: string
   rows: Row[]
   /** of the event, in days from now; a park is always open */
   season?: [first: number, last: number]
 }
 
-const cindora = 'America/Denver'
-const marivel = 'Europe/Vienna'
+function place(id: string, icon: string): Row {
+  const { name, hours } = parks.flatMap(({ places }) => places).find((place) => place.id === id)!
+  return { label: name, icon, ...hours }
+}
 
 const calendars: Record<string, Calendar> = {
   ZANO_CR: {
-    timeZone: cindora,
     rows: [
       { label: 'Park', icon: 'wheel', opens: '10:00', closes: '20:00' },
       { label: 'Evening parade', icon: 'mask', opens: '20:30', closes: '22:00' },
@@ -32,25 +33,19 @@ const calendars: Record<string, Calendar> = {
     ],
   },
   ZANO_CR_SD: {
-    timeZone: cindora,
     season: [-1, 28],
     rows: [
       { label: 'Gates', icon: 'wheel', opens: '19:00', closes: '01:00' },
       { label: 'The Lantern Walk', icon: 'lamp', opens: '20:00', closes: '00:30' },
-      { label: 'Midnight Bakery', icon: 'bread', opens: '19:00', closes: '01:00' },
+      place('cr-bakery', 'bread'),
       { label: 'Hall of Masks', icon: 'mask', closed: 'Sold out' },
       { label: 'Night car park', icon: 'car', opens: '18:00', closes: '02:00' },
     ],
   },
   ZANO_MV: {
-    timeZone: marivel,
-    rows: [
-      { label: 'Park', icon: 'ticket', opens: '09:30', closes: '18:00' },
-      { label: 'Bay Kitchen', icon: 'burger', opens: '11:00', closes: '17:30' },
-    ],
+    rows: [{ label: 'Park', icon: 'ticket', opens: '09:30', closes: '18:00' }, place('mv-kitchen', 'burger')],
   },
   ZANO_MV_WL: {
-    timeZone: marivel,
     season: [60, 90],
     rows: [
       { label: 'Festival', icon: 'lamp', opens: '18:00', closes: '00:30' },
@@ -58,26 +53,13 @@ const calendars: Record<string, Calendar> = {
     ],
   },
   ZANO_AQ: {
-    timeZone: 'Atlantic/Azores',
-    rows: [
-      { label: 'Water park', icon: 'waves', opens: '10:00', closes: '18:00' },
-      { label: 'Lagoon Grill', icon: 'burger', opens: '11:00', closes: '17:30' },
-    ],
+    rows: [{ label: 'Water park', icon: 'waves', opens: '10:00', closes: '18:00' }, place('aq-grill', 'burger')],
   },
   ZANO_OB: {
-    timeZone: 'Asia/Tokyo',
-    rows: [
-      { label: 'Forest', icon: 'tree', opens: '08:00', closes: '17:00' },
-      { label: 'Tea house', icon: 'cup', opens: '10:00', closes: '16:00' },
-    ],
+    rows: [{ label: 'Forest', icon: 'tree', opens: '08:00', closes: '17:00' }, place('ob-tea', 'cup')],
   },
   ZANO_KRB: {
-    timeZone: 'Asia/Kolkata',
-    rows: [
-      { label: 'Lantern boats', icon: 'boat', opens: '16:30', closes: '22:00' },
-      { label: 'River market', icon: 'bag', opens: '11:00', closes: '22:30' },
-      { label: 'Hill railway', icon: 'train', opens: '10:00', closes: '18:00' },
-    ],
+    rows: [place('krb-boats', 'boat'), place('krb-market', 'bag'), place('krb-railway', 'train')],
   },
 }
 
@@ -86,7 +68,8 @@ const closedDay = 4
 
 /** From today on, on the venue's own calendar. */
 export function venueHours(venueId: string, count: number, { platform }: Addresses) {
-  const { timeZone, rows, season: [first, last] = [0, count] } = calendars[venueId] ?? { timeZone: 'UTC', rows: [] }
+  const { rows, season: [first, last] = [0, count] } = calendars[venueId] ?? { rows: [] }
+  const timeZone = parkOf(venueId)?.timeZone ?? 'UTC'
 
   const hoursOn = (day: number) =>
     rows.map(({ label, icon, opens = '', closes = '', closed }) => ({

@@ -1,4 +1,5 @@
 import type { Addresses } from '../addresses'
+import { parkOf } from './parks/parkOf'
 
 const circle = (latitude: number, longitude: number, radius: number) => ({
   center: { lat: latitude, lon: longitude, latitude, longitude },
@@ -8,8 +9,12 @@ const circle = (latitude: number, longitude: number, radius: number) => ({
 
 const closePage = 'halvo://actions/close'
 
-const cindora = { timeZone: 'America/Denver', location: circle(39.2, -103.9, 900) }
-const marivel = { timeZone: 'Europe/Vienna', location: circle(48.6, 15.4, 800) }
+function groundOf(venueId: string) {
+  const park = parkOf(venueId)
+  if (!park) return { timeZone: 'UTC' }
+  const { latitude, longitude, radius } = park.circle
+  return { name: park.name, timeZone: park.timeZone, location: circle(latitude, longitude, radius) }
+}
 
 export function venueRecords({ platform }: Addresses) {
   const pages = `${platform}/pages`
@@ -28,11 +33,9 @@ export function venueRecords({ platform }: Addresses) {
     },
   })
 
-  return [
+  const records = [
     {
       id: 'ZANO_CR',
-      name: 'Cindora',
-      ...cindora,
       geofences: [
         { id: 'cr-gate', name: 'Main gate', ...circle(39.204, -103.9, 120) },
         { id: 'cr-square', name: 'Lantern Square', ...circle(39.2, -103.899, 150) },
@@ -51,48 +54,36 @@ export function venueRecords({ platform }: Addresses) {
     {
       id: 'ZANO_CR_SD',
       name: 'Shadrel',
-      ...cindora,
       geofences: [{ id: 'sd-gate', name: 'Night gate', ...circle(39.196, -103.9, 120) }],
       details: visit('1 Lantern Road, night gate'),
     },
     {
       id: 'ZANO_MV',
-      name: 'Marivel',
-      ...marivel,
       geofences: [{ id: 'mv-gate', name: 'Bay gate', ...circle(48.603, 15.4, 120) }],
       details: [...visit('12 Balloon Quay'), webcams('marivel', '0055A3')],
     },
     {
       id: 'ZANO_MV_WL',
       name: 'Whimsel',
-      ...marivel,
       geofences: [{ id: 'wl-gate', name: 'Festival gate', ...circle(48.597, 15.4, 120) }],
       details: visit('12 Balloon Quay, festival gate'),
     },
     {
       id: 'ZANO_AQ',
-      name: 'Aquenza',
-      timeZone: 'Atlantic/Azores',
-      location: circle(38.5, -28.3, 600),
       geofences: [{ id: 'aq-gate', name: 'Harbour gate', ...circle(38.503, -28.3, 100) }],
       details: [...visit('3 Harbour Steps'), webcams('aquenza', '1A49BB')],
     },
     {
       id: 'ZANO_OB',
-      name: 'Ombrey',
-      timeZone: 'Asia/Tokyo',
-      location: circle(43.3, 143.2, 1200),
       geofences: [{ id: 'ob-gate', name: 'Forest gate', ...circle(43.305, 143.2, 120) }],
       details: visit('8 Cedar Lane'),
     },
     {
       id: 'ZANO_KRB',
-      name: 'Korrabin',
-      timeZone: 'Asia/Kolkata',
-      location: circle(23.4, 77, 700),
       geofences: [{ id: 'krb-gate', name: 'River gate', ...circle(23.403, 77, 100) }],
       details: [...visit('5 Boatmen’s Row'), webcams('korrabin', '0A596D')],
     },
-    { id: 'ZANO_ZAL', name: 'Zano', timeZone: 'UTC', geofences: [], details: [{ id: 'info_access', description: `${pages}/access` }] },
+    { id: 'ZANO_ZAL', name: 'Zano', geofences: [], details: [{ id: 'info_access', description: `${pages}/access` }] },
   ]
+  return records.map((record) => ({ ...groundOf(record.id), ...record }))
 }

@@ -1,0 +1,64 @@
+import type { ContentRecord } from '../../clients/content'
+import type { Addresses } from '../addresses'
+import { attributes } from './attributes'
+import { contentImages } from './contentImages'
+import type { ParkEvent } from './parks/park'
+import { parks } from './parks/parkOf'
+import { showings } from './showings'
+
+/** An event may have others: the app makes a name from such an id. */
+const categoryNames: { [id: string]: string } = {
+  parades: 'Parades',
+  shows: 'Shows',
+  music: 'Music',
+  families: 'Families',
+  workshops: 'Workshops',
+  walks: 'Walks',
+}
+
+const is = (mark: 'promoted' | 'featured' | 'trending') => (event: ParkEvent) => Boolean(event.marks?.includes(mark))
+
+/** The brand's programme is what the parks want everybody to know. It has no map, so its events have no place. */
+function programme(venueId: string) {
+  if (venueId !== 'ZANO_ZAL')
+    return parks.flatMap(({ events, timeZone }) => (events[venueId] ?? []).map((event) => ({ ...event, timeZone })))
+  return parks.flatMap(({ events, timeZone, venueId: park }) =>
+    events[park]!.filter(is('promoted')).map((event) => ({ ...event, timeZone, place: undefined })),
+  )
+}
+
+export function events(venueId: string, { platform }: Addresses) {
+  return programme(venueId).map((event) => {
+    const page = event.link && `${platform}/pages/${event.link.page}`
+    return {
+      id: event.id,
+      title: event.title,
+      description: event.text,
+      promoted: is('promoted')(event),
+      suggestedArrival: event.comeEarly ? ('EARLY' as const) : ('ON_TIME' as const),
+      images: contentImages('MAIN', `places/${event.picture}`),
+      displayCategories: event.categories.map((id) => ({ id })),
+      associatedPois: event.place ? [{ id: event.place }] : [],
+      attributes: attributes(event.facts ?? {}),
+      callToAction: event.link && { label: event.link.label, link: page, appNav: page },
+    }
+  })
+}
+
+export function eventCalendar(venueId: string, addresses: Addresses): ContentRecord<'EventsSchedulesDto'> {
+  const all = programme(venueId)
+  const marked = (mark: 'featured' | 'trending') => all.filter(is(mark)).map(({ id }) => ({ eventId: id }))
+  return {
+    events: events(venueId, addresses),
+    schedules: all.flatMap(({ id, times, timeZone }) =>
+      times ? showings(times, timeZone).map((showing) => ({ eventId: id, ...showing })) : [],
+    ),
+    featuredEvents: marked('featured'),
+    trendingEvents: marked('trending'),
+  }
+}
+
+export function eventCategories(venueId: string): ContentRecord<'EventCategoriesDto'> {
+  const used = new Set(programme(venueId).flatMap((event) => event.categories))
+  return { categories: Object.entries(categoryNames).flatMap(([id, label]) => (used.has(id) ? [{ id, label }] : [])) }
+}

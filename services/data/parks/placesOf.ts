@@ -1,0 +1,24 @@
+import { mapGrid } from '../parkMaps'
+import type { Park, Place } from './park'
+
+/** Copies of the park's own places, along its ways and the same each time. */
+function copies({ id, places }: Park, count: number): Place[] {
+  const models = places.filter(({ kind }) => kind !== 'camera')
+  const ways = mapGrid(id).flatMap((row, y) =>
+    row.flatMap((isWay, x) => (isWay && Math.hypot(x - 50, y - 50) < 48 ? [[x + 0.5, y + 0.5] as Place['at']] : [])),
+  )
+  return Array.from({ length: count }, (_, index) => {
+    const model = models[index % models.length]!
+    const number = 2 + Math.floor(index / models.length)
+    return {
+      ...model,
+      id: `${model.id}-${number}`,
+      name: `${model.name} ${number}`,
+      at: ways[Math.floor((index * ways.length) / count)]!,
+    }
+  })
+}
+
+/** With MANY_PLACES=1 each park has a thousand, to measure how the app bears them. */
+export const placesOf = (park: Park) =>
+  process.env.MANY_PLACES ? [...park.places, ...copies(park, 1000 - park.places.length)] : park.places

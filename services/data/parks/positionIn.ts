@@ -1,0 +1,10 @@
+import type { Park } from './park'
+
+const metresPerDegree = 111_195
+
+/** Degrees of a point on the park's map, which is as wide and as high as the park's circle. */
+export function positionIn({ circle }: Park, [x, y]: [x: number, y: number]) {
+  const north = circle.radius / metresPerDegree
+  const east = north / Math.cos((circle.latitude * Math.PI) / 180)
+  return { lat: circle.latitude + north * (1 - y / 50), lon: circle.longitude + east * (x / 50 - 1) }
+}

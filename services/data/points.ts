@@ -1,0 +1,109 @@
+import type { ContentRecord } from '../../clients/content'
+import type { Addresses } from '../addresses'
+import { attributes } from './attributes'
+import { contentImages } from './contentImages'
+import type { Facts, Park, Place } from './parks/park'
+import { parkOf } from './parks/parkOf'
+import { placesOf } from './parks/placesOf'
+import { positionIn } from './parks/positionIn'
+
+const kinds = {
+  ride: { label: 'Ride', all: 'Rides', icon: 'wheel' },
+  show: { label: 'Show', all: 'Shows', icon: 'mask' },
+  food: { label: 'Food', all: 'Food', icon: 'burger' },
+  shop: { label: 'Shop', all: 'Shops', icon: 'bag' },
+  service: { label: 'Service', all: 'Services', icon: 'info' },
+  camera: { label: 'Camera', all: 'Cameras', icon: 'video-camera' },
+}
+
+/** The kind has a picture, so it becomes a tab of the guide; tags have none. */
+function categoriesOf({ kind, tags = [] }: Place, { venueId }: Park) {
+  const category = (label: string) => ({ id: label.toUpperCase().replaceAll(' ', '') + venueId, label })
+  const { all, icon } = kinds[kind]
+  return [
+    {
+      ...category(all),
+      displayOrder: 1 + Object.keys(kinds).indexOf(kind),
+      displayMode: 'TAB' as const,
+      images: contentImages('ICON', `icons/${icon}`),
+    },
+    ...tags.map((tag) => ({ ...category(tag), displayOrder: 10 })),
+  ]
+}
+
+const written = new Intl.DateTimeFormat('en-US', { timeStyle: 'short', timeZone: 'UTC' })
+const clock = (time: string) => written.format(new Date(`2000-01-01T${time}Z`))
+
+/** The guide reads from these words how tall a child has to be. */
+function heightText({ min, max }: NonNullable<Place['height']>) {
+  if (min && max) return `${min} to ${max} cm`
+  if (min) return `Minimum ${min} cm`
+  return max ? `Up to ${max} cm` : undefined
+}
+
+const factsOf = ({ height = {}, hours, facts }: Place): Facts => ({
+  'Ride height': heightText(height),
+  'Adult required': height.withAdultBelow ? `Under ${height.withAdultBelow} cm` : undefined,
+  Hours: hours && `${clock(hours.opens)} – ${clock(hours.closes)}`,
+  ...facts,
+})
+
+/** What the virtual queue calls a ride. */
+export const queueId = ({ id }: Place) => id.slice(id.indexOf('-') + 1)
+
+/** A ride on hold has no wait: with one, the app takes it for open. */
+function statusOf(place: Place) {
+  const { id, wait } = place
+  const operationalStatus = typeof wait === 'string' ? wait : 'OPEN'
+  const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString()
+  return {
+    poiId: id,
+    externalKey: queueId(place),
+    isOpen: operationalStatus === 'OPEN',
+    operationalStatus,
+    waitTime: operationalStatus.endsWith('CLOSED') ? 0 : Number.isInteger(wait) ? wait : undefined,
+    lastChanged: minutesAgo(20),
+    lastUpdateTime: minutesAgo(2),
+  }
+}
+
+export function points(venueId: string, { platform }: Addresses): ContentRecord<'PagePointOfInterestDto'> {
+  const park = parkOf(venueId)
+  if (!park) return { content: [] }
+
+  const content = placesOf(park).map((place) => {
+    const { id, kind, name, text, at, picture, link, stream } = place
+    return {
+      id,
+      name,
+      title: name,
+      description: text,
+      state: 'ACTIVE' as const,
+      type: { id: kind, label: kinds[kind].label },
+      location: positionIn(park, at),
+      images: contentImages('MAIN', `places/${picture}`),
+      displayCategories: categoriesOf(place, park),
+      attributes: attributes(factsOf(place)),
+      callsToAction: link && [{ label: link.label, link: `${platform}/pages/${link.page}` }],
+      extensions: stream
+        ? [
+            {
+              id: 'webcamExtension',
+              value: {
+                url: stream.startsWith('/') ? platform + stream : stream,
+                thumbnailUrl: `${platform}/media/places/${picture}.jpg`,
+              },
+            },
+          ]
+        : [{ id: 'internalLegacyCurrentStatus', value: statusOf(place) }],
+    }
+  })
+  return { content: content.sort((a, b) => a.name.localeCompare(b.name)) }
+}
+
+export function pointCategories(venueId: string): ContentRecord<'CategoryListResponse'> {
+  const park = parkOf(venueId)
+  const categories = park?.places.flatMap((place) => categoriesOf(place, park)) ?? []
+  const each = new Map(categories.map((category) => [category.id, category]))
+  return { content: [...each.values()].sort((a, b) => a.displayOrder - b.displayOrder) }
+}

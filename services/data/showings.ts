@@ -1,0 +1,27 @@
+import { dayIn, momentIn, timeIn } from '../clock'
+import type { Times } from './parks/park'
+
+const minute = 60_000
+
+/** In milliseconds. */
+function startsOf(times: Times, timeZone: string, now: number): number[] {
+  const at = (clock: string, day = 0) => Date.parse(timeIn(timeZone, dayIn(timeZone, day, now), clock))
+  if ('starts' in times) return (times.days ?? [0]).flatMap((day) => times.starts.map((clock) => at(clock, day)))
+
+  const midnight = at('00:00')
+  const step = times.every * 60 * minute
+  const latest = now - ((now - midnight) % step)
+  return Array.from({ length: times.showings }, (_, index) => latest + index * step)
+}
+
+/** When an event is on, in the words of its park. What began yesterday counts until it is over. */
+export function showings(times: Times, timeZone: string, now = Date.now()) {
+  const today = dayIn(timeZone, 0, now)
+  return startsOf(times, timeZone, now)
+    .map((start) => ({
+      start: momentIn(timeZone, start),
+      end: momentIn(timeZone, start + times.lasts * minute),
+      isFullDay: 'isAllDay' in times,
+    }))
+    .filter(({ start, end }) => start >= today || Date.parse(end) > now)
+}

@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict'
+import { after, before, test } from 'node:test'
+import { dayIn } from './clock'
+import { isWater, mapGrid } from './data/parkMaps'
+import { parks } from './data/parks/parkOf'
+import { showings } from './data/showings'
+import { newGuest } from './newGuest'
+import { startPlatform } from './platform'
+
+let platform: Awaited<ReturnType<typeof startPlatform>>
+let Authorization: string
+
+before(async () => {
+  platform = await startPlatform(0)
+  Authorization = await newGuest(platform.origin)
+})
+after(() => platform.stop())
+
+const get = (path: string) => fetch(new URL(path, platform.origin), { headers: { Authorization } })
+const read = async (path: string) => (await get(path)).json()
+
+type Identified = { id: string }
+type Point = Identified & { location: { lat: number; lon: number } }
+
+const isUnique = (ids: string[]) => assert.equal(new Set(ids).size, ids.length)
+
+async function assertInside(venueId: string, points: Point[]) {
+  const { center, radius } = (await read(`/api/v1/public/venues/${venueId}`)).location
+  for (const { id, location } of points) {
+    const north = (location.lat - center.lat) * 111_195
+    const east = (location.lon - center.lon) * 111_195 * Math.cos((center.lat * Math.PI) / 180)
+    assert.ok(Math.hypot(north, east) <= radius, id)
+  }
+}
+
+for (const venueId of ['ZANO_ZAL', ...parks.flatMap(({ events }) => Object.keys(events))]) {
+  test(`all that is told of ${venueId} is there`, async () => {
+    const { content: points } = await read(`/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`)
+    const { content: categories } = await read(`/api/v2/poi-categories?venueId=${venueId}`)
+    const calendar = await read(`/api/v2/venues/${venueId}/calendars/events?days=30`)
+    const text = JSON.stringify([points, categories, calendar])
+
+    const pictures = [...text.matchAll(/"src":"(\/[^"]*)"/g)].map(([, src]) => `/images/unsafe/origxorig${src}`)
+    const addresses = text.match(new RegExp(`${platform.origin}[^"]*`, 'g')) ?? []
+    assert.ok(pictures.length > 0)
+    for (const address of new Set([...pictures, ...addresses])) assert.equal((await get(address)).status, 200, address)
+
+    const known = new Set([...points, ...calendar.events].map(({ id }: Identified) => id))
+    const named = calendar.events.flatMap(({ associatedPois }: { associatedPois: Identified[] }) => associatedPois.map(({ id }) => id))
+    for (const { eventId } of [...calendar.schedules, ...calendar.featuredEvents, ...calendar.trendingEvents]) named.push(eventId)
+    for (const id of named) assert.ok(known.has(id), id)
+
+    if (venueId !== 'ZANO_ZAL') await assertInside(venueId, points)
+  })
+}
+
+test('no two things have the same id', () => {
+  isUnique(parks.flatMap(({ places, events }) => [...places, ...Object.values(events).flat()].map(({ id }) => id)))
+})
+
+test('places stand beside a way, and none in the lake', () => {
+  for (const { id: park, places } of parks) {
+    const ways = mapGrid(park).flatMap((row, y) => row.flatMap((isWay, x) => (isWay ? [{ x: x + 0.5, y: y + 0.5 }] : [])))
+    for (const { id, at } of places) {
+      assert.ok(!isWater(park, at), id)
+      assert.ok(
+        ways.some(({ x, y }) => Math.hypot(x - at[0], y - at[1]) < 4),
+        id,
+      )
+    }
+  }
+})
+
+test('each park can have a thousand places, the same each time', async () => {
+  process.env.MANY_PLACES = '1'
+  try {
+    for (const { venueId, places } of parks) {
+      const { content } = await read(`/api/v2/pois?venueId=${venueId}`)
+      const ids = content.map(({ id }: Identified) => id)
+      assert.equal(ids.length, 1000)
+      isUnique(ids)
+      for (const { id } of places) assert.ok(ids.includes(id), id)
+      await assertInside(venueId, content)
+      const again = await read(`/api/v2/pois?venueId=${venueId}`)
+      const positions = (points: Point[]) => points.map(({ id, location }) => ({ id, location }))
+      assert.deepEqual(positions(again.content), positions(content))
+    }
+  } finally {
+    delete process.env.MANY_PLACES
+  }
+})
+
+// the last two are days on which clocks are changed
+const moments = ['2026-07-04T05:59:00Z', '2026-07-04T12:00:00Z', '2026-07-04T22:30:00Z', '2026-03-08T12:00:00Z', '2026-10-25T12:00:00Z']
+
+for (const timeZone of ['America/Denver', 'Europe/Vienna', 'Asia/Kolkata']) {
+  test(`at any moment in ${timeZone} something is on, and more is to come`, () => {
+    for (const now of moments.map(Date.parse)) {
+      const [current, next] = showings({ every: 1, lasts: 60, showings: 2 }, timeZone, now)
+      assert.ok(Date.parse(current!.start) <= now && now < Date.parse(current!.end))
+      assert.equal(next!.start, current!.end)
+
+      const evenings = showings({ starts: ['20:30', '23:30'], lasts: 90, days: [-1, 0, 1] }, timeZone, now)
+      const shown = evenings.map(({ start }) => start.slice(0, 16))
+      const days = [0, 1].map((day) => dayIn(timeZone, day, now))
+      assert.deepEqual(
+        shown.slice(-4),
+        days.flatMap((day) => [`${day}T20:30`, `${day}T23:30`]),
+      )
+      for (const { start, end } of evenings) assert.equal(Date.parse(end) - Date.parse(start), 90 * 60_000)
+    }
+  })
+}
+
+test('a show that began yesterday is listed until it is over', () => {
+  const starts = (now: string) =>
+    showings({ starts: ['23:30'], lasts: 60, days: [-1, 0] }, 'America/Denver', Date.parse(now)).map(({ start }) => start)
+  const [yesterday, today] = ['2026-07-03T23:30:00-06:00', '2026-07-04T23:30:00-06:00']
+  assert.deepEqual(starts('2026-07-04T00:29:00-06:00'), [yesterday, today])
+  assert.deepEqual(starts('2026-07-04T00:30:00-06:00'), [today])
+})

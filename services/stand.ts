@@ -1,0 +1,73 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { type Context, Hono, type Next } from 'hono'
+import { deleteCookie, getCookie, setCookie } from 'hono/cookie'
+import { html } from 'hono/html'
+import { proxy } from 'hono/proxy'
+import { parks } from './data/parks/parkOf'
+import { developmentServer } from './developmentServer'
+import { page } from './page'
+import { dist, isOfWebApp, isWebAppPage } from './webApp'
+
+type Spot = { name: string; timeZone?: string; latitude: number; longitude: number }
+
+const spots: Record<string, Spot> = {
+  ...Object.fromEntries(parks.map(({ id, name, timeZone, circle }) => [id, { name, timeZone, ...circle }])),
+  elsewhere: { name: 'Somewhere else', latitude: 39.74, longitude: -104.99 },
+}
+
+const about = ({ timeZone }: Spot) =>
+  timeZone ? `It is ${new Intl.DateTimeFormat('en-US', { timeStyle: 'short', timeZone }).format()} there` : 'In town, an hour from Cindora'
+
+const cookie = 'stands-in'
+const spotOf = (c: Context) => spots[getCookie(c, cookie) ?? '']
+
+/** Takes the place of the browser's own positions, and of its question whether the app may have them. */
+const position = ({ latitude, longitude }: Spot) => `<script>{
+  const coords = { latitude: ${latitude}, longitude: ${longitude}, accuracy: 10, altitude: null, altitudeAccuracy: null, heading: null, speed: null }
+  const tell = (found) => setTimeout(() => found({ coords, timestamp: Date.now() }))
+  Object.assign(navigator.geolocation, { getCurrentPosition: tell, watchPosition: tell, clearWatch: (watch) => clearTimeout(watch) })
+  const query = navigator.permissions.query.bind(navigator.permissions)
+  navigator.permissions.query = async (asked) =>
+    asked.name === 'geolocation' ? Object.assign(new EventTarget(), { name: asked.name, state: 'granted' }) : query(asked)
+}</script>`
+
+const appPage = () =>
+  developmentServer ? fetch(developmentServer).then((reply) => reply.text()) : readFile(join(dist, 'index.html'), 'utf8')
+
+/** Else the page's fonts would come from another origin, which a browser refuses. The server has a page for whatever it does not know. */
+async function developedFile(c: Context) {
+  const { pathname, search } = new URL(c.req.url)
+  const reply = await proxy(developmentServer + pathname + search)
+  return reply.headers.get('Content-Type')?.startsWith('text/html') ? null : reply
+}
+
+/** The app, for a guest who was put somewhere. All others get it as it is. */
+export async function appForStanding(c: Context, next: Next) {
+  const spot = spotOf(c)
+  if (!spot || !isOfWebApp(c)) return next()
+  if (isWebAppPage(c)) {
+    const text = await appPage().catch(() => null)
+    return text ? c.html(text.replace('<head>', (head) => head + position(spot))) : next()
+  }
+  return (developmentServer && (await developedFile(c).catch(() => null))) || next()
+}
+
+export const standPage = new Hono()
+  .get('/stand', (c) => {
+    const here = spotOf(c)
+    const choices = Object.entries(spots).map(
+      ([id, spot]) => html`<form method="post"><button name="spot" value="${id}">${spot.name}<small>${about(spot)}</small></button></form>`,
+    )
+    const leave = html`<form method="post"><button class="main" name="spot" value="">Leave ${here?.name}</button></form>`
+    return c.html(page('Stand in a park', html`<p>The app opens as if you were there, with its waits.</p>${choices}${here && leave}`))
+  })
+  .post('/stand', async (c) => {
+    const { spot } = await c.req.parseBody()
+    if (typeof spot === 'string' && spots[spot]) {
+      setCookie(c, cookie, spot, { httpOnly: true, sameSite: 'Lax' })
+      return c.redirect('/', 303)
+    }
+    deleteCookie(c, cookie)
+    return c.redirect(developmentServer ?? '/', 303)
+  })
