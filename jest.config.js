@@ -23,7 +23,14 @@ module.exports = {
     '^@widgets/(.*)$': '<rootDir>/libs/widgets/src/$1',
     '^@clients/(.*)$': '<rootDir>/clients/$1',
   },
-  setupFilesAfterEnv: ['<rootDir>/libs/device/testing/beforeEach.ts'],
+  // each test has a new phone, a clock that it may move, and a log that it can read
+  setupFilesAfterEnv: [
+    '<rootDir>/libs/device/testing/beforeEach.ts',
+    '<rootDir>/libs/core/testing/clock.ts',
+    '<rootDir>/libs/core/testing/logged.ts',
+  ],
+  // whole apps are drawn, and waits that end on their own say more than this limit
+  testTimeout: 30_000,
   transform: {
     '\\.css$': require.resolve('jest-expo/src/preset/assetFileTransformer.js'),
     ...preset.transform,

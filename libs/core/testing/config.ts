@@ -8,7 +8,7 @@ export const config: AppConfig = {
   customerId: 'zano',
   product: 'themePark',
   mode: 'multiVenue',
-  features: ['EXPERIENCE', 'APP_CONFIG'],
+  features: ['LOGIN', 'EXPERIENCE', 'APP_CONFIG'],
   avatars: [],
   baseUrl: 'http://127.0.0.1:1',
   cmsBaseURL: 'http://127.0.0.1:1/cms',

@@ -1,0 +1,148 @@
+/// <reference types="node" />
+import { type ChildProcess, spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { join } from 'node:path'
+import type { AppAuthConfig } from '@core/state/store/app'
+import { localServer } from './localServer'
+
+const program = `
+  const { now } = Date
+  let ahead = 0
+  Date.now = () => now() + ahead
+  process.on('message', (time) => process.send((ahead = time - now())))
+  require('./services/platform').startPlatform(0).then(({ origin }) => process.send(origin))
+`
+
+/** The app as the identity service knows it. */
+const client = { clientId: 'zano_guest_app', clientSecret: 'local-platform-client' }
+
+const secretFields = ['access_token', 'refresh_token', 'id_token', 'code', 'code_verifier']
+
+/**
+ * The local platform for the tests of a file. It runs in a process of its own, since its packages do not run inside of tests, behind
+ * a door that writes down what the app asks for. Its clock goes with the app's.
+ */
+export function localPlatform() {
+  let process: ChildProcess
+  let behind = ''
+  let ahead = 0
+  /** Method and path, and for a token request the kind of grant. */
+  const asked: string[] = []
+  /** Every token and code that has come by. */
+  const secrets = new Set([client.clientSecret])
+  const lost: string[] = []
+
+  const tell = async (time: number) => {
+    process.send(time)
+    await once(process, 'message')
+  }
+
+  async function keepTime() {
+    const offset = Date.now() - jest.getRealSystemTime()
+    if (Math.abs(offset - ahead) < 1000) return
+    ahead = offset
+    await tell(Date.now())
+  }
+
+  const note = (fields: Record<string, unknown>) => {
+    for (const field of secretFields) if (typeof fields[field] === 'string') secrets.add(fields[field])
+  }
+
+  const door = localServer(async ({ method, url, headers, bytes }) => {
+    const form = String(bytes)
+    const fields = Object.fromEntries(new URLSearchParams(form))
+    const question = [method, url, fields.grant_type?.split(':').at(-1)].filter(Boolean).join(' ')
+    asked.push(question)
+    note(fields)
+    await keepTime()
+
+    const { authorization = '', 'content-type': type = '' } = headers
+    const sent = { method, headers: { Authorization: authorization, 'Content-Type': type }, body: form || undefined }
+    const reply = await fetch(behind + url, sent)
+    const body = (await reply.text()).replaceAll(behind, door.origin)
+    if (body.startsWith('{')) note(JSON.parse(body))
+    if (!lost.includes(question))
+      return new Response(body || null, { status: reply.status, headers: { 'Content-Type': 'application/json' } })
+    lost.splice(lost.indexOf(question), 1)
+    throw new Error('The reply is lost')
+  })
+
+  /** Makes it fail, as its page "/faults" does. */
+  const order = (path: string, answer: string) => fetch(`${behind}/faults`, post({ path, answer }))
+
+  beforeAll(async () => {
+    process = spawn(globalThis.process.execPath, ['--import', 'tsx', '-e', program], {
+      cwd: join(__dirname, '../../..'),
+      stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+    })
+    const [origin] = await once(process, 'message')
+    if (!origin) throw new Error('The local platform did not start')
+    behind = origin
+  })
+  beforeEach(async () => {
+    asked.length = 0
+    await order('/', 'normal')
+  })
+  const stop = async () => {
+    if (process.exitCode !== null || process.signalCode) return
+    process.kill()
+    await once(process, 'exit')
+  }
+  afterAll(stop)
+
+  return {
+    /** What makes an app one for it. */
+    get config() {
+      const auth: AppAuthConfig = {
+        ...client,
+        redirectUri: 'vidarividadedo://login',
+        logoutRedirectUri: '',
+        scopeList: ['openid', 'service.all'],
+        discoveryUrl: door.origin,
+        deleteAccountUrl: '/v2/accounts/me',
+      }
+      return { baseUrl: door.origin, auth }
+    },
+    asked,
+    secrets,
+    order,
+    /** It does what it is asked next, but its reply gets lost on the way. */
+    loseReplyTo: (question: string) => void lost.push(question),
+    /** Signs somebody in on the page that the app has opened, and gives the code that the app gets. */
+    async signIn(page: string, email: string) {
+      await keepTime()
+      return signInOn(page.replace(door.origin, behind), email)
+    },
+    /** It is gone for the rest of the file. */
+    stop,
+  }
+}
+
+/** The app's own form class is not the one that `fetch` knows here. */
+const post = (fields: Record<string, string>) => ({
+  method: 'POST',
+  body: new URLSearchParams(fields).toString(),
+  headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+})
+
+async function signInOn(page: string, email: string): Promise<string> {
+  const cookies = new Map<string, string>()
+
+  /** Follows the platform's own redirects, and stops at the app's address. */
+  async function open(url: string, form?: ReturnType<typeof post>): Promise<string> {
+    const Cookie = [...cookies].map((pair) => pair.join('=')).join('; ')
+    const response = await fetch(url, { ...form, headers: { ...form?.headers, Accept: 'text/html', Cookie }, redirect: 'manual' })
+    for (const cookie of response.headers.getSetCookie()) {
+      const [, name = '', value = ''] = /^(.*?)=(.*?)(;|$)/.exec(cookie) ?? []
+      cookies.set(name, value)
+    }
+    const next = response.headers.get('Location')
+    if (!next) return url
+    return /^(http|\/)/.test(next) ? open(new URL(next, url).href) : next
+  }
+
+  const back = await open(await open(page), post({ email }))
+  const code = new URL(back).searchParams.get('code')
+  if (!code) throw new Error(`The sign-in page led to ${back}`)
+  return code
+}

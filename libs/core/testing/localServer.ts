@@ -1,0 +1,63 @@
+/// <reference types="node" />
+import { createServer, type IncomingHttpHeaders } from 'node:http'
+import type { AddressInfo } from 'node:net'
+
+type Request = {
+  method: string
+  /** path and query */
+  url: string
+  headers: IncomingHttpHeaders
+  /** what was sent, read if it is JSON */
+  body: unknown
+  bytes: Buffer
+}
+
+/** JSON, a mere status, or nothing. A failure cuts the line. */
+type Reply = object | string | number | undefined
+
+/** A service on this machine for the tests of a file, whose requests really leave the app. */
+export function localServer(answer: (request: Request) => Reply | Promise<Reply>) {
+  const asked: Request[] = []
+
+  const server = createServer(async (incoming, outgoing) => {
+    const bytes = Buffer.concat(await incoming.toArray())
+    const { method = '', url = '', headers } = incoming
+    const request = { method, url, headers, body: parse(bytes), bytes }
+    asked.push(request)
+    try {
+      const reply = asResponse(await answer(request))
+      outgoing.writeHead(reply.status, Object.fromEntries(reply.headers)).end(Buffer.from(await reply.arrayBuffer()))
+    } catch {
+      outgoing.destroy()
+    }
+  })
+
+  beforeAll(() => new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening)))
+  beforeEach(() => void asked.splice(0))
+  afterAll(() => {
+    server.closeAllConnections()
+    return new Promise((closed) => server.close(closed))
+  })
+
+  return {
+    /** what this test has asked it for */
+    asked,
+    get origin() {
+      return `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+    },
+  }
+}
+
+function parse(bytes: Buffer) {
+  try {
+    return JSON.parse(String(bytes))
+  } catch {
+    return undefined
+  }
+}
+
+function asResponse(reply: Reply) {
+  if (reply instanceof Response) return reply
+  if (typeof reply === 'object' || typeof reply === 'string') return Response.json(reply)
+  return new Response(null, { status: reply ?? 204 })
+}

@@ -1,0 +1,93 @@
+import { type BrandRegistry, createBrandRegistry } from '@core/brand/brand'
+import { buildBrand } from '@core/brand/buildBrand'
+import { defaultBrand } from '@core/brand/defaultBrand'
+import { AppShell } from '@core/frame/start/AppShell'
+import { createAppStore } from '@core/frame/start/createAppStore'
+import type { DataPrepopulateSeed } from '@core/frame/start/seed'
+import { clearSelectedVenue, setSelectedVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
+import { authUpdateAsync } from '@core/state/session/authUpdate'
+import { authEnsureDiscoveryAsync } from '@core/state/session/discovery'
+import { authOidcPromptAsync } from '@core/state/session/signIn'
+import type { AppConfig } from '@core/state/store/app'
+import { navigationRef } from '@core/ui/ways/navigationRef'
+import type { Routes } from '@core/ui/ways/routes'
+import { phone } from '@device/phone'
+import { prepareSignIn } from '@device/signIn'
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { act, render } from '@testing-library/react-native'
+import type { ComponentType, PropsWithChildren, ReactElement } from 'react'
+import { Provider } from 'react-redux'
+import { clock } from './clock'
+import * as build from './config'
+import type { localPlatform } from './localPlatform'
+import { until } from './until'
+
+const Stack = createNativeStackNavigator<Routes>()
+const plainBrands = createBrandRegistry({ brands: {}, baseBrand: buildBrand({ inheritFrom: [defaultBrand] }) })
+
+/** What differs from the build in `config.ts`, and where the guest is. */
+type Start = Partial<AppConfig> & {
+  /** the venues on offer */
+  venues?: VenueDescriptor[]
+  /** the one that the guest is in, by its id */
+  venue?: string
+  seed?: DataPrepopulateSeed
+  brands?: BrandRegistry
+  /** where the app gets a session; without one it finds no platform */
+  platform?: ReturnType<typeof localPlatform>
+}
+
+/** A start of the app on this phone, with the state that is stored there. */
+export async function startApp({ venues = build.venues, venue, seed, brands = plainBrands, platform, ...changes }: Start = {}) {
+  const config = { ...build.config, ...platform?.config, ...changes }
+  const { store, persistor } = createAppStore(config, venues, seed)
+  await until('the stored state is back', () => persistor.getState().bootstrapped)
+  if (platform) await store.dispatch(authUpdateAsync())
+
+  /** The guest goes into that venue, or out of all. */
+  function enter(venueId?: string) {
+    const next = venues.find((offered) => offered.venueId === venueId)
+    act(() => void store.dispatch(next ? setSelectedVenue(next) : clearSelectedVenue()))
+  }
+  if (venue) enter(venue)
+
+  async function signIn(email: string) {
+    const provider = (await store.dispatch(authEnsureDiscoveryAsync()).unwrap())!
+    const { clientId, redirectUri, scopeList } = config.auth!
+    const request = await prepareSignIn(provider, { clientId, redirectUri, scopes: scopeList })
+    phone.signInPage = null
+    const prompted = store.dispatch(authOidcPromptAsync({ request, isSignupFlow: false })).unwrap()
+    const page = await until('the sign-in page is open', () => phone.signInPage)
+    phone.signIn({ type: 'success', code: await platform!.signIn(page, email) })
+    await prompted
+  }
+
+  /** Puts the store and the looks around what is drawn; `renderHook` takes it as well. */
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <AppShell config={config} brandRegistry={brands}>
+        {children}
+      </AppShell>
+    </Provider>
+  )
+
+  /** Draws a screen, in front of which it may open the others, given by their route names. */
+  async function draw(screen: ReactElement, others: Partial<Record<keyof Routes, ComponentType<never>>> = {}) {
+    const drawn = render(
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="HomeScreen">{() => screen}</Stack.Screen>
+          {(Object.keys(others) as (keyof Routes)[]).map((name) => (
+            <Stack.Screen key={name} name={name} component={others[name] as ComponentType} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>,
+      { wrapper },
+    )
+    await clock.pass(0)
+    return drawn
+  }
+
+  return { store, persistor, enter, signIn, wrapper, draw }
+}

@@ -1,0 +1,35 @@
+import { AppStackNavigator } from '@core/frame/start/AppStackNavigator'
+import { LinkHandler } from '@core/frame/ways/LinkHandler'
+import { setHasOnboarded } from '@core/state/session/permissions'
+import { showRoot } from '@core/ui/ways/navigationRef'
+import { act, render } from '@testing-library/react-native'
+import { appConfig } from '../../../src/appConfig'
+import { brandRegistry } from '../../../src/brandRegistry'
+import { venuePackages } from '../../../src/venuePackages'
+import { clock } from './clock'
+import { config } from './config'
+import { startApp } from './startApp'
+
+const venues = venuePackages.map(({ venue }) => venue)
+const { baseUrl, cmsBaseURL } = config
+
+/** The customer's app with all its screens, for a guest who has been welcomed. */
+export async function startScreens(changes: Parameters<typeof startApp>[0] = {}) {
+  const app = await startApp({ ...appConfig, baseUrl, cmsBaseURL, venues, brands: brandRegistry, ...changes })
+  app.store.dispatch(setHasOnboarded(true))
+  const { unmount } = render(
+    <LinkHandler>
+      <AppStackNavigator availableVenues={venues} />
+    </LinkHandler>,
+    { wrapper: app.wrapper },
+  )
+  await clock.pass(10)
+
+  /** The guest stands on the first screen of that venue, or before the choice of one. */
+  async function standIn(venueId?: string) {
+    app.enter(venueId)
+    act(() => showRoot(venueId ? 'MainTabs' : 'BrandStack'))
+    await clock.pass(10)
+  }
+  return { ...app, standIn, unmount }
+}
