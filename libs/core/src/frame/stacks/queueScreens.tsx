@@ -6,7 +6,7 @@ import { ComingScreen } from './ComingScreen'
 import type { StackHeaderColours } from './useStackHeaderColours'
 
 type ReservationRoutes = { FastTrackUseReservationScreen: { reservationId: string } }
-/** an action that the queue offers at an attraction */
+/** What the queue offers at an attraction. */
 type AttractionAction = { attractionId: string; action: { title?: string } }
 
 export type QueueHomeRoutes = ReservationRoutes & { FastTrackActivationScreen: undefined }

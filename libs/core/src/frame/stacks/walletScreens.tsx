@@ -1,5 +1,6 @@
 import { useZuBrand } from '@core/brand/brand'
 import { useFirstColour } from '@core/brand/useLook'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { TicketIcon } from 'phosphor-react-native/src/icons/Ticket'
@@ -16,9 +17,11 @@ export type WalletRoutes = {
 const { Screen } = createNativeStackNavigator<WalletRoutes>()
 
 export function useWalletScreens() {
-  const background = useZuBrand().baseColours.default?.canvas
-  const chevron = useFirstColour('colourHomeHeader', 'colourPrimary', 'primary', '#000000')
-  const iconColour = useFirstColour('colourPrimary', 'primary', '#000000')
+  const background = useZuBrand().baseColours.default?.canvas ?? '#FFFFFF'
+  const iconColour = useFirstColour('colourPrimary', 'primary') ?? '#000000'
+  const homeHeader = useFirstColour('colourHomeHeader') ?? iconColour
+  // some brands have a yellow for it
+  const chevron = iconColourOn(background, homeHeader, iconColour)
   const title = (
     <View accessibilityRole="header" className="flex-row items-center gap-1">
       <TicketIcon size={28} color={iconColour} />

@@ -1,0 +1,26 @@
+import { navigationRef } from '@core/ui/ways/navigationRef'
+import type { RootRoutes } from '@core/ui/ways/routes'
+import { settle, shown, startScreens } from '@testing/screens'
+import { act, screen } from '@testing-library/react-native'
+
+beforeEach(() => {
+  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
+})
+
+test('above all venues, where there are no tabs, a page has a way back that it lacks in a venue', async () => {
+  const { standIn } = await startScreens()
+  async function look(venueId: string | undefined, open: () => void) {
+    await standIn(venueId)
+    act(open)
+    await settle()
+    return `${shown()}${screen.queryByRole('button', { name: 'Back' }) ? ' < Back' : ''}`
+  }
+  const inVenue = (place: RootRoutes['MainTabs']) => look('ZANO_CR', () => navigationRef.navigate('MainTabs', place))
+  const aboveAll = (place: RootRoutes['BrandStack']) => look(undefined, () => navigationRef.navigate('BrandStack', place))
+
+  const chooser = 'BrandStack / BrandVenueSelector'
+  expect(await inVenue({ screen: 'Home', params: { screen: 'EventListScreen' } })).toBe('MainTabs / Home / HomeScreen > EventListScreen')
+  expect(await aboveAll({ screen: 'EventListScreen' })).toBe(`${chooser} > EventListScreen < Back`)
+  expect(await inVenue({ screen: 'Profile' })).toBe('MainTabs / Profile / ProfileScreen')
+  expect(await aboveAll({ screen: 'ProfileStack' })).toBe(`${chooser} > ProfileStack / ProfileScreen < Back`)
+})

@@ -1,0 +1,56 @@
+import type { TabBarEntry } from '@core/brand/tabBarConfig'
+import type { Place } from '@core/frame/ways/linkPlaces'
+import { navigationRef } from '@core/ui/ways/navigationRef'
+import { openInTabs } from '@core/ui/ways/openInTabs'
+import type { NavigationProp } from '@react-navigation/native'
+
+// Typos that must not compile: `npm run types` fails on a line whose error has gone. Nothing runs this file.
+// A right line stands before each group, since anything would fail of what has no type at all.
+
+declare const navigation: NavigationProp<ReactNavigation.RootParamList>
+
+navigation.navigate('MessagingScreen', { screen: 'FullScreenMessage', params: { messageId: 'm1' } })
+// @ts-expect-error no such screen
+navigation.navigate('MessageScreen')
+// @ts-expect-error no such screen in the messages
+navigation.navigate('MessagingScreen', { screen: 'FullScreenMessages' })
+// @ts-expect-error which reservation?
+navigation.navigate('FastTrackUseReservationScreen')
+
+navigationRef.navigate('MainTabs', { screen: 'Map' })
+// @ts-expect-error no such tab
+navigationRef.navigate('MainTabs', { screen: 'Maps' })
+// @ts-expect-error who stands in no stack has to say in which one
+navigationRef.navigate('EventListScreen')
+
+openInTabs('Map', { screen: 'MapScreen', params: { poiId: 'p1' } })
+// @ts-expect-error no such tab
+openInTabs('Maps')
+// @ts-expect-error a screen of another tab
+openInTabs('Map', { screen: 'InfoScreen' })
+// @ts-expect-error no such parameter
+openInTabs('Map', { screen: 'MapScreen', params: { poi: 'p1' } })
+// @ts-expect-error which event?
+openInTabs('Home', { screen: 'EventDetailScreen' })
+
+export const places: Place[] = [
+  { tab: 'Map', screen: 'MapScreen', params: () => ({ poiId: 'p1' }) },
+  // @ts-expect-error no such tab
+  { tab: 'Maps', screen: 'MapScreen' },
+  // @ts-expect-error no such screen
+  { tab: 'Map', screen: 'TrailMapScreen' },
+  // @ts-expect-error a screen of another tab
+  { tab: 'Map', screen: 'InfoScreen' },
+  // @ts-expect-error a number for a text
+  { tab: 'Map', screen: 'MapScreen', params: () => ({ poiId: 1 }) },
+  // @ts-expect-error which page?
+  { tab: 'Info', screen: 'ExternalWebviewScreen' },
+  // @ts-expect-error a screen that only venues have
+  { tab: 'Home', screen: 'ScanScreen', atBrandLevel: true },
+]
+
+export const tabs: TabBarEntry[] = [
+  { screen: 'Map' },
+  // @ts-expect-error no such tab
+  { screen: 'Maps' },
+]
