@@ -111,6 +111,13 @@ test('every shared piece can be read by day and by night, and every layer can be
     await handle.hover()
     const { x, y } = (await handle.boundingBox())!
     await page.mouse.down()
+    await page.mouse.move(x, y + 40, { steps: 5 })
+    await page.waitForTimeout(100)
+    await page.mouse.move(x, y + 41)
+    await page.mouse.up()
+    // pulled a little and held there, it springs back
+    await handle.hover()
+    await page.mouse.down()
     await page.mouse.move(x, y + 200, { steps: 5 })
     await page.mouse.up()
   })

@@ -36,7 +36,7 @@ export function Layers() {
         label="Filter"
         colour={canvas}
         headerColour={tertiary}
-        handleColour="rgba(255, 255, 255, 0.4)"
+        handleStyle={{ backgroundColor: 'rgba(255, 255, 255, 0.4)' }}
         header={<Text className={`${h4} px-4 pt-1 pb-3 text-white`}>Filter</Text>}
       >
         <View className="p-4 gap-3">

@@ -2,11 +2,11 @@ import { useZuComponents } from '@core/brand/components'
 import { useFirstColour } from '@core/brand/useLook'
 import { ScreenBar } from '@core/ui/ScreenBar'
 import { Colours } from '@core/ui/tabs/tabBarColours'
+import { SheetPanel } from '@widgets/SheetPanel'
 import { StatusBar } from 'expo-status-bar'
 import type { PropsWithChildren } from 'react'
-import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useSheetDrag } from './useSheetDrag'
 import { resolveHeaderMode, type WebViewHeaderMode, type WebViewPresentationMode } from './webPage'
 import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './webviewHeaderLogo'
 
@@ -76,33 +76,27 @@ function WebPageHeader({
 
 /** Its route lies over the screen that opened it, which shows above the sheet. A press beside the sheet does nothing. */
 function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onClose?: () => void }>) {
-  const { offset, dimming, panHandlers } = useSheetDrag(onClose)
   const insets = useSafeAreaInsets()
   return (
-    <View className="flex-1 justify-end" onAccessibilityEscape={onClose}>
+    <View className="flex-1" onAccessibilityEscape={onClose}>
       <StatusBar style="light" />
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: dimming }]} />
-      <Animated.View style={[styles.sheet, { transform: [{ translateY: offset }] }]}>
-        <View {...panHandlers} testID="sheet-handle" className="touch-none select-none">
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Close"
-            hitSlop={{ bottom: 19 }}
-            style={styles.handleArea}
-            onPress={onClose}
-          >
-            <View style={styles.handle} />
-          </Pressable>
-        </View>
+      <SheetPanel
+        onClose={onClose}
+        closeLabel="Close"
+        backdropColour="rgba(0, 0, 0, 0.35)"
+        colour="#FFFFFF"
+        handleStyle={{ backgroundColor: '#D1D5DB' }}
+        drag={{ isPull, msToLeave }}
+        style={{ height: '90%' }}
+      >
         <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>
-      </Animated.View>
+      </SheetPanel>
     </View>
   )
 }
 
-const styles = StyleSheet.create({
-  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.35)' },
-  sheet: { height: '90%', overflow: 'hidden', borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: '#FFFFFF' },
-  handleArea: { alignItems: 'center', paddingTop: 12, paddingBottom: 8 },
-  handle: { width: 48, height: 5, borderRadius: 2.5, backgroundColor: '#D1D5DB' },
-})
+/** A swipe across is none. */
+const isPull = (dx: number, dy: number) => dy > 8 && Math.abs(dx) <= 20
+
+/** As fast as it was thrown, but neither abrupt nor slow. */
+const msToLeave = (rest: number, speed: number) => Math.max(160, Math.min(280, rest / Math.max(speed, 0.001)))
