@@ -21,7 +21,8 @@ beforeEach(() => {
       // the app changes by itself, too: a reply arrives, a listener acts
       if (text.includes('not wrapped in act(')) return
       lines.push({ level, text })
-      if (level !== 'error') return
+      // without a platform nothing answers
+      if (level !== 'error' || text.includes('fetch failed')) return
       const failure = new Error(`An error that the test did not expect was logged: ${text}`)
       // the failure shows the line that logged
       Error.captureStackTrace(failure, note)

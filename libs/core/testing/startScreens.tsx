@@ -27,8 +27,10 @@ export async function startScreens(changes: Parameters<typeof startApp>[0] = {})
 
   /** The guest stands on the first screen of that venue, or before the choice of one. */
   async function standIn(venueId?: string) {
-    app.enter(venueId)
-    act(() => showRoot(venueId ? 'MainTabs' : 'BrandStack'))
+    act(() => {
+      app.enter(venueId)
+      showRoot(venueId ? 'MainTabs' : 'BrandStack')
+    })
     await clock.pass(10)
   }
   return { ...app, standIn, unmount }

@@ -1,15 +1,13 @@
 import { selectAvailableVenues, setSelectedVenue } from '@core/state/content/venueSelection'
-import { settle, shown, startScreens } from '@testing/screens'
+import { clock } from '@testing/clock'
+import { shown } from '@testing/shown'
+import { startScreens } from '@testing/startScreens'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { resolveFloatingPlusIconColor, withOpacity } from './floatingBarColours'
 
-beforeEach(() => {
-  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
-})
-
 const press = async (name: string) => {
   fireEvent.press(screen.getByRole('button', { name }))
-  await settle()
+  await clock.pass(10)
   return shown()
 }
 
@@ -40,7 +38,7 @@ test('another venue brings its own tabs, also when nothing but the choice change
   await press('Profile Tab Button')
   const other = selectAvailableVenues(store.getState()).find(({ venueId }) => venueId === 'ZANO_MV')!
   act(() => void store.dispatch(setSelectedVenue(other)))
-  await settle()
+  await clock.pass(10)
   expect(shown()).toBe('MainTabs / Home / HomeScreen')
 })
 
