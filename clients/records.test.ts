@@ -1,4 +1,4 @@
-import { travelTo } from '@testing/testZone'
+import { clock } from '@testing/clock'
 import { CommerceServiceApi } from './commerce'
 import { UserCouponApi } from './coupon'
 import { type EntitlementRecord, EntitlementServiceV3Api } from './entitlement'
@@ -59,20 +59,16 @@ describe('entitlements', () => {
   })
 })
 
-describe.each(['America/Denver', 'Asia/Tokyo'])('in %s', (zone) => {
-  beforeAll(() => travelTo(zone))
-  afterAll(() => travelTo())
+test.each(['America/Denver', 'Asia/Tokyo'])('in %s a day stays the same day, a moment the same moment', (zone) => {
+  clock.travelTo(zone)
+  const { PlaceClosureInfoFromJSON, PlaceClosureInfoToJSON } = CommerceServiceApi
+  const opening = PlaceClosureInfoFromJSON({ openDate: '2026-07-04' })
+  expect(opening.openDate).toEqual(new Date(Date.UTC(2026, 6, 4)))
+  expect(PlaceClosureInfoToJSON(opening)).toEqual({ openDate: '2026-07-04' })
+  expect(PlaceClosureInfoToJSON({ openDate: new Date('2026-07-04T23:30:00-06:00') })).toEqual({ openDate: '2026-07-05' })
 
-  test('a day stays the same day, a moment the same moment', () => {
-    const { PlaceClosureInfoFromJSON, PlaceClosureInfoToJSON } = CommerceServiceApi
-    const opening = PlaceClosureInfoFromJSON({ openDate: '2026-07-04' })
-    expect(opening.openDate).toEqual(new Date(Date.UTC(2026, 6, 4)))
-    expect(PlaceClosureInfoToJSON(opening)).toEqual({ openDate: '2026-07-04' })
-    expect(PlaceClosureInfoToJSON({ openDate: new Date('2026-07-04T23:30:00-06:00') })).toEqual({ openDate: '2026-07-05' })
-
-    const { TagValueDTOFromJSON, TagValueDTOToJSON } = TagServiceApi
-    const value = TagValueDTOFromJSON({ tagKey: 'k', tagExpiration: '2026-07-04T17:00:00+02:00' })
-    expect(TagValueDTOToJSON(value)).toEqual({ tagKey: 'k', tagExpiration: '2026-07-04T15:00:00.000Z' })
-    expect(() => TagValueDTOToJSON(TagValueDTOFromJSON({ tagKey: 'k', tagExpiration: 'soon' }))).toThrow(RangeError)
-  })
+  const { TagValueDTOFromJSON, TagValueDTOToJSON } = TagServiceApi
+  const value = TagValueDTOFromJSON({ tagKey: 'k', tagExpiration: '2026-07-04T17:00:00+02:00' })
+  expect(TagValueDTOToJSON(value)).toEqual({ tagKey: 'k', tagExpiration: '2026-07-04T15:00:00.000Z' })
+  expect(() => TagValueDTOToJSON(TagValueDTOFromJSON({ tagKey: 'k', tagExpiration: 'soon' }))).toThrow(RangeError)
 })

@@ -1,23 +1,20 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { clock } from '@testing/clock'
+import { logged } from '@testing/logged'
+import { render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { lateComponent } from './lateComponent'
 
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.useRealTimers())
-
 const Greeting = ({ name }: { name: string }) => <Text>Hello {name}</Text>
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 test('a part that does not load leaves its placeholder and is tried again; once there, it draws at once', async () => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
   const load = jest.fn(async () => Greeting).mockRejectedValueOnce(new Error('offline'))
   const Late = lateComponent(load, <Text>Wait</Text>)
 
   const first = render(<Late name="Mila" />)
-  await pass(100)
+  await clock.pass(100)
   expect(screen.getByText('Wait')).toBeOnTheScreen()
-  expect(warn).toHaveBeenCalled()
-  await pass(3000)
+  expect(logged('warn')).toHaveLength(1)
+  await clock.pass(3000)
   expect(screen.getByText('Hello Mila')).toBeOnTheScreen()
   first.unmount()
 

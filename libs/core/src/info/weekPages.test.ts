@@ -1,11 +1,5 @@
-import { travelTo } from '@testing/testZone'
+import { clock } from '@testing/clock'
 import { countLeadingDays, generatePaginatedWeeks, getDateObjWithCurrentTime, getFirstValidDateIndex, type VenueDay } from './weekPages'
-
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => {
-  travelTo()
-  jest.useRealTimers()
-})
 
 const dateFrom = (first: string, count: number) => new Date(Date.parse(first) + count * 86_400_000).toISOString().slice(0, 10)
 
@@ -16,7 +10,7 @@ const daysFrom = (first: string, length: number, closed: string[] = []): VenueDa
 const zones = ['America/Denver', 'Atlantic/Azores', 'Europe/Vienna', 'Pacific/Auckland']
 
 test.each(zones)('in %s weeks run from Sunday to Saturday, and no day is lost', (zone) => {
-  travelTo(zone)
+  clock.travelTo(zone)
   const weeks = generatePaginatedWeeks(daysFrom('2026-03-04', 120))
   expect(weeks.map((week) => week.length)).toEqual(Array(18).fill(7))
   expect(weeks.flat().map(({ date }) => date)).toEqual(Array.from({ length: 126 }, (_, index) => dateFrom('2026-03-01', index)))
@@ -44,15 +38,15 @@ test.each([
   ['the Sunday of the next week in an old list', '2026-03-02', 1, [], '2026-03-08'],
 ])('a week that is shown chooses %s', (_, first, page, closed, chosen) => {
   for (const zone of zones) {
-    travelTo(zone)
-    jest.setSystemTime(new Date(2026, 2, 4, 23, 30))
+    clock.travelTo(zone)
+    clock.set(new Date(2026, 2, 4, 23, 30))
     const days = daysFrom(first, 120, closed)
     expect(days[getFirstValidDateIndex(generatePaginatedWeeks(days), countLeadingDays(days), page)]?.date).toBe(chosen)
   }
 })
 
 test('a day takes the time that it is now, and what is no day gives nothing', () => {
-  jest.setSystemTime(new Date(2026, 2, 4, 23, 30, 15))
+  clock.set(new Date(2026, 2, 4, 23, 30, 15))
   expect(getDateObjWithCurrentTime('2026-07-01')).toEqual(new Date(2026, 6, 1, 23, 30, 15))
   for (const text of ['', '2026', '2026-07', '2026-07-x']) expect(getDateObjWithCurrentTime(text)).toBeUndefined()
 })

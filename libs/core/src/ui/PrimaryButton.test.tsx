@@ -1,5 +1,6 @@
 import { type Brand, ZuBrandProvider } from '@core/brand/brand'
 import { ZuBaseColourPalettesProvider } from '@core/brand/palettes'
+import { logged } from '@testing/logged'
 import { render, screen, userEvent } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import PrimaryButton from './PrimaryButton'
@@ -33,11 +34,10 @@ test.each([
 
 test('it acts only while it is active and at rest, and the label wins over the text id', async () => {
   const onClick = jest.fn()
-  const log = jest.spyOn(console, 'log').mockImplementation(() => {})
   for (const state of [{ inactive: true }, { busy: true }, {}]) {
     draw({ onClick, buttonLabelId: 'Add', ...state })
     await userEvent.press(screen.getByRole('button', { name: 'Save' }))
   }
   expect(onClick).toHaveBeenCalledTimes(1)
-  expect(log.mock.calls).toEqual([['Button Inactive']])
+  expect(logged()).toEqual(['Button Inactive'])
 })

@@ -1,24 +1,23 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { clock } from '@testing/clock'
+import { render, screen } from '@testing-library/react-native'
 import Toast from './Toast'
 
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.useRealTimers())
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+beforeEach(() => clock.stop())
 
 test('a toast asks to be hidden once it was seen, and not when it was stopped before', async () => {
   const onHide = jest.fn()
   const toast = (visible: boolean) => <Toast visible={visible} message="Photo uploaded" onHide={onHide} />
   render(toast(true))
-  await pass(2900)
+  await clock.pass(2900)
   screen.update(toast(false))
   expect(screen.queryByText('Photo uploaded')).not.toBeOnTheScreen()
-  await pass(5000)
+  await clock.pass(5000)
   expect(onHide).not.toHaveBeenCalled()
 
   screen.update(toast(true))
   expect(screen.getByRole('alert')).toHaveTextContent('Photo uploaded')
-  await pass(2900)
+  await clock.pass(2900)
   expect(onHide).not.toHaveBeenCalled()
-  await pass(800)
+  await clock.pass(800)
   expect(onHide).toHaveBeenCalledTimes(1)
 })

@@ -1,22 +1,20 @@
+import { clock } from '@testing/clock'
 import { Animated } from 'react-native'
 import { slideInOutAnimation } from './slideInOutAnimation'
-
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.useRealTimers())
 
 const positionOf = (value: Animated.Value) => (value as unknown as { __getValue(): number }).__getValue()
 
 test.each([
   ['left', 390],
   ['right', -390],
-] as const)('a slide to the %s ends after 300 ms with the old strip at %i', (direction, end) => {
+] as const)('a slide to the %s ends after 300 ms with the old strip at %i', async (direction, end) => {
   const incoming = new Animated.Value(-end)
   const outgoing = new Animated.Value(0)
   const done = jest.fn()
   slideInOutAnimation(incoming, outgoing, direction, 390, done)
-  jest.advanceTimersByTime(250)
+  await clock.pass(250)
   expect(done).not.toHaveBeenCalled()
-  jest.advanceTimersByTime(100)
+  await clock.pass(100)
   expect(done).toHaveBeenCalledTimes(1)
   expect([positionOf(incoming), positionOf(outgoing)]).toEqual([0, end])
 })

@@ -1,4 +1,5 @@
 import { phone } from '@device/phone'
+import { logged } from '@testing/logged'
 import { loadPrepopulatedData } from './seed'
 
 const group = 'DataPrepopulate'
@@ -18,9 +19,7 @@ test.each([
   ['an empty seed', '', 0],
   ['a broken seed', '{"venue":', 1],
 ])('with %s the app starts empty', async (_, text, warnings) => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {})
   if (text !== undefined) phone.builtIn(group, 'dataPrefetch.json', text)
   expect(await loadPrepopulatedData()).toEqual({})
-  expect(warn).toHaveBeenCalledTimes(warnings)
-  warn.mockRestore()
+  expect(logged('warn')).toHaveLength(warnings)
 })

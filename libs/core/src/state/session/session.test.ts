@@ -1,3 +1,5 @@
+import { clock } from '@testing/clock'
+import { logged } from '@testing/logged'
 import { decodeJwtPayload, getTokenUserId, isAuthTokenValid, tokenExpiresAt } from './accessToken'
 import {
   type AuthState,
@@ -12,10 +14,7 @@ const base64url = (text: string) => Buffer.from(text).toString('base64url')
 const jwt = (claims: object) => `${base64url('{}')}.${base64url(JSON.stringify(claims))}.signature`
 const now = Date.parse('2026-07-04T16:00:00Z')
 
-beforeEach(() => {
-  jest.spyOn(Date, 'now').mockReturnValue(now)
-  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {})
-})
+beforeEach(() => clock.set(now))
 
 test.each([
   [{ uuid: '', auid: 7, sub: 'abc' }, 'abc'],
@@ -29,7 +28,7 @@ test('what is no token has no claims, and does not reach the log', () => {
   for (const text of ['INVALID', 'a.b.c', `a.${base64url('secret')}.c`]) {
     expect([decodeJwtPayload(text), tokenExpiresAt(text)]).toEqual([null, 0])
   }
-  expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain('secret')
+  expect(logged().join()).not.toContain('secret')
 })
 
 test.each([

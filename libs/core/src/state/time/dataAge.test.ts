@@ -2,7 +2,6 @@ import { isHomeScreenRefreshNeeded, isTimestampExpired } from './dataAge'
 
 test('data is old after an hour, the home screen after five minutes', () => {
   const now = Date.now()
-  jest.spyOn(Date, 'now').mockReturnValue(now)
   expect([undefined, now - 3_600_001, now - 3_600_000].map((time) => isTimestampExpired(time))).toEqual([true, true, false])
   expect([undefined, now - 300_001, now - 300_000].map(isHomeScreenRefreshNeeded)).toEqual([true, true, false])
 })

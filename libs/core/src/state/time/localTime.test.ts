@@ -1,11 +1,8 @@
 import { phone } from '@device/phone'
-import { travelTo } from '@testing/testZone'
+import { clock } from '@testing/clock'
 import { getFormattedDateOrToday, getLocalizedDate, getLocalizedTimeFromTimestamp, isDayBeforeMonth } from './localTime'
 
-afterEach(() => {
-  jest.restoreAllMocks()
-  travelTo()
-})
+afterEach(() => jest.restoreAllMocks())
 
 test.each([
   ['America/Denver', false, '9:05 AM', '2026/7/4'],
@@ -13,7 +10,7 @@ test.each([
   ['Asia/Tokyo', false, '12:05 AM', '2026/7/5'],
   ['Asia/Tokyo', true, '00:05', '2026/7/5'],
 ])('a moment in %s (metric: %s) is %s on %s', (zone, metric, time, date) => {
-  travelTo(zone)
+  clock.travelTo(zone)
   phone.region = { metric }
   const moment = Date.parse('2026-07-04T15:05:00Z')
   expect([getLocalizedTimeFromTimestamp(moment), getLocalizedDate(moment)]).toEqual([time, date])
@@ -26,8 +23,8 @@ test.each([
   ['Asia/Tokyo', '2026-07-04T14:59:59Z', '2026/7/4'],
   ['Asia/Tokyo', '2026-07-05T15:00:00Z', '2026/7/6'],
 ])('in %s, %s is %s', (zone, moment, day) => {
-  travelTo(zone)
-  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-07-05T14:59:00Z'))
+  clock.travelTo(zone)
+  clock.set('2026-07-05T14:59:00Z')
   expect(getFormattedDateOrToday(Date.parse(moment))).toBe(day)
 })
 

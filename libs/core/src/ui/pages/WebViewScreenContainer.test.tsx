@@ -1,12 +1,10 @@
 import { ZuCoreComponentsProvider } from '@core/brand/components'
+import { clock } from '@testing/clock'
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { PromoBannerScreenHeader } from './PromoBannerScreenHeader'
 import { WebViewScreenContainer } from './WebViewScreenContainer'
 import { resolveHeaderMode, type WebViewHeaderMode } from './webPage'
-
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.useRealTimers())
 
 test.each([
   ['none', 'T', 'none'],
@@ -90,7 +88,7 @@ test.each([
     handle.onResponderMove(moved(start, end, 10, ms))
     handle.onResponderRelease(moved(end, end, 10 + ms, 0))
     expect(onGoBack).not.toHaveBeenCalled()
-    await jest.advanceTimersByTimeAsync(1000)
   })
+  await clock.pass(1000)
   expect(onGoBack).toHaveBeenCalledTimes(closes ? 1 : 0)
 })

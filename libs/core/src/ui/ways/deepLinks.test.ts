@@ -1,3 +1,4 @@
+import { logged } from '@testing/logged'
 import { APPLINK_BASE_URL, isApplinkUrl } from './applinkUrl'
 import { parseDeepLink } from './deepLinks'
 
@@ -94,11 +95,10 @@ test.each([
 })
 
 test('an address that does not parse is refused, and stays out of the log', () => {
-  const log = jest.spyOn(console, 'error').mockImplementation()
   process.env.EXPO_PUBLIC_APPLINK_HOST = 'no host'
   jest.isolateModules(() => {
     const { parseDeepLink } = require('./deepLinks')
     expect(parseDeepLink('https://no host/x/claim?email=mara@example.org')).toStrictEqual({ type: 'Unsupported' })
   })
-  expect(log.mock.calls).toEqual([[expect.not.stringContaining('mara')]])
+  expect(logged('error')).toEqual([expect.not.stringContaining('mara')])
 })

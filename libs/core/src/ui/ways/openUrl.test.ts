@@ -1,4 +1,5 @@
 import { phone } from '@device/phone'
+import { logged } from '@testing/logged'
 import { openUrl } from './openUrl'
 
 const source = 'utm_source=ORQ_VKL_mobileApp'
@@ -28,10 +29,7 @@ test('a profile opens in the browser where the app is missing, a call without a 
 })
 
 test('a web address that does not parse opens nothing, and the log does not repeat it', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => {})
   await openUrl('https://exa mple.org?token=secret')
   expect(phone.opened).toEqual([])
-  expect(log).toHaveBeenCalledTimes(1)
-  expect(String(log.mock.calls)).not.toContain('secret')
-  log.mockRestore()
+  expect(logged('error')).toEqual([expect.not.stringContaining('secret')])
 })
