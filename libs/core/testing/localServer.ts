@@ -12,8 +12,8 @@ type Request = {
   bytes: Buffer
 }
 
-/** JSON, a mere status, or nothing. A failure cuts the line. */
-type Reply = object | string | number | undefined
+/** JSON, a mere status, nothing, or a whole `Response`. A failure cuts the line. */
+type Reply = object | number | undefined
 
 /** A service on this machine for the tests of a file, whose requests really leave the app. */
 export function localServer(answer: (request: Request) => Reply | Promise<Reply>) {
@@ -58,6 +58,6 @@ function parse(bytes: Buffer) {
 
 function asResponse(reply: Reply) {
   if (reply instanceof Response) return reply
-  if (typeof reply === 'object' || typeof reply === 'string') return Response.json(reply)
+  if (typeof reply === 'object') return Response.json(reply)
   return new Response(null, { status: reply ?? 204 })
 }

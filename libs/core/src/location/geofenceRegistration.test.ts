@@ -1,4 +1,5 @@
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import {
   clearGeofenceRegistrationSquelch,
   getLastGeofenceRegistrationTimeAsync,
@@ -17,7 +18,6 @@ const names = (list: { identifier: string }[]) => list.map(({ identifier }) => i
 const all = ['venue:A', 'dynamic-user-location', 'geofence:A:far']
 
 beforeEach(async () => {
-  jest.spyOn(console, 'info').mockReset()
   await clearGeofenceRegistrationSquelch()
   phone.permissions.location = 'granted'
   phone.permissions.locationAlways = 'granted'
@@ -70,12 +70,11 @@ test('a device that cannot tell where it is keeps what is registered', async () 
 })
 
 test('nobody waits longer than three seconds for a place', async () => {
-  jest.useFakeTimers()
+  clock.stop()
   phone.place = null
   const registering = registerNearestGeofencesAsync(fences)
-  await jest.advanceTimersByTimeAsync(2999)
+  await clock.pass(2999)
   expect(phone.fences).toEqual([])
-  await jest.advanceTimersByTimeAsync(1)
+  await clock.pass(1)
   expect(names(await registering)).toEqual(['venue:A', 'geofence:A:far'])
-  jest.useRealTimers()
 })

@@ -1,5 +1,6 @@
 import { documentFolder, listFiles, plainPath, readText } from '@device/files'
 import { phone } from '@device/phone'
+import { logged } from '@testing/logged'
 import { strToU8, zipSync } from 'fflate'
 import { prepareLocalMapsWebroot, prepareMapsWebroot } from './mapsWebroot'
 
@@ -13,11 +14,6 @@ const webMap = (files: Record<string, string>, tag = 'v1') => {
 }
 const root = () => `${documentFolder()}MapsWebroot`
 const text = (path: string) => readText(`${root()}/${path}`)
-
-let warn: jest.SpyInstance
-beforeEach(() => {
-  warn = jest.spyOn(console, 'warn').mockReset()
-})
 
 test('the web map lies there with its tiles and pictures, and is unpacked once for each version', async () => {
   webMap({ 'index.html': 'one', 'js/': '', 'js/a b.js': 'code' })
@@ -43,7 +39,7 @@ test('the web map lies there with its tiles and pictures, and is unpacked once f
     'index.html',
     'map_ZANO_CR.pmtiles',
   ])
-  expect(warn).not.toHaveBeenCalled()
+  expect(logged('warn')).toEqual([])
 })
 
 test.each([
@@ -64,7 +60,7 @@ test('no entry of an archive leaves its folder', async () => {
   await prepareMapsWebroot()
   expect([...phone.disk.keys()].filter((path) => path.includes('out.txt'))).toEqual([])
   expect(await text('a/..b.txt')).toBe('inside')
-  expect(warn).toHaveBeenCalledTimes(4)
+  expect(logged('warn')).toHaveLength(4)
 })
 
 test('without pictures, or with damaged ones, the web map works all the same', async () => {

@@ -1,4 +1,5 @@
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import { renderHook } from '@testing-library/react-native'
 import { useScreenViewLogger } from './useScreenViewLogger'
 
@@ -11,7 +12,7 @@ test('each screen that the guest sees is reported once, from the first', async (
   onNavReady()
   for (shown of ['Home', 'Map', undefined, 'Map', 'Home']) onStateChange()
 
-  await new Promise(setImmediate)
+  await clock.pass(0)
   const view = (name: string) => ({
     event: 'screen_view',
     values: { screen_name: name, screen_class: name, title: '', id: '', unique_device_id: expect.any(String) },

@@ -1,4 +1,4 @@
-import { startTestServer } from '@testing/testServer'
+import { localServer } from '@testing/localServer'
 import { extractCacheHeaderInfo, FetchError, fetchJsonWrapper, getData, getEtag, postData, putData } from './fetchJson'
 
 const replies: Record<string, { status: number; body?: string }> = {
@@ -10,20 +10,12 @@ const replies: Record<string, { status: number; body?: string }> = {
   '/broken': { status: 500, body: '<h1>Sorry</h1>' },
 }
 
-let server: Awaited<ReturnType<typeof startTestServer>>
-
-beforeAll(async () => {
-  server = await startTestServer(async (request, response) => {
-    const reply = replies[request.url ?? '']
-    if (reply) return response.writeHead(reply.status).end(reply.body)
-    let body = ''
-    for await (const part of request) body += part
-    const { method, headers } = request
-    response.setHeader('ETag', 'W/"abc"').setHeader('Expires', 'Wed, 21 Oct 2026 07:28:00 GMT')
-    response.end(JSON.stringify({ method, type: headers['content-type'], customer: headers['x-customer'], body }))
-  })
+const server = localServer(({ method, url, headers, bytes }) => {
+  const reply = replies[url]
+  if (reply) return new Response(reply.body, { status: reply.status })
+  const echo = { method, type: headers['content-type'], customer: headers['x-customer'], body: String(bytes) }
+  return Response.json(echo, { headers: { ETag: 'W/"abc"', Expires: 'Wed, 21 Oct 2026 07:28:00 GMT' } })
 })
-afterAll(() => server.stop())
 
 test.each([
   ['/json', { id: 7 }],

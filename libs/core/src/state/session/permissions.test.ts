@@ -1,17 +1,15 @@
-import app, { setAppConfig } from '@core/state/store/app'
 import type { AppFeature } from '@core/state/store/features'
 import * as permission from '@device/permission'
 import { phone } from '@device/phone'
-import { combineReducers, configureStore } from '@reduxjs/toolkit'
+import { startApp } from '@testing/startApp'
 import { checkAndRequestPermissions, requestNeededPermissions, withLocationFirst } from './permissions'
 
 const asked = jest.spyOn(permission, 'askPermission')
 beforeEach(() => asked.mockClear())
 
 async function askFor(features: AppFeature[]) {
-  const store = configureStore({ reducer: combineReducers({ app: app.reducer }) })
-  store.dispatch(setAppConfig({ features }))
-  await store.dispatch(requestNeededPermissions() as never)
+  const { store } = await startApp({ features })
+  await store.dispatch(requestNeededPermissions())
   return asked.mock.calls.flat()
 }
 

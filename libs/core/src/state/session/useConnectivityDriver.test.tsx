@@ -1,10 +1,7 @@
-import app from '@core/state/store/app'
 import { phone } from '@device/phone'
-import { combineReducers, configureStore } from '@reduxjs/toolkit'
+import { clock } from '@testing/clock'
+import { startApp } from '@testing/startApp'
 import { act, renderHook } from '@testing-library/react-native'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
-import connectivity from './connectivity'
 import { useConnectivityDriver } from './useConnectivityDriver'
 import { useInternetAvailability } from './useInternetAvailability'
 
@@ -12,37 +9,33 @@ const probe = jest.spyOn(globalThis, 'fetch')
 const platformAnswers = async () => new Response()
 const platformIsAway = async () => Promise.reject(new TypeError('Network request failed'))
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
-
 beforeEach(() => {
-  jest.useFakeTimers()
+  clock.stop()
   probe.mockReset().mockImplementation(platformAnswers)
 })
-afterEach(() => jest.useRealTimers())
 
 function useDrivenAvailability() {
   useConnectivityDriver()
   return useInternetAvailability()
 }
 
-function start() {
-  const store = configureStore({ reducer: combineReducers({ app: app.reducer, connectivity: connectivity.reducer }) })
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+async function start() {
+  const { wrapper } = await startApp()
   return renderHook(useDrivenAvailability, { wrapper })
 }
 
 /** A running app whose first probes are over. */
 async function startAndSettle() {
-  const hook = start()
-  await pass(1000)
+  const hook = await start()
+  await clock.pass(1000)
   probe.mockClear()
   return hook
 }
 
 test('the first answer comes at start', async () => {
-  const { result } = start()
+  const { result } = await start()
   expect(result.current).toMatchObject({ status: 'unknown', isConnected: null, isLoading: true })
-  await pass(0)
+  await clock.pass(0)
   expect(result.current).toMatchObject({ status: 'online', isConnected: true, isLoading: false })
 })
 
@@ -50,11 +43,11 @@ test('a burst of network changes leads to one probe, a second after the last', a
   await startAndSettle()
   for (let change = 0; change < 5; change++) {
     phone.network = 'online'
-    await pass(200)
+    await clock.pass(200)
   }
-  await pass(799)
+  await clock.pass(799)
   expect(probe).not.toHaveBeenCalled()
-  await pass(1)
+  await clock.pass(1)
   expect(probe).toHaveBeenCalledTimes(1)
 })
 
@@ -65,7 +58,7 @@ test('a lost network shows at once and calls off the probe', async () => {
     phone.network = 'offline'
   })
   expect(result.current).toMatchObject({ status: 'offline', isConnected: false })
-  await pass(5000)
+  await clock.pass(5000)
   expect(probe).not.toHaveBeenCalled()
 })
 
@@ -76,11 +69,11 @@ test('a degraded platform is asked every thirty seconds until it answers', async
   expect(result.current).toMatchObject({ status: 'degraded', isConnected: false, isLoading: false })
 
   probe.mockClear()
-  await pass(60_000)
+  await clock.pass(60_000)
   expect(probe).toHaveBeenCalledTimes(2)
   probe.mockImplementation(platformAnswers)
-  await pass(30_000)
-  await pass(60_000)
+  await clock.pass(30_000)
+  await clock.pass(60_000)
   expect(result.current.status).toBe('online')
   expect(probe).toHaveBeenCalledTimes(3)
 })
@@ -95,6 +88,6 @@ test('coming back to the app asks again; after the end nothing does', async () =
   unmount()
   phone.turn('background')
   phone.turn('active')
-  await pass(60_000)
+  await clock.pass(60_000)
   expect(probe).toHaveBeenCalledTimes(1)
 })

@@ -1,7 +1,6 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { phone } from '@device/phone'
-import { combineReducers, legacy_createStore } from '@reduxjs/toolkit'
-import { persistStore } from 'redux-persist'
+import { startApp } from '@testing/startApp'
 import user, { selectAccountProfileLoaded, setUserAvatar, setUserName, syncAuthenticatedUserProfile } from './user'
 
 const mara = {
@@ -29,9 +28,7 @@ test.each([
 })
 
 test('contact details are not stored', async () => {
-  const store = legacy_createStore(combineReducers({ user: user.persistedReducer }))
-  const persistor = persistStore(store)
-  await new Promise((done) => setTimeout(done))
+  const { store, persistor } = await startApp()
   store.dispatch(syncAuthenticatedUserProfile(mara))
   store.dispatch(setUserAvatar('fox.svg'))
   await persistor.flush()

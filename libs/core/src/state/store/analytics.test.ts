@@ -1,5 +1,7 @@
 import { phone } from '@device/phone'
 import { setReporters } from '@device/reports'
+import { clock } from '@testing/clock'
+import { logged } from '@testing/logged'
 import { getOrCreateUniqueId, logFirebaseEvent, report } from './analytics'
 
 test('the events of a first start carry one device id, which stays', async () => {
@@ -23,22 +25,21 @@ test('the events of a first start carry one device id, which stays', async () =>
 })
 
 test('an event goes out without the id when storage fails', async () => {
-  const logged = jest.spyOn(console, 'error').mockImplementation(() => {})
   phone.failStorage('write')
   await logFirebaseEvent('menu_close', true, { close_method: true })
   expect(phone.reports).toEqual([{ event: 'menu_close', values: { close_method: true } }])
-  expect(logged).toHaveBeenCalledWith('Error getting or creating unique ID:', expect.any(Error))
+  expect(logged('error')).toEqual([expect.stringMatching(/^Error getting or creating unique ID: .*Error/)])
 })
 
 test('a report tells its time as text, and fails nothing when it is lost', async () => {
   report('menu_close', { close_method: true }, Date.UTC(2025, 5, 1))
-  await new Promise(setImmediate)
+  await clock.pass(0)
   const values = { close_method: true, timestamp: '1748736000000', unique_device_id: expect.any(String) }
   expect(phone.reports).toEqual([{ event: 'menu_close', values }])
 
   const log = jest.fn().mockRejectedValue(new Error('offline'))
   setReporters({ analytics: { log } })
   report('menu_close')
-  await new Promise(setImmediate)
+  await clock.pass(0)
   expect(log).toHaveBeenCalled()
 })

@@ -1,4 +1,5 @@
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import { getItem, removeItem, setItem } from './secureEntry'
 
 const key = 'persist:auth'
@@ -22,9 +23,9 @@ test('a start on a phone that was not unlocked yet waits for that', async () => 
   phone.failStorage('read')
   const read = jest.fn()
   const reading = getItem(key).then(read)
-  await new Promise(setImmediate)
+  await clock.pass(0)
   phone.turn('inactive')
-  await new Promise(setImmediate)
+  await clock.pass(0)
   expect(read).not.toHaveBeenCalled()
 
   phone.failingStorage = null
