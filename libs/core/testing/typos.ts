@@ -1,7 +1,11 @@
+import type { ComponentTable } from '@core/brand/componentSlots'
+import { useZuComponents } from '@core/brand/components'
 import type { TabBarEntry } from '@core/brand/tabBarConfig'
+import type { RootState } from '@core/frame/start/createAppStore'
 import type { Place } from '@core/frame/ways/linkPlaces'
 import { navigationRef } from '@core/ui/ways/navigationRef'
 import { openInTabs } from '@core/ui/ways/openInTabs'
+import { selectDetail, selectWebcamConfig } from '@core/venues/venueDetails'
 import type { NavigationProp } from '@react-navigation/native'
 
 // Typos that must not compile: `npm run types` fails on a line whose error has gone. Nothing runs this file.
@@ -54,3 +58,28 @@ export const tabs: TabBarEntry[] = [
   // @ts-expect-error no such tab
   { screen: 'Maps' },
 ]
+
+declare const Row: (props: { nameId: string }) => null
+declare const Wheel: (props: { turns: number }) => null
+
+export const slots: ComponentTable[] = [
+  { OverflowMenuItem: Row },
+  // @ts-expect-error no such slot
+  { OverflowMenuItems: Row },
+  // @ts-expect-error nobody tells it how many turns
+  { OverflowMenuItem: Wheel },
+]
+
+export const MenuItem = () => useZuComponents('MapMenuItem')
+// @ts-expect-error no such slot
+export const NoItem = () => useZuComponents('MapMenuItems')
+
+declare const state: RootState
+
+selectDetail('ctaWebcams')(state)?.poiOrder
+// @ts-expect-error no such detail
+selectDetail('ctaWebcam')
+// @ts-expect-error no such field
+selectDetail('ctaWebcams')(state)?.order
+// @ts-expect-error no such field
+selectWebcamConfig(state)?.url
