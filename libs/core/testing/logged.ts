@@ -3,6 +3,8 @@ import { types } from 'node:util'
 type Level = 'log' | 'info' | 'warn' | 'error'
 
 const levels: Level[] = ['log', 'info', 'warn', 'error']
+/** Not an error of the app: most tests have no platform. */
+const unanswered = /fetch failed|did not return an alternative response/
 const loud = { ...console }
 const lines: { level: Level; text: string }[] = []
 let unexpected: Error[] = []
@@ -21,8 +23,7 @@ beforeEach(() => {
       // the app changes by itself, too: a reply arrives, a listener acts
       if (text.includes('not wrapped in act(')) return
       lines.push({ level, text })
-      // without a platform nothing answers
-      if (level !== 'error' || text.includes('fetch failed')) return
+      if (level !== 'error' || unanswered.test(text)) return
       const failure = new Error(`An error that the test did not expect was logged: ${text}`)
       // the failure shows the line that logged
       Error.captureStackTrace(failure, note)

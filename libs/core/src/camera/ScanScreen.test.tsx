@@ -1,43 +1,32 @@
-import venueSelection from '@core/state/content/venueSelection'
 import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+import { navigationRef } from '@core/ui/ways/navigationRef'
 import { LinkHandlerContext } from '@core/ui/ways/useHandleDeepLink'
 import { phone } from '@device/phone'
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { configureStore } from '@reduxjs/toolkit'
-import { act, render, screen, userEvent } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
+import { startApp } from '@testing/startApp'
+import { act, screen, userEvent } from '@testing-library/react-native'
 import { isAllowedWebUrl, SCAN_ALLOWED_WEB_HOSTS } from './isAllowedWebUrl'
 import { ScanScreen } from './ScanScreen'
 
 SCAN_ALLOWED_WEB_HOSTS.push('tickets.example')
 
 const guest = userEvent.setup()
-const Stack = createNativeStackNavigator()
 const blockedLine = "This code isn't recognized and was not opened."
 
 async function openScanner(permission: typeof phone.permissions.camera = 'granted') {
   phone.permissions.camera = permission
-  const navigation = createNavigationContainerRef<Record<string, undefined>>()
   const followed: string[] = []
   async function follow(link: string) {
     followed.push(link)
-    navigation.navigate('Elsewhere')
+    navigationRef.navigate('MainTabs')
   }
-  render(
-    <Provider store={configureStore({ reducer: { venueSelection: venueSelection.reducer } })}>
-      <LinkHandlerContext value={follow}>
-        <NavigationContainer ref={navigation}>
-          <Stack.Navigator>
-            <Stack.Screen name="Scan" component={ScanScreen} />
-            <Stack.Screen name="Elsewhere">{() => null}</Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
-      </LinkHandlerContext>
-    </Provider>,
+  const { draw } = await startApp()
+  await draw(
+    <LinkHandlerContext value={follow}>
+      <ScanScreen />
+    </LinkHandlerContext>,
+    { MainTabs: () => null },
   )
-  await act(async () => {})
-  return { followed, navigation }
+  return followed
 }
 
 const scan = (text: string) => act(async () => phone.showCode(text))
@@ -62,11 +51,11 @@ test.each([
   ['an app link to a foreign page', webview('https://evil.example/'), { opened: 0, followed: 0 }],
   ['the number of a ticket', '4006381333931', { opened: 0, followed: 0 }],
 ])('%s is opened once, or refused', async (_, text, expected) => {
-  const { followed, navigation } = await openScanner()
+  const followed = await openScanner()
   await scan(text)
   expect({ opened: phone.opened.length, followed: followed.length }).toEqual(expected)
 
-  if (followed.length) await act(async () => navigation.goBack())
+  if (followed.length) await act(async () => navigationRef.goBack())
   expect(screen.getByText(text)).toBeOnTheScreen()
   expect(screen.queryAllByText(blockedLine)).toHaveLength(expected.opened + expected.followed ? 0 : 1)
 })
@@ -87,10 +76,10 @@ test('one code is read at a time, and the next after "Scan again"', async () => 
 })
 
 test('the camera rests while another screen is in front', async () => {
-  const { navigation } = await openScanner()
+  await openScanner()
   const camera = () => screen.queryByTestId('camera', { includeHiddenElements: true })
   expect(camera()).not.toBeNull()
-  await act(async () => navigation.navigate('Elsewhere'))
+  await act(async () => navigationRef.navigate('MainTabs'))
   expect(camera()).toBeNull()
 })
 

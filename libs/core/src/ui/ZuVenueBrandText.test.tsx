@@ -1,10 +1,7 @@
-import { type Brand, createBrandRegistry, ZuBrandProvider, ZuBrandRegistryProvider } from '@core/brand/brand'
-import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
-import venueSelection, { setAvailableVenues } from '@core/state/content/venueSelection'
-import { configureStore } from '@reduxjs/toolkit'
+import { type Brand, createBrandRegistry } from '@core/brand/brand'
 import { wearOnPhone } from '@testing/phoneStyles'
+import { startApp } from '@testing/startApp'
 import { render, screen } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
 import { ZuVenueBrandText } from './ZuVenueBrandText'
 
 const baseBrand: Brand = { baseColours: {}, brandTextStyles: { VenueSwitcher: { item: 'text-primary text-[30px]' } } }
@@ -18,19 +15,8 @@ beforeAll(() => wearOnPhone('text-primary text-[30px] text-[31px]'))
 test.each([
   ['wears the colours and text styles of its venue', 'ZANO_MV', { color: 'rgba(0, 85, 163, 1)', fontSize: 31 }],
   ['wears the active ones for a venue that is not offered', 'ZANO_XX', { color: 'rgba(30, 110, 153, 1)', fontSize: 30 }],
-])('%s', (_, venueId, style) => {
-  const store = configureStore({ reducer: { venueSelection: venueSelection.reducer } })
-  store.dispatch(setAvailableVenues([{ venueId: 'ZANO_MV', brandId: 'marivel', name: 'Marivel' }]))
-  render(
-    <Provider store={store}>
-      <ZuBrandRegistryProvider registry={createBrandRegistry({ brands: { marivel }, baseBrand })}>
-        <ZuBrandProvider brand={baseBrand}>
-          <ZuTailwindThemeProvider>
-            <ZuVenueBrandText component="VenueSwitcher" element="item" text="Marivel" venueId={venueId} />
-          </ZuTailwindThemeProvider>
-        </ZuBrandProvider>
-      </ZuBrandRegistryProvider>
-    </Provider>,
-  )
+])('%s', async (_, venueId, style) => {
+  const { wrapper } = await startApp({ brands: createBrandRegistry({ brands: { marivel }, baseBrand }) })
+  render(<ZuVenueBrandText component="VenueSwitcher" element="item" text="Marivel" venueId={venueId} />, { wrapper })
   expect(screen.getByText('Marivel')).toHaveStyle(style)
 })

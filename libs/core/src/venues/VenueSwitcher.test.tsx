@@ -4,13 +4,11 @@ import { withZuComponentOverrides } from '@core/brand/components'
 import { ZuCoreComponents } from '@core/brand/coreComponents'
 import { defaultBrand } from '@core/brand/defaultBrand'
 import { useZuActivePalette } from '@core/brand/palettes'
-import { AppShell } from '@core/frame/start/AppShell'
-import { createAppStore } from '@core/frame/start/createAppStore'
-import { setSelectedVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
-import { config } from '@testing/config'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { VenueDescriptor } from '@core/state/content/venueSelection'
+import { clock } from '@testing/clock'
+import { startApp } from '@testing/startApp'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
-import { Provider } from 'react-redux'
 import { AllVenuesRow } from './AllVenuesRow'
 import { allVenuesRowColours } from './allVenuesRowLook'
 import { VenueSwitcher } from './VenueSwitcher'
@@ -18,7 +16,7 @@ import { VenueSwitcher } from './VenueSwitcher'
 const zuColour = { default: { ...allVenuesRowColours.default, allVenuesBg: 'gold' } }
 const customer = buildBrand({ components: { AllVenuesRow: withZuComponentOverrides(AllVenuesRow, { zuColour }) } })
 const brandIn = (primary: string) => buildBrand({ inheritFrom: [defaultBrand, customer], baseColours: { default: { primary } } })
-const brandRegistry = createBrandRegistry({ brands: { cindora: brandIn('blue'), marivel: brandIn('teal') }, baseBrand: brandIn('black') })
+const brands = createBrandRegistry({ brands: { cindora: brandIn('blue'), marivel: brandIn('teal') }, baseBrand: brandIn('black') })
 
 const cindora: VenueDescriptor = { venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora' }
 const shadrel: VenueDescriptor = { venueId: 'ZANO_CR_SD', brandId: 'shadrel', name: 'Shadrel', isVirtual: true }
@@ -27,39 +25,35 @@ const marivel: VenueDescriptor = { venueId: 'ZANO_MV', brandId: 'marivel', name:
 /** Stands for any screen: what it wears is the active brand's. */
 const Page = () => <View testID="page" style={{ backgroundColor: useZuActivePalette().primary }} />
 
-function enter(venue: VenueDescriptor, available = [cindora, shadrel, marivel]) {
-  const { store } = createAppStore(config, available)
-  store.dispatch(setSelectedVenue(venue))
+async function enterCindora(venues = [cindora, shadrel, marivel]) {
+  const { store, wrapper } = await startApp({ venues, venue: 'ZANO_CR', brands })
   render(
-    <Provider store={store}>
-      <AppShell config={config} brandRegistry={brandRegistry}>
-        <Page />
-        <VenueSwitcher />
-      </AppShell>
-    </Provider>,
+    <>
+      <Page />
+      <VenueSwitcher />
+    </>,
+    { wrapper },
   )
   return store
 }
 
-const animate = () => act(() => jest.advanceTimersByTime(500))
+const animate = () => clock.pass(500)
 /** The uppermost: an open menu lies over the screen. */
 const button = (name: string) => screen.getAllByRole('button', { name }).at(-1)!
 const expectPageIn = (backgroundColor: string) =>
   expect(screen.getByTestId('page', { includeHiddenElements: true })).toHaveStyle({ backgroundColor })
 
-function openMenuOf(name: string) {
+async function openMenuOf(name: string) {
   fireEvent.press(button(name))
-  animate()
+  await animate()
   expect(screen.getByText('Select your park')).toBeOnTheScreen()
 }
 
 beforeAll(() => ZuCoreComponents.VenueRow.load())
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.useRealTimers())
 
-test('a choice recolours the app once the menu has gone; each row keeps the colours of its own venue', () => {
-  enter(cindora)
-  openMenuOf('Cindora')
+test('a choice recolours the app once the menu has gone; each row keeps the colours of its own venue', async () => {
+  await enterCindora()
+  await openMenuOf('Cindora')
   expect(button('Cindora')).toBeSelected()
   expect(button('Marivel')).toHaveStyle({ backgroundColor: 'teal' })
   expect(button('All Parks')).toHaveStyle({ backgroundColor: 'gold' })
@@ -67,31 +61,31 @@ test('a choice recolours the app once the menu has gone; each row keeps the colo
 
   fireEvent.press(button('Marivel'))
   expectPageIn('blue')
-  animate()
+  await animate()
   expectPageIn('teal')
   expect(screen.queryByText('Select your park')).toBeNull()
 
-  openMenuOf('Marivel')
+  await openMenuOf('Marivel')
   expect(button('Cindora')).toHaveStyle({ backgroundColor: 'blue' })
   fireEvent.press(button('All Parks'))
-  animate()
+  await animate()
   expectPageIn('black')
 })
 
 test.each([
   ['what interrupts the closing drops the choice', ['Marivel', 'Close venue menu']],
   ['the venue that the guest is in is no new choice', ['Cindora']],
-])('%s', (_, presses) => {
-  const store = enter(cindora)
-  openMenuOf('Cindora')
+])('%s', async (_, presses) => {
+  const store = await enterCindora()
+  await openMenuOf('Cindora')
   const before = store.getState()
   for (const name of presses) fireEvent.press(button(name))
-  animate()
+  await animate()
   expect(store.getState()).toBe(before)
   expect(screen.queryByText('Select your park')).toBeNull()
 })
 
-test('a park and its event leave nothing to switch to', () => {
-  enter(cindora, [cindora, shadrel])
+test('a park and its event leave nothing to switch to', async () => {
+  await enterCindora([cindora, shadrel])
   expect(screen.queryByRole('button')).toBeNull()
 })

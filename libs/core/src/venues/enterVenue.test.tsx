@@ -3,13 +3,11 @@ import { selectVenueId } from '@core/state/content/venueSelection'
 import { setToken } from '@core/state/session/authActions'
 import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
 import { phone } from '@device/phone'
-import { settle, shown, startScreens } from '@testing/screens'
+import { clock } from '@testing/clock'
+import { shown } from '@testing/shown'
+import { startScreens } from '@testing/startScreens'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { appConfig } from '../../../../src/appConfig'
-
-beforeEach(() => {
-  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
-})
 
 const minute = 60_000
 const event = 'ZANO_CR_SD'
@@ -21,7 +19,7 @@ const cards = [
 
 /** The app of a guest with a session, while the event is open for another minute. */
 async function startApp() {
-  const app = await startScreens({ features: appConfig.features })
+  const app = await startScreens()
   const [start_date, end_date] = [-minute, minute].map((later) => new Date(Date.now() + later).toISOString())
   const arrived = {
     'auth/update': { allowCredentialed: false },
@@ -40,7 +38,7 @@ const press = (name: string, which = -1) => fireEvent.press(screen.getAllByRole(
 
 async function chooseInList() {
   press('Cindora')
-  await settle(400)
+  await clock.pass(400)
   press('Shadrel')
 }
 
@@ -56,16 +54,16 @@ test.each<[way: string, from: string | undefined, go: (store: Parameters<typeof 
   const before = shown()
   async function take() {
     await go(store)
-    await settle(400)
+    await clock.pass(400)
   }
 
-  const { now } = Date
-  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * minute)
+  const open = Date.now()
+  clock.set(open + 2 * minute)
   await take()
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Venue not available'])
   expect([selectVenueId(store.getState()), shown()]).toEqual([from, before])
 
-  clock.mockRestore()
+  clock.set(open)
   await take()
   expect(selectVenueId(store.getState())).toBe(event)
   expect(shown()).toMatch('MainTabs / Home / HomeScreen')

@@ -1,7 +1,7 @@
-import { createAppStore } from '@core/frame/start/createAppStore'
 import { selectWebMapUrlWithQueryParams } from '@core/map/webMapAddress'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
-import { config } from '@testing/config'
+import { phone } from '@device/phone'
+import { startApp } from '@testing/startApp'
 import {
   selectInfoDetailsByID,
   selectWeatherDetailsConfig,
@@ -10,17 +10,16 @@ import {
   selectWebcamTheme,
 } from './venueDetails'
 
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.useRealTimers())
-
-/** The state of an app with one venue, whose record has these details. */
-function stateWith(details: { id: string; description?: string; value?: unknown }[] | undefined, map?: VenueDescriptor['map']) {
+/** The state of a new app with one venue, whose record has these details. */
+async function stateWith(details: { id: string; description?: string; value?: unknown }[] | undefined, map?: VenueDescriptor['map']) {
   const venue = { venueId: 'A', brandId: 'a', name: 'A', map }
-  return createAppStore({ ...config, mode: 'singleVenue' }, [venue], { venue: { A: { id: 'A', details } } }).store.getState()
+  phone.reset()
+  const { store } = await startApp({ venues: [venue], venue: 'A', seed: { venue: { A: { id: 'A', details } } } })
+  return store.getState()
 }
 
-test('details are found by their names, and are the same each time', () => {
-  const state = stateWith([
+test('details are found by their names, and are the same each time', async () => {
+  const state = await stateWith([
     { id: 'ctaWebcams', value: { webcamUrl: 'http://a/cams', poiOrder: '2,1' } },
     { id: 'ctaWeather' },
     { id: 'info', description: 'one' },
@@ -32,7 +31,7 @@ test('details are found by their names, and are the same each time', () => {
   expect(selectWebcamConfig(state)).toBe(selectWebcamConfig(state))
   expect(selectWebcamPoiOrder(state)).toBe('2,1')
   expect(selectWeatherDetailsConfig(state)).toEqual({})
-  expect(selectWeatherDetailsConfig(stateWith(undefined))).toBeUndefined()
+  expect(selectWeatherDetailsConfig(await stateWith(undefined))).toBeUndefined()
 })
 
 const usual = { headerBg: '#0083BF', headerText: '#fafafa', cardBg: '#efefef', poiNameColor: '#444444' }
@@ -42,17 +41,17 @@ test.each([
   ['http://a/cams', {}],
   ['http://a/cams?theme=x&headerbgcolor=052C77&listviewcolor=', { headerBg: '#052C77' }],
   ['http://a/cams?headertextcolor=%23abc&listviewbgcolor=white&listviewcolor=%&headerbgcolor=000', { headerText: '#abc', cardBg: 'white' }],
-])('the webcam page %s brings its colours', (webcamUrl, colours) => {
-  expect(selectWebcamTheme(stateWith([{ id: 'ctaWebcams', value: { webcamUrl } }]))).toEqual({ ...usual, ...colours })
+])('the webcam page %s brings its colours', async (webcamUrl, colours) => {
+  expect(selectWebcamTheme(await stateWith([{ id: 'ctaWebcams', value: { webcamUrl } }]))).toEqual({ ...usual, ...colours })
 })
 
 test.each([
   [{ a: '1' }, { a: 2, b: 'x y' }, 'http://a/map?a=2&b=x y'],
   [{ a: '1' }, ['b'], 'http://a/map?a=1'],
   [{}, undefined, 'http://a/map?'],
-])('the web map opens with %j and, from afar, %j', (launchParams, queryParams, address) => {
+])('the web map opens with %j and, from afar, %j', async (launchParams, queryParams, address) => {
   const details = [{ id: 'kestAppWebMapQueryParams', value: { queryParams } }]
   const map = { webAppUrl: 'http://a/map', launchParams: launchParams as Record<string, string>, offlineCapable: true }
-  expect(selectWebMapUrlWithQueryParams(stateWith(details, map))).toBe(address)
-  expect(selectWebMapUrlWithQueryParams(stateWith(details))).toBeUndefined()
+  expect(selectWebMapUrlWithQueryParams(await stateWith(details, map))).toBe(address)
+  expect(selectWebMapUrlWithQueryParams(await stateWith(details))).toBeUndefined()
 })

@@ -1,18 +1,16 @@
 import { navigationRef } from '@core/ui/ways/navigationRef'
 import type { RootRoutes } from '@core/ui/ways/routes'
-import { settle, shown, startScreens } from '@testing/screens'
+import { clock } from '@testing/clock'
+import { shown } from '@testing/shown'
+import { startScreens } from '@testing/startScreens'
 import { act, screen } from '@testing-library/react-native'
-
-beforeEach(() => {
-  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
-})
 
 test('above all venues, where there are no tabs, a page has a way back that it lacks in a venue', async () => {
   const { standIn } = await startScreens()
   async function look(venueId: string | undefined, open: () => void) {
     await standIn(venueId)
     act(open)
-    await settle()
+    await clock.pass(10)
     return `${shown()}${screen.queryByRole('button', { name: 'Back' }) ? ' < Back' : ''}`
   }
   const inVenue = (place: RootRoutes['MainTabs']) => look('ZANO_CR', () => navigationRef.navigate('MainTabs', place))
