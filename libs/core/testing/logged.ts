@@ -2,43 +2,43 @@ import { types } from 'node:util'
 
 type Level = 'log' | 'info' | 'warn' | 'error'
 
-const levels: Level[] = ['log', 'info', 'warn', 'error']
-/** Not an error of the app: most tests have no platform. */
-const unanswered = /fetch failed|did not return an alternative response/
-const loud = { ...console }
 const lines: { level: Level; text: string }[] = []
-let unexpected: Error[] = []
+let unexpected: Error | undefined
+
+/** No error of the app: a service has refused a request, or there is none, as in most tests. */
+const unanswered = /"status":\d|fetch failed|did not return an alternative response/
+/** No error at all: the app changes by itself, too, when a reply arrives or a listener acts. */
+const unannounced = /not wrapped in act\(/
 
 const withErrors = (_: string, value: unknown) => (types.isNativeError(value) ? { error: String(value), ...value } : value)
 const asText = (given: unknown) => (typeof given === 'string' ? given : JSON.stringify(given, withErrors))
 
+for (const level of ['log', 'info', 'warn', 'error'] as const) {
+  const loud = console[level]
+  console[level] = function note(...given) {
+    // LOG=1 npx jest … shows it all
+    if (process.env.LOG) loud(...given)
+    const text = given.map(asText).join(' ')
+    if (unannounced.test(text)) return
+    lines.push({ level, text })
+    if (level !== 'error' || unexpected || unanswered.test(text)) return
+    unexpected = new Error(`An error that the test did not expect was logged: ${text}`)
+    // the failure shows the line that logged
+    Error.captureStackTrace(unexpected, note)
+  }
+}
+
 beforeEach(() => {
   lines.length = 0
-  unexpected = []
-  for (const level of levels) {
-    const note = (...given: unknown[]) => {
-      // LOG=1 npx jest … shows it all
-      if (process.env.LOG) loud[level](...given)
-      const text = given.map(asText).join(' ')
-      // the app changes by itself, too: a reply arrives, a listener acts
-      if (text.includes('not wrapped in act(')) return
-      lines.push({ level, text })
-      if (level !== 'error' || unanswered.test(text)) return
-      const failure = new Error(`An error that the test did not expect was logged: ${text}`)
-      // the failure shows the line that logged
-      Error.captureStackTrace(failure, note)
-      unexpected.push(failure)
-    }
-    jest.spyOn(console, level).mockImplementation(note)
-  }
+  unexpected = undefined
 })
 
 afterEach(() => {
-  if (unexpected[0]) throw unexpected[0]
+  if (unexpected) throw unexpected
 })
 
 /** What the app has logged in this test, a line for each call. An error that no test asks for fails it. */
 export function logged(level?: Level): string[] {
-  if (level === 'error') unexpected = []
+  if (level === 'error') unexpected = undefined
   return lines.filter((line) => !level || line.level === level).map(({ text }) => text)
 }

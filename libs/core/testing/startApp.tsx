@@ -26,6 +26,9 @@ import { until } from './until'
 const Stack = createNativeStackNavigator<Routes>()
 const plainBrands = createBrandRegistry({ brands: {}, baseBrand: buildBrand({ inheritFrom: [defaultBrand] }) })
 
+// the slices write by timers of the process: one that is cut off would keep the next app from writing
+afterEach(() => clock.pass(100))
+
 /** What differs from the build in `config.ts`, and where the guest is. */
 type Start = Partial<AppConfig> & {
   /** the venues on offer */

@@ -1,7 +1,6 @@
-import { createAppStore } from '@core/frame/start/createAppStore'
-import { setSelectedVenue } from '@core/state/content/venueSelection'
-import { config, venues } from '@testing/config'
-import { startTestServer } from '@testing/testServer'
+import { localServer } from '@testing/localServer'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
 import {
   fetchAllMessagesAsync,
   removeDuplicateExperienceMessages,
@@ -26,42 +25,31 @@ const message = (id: string, more: Partial<MessageData> = {}): MessageData => ({
   ...more,
 })
 
-/** A platform that answers with these messages, and with any coupon but "gone". */
-async function startApp() {
-  const answers = { messages: [] as unknown, coupons: [] as (() => void)[], holdsCoupons: false }
-  const requests: { url: string; body: Record<string, unknown> }[] = []
-  const { origin, stop } = await startTestServer(async (request, response) => {
-    const url = request.url ?? ''
-    const body = (await request.toArray()).join('')
-    requests.push({ url, body: body && JSON.parse(body) })
-    if (url.startsWith('/rest/message')) return response.end(JSON.stringify(answers.messages))
-    if (!url.includes('/coupons/') || url.endsWith('gone')) return response.writeHead(404).end()
-    const answer = () => response.end(JSON.stringify({ id: url.split('/').at(-1), barcode: { label: '', format: 'QR', data: 'X' } }))
-    if (answers.holdsCoupons) answers.coupons.push(answer)
-    else answer()
-  })
-  const { store } = createAppStore({ ...config, baseUrl: origin }, venues)
-  store.dispatch(setSelectedVenue(venues[0]!))
-  const until = async (isTrue: () => unknown) => {
-    while (!isTrue()) await new Promise((later) => setTimeout(later, 5))
-  }
-  const fetchAll = async (messages: unknown) => {
-    answers.messages = messages
+let messages: unknown
+/** A platform that keeps coupons back answers when it is told. */
+let keptBack: (() => void)[] | undefined
+
+/** It has these messages, and any coupon but "gone". */
+const platform = localServer(({ url }) => {
+  if (url.startsWith('/rest/message')) return messages as object
+  if (!url.includes('/coupons/') || url.endsWith('gone')) return 404
+  const coupon = { id: url.split('/').at(-1), barcode: { label: '', format: 'QR', data: 'X' } }
+  return keptBack ? new Promise((answer) => keptBack?.push(() => answer(coupon))) : coupon
+})
+
+async function start() {
+  const { store } = await startApp({ baseUrl: platform.origin, venue: 'ZANO_CR' })
+  const fetchAll = async (all: unknown) => {
+    messages = all
     return store.dispatch(fetchAllMessagesAsync())
   }
-  return { store, fetchAll, answers, requests, until, stop }
+  return { store, fetchAll }
 }
-
-beforeEach(() => {
-  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['nextTick', 'setImmediate'] })
-  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {})
-})
-afterEach(() => jest.useRealTimers())
 
 const ids = (messages: MessageData[]) => messages.map(({ id }) => id)
 
 test('a venue lists what is still valid, the newest first, and each count knows its own', async () => {
-  const { store, fetchAll, stop } = await startApp()
+  const { store, fetchAll } = await start()
   await fetchAll([
     message('old', { publishTimestamp: at(-9) }),
     message('undated', { publishTimestamp: '' }),
@@ -79,11 +67,10 @@ test('a venue lists what is still valid, the newest first, and each count knows 
 
   expect((await fetchAll({ error: 'no list' })).type).toBe('experience/getAll/rejected')
   expect(ids(selectVenueExperiencesSorted(store.getState()))).toHaveLength(3)
-  await stop()
 })
 
 test('the inbox keeps the newest of each campaign, and every message that belongs to none', async () => {
-  const { store, fetchAll, stop } = await startApp()
+  const { store, fetchAll } = await start()
   await fetchAll([
     message('again', { experienceId: 'x', publishTimestamp: at(-5) }),
     message('first', { experienceId: 'x', publishTimestamp: at(-2) }),
@@ -94,20 +81,19 @@ test('the inbox keeps the newest of each campaign, and every message that belong
   store.dispatch(removeDuplicateExperienceMessages())
   store.dispatch(removeExpiredMessages())
   expect(store.getState().experience.ids).toEqual(['first', 'one', 'two'])
-  await stop()
 })
 
 test('what the guest reads and redeems while the list is loading stays read and redeemed', async () => {
-  const { store, fetchAll, answers, until, stop } = await startApp()
+  const { store, fetchAll } = await start()
   const offers = [message('a', { links: [{ type: 'offer', target: 'c-a' }] }), message('b', { links: [{ type: 'offer', target: 'gone' }] })]
-  answers.holdsCoupons = true
+  keptBack = []
   const loading = fetchAll(offers)
   store.dispatch(setMessageIsRead({ messageId: 'a' }))
   await loading
-  await until(() => answers.coupons.length)
+  await until('the coupons are asked for', () => keptBack?.length)
   store.dispatch(setCouponRedeemed({ couponId: 'c-a' }))
-  for (const answer of answers.coupons) answer()
-  await until(() => store.getState().experience.entities.a?.coupon)
+  for (const answer of keptBack) answer()
+  await until('the coupon is there', () => store.getState().experience.entities.a?.coupon)
 
   expect(selectIsRedeemed('c-a')(store.getState())).toBe(true)
   expect(store.getState().experience.isReadMap).toEqual({ a: true, b: false })
@@ -116,21 +102,20 @@ test('what the guest reads and redeems while the list is loading stays read and 
   // the list comes again before its coupons do
   await fetchAll(offers)
   expect(store.getState().experience.entities.a?.coupon?.id).toBe('c-a')
-  await stop()
 })
 
 test('the platform hears what a guest did with a message', async () => {
-  const { store, requests, until, stop } = await startApp()
+  const { store } = await start()
   const state = store.getState()
   const refill = { id: 'm 1', experienceId: 'x-1' }
   putMessageActionTracker(state, refill, MessageTrackerAction.Read)
   putMessageLinkTracker(state, refill, MessageTrackerAction.Tapped, 'url', 0)
   putMessageLinkTracker(state, refill, MessageTrackerAction.Converted, 'offer', 1)
-  await until(() => requests.length === 3)
+  await until('all has been told', () => platform.asked.length === 3)
 
   const query = '?customerName=zano&venueId=ZANO_CR'
   const common = { venueId: 'ZANO_CR', platform: 'android', language: 'en', campaignId: 'x-1', messageId: 'm 1' }
-  expect(requests.sort((one, other) => one.url.length - other.url.length)).toMatchObject([
+  expect(platform.asked.sort((one, other) => one.url.length - other.url.length)).toMatchObject([
     { url: `/reports/message-state/messageHistory_m%201%3AVIEWED${query}`, body: { ...common, eventType: '', state: 'VIEWED' } },
     {
       url: `/reports/message-state/messageHistory_m%201_link_0%3ATAPPED${query}`,
@@ -141,7 +126,6 @@ test('the platform hears what a guest did with a message', async () => {
       body: { ...common, eventType: '', state: 'link_1_CONVERTED', linkType: 'offer', linkId: '1' },
     },
   ])
-  await stop()
 })
 
 const noon = new Date(2026, 2, 5, 12, 0).getTime()

@@ -1,9 +1,11 @@
-import { createAppStore } from '@core/frame/start/createAppStore'
 import { startup } from '@core/state/store/app'
 import type { AppFeature } from '@core/state/store/features'
 import { phone } from '@device/phone'
-import { config } from '@testing/config'
-import { startTestServer } from '@testing/testServer'
+import { clock } from '@testing/clock'
+import { localServer } from '@testing/localServer'
+import { logged } from '@testing/logged'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
 import {
   fetchHomeScreenOrderAsync,
   fetchParametersAsync,
@@ -14,37 +16,30 @@ import {
   selectTrailMapURLSelector,
 } from './dynamicConfig'
 import { selectBrandVenueCardOrderSorted, selectCurrentVenueCardOrderSorted, selectIsVenueBlockedBySchedule } from './homeCardOrder'
-import { setSelectedVenue } from './venueSelection'
 
-const documents: Record<string, unknown> = {}
-let cms: Awaited<ReturnType<typeof startTestServer>>
-
-beforeAll(async () => {
-  cms = await startTestServer(({ url = '' }, response) => {
-    const document = documents[url.replace('/v2/zano/app/ZANO/', '')]
-    response.writeHead(document ? 200 : 500).end(typeof document === 'string' ? document : JSON.stringify(document))
-  })
+let documents: Record<string, unknown> = {}
+const cms = localServer(({ url }) => {
+  const document = documents[url.replace('/v2/zano/app/ZANO/', '')]
+  return typeof document === 'string' ? new Response(document) : ((document as object) ?? 500)
 })
-afterAll(() => cms.stop())
 
 beforeEach(() => {
-  jest.useFakeTimers({ advanceTimers: true, now: Date.parse('2026-07-04T20:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] })
-  for (const level of ['log', 'info', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
-  for (const name of Object.keys(documents)) delete documents[name]
+  clock.set('2026-07-04T20:00:00Z')
+  documents = {}
 })
-afterEach(() => jest.useRealTimers())
 
 const cindora = { venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora' }
 const shadrel = { venueId: 'ZANO_CR_SD', brandId: 'shadrel', name: 'Shadrel', isVirtual: true }
 const whimsel = { ...shadrel, venueId: 'ZANO_MV_WL' }
 
-async function start(features: AppFeature[] = ['APP_CONFIG']) {
-  const app = createAppStore({ ...config, features, cmsBaseURL: cms.origin }, [cindora, shadrel, whimsel], {
-    venue: { ZANO_CR_SD: { id: 'ZANO_CR_SD', timeZone: 'America/Denver' } },
+const start = (features: AppFeature[] = ['APP_CONFIG']) =>
+  startApp({
+    features,
+    cmsBaseURL: cms.origin,
+    venues: [cindora, shadrel, whimsel],
+    venue: 'ZANO_CR',
+    seed: { venue: { ZANO_CR_SD: { id: 'ZANO_CR_SD', timeZone: 'America/Denver' } } },
   })
-  while (!app.persistor.getState().bootstrapped) await new Promise(setImmediate)
-  return app
-}
 
 const collections = (cards?: { collection?: string }[]) => cards?.map(({ collection }) => collection)
 
@@ -53,23 +48,22 @@ test('a card order that the customer has changed shows at the next start, withou
   const hours = { collection: 'venue_hours_cards' }
   const messages = { collection: 'home_screen_messages_cards', sort: 1 }
   const { store, persistor } = await start()
-  store.dispatch(setSelectedVenue(cindora))
   const shown = () => collections(selectCurrentVenueCardOrderSorted(store.getState()))
 
   documents['home-screen-order.json'] = order(messages, hours)
   store.dispatch(startup())
-  while (!shown()) await new Promise(setImmediate)
+  await until('the order is there', shown)
   expect(shown()).toEqual([hours.collection, messages.collection])
   documents['home-screen-order.json'] = order({ ...hours, sort: 2 }, messages)
   await store.dispatch(fetchHomeScreenOrderAsync())
   for (const unreadable of ['<html>Welcome to our Wi-Fi</html>', '"nonsense"', undefined]) {
     documents['home-screen-order.json'] = unreadable
     expect((await store.dispatch(fetchHomeScreenOrderAsync())).meta.requestStatus).toBe('rejected')
+    expect(logged('error').at(-1)).toContain('fetchHomeScreenOrder FAILED')
   }
   await persistor.flush()
 
   const later = await start()
-  later.store.dispatch(setSelectedVenue(cindora))
   expect(collections(selectCurrentVenueCardOrderSorted(later.store.getState()))).toEqual([messages.collection, hours.collection])
 })
 
@@ -86,13 +80,12 @@ test('an event venue is offered while it is open by its own clock', async () => 
   expect(selectBrandVenueCardOrderSorted(store.getState())?.map(({ venue_id }) => venue_id?.id)).toEqual(['ZANO_CR', 'ZANO_CR_SD'])
   const isBlocked = (id?: string) => selectIsVenueBlockedBySchedule(store.getState(), id)
   expect([undefined, 'ZANO_CR', 'ZANO_XX', 'ZANO_CR_SD', 'ZANO_MV_WL'].map(isBlocked)).toEqual([false, false, false, false, true])
-  jest.setSystemTime(Date.parse('2026-07-05T05:00:01Z'))
+  clock.set('2026-07-05T05:00:01Z')
   expect(isBlocked('ZANO_CR_SD')).toBe(true)
 })
 
 test('switches hold until they are set anew, and without one the build decides', async () => {
   const { store } = await start(['EDIT_ACCOUNT'])
-  store.dispatch(setSelectedVenue(cindora))
   const switches = () => {
     const state = store.getState()
     return [

@@ -1,32 +1,20 @@
-import { createAppStore } from '@core/frame/start/createAppStore'
 import { startup } from '@core/state/store/app'
 import { readText } from '@device/files'
 import { phone } from '@device/phone'
-import { config } from '@testing/config'
-import { act, renderHook } from '@testing-library/react-native'
-import type { ReactNode } from 'react'
+import { clock } from '@testing/clock'
+import { startApp } from '@testing/startApp'
+import { renderHook } from '@testing-library/react-native'
 import type { ImageSourcePropType } from 'react-native'
-import { Provider } from 'react-redux'
 import { useBlobImageFile } from './useBlob'
 
-beforeEach(() => {
-  jest.useFakeTimers()
-  for (const level of ['log', 'info', 'warn'] as const) jest.spyOn(console, level).mockReset()
-})
-afterEach(async () => {
-  await settle()
-  jest.useRealTimers()
-})
-
-const settle = () => act(() => jest.advanceTimersByTimeAsync(100))
+const settle = () => clock.pass(100)
 
 /** A start of the app with a picture on its first screen. */
 async function start(url?: string, ...fallback: [boolean | ImageSourcePropType, ImageSourcePropType?]) {
-  const { store } = createAppStore({ ...config, features: [] }, [])
-  await jest.advanceTimersByTimeAsync(100)
+  const { store, wrapper } = await startApp({ features: [] })
   const hook = renderHook((address?: string) => useBlobImageFile(address, ...fallback), {
     initialProps: url,
-    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+    wrapper,
   })
   store.dispatch(startup())
   return hook

@@ -1,19 +1,11 @@
-import { createAppStore } from '@core/frame/start/createAppStore'
 import { selectAuthUserId } from '@core/state/session/auth'
 import { setToken } from '@core/state/session/authActions'
-import { config, venues } from '@testing/config'
+import { startApp } from '@testing/startApp'
 import { fetchOfVenue } from './venueScoped'
-import { selectVenueId, setSelectedVenue } from './venueSelection'
-
-beforeEach(() => {
-  jest.useFakeTimers()
-  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {})
-})
-afterEach(() => jest.useRealTimers())
+import { selectVenueId } from './venueSelection'
 
 test('one request serves all who ask for a venue meanwhile, but each guest has his own', async () => {
-  const { store } = createAppStore(config, venues)
-  const enter = (venue: number) => store.dispatch(setSelectedVenue(venues[venue]!))
+  const { store, enter } = await startApp()
   const signIn = (uuid: string) => store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ uuid }))}.` } }))
   const asked: string[] = []
   const fetchRights = fetchOfVenue('rights/fetch', 'rights', async (venueId, { getState }) => {
@@ -23,9 +15,9 @@ test('one request serves all who ask for a venue meanwhile, but each guest has h
   const ask = () => store.dispatch(fetchRights()).unwrap()
 
   signIn('mara')
-  enter(0)
+  enter('ZANO_CR')
   const flights = [ask(), ask()]
-  enter(1)
+  enter('ZANO_MV')
   flights.push(ask())
   signIn('noor')
   flights.push(ask())
@@ -43,7 +35,7 @@ test.each([
   ['fails where a caller wants to know', { orElse: fail }, { error: { message: 'No connection' } }],
   ['is not even sent without a venue', { selectId: selectVenueId }, { error: { message: "can't fetch rides w/o venue id set" } }],
 ])('a request that cannot succeed %s', async (_, exceptions, end) => {
-  const { store } = createAppStore(config, venues)
+  const { store } = await startApp()
   const load = (): Promise<{ rides: string[] | null }> => Promise.reject(new Error('No connection'))
   expect(await store.dispatch(fetchOfVenue('rides/fetch', 'rides', load, exceptions)())).toMatchObject(end)
 })

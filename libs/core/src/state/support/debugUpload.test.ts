@@ -3,9 +3,9 @@ import { gunzipSync } from 'node:zlib'
 import { slices } from '@core/frame/start/slices'
 import { invalidateToken } from '@core/state/session/authActions'
 import { phone } from '@device/phone'
-import { startTestApp } from '@testing/testApp'
-import { startTestPlatform } from '@testing/testPlatform'
-import { startTestServer } from '@testing/testServer'
+import { localPlatform } from '@testing/localPlatform'
+import { localServer } from '@testing/localServer'
+import { startApp } from '@testing/startApp'
 import {
   resetDebugUploadStatus,
   selectDebugUploadCaseId,
@@ -14,34 +14,26 @@ import {
   uploadDebugBundleAsync,
 } from './debugUpload'
 
-let platform: Awaited<ReturnType<typeof startTestPlatform>>
-let support: Awaited<ReturnType<typeof startTestServer>>
+const platform = localPlatform()
 type Part = [name: string, value: string | File]
 const received: { authorization?: string; parts: Part[] }[] = []
 let refusal: number | null = null
 
-beforeAll(async () => {
-  platform = await startTestPlatform()
-  support = await startTestServer(async (request, response) => {
-    const { authorization, 'content-type': type = '' } = request.headers
-    const form = await new Response(Buffer.concat(await request.toArray()), { headers: { 'Content-Type': type } }).formData()
-    received.push({ authorization, parts: [...(form as unknown as Iterable<Part>)] })
-    const status = authorization === 'Bearer INVALID' ? 401 : (refusal ?? 200)
-    response.writeHead(status).end(status === 200 ? '{"caseId":"CASE-1042"}' : '')
-  })
+const support = localServer(async ({ headers, bytes }) => {
+  const { authorization, 'content-type': type = '' } = headers
+  const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } }).formData()
+  received.push({ authorization, parts: [...(form as unknown as Iterable<Part>)] })
+  return authorization === 'Bearer INVALID' ? 401 : (refusal ?? { caseId: 'CASE-1042' })
 })
-afterAll(() => Promise.all([platform.stop(), support.stop()]))
 
 beforeEach(() => {
-  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
-  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
   received.length = 0
   refusal = null
 })
-afterEach(() => jest.useRealTimers())
 
 const start = (slices?: string[]) =>
-  startTestApp(platform, {
+  startApp({
+    platform,
     identityPassword: 'a-password-of-the-build',
     debugUpload: { endpoint: support.origin, slices, gitCommitHash: 'f85184d', appEnv: 'test' },
   })
@@ -76,7 +68,7 @@ test('support gets every slice, and no token, secret or password in any', async 
   const { state } = JSON.parse(text)
   expect(Object.keys(state)).toEqual(Object.keys(slices))
   expect(state.auth).toMatchObject({ mode: 'credentialed', hasAccessToken: true, hasRefreshToken: true, tokenExpiry: expect.any(Number) })
-  expect(state.app).toMatchObject({ auth: { clientId: 'zano_guest_app' }, baseUrl: platform.origin })
+  expect(state.app).toMatchObject({ auth: { clientId: 'zano_guest_app' }, baseUrl: platform.config.baseUrl })
   expect(state.experience.pushToken).toBe('address-of-the-phone')
   expect(text).toContain('cart-7f2')
 })
@@ -120,7 +112,7 @@ test('a refusal is told, until the guest tries again', async () => {
   store.dispatch(resetDebugUploadStatus())
   expect(selectDebugUploadStatus(store.getState())).toBe('idle')
 
-  const { store: other } = await startTestApp(platform)
+  const { store: other } = await startApp({ platform })
   await other.dispatch(uploadDebugBundleAsync())
   expect(selectDebugUploadError(other.getState())).toBe('Debug upload endpoint is not configured for this app')
 })
