@@ -9,12 +9,14 @@ import { authUpdateAsync } from '@core/state/session/authUpdate'
 import { authEnsureDiscoveryAsync } from '@core/state/session/discovery'
 import { authOidcPromptAsync } from '@core/state/session/signIn'
 import type { AppConfig } from '@core/state/store/app'
+import { startAppListening } from '@core/state/store/listeners'
 import { navigationRef } from '@core/ui/ways/navigationRef'
 import type { Routes } from '@core/ui/ways/routes'
 import { phone } from '@device/phone'
 import { prepareSignIn } from '@device/signIn'
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import type { UnknownAction } from '@reduxjs/toolkit'
 import { act, render } from '@testing-library/react-native'
 import type { ComponentType, PropsWithChildren, ReactElement } from 'react'
 import { Provider } from 'react-redux'
@@ -45,6 +47,9 @@ type Start = Partial<AppConfig> & {
 export async function startApp({ venues = build.venues, venue, seed, brands = plainBrands, platform, ...changes }: Start = {}) {
   const config = { ...build.config, ...platform?.config, ...changes }
   const { store, persistor } = createAppStore(config, venues, seed)
+  /** the types of all that has happened */
+  const actions: string[] = []
+  startAppListening({ predicate: () => true, effect: ({ type }: UnknownAction) => void actions.push(type) })
   await until('the stored state is back', () => persistor.getState().bootstrapped)
   if (platform) await store.dispatch(authUpdateAsync())
 
@@ -92,5 +97,5 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
     return drawn
   }
 
-  return { store, persistor, enter, signIn, wrapper, draw }
+  return { store, persistor, actions, enter, signIn, wrapper, draw }
 }

@@ -1,18 +1,11 @@
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import { config, venues } from '@testing/config'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
 import { brandRegistry } from '../../../../../src/brandRegistry'
 import { ExperienceApp } from './ExperienceApp'
 
 const app = <ExperienceApp config={config} brandRegistry={brandRegistry} availableVenues={venues} />
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
-
-beforeEach(() => {
-  jest.useFakeTimers()
-  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
-})
-afterEach(() => jest.useRealTimers())
 
 const messages = { a: false, b: false, c: false, read: true, over: false }
 const entities = Object.fromEntries(
@@ -24,9 +17,9 @@ test('the first screen follows the stored state, and the icon shows what is unre
   phone.stored.set('persist:experience', JSON.stringify({ entities: JSON.stringify(entities), isReadMap: JSON.stringify(messages) }))
   render(app)
   expect(screen.getByText('Loading…')).toBeOnTheScreen()
-  await pass(50)
+  await clock.pass(50)
   expect(screen.getByRole('button', { name: /Marivel/ })).toBeOnTheScreen()
-  await pass(500)
+  await clock.pass(500)
   expect(phone.badge).toBe(3)
 })
 
@@ -34,13 +27,13 @@ test('a new guest is welcomed, chooses a venue and comes back; with nothing unre
   phone.tray.push({ id: 'old', data: {} })
   phone.badge = 4
   render(app)
-  await pass(50)
+  await clock.pass(50)
   expect(phone).toMatchObject({ badge: 0, tray: [] })
   fireEvent.press(screen.getByRole('button', { name: 'Start' }))
-  await pass(50)
+  await clock.pass(50)
   fireEvent.press(screen.getByRole('button', { name: /Marivel/ }))
-  await pass(50)
+  await clock.pass(50)
   fireEvent.press(screen.getByRole('button', { name: 'Home Tab Button' }))
-  await pass(50)
+  await clock.pass(50)
   expect(screen.getByRole('button', { name: /Cindora/ })).toBeOnTheScreen()
 })

@@ -5,24 +5,20 @@ import { recalculateRegisteredGeofencesAsync } from '@core/location/persistedGeo
 import { initialiseBackgroundBadgeUpdateTask } from '@core/messages/initialiseBackgroundBadgeUpdateTask'
 import { type BackgroundAuthStorage, BG_AUTH_STORAGE_KEY } from '@core/state/session/backgroundAuth'
 import { phone } from '@device/phone'
-import { startTestServer } from '@testing/testServer'
+import { clock } from '@testing/clock'
+import { localServer } from '@testing/localServer'
+import { logged } from '@testing/logged'
 import { defineBackgroundTasks } from './backgroundTasks'
 
-type Post = { path: string; crossing: Record<string, string>; headers: object; body: { location?: object } }
-
-const posts: Post[] = []
 const messages = ['a', 'b', 'c'].map((id) => ({ id }))
-let server: Awaited<ReturnType<typeof startTestServer>>
-beforeAll(async () => {
-  server = await startTestServer(async (request, response) => {
-    const { pathname, searchParams } = new URL(request.url!, server.origin)
-    if (pathname === '/v1/user-messages/me/messages') return response.end(JSON.stringify(messages))
-    const body = JSON.parse((await request.toArray()).join(''))
-    posts.push({ path: pathname, crossing: Object.fromEntries(searchParams), headers: request.headers, body })
-    response.writeHead(204).end()
+const server = localServer(({ url }) => (url === '/v1/user-messages/me/messages' ? messages : 204))
+
+/** Where each report went, of which crossing it tells, and what else it says. */
+const posts = () =>
+  server.asked.map(({ url, headers, body }) => {
+    const { pathname, searchParams } = new URL(url, server.origin)
+    return { path: pathname, crossing: Object.fromEntries(searchParams), headers, body: body as { location?: object } }
   })
-})
-afterAll(() => server.stop())
 
 const accessToken = `e30.${btoa(JSON.stringify({ exp: 4e9 }))}.signature-that-nobody-may-read`
 const storeSession = () => {
@@ -57,18 +53,13 @@ const venueDataMap = {
   },
 }
 
-const lines: string[] = []
-const linesWith = (text: string) => lines.filter((line) => line.includes(text))
+const linesWith = (text: string) => logged().filter((line) => line.includes(text))
 let later = 0
 
 beforeEach(async () => {
-  posts.length = 0
   // longer than the pause between two choices of fences
   later += 60_000
-  jest.useFakeTimers({ now: Date.now() + later, advanceTimers: true, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
-  for (const level of ['log', 'info', 'warn', 'error'] as const) {
-    jest.spyOn(console, level).mockImplementation((...given) => void lines.push(given.map((one) => JSON.stringify(one)).join(' ')))
-  }
+  clock.set(Date.now() + later)
   phone.permissions.location = 'granted'
   phone.permissions.locationAlways = 'granted'
   phone.stored.set('persist:venue', JSON.stringify({ venueDataMap: JSON.stringify(venueDataMap) }))
@@ -80,11 +71,7 @@ beforeEach(async () => {
   await recalculateRegisteredGeofencesAsync()
   phone.turn('background')
 })
-afterEach(() => {
-  expect(linesWith('nobody-may-read')).toEqual([])
-  lines.length = 0
-  jest.useRealTimers()
-})
+afterEach(() => expect(linesWith('nobody-may-read')).toEqual([]))
 
 const updates = () => phone.fixTasks.get('background-location-update')
 const [enter, exit] = ['enter', 'exit'] as const
@@ -108,11 +95,11 @@ test('a day in the park: each crossing is reported, and the nearer the guest, th
     await cross(metres, fence, type)
     // phones repeat themselves
     await phone.crossFence(fence, type)
-    expect([posts.at(-1)?.crossing, updates()?.distance]).toEqual([crossing, distance])
+    expect([posts().at(-1)?.crossing, updates()?.distance]).toEqual([crossing, distance])
   }
-  expect(posts).toHaveLength(walk.length)
+  expect(posts()).toHaveLength(walk.length)
   expect(phone.stored.get('applied-background-location-interval')).toBe('none')
-  expect(posts[0]).toMatchObject({
+  expect(posts()[0]).toMatchObject({
     path: '/rest/user/device',
     headers: { authorization: `Bearer ${accessToken}`, appid: 'ZANO', 'app-user-id': 'install-1', 'x-customer-id': 'zano' },
     body: {
@@ -137,22 +124,22 @@ test.each([
   ['an exit 40 m inside', 860, exit, 20, 1],
 ])('%s', async (_name, metres, type, accuracy, reports) => {
   if (type === exit) await cross(500, 'venue:A', enter)
-  posts.length = 0
+  server.asked.length = 0
   await cross(metres, 'venue:A', type, accuracy)
-  expect(posts).toHaveLength(reports)
+  expect(posts()).toHaveLength(reports)
 })
 
 test('at the border an exit does not overtake the enter before it', async () => {
   phone.moveTo(at(900))
   await Promise.all([phone.crossFence('venue:A', enter), phone.crossFence('venue:A', exit)])
-  expect(posts.map(({ crossing }) => crossing.event)).toEqual(['ENTER', 'EXIT'])
+  expect(posts().map(({ crossing }) => crossing.event)).toEqual(['ENTER', 'EXIT'])
   expect(updates()?.distance).toBe(10_000)
 })
 
 test('a fence that is registered but stored no more keeps its name', async () => {
   phone.stored.delete('persist:venue')
   await cross(9000, 'geofence:A:town', enter)
-  expect([posts[0]?.crossing.fenceId, updates()?.distance]).toEqual(['town', 10_000])
+  expect([posts()[0]?.crossing.fenceId, updates()?.distance]).toEqual(['town', 10_000])
 })
 
 test('before the app has left a session the interval follows all the same', async () => {
@@ -161,7 +148,7 @@ test('before the app has left a session the interval follows all the same', asyn
   expect(updates()?.distance).toBe(3)
   await cross(6000, 'venue:A', exit)
   expect(updates()).toBeUndefined()
-  expect(posts).toEqual([])
+  expect(posts()).toEqual([])
   expect(linesWith('skipping geofence post')).toHaveLength(1)
 })
 
@@ -171,10 +158,10 @@ test('the circle around the device moves along, but not with every crossing', as
   expect(centre()).toBe(at(7000).latitude)
   await cross(4990, 'geofence:A:town', enter)
   expect(centre()).toBe(at(7000).latitude)
-  jest.setSystemTime(Date.now() + 10_000)
+  clock.set(Date.now() + 10_000)
   await cross(890, 'venue:A', enter)
   expect(centre()).toBe(at(890).latitude)
-  expect(posts).toHaveLength(2)
+  expect(posts()).toHaveLength(2)
 })
 
 test('positions are reported one for each batch, and may thin out the next ones but not thicken them', async () => {
@@ -184,20 +171,20 @@ test('positions are reported one for each batch, and may thin out the next ones 
       places.map((place) => ({ ...at(0), ...place })),
     )
   await cross(500, 'venue:A', enter)
-  posts.length = 0
+  server.asked.length = 0
 
   await deliver({ accuracy: 12.34567 }, at(1), at(2))
-  expect(posts).toMatchObject([{ crossing: {}, body: { location: { lat: 39.2, lon: -103.9, horizontalAccuracy: 12.346 } } }])
+  expect(posts()).toMatchObject([{ crossing: {}, body: { location: { lat: 39.2, lon: -103.9, horizontalAccuracy: 12.346 } } }])
   expect(updates()?.distance).toBe(3)
   await deliver({ ...at(2000), accuracy: null })
-  expect(posts[1]?.body.location).toMatchObject({ horizontalAccuracy: 0 })
+  expect(posts()[1]?.body.location).toMatchObject({ horizontalAccuracy: 0 })
   expect(updates()?.distance).toBe(10_000)
   await deliver(at(0))
   expect(updates()?.distance).toBe(10_000)
 
   await deliver()
   await phone.failTask('background-location-update', new Error('No satellites'))
-  expect(posts).toHaveLength(3)
+  expect(posts()).toHaveLength(3)
   expect(linesWith('No satellites')).toHaveLength(1)
 
   // a new process knows the interval from storage
@@ -232,7 +219,7 @@ test('beacons are reported when there are any', async () => {
     { major: 2, outOfVenue: true },
   ]
   const body = { appId: 'ZANO', appUserId: 'install-1', appVersion: '1.2.3', timestamp: expect.any(Number), beacons }
-  expect(posts).toMatchObject([{ path: '/rest/beacon/detect', crossing: { event: 'seen' }, body }])
+  expect(posts()).toMatchObject([{ path: '/rest/beacon/detect', crossing: { event: 'seen' }, body }])
 })
 
 test('the hidden settings see what the phone watches, and where the guest is in', async () => {

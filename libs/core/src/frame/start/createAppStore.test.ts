@@ -1,31 +1,15 @@
-import { setSelectedVenue } from '@core/state/content/venueSelection'
 import { setHasOnboarded } from '@core/state/session/permissions'
 import { authOidcExchangeCodeAsync } from '@core/state/session/signIn'
 import { contentBootstrap, setAppUserId, startup } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
 import { phone } from '@device/phone'
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { config, venues } from '@testing/config'
-import { createAppStore } from './createAppStore'
-import type { DataPrepopulateSeed } from './seed'
+import { clock } from '@testing/clock'
+import { venues } from '@testing/config'
+import { logged } from '@testing/logged'
+import { startApp } from '@testing/startApp'
 
-beforeEach(() => {
-  jest.useFakeTimers()
-  for (const level of ['log', 'info', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation(() => {})
-})
-afterEach(() => jest.useRealTimers())
-
-const settle = (ms = 100) => jest.advanceTimersByTimeAsync(ms)
-
-/** A start of the app, up to the moment when its stored state is back. */
-async function start(seed?: DataPrepopulateSeed, changes = {}) {
-  const made = createAppStore({ ...config, ...changes }, venues, seed)
-  const actions: string[] = []
-  startAppListening({ predicate: () => true, effect: (action: UnknownAction) => void actions.push(action.type) })
-  await settle()
-  expect(made.persistor.getState().bootstrapped).toBe(true)
-  return { ...made, actions }
-}
+const settle = () => clock.pass(100)
 
 const entry = (name: string) => JSON.parse(phone.stored.get(`persist:${name}`) ?? 'null')
 const store = (name: string, fields: object) =>
@@ -45,19 +29,19 @@ const become = (payload: object) => ({ type: 'session', payload })
 
 describe('what outlives the process', () => {
   test('a restarted app has the state it had, but for the venue and the configuration', async () => {
-    const before = await start()
+    const before = await startApp()
     before.store.dispatch(setAppUserId())
     before.store.dispatch(setHasOnboarded(true))
-    before.store.dispatch(setSelectedVenue(venues[0]!))
+    before.enter('ZANO_CR')
     await settle()
-    const after = await start(undefined, { customerId: 'other' })
+    const after = await startApp({ customerId: 'other' })
     expect(after.store.getState().app).toMatchObject({ appUserId: before.store.getState().app.appUserId, customerId: 'other' })
     expect(after.store.getState().permissions.hasOnboarded).toBe(true)
     expect(after.store.getState().venueSelection.selectedVenue).toBeNull()
   })
 
   test('entries hold JSON inside JSON, the session lies in the key store, no secret anywhere else', async () => {
-    const { store } = await start()
+    const { store } = await startApp()
     store.dispatch(setHasOnboarded(true))
     store.dispatch(setAppUserId())
     await settle()
@@ -66,37 +50,36 @@ describe('what outlives the process', () => {
     expect(Object.keys(entry('venueSelection'))).toEqual(['_persist'])
     expect(phone.stored.has('persist:auth')).toBe(false)
     expect(phone.secrets.has('persist:auth')).toBe(true)
-    expect([...phone.stored.values()].join()).not.toContain(config.auth?.clientSecret)
+    expect([...phone.stored.values()].join()).not.toContain(store.getState().app.auth?.clientSecret)
   })
 
   test('a stored field replaces the seeded one whole, and one that is no longer kept stays away', async () => {
     store('venue', { venueDataMap: { ZANO_MV: {} } })
     store('app', { appUserId: 'install', baseUrl: 'http://from.an.earlier.build' })
-    const { store: made } = await start({ venue: { ZANO_CR: { id: 'ZANO_CR' } } })
+    const { store: made } = await startApp({ baseUrl: 'http://here', seed: { venue: { ZANO_CR: { id: 'ZANO_CR' } } } })
     expect(made.getState().venue.venueDataMap).toEqual({ ZANO_MV: {} })
-    expect(made.getState().app).toMatchObject({ appUserId: 'install', baseUrl: config.baseUrl })
+    expect(made.getState().app).toMatchObject({ appUserId: 'install', baseUrl: 'http://here' })
   })
 
   test('what cannot be read counts as absent', async () => {
     phone.stored.set('persist:plan', '{"byScope":"{broken"}')
     phone.stored.set('persist:permissions', 'null')
-    const { store } = await start()
+    const { store } = await startApp()
     expect(store.getState().plan.activeScopeKey).toBe('__pending__')
     expect(store.getState().permissions.hasOnboarded).toBe(false)
   })
 
   test('a plan in the first layout waits for its scope', async () => {
     store('plan', { items: [{ id: '1' }], lastSynced: 'never' })
-    const { store: made } = await start()
+    const { store: made } = await startApp()
     expect(made.getState().plan.legacyBucket).toEqual({ items: [{ id: '1' }], lastSynced: null, hasFetchedFromServer: false })
   })
 })
 
 test('the seed fills venues, maps and points, each on its own', async () => {
   const center = { lat: 39.2, lon: -103.9 }
-  const { store } = await start({
-    venue: { ZANO_CR: { id: 'ZANO_CR', location: { center, radius: 900 } } },
-    poiCategories: { ZANO_MV: [1] },
+  const { store } = await startApp({
+    seed: { venue: { ZANO_CR: { id: 'ZANO_CR', location: { center, radius: 900 } } }, poiCategories: { ZANO_MV: [1] } },
   })
   const { venue, poi, map } = store.getState()
   expect(venue.venueDataMap.ZANO_CR?.geofencingData).toEqual([
@@ -110,19 +93,20 @@ test.each([
   ['singleVenue', 1, 'ZANO_CR'],
   ['singleVenue', 2, undefined],
   ['multiVenue', 1, undefined],
-] as const)('%s with %i venues begins in %s', (mode, count, venueId) => {
-  const { store } = createAppStore({ ...config, mode }, venues.slice(0, count))
+] as const)('%s with %i venues begins in %s', async (mode, count, venueId) => {
+  const { store } = await startApp({ mode, venues: venues.slice(0, count) })
   expect(store.getState().venueSelection.selectedVenue?.venueId).toBe(venueId)
 })
 
 test('"app/idle" comes fifteen seconds after the last other action, and once', async () => {
-  const { store, actions } = await start()
-  await settle(14_000)
+  clock.stop()
+  const { store, actions } = await startApp()
+  await clock.pass(14_000)
   store.dispatch(setAppUserId())
   actions.length = 0
-  await settle(14_999)
+  await clock.pass(14_999)
   expect(actions).toEqual([])
-  await settle(60_000)
+  await clock.pass(60_000)
   expect(actions).toEqual(['app/idle'])
 })
 
@@ -137,7 +121,7 @@ describe('content', () => {
   const loadsOf = (actions: string[]) => actions.filter((type) => loads.includes(type))
 
   test('is loaded once when the session becomes usable and onboarding is done', async () => {
-    const { store, actions } = await start(undefined, session)
+    const { store, actions } = await startApp(session)
     store.dispatch(become({ state: 'anonymous' }))
     phone.idle()
     expect(loadsOf(actions)).toEqual([])
@@ -147,11 +131,11 @@ describe('content', () => {
     phone.idle()
     await settle()
     expect(loadsOf(actions)).toEqual(loads)
-    expect(console.info).toHaveBeenCalledWith('[content-bootstrap] completed', expect.objectContaining({ durationMs: expect.any(Number) }))
+    expect(logged('info')).toContainEqual(expect.stringMatching(/^\[content-bootstrap\] completed .*"durationMs":\d/))
   })
 
   test('is not loaded for a session that is gone by the time the app is idle', async () => {
-    const { store, actions } = await start(undefined, session)
+    const { store, actions } = await startApp(session)
     store.dispatch(setHasOnboarded(true))
     store.dispatch(become({ state: 'anonymous' }))
     store.dispatch(become({ state: 'expired' }))
@@ -164,7 +148,7 @@ test.each([
   ['mara', true],
   ['somebody else', false],
 ])('after a sign-in as mara the account is loaded while the session is that of %s', async (userId, loaded) => {
-  const { store, actions } = await start(undefined, session)
+  const { store, actions } = await startApp(session)
   store.dispatch(become({ mode: 'credentialed', userId: 'mara' }))
   store.dispatch({ type: authOidcExchangeCodeAsync.fulfilled.type })
   store.dispatch(become({ userId }))
@@ -173,21 +157,21 @@ test.each([
 })
 
 test('the remote configuration is asked for at start only where the feature is on', async () => {
-  const on = await start()
+  const on = await startApp()
   on.store.dispatch(startup())
   expect(on.actions).toContain('dynamicConfig/fetchParameters/pending')
-  const off = await start(undefined, { features: [] })
+  const off = await startApp({ features: [] })
   off.store.dispatch(startup())
   expect(off.actions).not.toContain('dynamicConfig/fetchParameters/pending')
 })
 
 test('a second store in the process leaves each listener once, and a listener that breaks does not stop the next', async () => {
-  jest.spyOn(console, 'error').mockImplementation(() => {})
-  createAppStore(config, venues)
-  const { store, actions } = await start()
+  await startApp()
+  const { store, actions } = await startApp()
   startAppListening({
-    predicate: () => {
-      throw new Error('broken')
+    predicate: (action) => {
+      if (startup.match(action)) throw new Error('broken')
+      return false
     },
     effect: () => void actions.push('never'),
   })
@@ -195,4 +179,6 @@ test('a second store in the process leaves each listener once, and a listener th
   store.dispatch(startup())
   expect(actions.filter((type) => type === 'dynamicConfig/fetchParameters/pending')).toHaveLength(1)
   expect(actions).not.toContain('never')
+  await settle()
+  expect(logged('error')).toContainEqual(expect.stringContaining('broken'))
 })
