@@ -1,4 +1,4 @@
-import { startTestServer } from '@testing/testServer'
+import { localServer } from '@testing/localServer'
 import { CommerceServiceApi } from './commerce'
 import { ContentServiceApi } from './content'
 import { UserCouponApi } from './coupon'
@@ -19,22 +19,16 @@ const replies: { [step: string]: [status: number, type: string, body?: string] }
   problem: [200, 'Application/Problem+JSON; charset=UTF-8', json],
 }
 
-let server: Awaited<ReturnType<typeof startTestServer>>
-let received: { method?: string; url?: string; headers: object; body: string }[] = []
-
-beforeAll(async () => {
-  server = await startTestServer(async (request, response) => {
-    let body = ''
-    for await (const part of request) body += part
-    const [, step = '', url] = /^\/(\w+)(.*)/.exec(request.url ?? '') ?? []
-    received.push({ method: request.method, url, headers: request.headers, body })
-    const [status, type, text] = replies[step]!
-    response.writeHead(status, { 'Content-Type': type }).end(text)
-  })
+const server = localServer(({ url }) => {
+  const [status, type, text] = replies[url.split('/')[1]!]!
+  return new Response(text, { status, headers: { 'Content-Type': type } })
 })
-afterAll(() => server.stop())
+
+/** What has left, below the step that names the reply. */
+const received = () =>
+  server.asked.map(({ method, url, headers, bytes }) => ({ method, url: url.replace(/^\/\w+/, ''), headers, body: String(bytes) }))
+
 beforeEach(() => {
-  received = []
   for (const { client } of clients) client.DefaultConfig.basePath = `${server.origin}/ok`
 })
 
@@ -89,8 +83,8 @@ const clients = [
 describe.each(clients)('$url', ({ client, read, url, headers }) => {
   test('is what leaves', async () => {
     expect(Object.values(await read())).toContain('7')
-    expect(received).toEqual([{ method: 'GET', url, headers: expect.objectContaining(headers), body: '' }])
-    expect(received[0]!.headers).not.toHaveProperty('content-type')
+    expect(received()).toEqual([{ method: 'GET', url, headers: expect.objectContaining(headers), body: '' }])
+    expect(received()[0]!.headers).not.toHaveProperty('content-type')
   })
 
   test.each([
@@ -142,7 +136,7 @@ test("a gateway's headers replace all others, and the body is still JSON", async
   const built = jest.fn(async () => ({ headers: { authorization: 'Bearer t' } }))
   await tags.setTagsToUserRaw({ uuid: 'u', appID: 'app', tagValueDTOs: [{ tagKey: 'birthday', tagValue: null }] }, built)
 
-  const { method, url, headers, body } = received[0]!
+  const { method, url, headers, body } = received()[0]!
   expect([method, url, body]).toEqual(['POST', '/v1/tags/users/uuid:u/tags', '[{"tagKey":"birthday","tagValue":null}]'])
   expect(headers).toMatchObject({ authorization: 'Bearer t' })
   expect(headers).not.toHaveProperty('appid')
@@ -153,8 +147,8 @@ test("a gateway's headers replace all others, and the body is still JSON", async
 test('a file leaves as a part of a form', async () => {
   const file = new Blob(['venue;name'])
   await new ContentServiceApi.DataTransferApi().importDataUsingPOST({ xCustomerID: 7, file })
-  expect(received[0]!.headers).toMatchObject({ 'content-type': expect.stringMatching(/^multipart\/form-data; boundary=/) })
-  expect(received[0]!.body).toMatch(/name="file"[\s\S]*venue;name/)
+  expect(received()[0]!.headers).toMatchObject({ 'content-type': expect.stringMatching(/^multipart\/form-data; boundary=/) })
+  expect(received()[0]!.body).toMatch(/name="file"[\s\S]*venue;name/)
 })
 
 test('what cannot be sent is refused before anything leaves', async () => {
@@ -170,7 +164,7 @@ test('what cannot be sent is refused before anything leaves', async () => {
   // a GET has no body
   const page = { xCustomerID: 7, pageable: { page: 2 } }
   await expect(new ContentServiceApi.PlaceApi().getPlacesUsingGET(page)).rejects.toMatchObject({ name: 'FetchError' })
-  expect(received).toEqual([])
+  expect(received()).toEqual([])
 })
 
 test('a token is asked for where an operation is guarded', async () => {
@@ -178,8 +172,8 @@ test('a token is asked for where an operation is guarded', async () => {
   const guarded = new EntitlementServiceV3Api.CanonicalEntitlementAPIsApi(configuration)
   await guarded.getEntitlementById(entitlement)
   await guarded.produceUnifiedOrderRaw({ xCustomerID: 7 })
-  expect(received[0]!.headers).not.toHaveProperty('authorization')
-  expect(received[1]).toMatchObject({ headers: { authorization: 'Bearer t', 'content-type': 'application/json' }, body: '' })
+  expect(received()[0]!.headers).not.toHaveProperty('authorization')
+  expect(received()[1]).toMatchObject({ headers: { authorization: 'Bearer t', 'content-type': 'application/json' }, body: '' })
 })
 
 test('a new address reaches the objects of its own client', async () => {

@@ -1,4 +1,4 @@
-import { startTestServer } from '@testing/testServer'
+import { localServer } from '@testing/localServer'
 import { CommerceServiceApi as Commerce } from '.'
 
 const snack = { id: 7, currency: 'EUR', price: 4.5, modifierGroups: [{ id: 1, modifiers: [{ id: 2, price: 1 }] }] }
@@ -17,20 +17,11 @@ test('an order of the history also says where it was placed', () => {
 })
 
 describe('a request', () => {
-  const requests: string[] = []
-  let server: Awaited<ReturnType<typeof startTestServer>>
+  const server = localServer(() => Response.json({ id: 'made' }, { status: 201 }))
   let configuration: InstanceType<typeof Commerce.Configuration>
-
-  beforeAll(async () => {
-    server = await startTestServer(async (request, response) => {
-      let body = ''
-      for await (const chunk of request) body += chunk
-      requests.push([request.method, request.url, body].join(' ').trim())
-      response.writeHead(201).end('{"id":"made"}')
-    })
+  beforeAll(() => {
     configuration = new Commerce.Configuration({ basePath: server.origin })
   })
-  afterAll(() => server.stop())
 
   const menu = { xCustomerID: 'zoo', placeId: 'p/1', menuId: 'm' }
 
@@ -61,6 +52,6 @@ describe('a request', () => {
     ],
   ])('%s', async (_, send, request, answer) => {
     expect(await send()).toEqual(answer)
-    expect(requests.at(-1)).toBe(request)
+    expect(server.asked.map(({ method, url, bytes }) => `${method} ${url} ${bytes}`.trim())).toEqual([request])
   })
 })

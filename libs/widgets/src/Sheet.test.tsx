@@ -1,14 +1,9 @@
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native'
+import { clock } from '@testing/clock'
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Modal, Text } from 'react-native'
 import { PressableScale } from './PressableScale'
 import { Sheet } from './Sheet'
-
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.useRealTimers())
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
-const press = (button: ReturnType<typeof screen.getByRole>) => userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(button)
 
 function Screen() {
   const [isOpen, setIsOpen] = useState(false)
@@ -25,16 +20,16 @@ function Screen() {
 }
 
 test('a sheet closes by a press behind it, by its handle and by the back button', async () => {
-  const [backdrop, handle] = [0, 1].map((index) => () => press(screen.getAllByRole('button', { name: 'Close sheet' })[index]!))
+  const [backdrop, handle] = [0, 1].map((index) => () => userEvent.press(screen.getAllByRole('button', { name: 'Close sheet' })[index]!))
   const back = async () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose')
 
   render(<Screen />)
   for (const leave of [backdrop!, handle!, back]) {
     expect(screen.queryByText('Pace')).not.toBeOnTheScreen()
-    await press(screen.getByRole('button', { name: 'Filter' }))
+    await userEvent.press(screen.getByRole('button', { name: 'Filter' }))
     expect(screen.getByText('Pace')).toBeOnTheScreen()
     await leave()
-    await pass(300)
+    await clock.pass(300)
   }
   expect(screen.queryByText('Pace')).not.toBeOnTheScreen()
 })
