@@ -32,16 +32,12 @@ export function localPlatform() {
   const secrets = new Set([client.clientSecret])
   const lost: string[] = []
 
-  const tell = async (time: number) => {
-    process.send(time)
-    await once(process, 'message')
-  }
-
   async function keepTime() {
     const offset = Date.now() - jest.getRealSystemTime()
     if (Math.abs(offset - ahead) < 1000) return
     ahead = offset
-    await tell(Date.now())
+    process.send(Date.now())
+    await once(process, 'message')
   }
 
   const note = (fields: Record<string, unknown>) => {
@@ -83,12 +79,10 @@ export function localPlatform() {
     asked.length = 0
     await order('/', 'normal')
   })
-  const stop = async () => {
-    if (process.exitCode !== null || process.signalCode) return
+  afterAll(async () => {
     process.kill()
     await once(process, 'exit')
-  }
-  afterAll(stop)
+  })
 
   return {
     /** What makes an app one for it. */
@@ -113,8 +107,6 @@ export function localPlatform() {
       await keepTime()
       return signInOn(page.replace(door.origin, behind), email)
     },
-    /** It is gone for the rest of the file. */
-    stop,
   }
 }
 

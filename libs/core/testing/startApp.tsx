@@ -14,7 +14,7 @@ import { navigationRef } from '@core/ui/ways/navigationRef'
 import type { Routes } from '@core/ui/ways/routes'
 import { phone } from '@device/phone'
 import { prepareSignIn } from '@device/signIn'
-import { NavigationContainer } from '@react-navigation/native'
+import { NavigationContainer, type NavigationContainerRefWithCurrent } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { act, render } from '@testing-library/react-native'
@@ -80,9 +80,9 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
     </Provider>
   )
 
-  /** Draws a screen, in front of which it may open the others, given by their route names. */
+  /** Draws a screen, in front of which it may open the others, given by their route names. Gives the way to all of them. */
   async function draw(screen: ReactElement, others: Partial<Record<keyof Routes, ComponentType<never>>> = {}) {
-    const drawn = render(
+    render(
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="HomeScreen">{() => screen}</Stack.Screen>
@@ -94,7 +94,7 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
       { wrapper },
     )
     await clock.pass(0)
-    return drawn
+    return navigationRef as unknown as NavigationContainerRefWithCurrent<Routes>
   }
 
   return { store, persistor, actions, enter, signIn, wrapper, draw }

@@ -1,27 +1,20 @@
-/// <reference types="node" />
-import { createServer, type IncomingHttpHeaders } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { localServer } from '@testing/localServer'
 import { exchangeCode, refreshTokens, revokeToken } from './tokens'
 
-const asked: { headers: IncomingHttpHeaders; form: Record<string, string> }[] = []
 let answer: { status: number; body: string }
+const server = localServer(() => new Response(answer.body, { status: answer.status, headers: { 'Content-Type': 'application/json' } }))
 
-const server = createServer(async (request, response) => {
-  const body = (await request.toArray()).join('')
-  asked.push({ headers: request.headers, form: Object.fromEntries(new URLSearchParams(body)) })
-  response.writeHead(answer.status, { 'Content-Type': 'application/json' }).end(answer.body)
-})
+/** The last request, with its form. */
+function asked() {
+  const { headers, bytes } = server.asked.pop()!
+  return { headers, form: Object.fromEntries(new URLSearchParams(String(bytes))) }
+}
 
 const provider = { tokenEndpoint: '', revocationEndpoint: '' }
 const client = { clientId: 'guest app', clientSecret: 's:1', scopes: ['openid', 'service.all'] }
 
-beforeAll(async () => {
-  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
-  provider.tokenEndpoint = provider.revocationEndpoint = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`
-})
-afterAll(() => {
-  server.closeAllConnections()
-  server.close()
+beforeAll(() => {
+  provider.tokenEndpoint = provider.revocationEndpoint = `${server.origin}/`
 })
 
 test('exchanges a code, naming the client once', async () => {
@@ -29,15 +22,15 @@ test('exchanges a code, naming the client once', async () => {
   const verifier = { code_verifier: 'v' }
   const tokens = await exchangeCode(provider, { ...client, code: 'c', redirectUri: 'app://login', extraParams: verifier })
   expect(tokens).toMatchObject({ accessToken: 'a', refreshToken: 'r', tokenType: 'Bearer', expiresIn: 900 })
-  expect(asked.pop()).toMatchObject({
+  expect(asked()).toMatchObject({
     headers: { authorization: `Basic ${btoa('guest%20app:s%3A1')}` },
     form: { grant_type: 'authorization_code', code: 'c', redirect_uri: 'app://login', scope: 'openid service.all', code_verifier: 'v' },
   })
 
   await revokeToken(provider, client, 'r')
-  expect(asked.pop()?.form).toEqual({ token: 'r', token_type_hint: 'refresh_token' })
+  expect(asked().form).toEqual({ token: 'r', token_type_hint: 'refresh_token' })
   await revokeToken(provider, { clientId: 'guest app' }, 'r')
-  expect(asked.pop()?.form).toMatchObject({ client_id: 'guest app' })
+  expect(asked().form).toMatchObject({ client_id: 'guest app' })
 })
 
 test.each([

@@ -1,5 +1,4 @@
 import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
-import { navigationRef } from '@core/ui/ways/navigationRef'
 import { LinkHandlerContext } from '@core/ui/ways/useHandleDeepLink'
 import { phone } from '@device/phone'
 import { startApp } from '@testing/startApp'
@@ -17,16 +16,16 @@ async function openScanner(permission: typeof phone.permissions.camera = 'grante
   const followed: string[] = []
   async function follow(link: string) {
     followed.push(link)
-    navigationRef.navigate('MainTabs')
+    navigation.navigate('MapScreen')
   }
   const { draw } = await startApp()
-  await draw(
+  const navigation = await draw(
     <LinkHandlerContext value={follow}>
       <ScanScreen />
     </LinkHandlerContext>,
-    { MainTabs: () => null },
+    { MapScreen: () => null },
   )
-  return followed
+  return { followed, navigation }
 }
 
 const scan = (text: string) => act(async () => phone.showCode(text))
@@ -51,11 +50,11 @@ test.each([
   ['an app link to a foreign page', webview('https://evil.example/'), { opened: 0, followed: 0 }],
   ['the number of a ticket', '4006381333931', { opened: 0, followed: 0 }],
 ])('%s is opened once, or refused', async (_, text, expected) => {
-  const followed = await openScanner()
+  const { followed, navigation } = await openScanner()
   await scan(text)
   expect({ opened: phone.opened.length, followed: followed.length }).toEqual(expected)
 
-  if (followed.length) await act(async () => navigationRef.goBack())
+  if (followed.length) await act(async () => navigation.goBack())
   expect(screen.getByText(text)).toBeOnTheScreen()
   expect(screen.queryAllByText(blockedLine)).toHaveLength(expected.opened + expected.followed ? 0 : 1)
 })
@@ -76,10 +75,10 @@ test('one code is read at a time, and the next after "Scan again"', async () => 
 })
 
 test('the camera rests while another screen is in front', async () => {
-  await openScanner()
+  const { navigation } = await openScanner()
   const camera = () => screen.queryByTestId('camera', { includeHiddenElements: true })
   expect(camera()).not.toBeNull()
-  await act(async () => navigationRef.navigate('MainTabs'))
+  await act(async () => navigation.navigate('MapScreen'))
   expect(camera()).toBeNull()
 })
 
