@@ -30,14 +30,17 @@ export function localPlatform() {
   const asked: string[] = []
   /** Every token and code that has come by. */
   const secrets = new Set([client.clientSecret])
-  const lost: string[] = []
+  const lost = new Set<string>()
 
-  async function keepTime() {
+  let inTime: Promise<unknown> | undefined
+  function keepTime() {
     const offset = Date.now() - jest.getRealSystemTime()
-    if (Math.abs(offset - ahead) < 1000) return
-    ahead = offset
-    process.send(Date.now())
-    await once(process, 'message')
+    if (Math.abs(offset - ahead) >= 1000) {
+      ahead = offset
+      process.send(Date.now())
+      inTime = once(process, 'message')
+    }
+    return inTime
   }
 
   const note = (fields: Record<string, unknown>) => {
@@ -54,13 +57,12 @@ export function localPlatform() {
 
     const { authorization = '', 'content-type': type = '' } = headers
     const sent = { method, headers: { Authorization: authorization, 'Content-Type': type }, body: form || undefined }
-    const reply = await fetch(behind + url, sent)
+    const reply = await fetch(behind + url, sent).catch(() => Response.error())
+    if (reply.type === 'error') return reply
     const body = (await reply.text()).replaceAll(behind, door.origin)
     if (body.startsWith('{')) note(JSON.parse(body))
-    if (!lost.includes(question))
-      return new Response(body || null, { status: reply.status, headers: { 'Content-Type': 'application/json' } })
-    lost.splice(lost.indexOf(question), 1)
-    throw new Error('The reply is lost')
+    if (lost.delete(question)) return Response.error()
+    return new Response(body || null, { status: reply.status, headers: { 'Content-Type': 'application/json' } })
   })
 
   /** Makes it fail, as its page "/faults" does. */
@@ -95,13 +97,13 @@ export function localPlatform() {
         discoveryUrl: door.origin,
         deleteAccountUrl: '/v2/accounts/me',
       }
-      return { baseUrl: door.origin, auth }
+      return { baseUrl: door.origin, cmsBaseURL: `${door.origin}/cms`, auth }
     },
     asked,
     secrets,
     order,
     /** It does what it is asked next, but its reply gets lost on the way. */
-    loseReplyTo: (question: string) => void lost.push(question),
+    loseReplyTo: (question: string) => void lost.add(question),
     /** Signs somebody in on the page that the app has opened, and gives the code that the app gets. */
     async signIn(page: string, email: string) {
       await keepTime()

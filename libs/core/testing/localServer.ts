@@ -12,7 +12,7 @@ type Request = {
   bytes: Buffer
 }
 
-/** JSON, a mere status, nothing, or a whole `Response`. A failure cuts the line. */
+/** JSON, a mere status, nothing, or a whole `Response`; `Response.error()` cuts the line. */
 type Reply = object | number | undefined
 
 /** A service on this machine for the tests of a file, whose requests really leave the app. */
@@ -24,12 +24,15 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
     const { method = '', url = '', headers } = incoming
     const request = { method, url, headers, body: parse(bytes), bytes }
     asked.push(request)
-    try {
-      const reply = asResponse(await answer(request))
-      outgoing.writeHead(reply.status, Object.fromEntries(reply.headers)).end(Buffer.from(await reply.arrayBuffer()))
-    } catch {
-      outgoing.destroy()
-    }
+    const reply = await Promise.resolve(request)
+      .then(answer)
+      .then(asResponse)
+      .catch((fault) => {
+        console.error(fault)
+        return Response.error()
+      })
+    if (reply.type === 'error') return outgoing.destroy()
+    outgoing.writeHead(reply.status, Object.fromEntries(reply.headers)).end(Buffer.from(await reply.arrayBuffer()))
   })
 
   beforeAll(() => new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening)))

@@ -56,6 +56,7 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
   /** The guest goes into that venue, or out of all. */
   function enter(venueId?: string) {
     const next = venues.find((offered) => offered.venueId === venueId)
+    if (venueId && !next) throw new Error(`No venue "${venueId}" is on offer`)
     act(() => void store.dispatch(next ? setSelectedVenue(next) : clearSelectedVenue()))
   }
   if (venue) enter(venue)

@@ -15,9 +15,9 @@ const { baseUrl, cmsBaseURL } = config
 
 /** The customer's app with all its screens, for a guest who has been welcomed. */
 export async function startScreens(changes: Parameters<typeof startApp>[0] = {}) {
-  const app = await startApp({ ...appConfig, baseUrl, cmsBaseURL, venues, brands: brandRegistry, ...changes })
+  const app = await startApp({ ...appConfig, baseUrl, cmsBaseURL, ...changes.platform?.config, venues, brands: brandRegistry, ...changes })
   app.store.dispatch(setHasOnboarded(true))
-  const { unmount } = render(
+  render(
     <LinkHandler>
       <AppStackNavigator availableVenues={venues} />
     </LinkHandler>,
@@ -33,5 +33,5 @@ export async function startScreens(changes: Parameters<typeof startApp>[0] = {})
     })
     await clock.pass(10)
   }
-  return { ...app, standIn, unmount }
+  return { ...app, standIn }
 }

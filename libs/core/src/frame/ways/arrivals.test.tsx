@@ -20,7 +20,7 @@ async function startApp() {
 test('the link that started the app waits for its screens, and is followed once', async () => {
   const map = `${APPLINK_BASE_URL}/venue/ZANO_MV/map`
   phone.link(map)
-  const { store, standIn, unmount } = await startApp()
+  const { store, standIn } = await startApp()
   await until('the map is there', () => shown() === 'MainTabs / Map / MapScreen')
   expect(selectVenueId(store.getState())).toBe('ZANO_MV')
 
@@ -31,13 +31,12 @@ test('the link that started the app waits for its screens, and is followed once'
   act(() => phone.link(`${APPLINK_BASE_URL}/venue/ZANO_CR/info`))
   await clock.pass(10)
   expect(shown()).toBe('MainTabs / Info / InfoScreen')
-  unmount()
 })
 
 test('a message of another venue, tapped while the app was closed, opens once and counts as read', async () => {
   phone.tray.push({ id: 'old', data: {} })
   phone.tapPush({ data: { i: 'mv-balloon' } })
-  const { store, standIn, unmount } = await startApp()
+  const { store, standIn } = await startApp()
   await until('the message is open', () => shown().includes('FullScreenMessage'))
   expect(shown()).toBe('MainTabs / Home / HomeScreen > MessagingScreen / FullScreenMessage {"messageId":"mv-balloon"}')
   expect(selectVenueId(store.getState())).toBe('ZANO_MV')
@@ -50,7 +49,6 @@ test('a message of another venue, tapped while the app was closed, opens once an
   phone.turn('active')
   await clock.pass(200)
   expect(shown()).toBe('MainTabs / Home / HomeScreen')
-  unmount()
 })
 
 test('a message for everybody opens above all venues', async () => {
