@@ -26,15 +26,22 @@ const message = (id: string, more: Partial<MessageData> = {}): MessageData => ({
 })
 
 let messages: unknown
-/** A platform that keeps coupons back answers when it is told. */
-let keptBack: (() => void)[] | undefined
+/** The coupons that the platform holds back, while it does so. */
+let heldBack: (() => void)[] | undefined
+const handOut = () => {
+  for (const answer of heldBack ?? []) answer()
+}
+afterEach(() => {
+  handOut()
+  heldBack = undefined
+})
 
 /** It has these messages, and any coupon but "gone". */
 const platform = localServer(({ url }) => {
   if (url.startsWith('/rest/message')) return messages as object
   if (!url.includes('/coupons/') || url.endsWith('gone')) return 404
   const coupon = { id: url.split('/').at(-1), barcode: { label: '', format: 'QR', data: 'X' } }
-  return keptBack ? new Promise((answer) => keptBack?.push(() => answer(coupon))) : coupon
+  return heldBack ? new Promise((answer) => heldBack?.push(() => answer(coupon))) : coupon
 })
 
 async function start() {
@@ -86,13 +93,13 @@ test('the inbox keeps the newest of each campaign, and every message that belong
 test('what the guest reads and redeems while the list is loading stays read and redeemed', async () => {
   const { store, fetchAll } = await start()
   const offers = [message('a', { links: [{ type: 'offer', target: 'c-a' }] }), message('b', { links: [{ type: 'offer', target: 'gone' }] })]
-  keptBack = []
+  heldBack = []
   const loading = fetchAll(offers)
   store.dispatch(setMessageIsRead({ messageId: 'a' }))
   await loading
-  await until('the coupons are asked for', () => keptBack?.length)
+  await until('the coupons are asked for', () => heldBack?.length)
   store.dispatch(setCouponRedeemed({ couponId: 'c-a' }))
-  for (const answer of keptBack) answer()
+  handOut()
   await until('the coupon is there', () => store.getState().experience.entities.a?.coupon)
 
   expect(selectIsRedeemed('c-a')(store.getState())).toBe(true)
