@@ -1,6 +1,7 @@
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { config, venues } from '@testing/config'
+import { storeEntry } from '@testing/storeEntry'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { brandRegistry } from '../../../../../src/brandRegistry'
 import { ExperienceApp } from './ExperienceApp'
@@ -13,8 +14,8 @@ const entities = Object.fromEntries(
 )
 
 test('the first screen follows the stored state, and the icon shows what is unread', async () => {
-  phone.stored.set('persist:permissions', JSON.stringify({ hasOnboarded: 'true' }))
-  phone.stored.set('persist:experience', JSON.stringify({ entities: JSON.stringify(entities), isReadMap: JSON.stringify(messages) }))
+  storeEntry('permissions', { hasOnboarded: true })
+  storeEntry('experience', { entities, isReadMap: messages })
   render(app)
   expect(screen.getByText('Loading…')).toBeOnTheScreen()
   await clock.pass(50)

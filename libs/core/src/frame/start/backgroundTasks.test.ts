@@ -8,6 +8,7 @@ import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
+import { storeEntry } from '@testing/storeEntry'
 import { defineBackgroundTasks } from './backgroundTasks'
 
 const messages = ['a', 'b', 'c'].map((id) => ({ id }))
@@ -62,7 +63,7 @@ beforeEach(async () => {
   clock.set(Date.now() + later)
   phone.permissions.location = 'granted'
   phone.permissions.locationAlways = 'granted'
-  phone.stored.set('persist:venue', JSON.stringify({ venueDataMap: JSON.stringify(venueDataMap) }))
+  storeEntry('venue', { venueDataMap })
   storeSession()
   // a new process, far from the park
   await clearGeofenceRegistrationSquelch()

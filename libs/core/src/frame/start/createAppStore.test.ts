@@ -8,15 +8,11 @@ import { clock } from '@testing/clock'
 import { venues } from '@testing/config'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
+import { storeEntry } from '@testing/storeEntry'
 
 const settle = () => clock.pass(100)
 
 const entry = (name: string) => JSON.parse(phone.stored.get(`persist:${name}`) ?? 'null')
-const store = (name: string, fields: object) =>
-  phone.stored.set(
-    `persist:${name}`,
-    JSON.stringify(Object.fromEntries(Object.entries(fields).map(([key, value]) => [key, JSON.stringify(value)]))),
-  )
 
 /** Stands in for the session: what a test says of it holds. */
 const session = {
@@ -54,11 +50,11 @@ describe('what outlives the process', () => {
   })
 
   test('a stored field replaces the seeded one whole, and one that is no longer kept stays away', async () => {
-    store('venue', { venueDataMap: { ZANO_MV: {} } })
-    store('app', { appUserId: 'install', baseUrl: 'http://from.an.earlier.build' })
-    const { store: made } = await startApp({ baseUrl: 'http://here', seed: { venue: { ZANO_CR: { id: 'ZANO_CR' } } } })
-    expect(made.getState().venue.venueDataMap).toEqual({ ZANO_MV: {} })
-    expect(made.getState().app).toMatchObject({ appUserId: 'install', baseUrl: 'http://here' })
+    storeEntry('venue', { venueDataMap: { ZANO_MV: {} } })
+    storeEntry('app', { appUserId: 'install', baseUrl: 'http://from.an.earlier.build' })
+    const { store } = await startApp({ baseUrl: 'http://here', seed: { venue: { ZANO_CR: { id: 'ZANO_CR' } } } })
+    expect(store.getState().venue.venueDataMap).toEqual({ ZANO_MV: {} })
+    expect(store.getState().app).toMatchObject({ appUserId: 'install', baseUrl: 'http://here' })
   })
 
   test('what cannot be read counts as absent', async () => {
@@ -70,9 +66,9 @@ describe('what outlives the process', () => {
   })
 
   test('a plan in the first layout waits for its scope', async () => {
-    store('plan', { items: [{ id: '1' }], lastSynced: 'never' })
-    const { store: made } = await startApp()
-    expect(made.getState().plan.legacyBucket).toEqual({ items: [{ id: '1' }], lastSynced: null, hasFetchedFromServer: false })
+    storeEntry('plan', { items: [{ id: '1' }], lastSynced: 'never' })
+    const { store } = await startApp()
+    expect(store.getState().plan.legacyBucket).toEqual({ items: [{ id: '1' }], lastSynced: null, hasFetchedFromServer: false })
   })
 })
 

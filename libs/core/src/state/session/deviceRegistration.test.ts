@@ -1,12 +1,13 @@
 import { phone } from '@device/phone'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
+import { storeEntry } from '@testing/storeEntry'
 import { pushDeviceTokensAsync, trackPushNotificationStateAsync } from './deviceRegistration'
 
 const server = localServer(() => 204)
 
 async function start() {
-  phone.stored.set('persist:experience', JSON.stringify({ pushToken: '"address-of-the-phone"' }))
+  storeEntry('experience', { pushToken: 'address-of-the-phone' })
   const { store } = await startApp({ baseUrl: server.origin })
   return store
 }

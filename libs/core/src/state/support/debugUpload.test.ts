@@ -6,6 +6,7 @@ import { phone } from '@device/phone'
 import { localPlatform } from '@testing/localPlatform'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
+import { storeEntry } from '@testing/storeEntry'
 import {
   resetDebugUploadStatus,
   selectDebugUploadCaseId,
@@ -41,20 +42,19 @@ const start = (slices?: string[]) =>
 /** The bundle as support unpacks it. */
 const unpack = async (upload?: { parts: Part[] }) => String(gunzipSync(await (upload!.parts[0]![1] as File).arrayBuffer()))
 
-const keep = (name: string, fields: object) => {
-  const entry = Object.entries(fields).map(([field, value]) => [field, JSON.stringify(value)])
-  phone.stored.set(`persist:${name}`, JSON.stringify(Object.fromEntries(entry)))
-}
-
 test('support gets every slice, and no token, secret or password in any', async () => {
   const before = await start()
   await before.signIn('mara@example.org')
   await before.persistor.flush()
   const { accessToken, refreshToken } = before.store.getState().auth.token!
   const cartAddress = 'https://shop.example/checkout?cart_id=cart-7f2&cart_key=key-of-the-cart&session_id=session-of-the-shop'
-  keep('storeCart', { cartsByScope: { 'ZANO_ZAL:100': { id: 'cart-7f2', details: { cartKey: 'key-of-the-cart', page: cartAddress } } } })
-  keep('tandri', { venueDataMap: { ZANO_CR: { root: { links: { shop: `https://queue.example/#/shop?authToken=${accessToken}` } } } } })
-  keep('experience', {
+  storeEntry('storeCart', {
+    cartsByScope: { 'ZANO_ZAL:100': { id: 'cart-7f2', details: { cartKey: 'key-of-the-cart', page: cartAddress } } },
+  })
+  storeEntry('tandri', {
+    venueDataMap: { ZANO_CR: { root: { links: { shop: `https://queue.example/#/shop?authToken=${accessToken}` } } } },
+  })
+  storeEntry('experience', {
     pushToken: 'address-of-the-phone',
     entities: { m: { id: 'm', body: `${refreshToken}`, appNav: `https://a.example/?next=${encodeURIComponent(cartAddress)}` } },
   })
