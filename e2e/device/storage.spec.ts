@@ -3,12 +3,13 @@ import { bundleTwins } from './bundle'
 
 declare const device: {
   files: typeof import('../../libs/device/src/files')
+  keyValue: typeof import('../../libs/device/src/keyValue')
   secureStore: typeof import('../../libs/device/src/secureStore')
 }
 
 let script: string
 test.beforeAll(async () => {
-  script = await bundleTwins(['files', 'secureStore'])
+  script = await bundleTwins(['files', 'keyValue', 'secureStore'])
 })
 
 const picture = '<svg xmlns="http://www.w3.org/2000/svg" width="3" height="2"/>'
@@ -28,6 +29,103 @@ async function visit(page: Page, site = 'https://guest.test') {
   await page.goto(site)
   await page.addScriptTag({ content: script })
 }
+
+/** Writes in one breath: "b 3000000" is a value of so many letters. */
+const write = (page: Page, key: string, ...values: string[]) =>
+  page.evaluate(
+    ([name, texts]) => {
+      const whole = texts.map((text) => text.split(' ')).map(([letter, length]) => letter!.repeat(Number(length)))
+      return Promise.all(whole.map((value) => device.keyValue.setItem(name, value)))
+    },
+    [key, values] as const,
+  )
+
+const read = (page: Page, key: string) =>
+  page.evaluate(async (name) => {
+    const value = await device.keyValue.getItem(name)
+    return value && `${value[0]} ${value.length}`
+  }, key)
+
+// three of the long ones are more than local storage holds
+const rows = [
+  ['a 100', 'b 3000000'],
+  ['a 3000000', 'b 100'],
+  ['a 3000000', 'b 3000000'],
+  ['a 100', 'b 3000000', 'c 100'],
+  ['a 3000000', 'b 100', 'c 3000000'],
+]
+
+test('of values written in one breath the last one outlives the page, and a removed one leaves nothing behind', async ({ page }) => {
+  await visit(page)
+  for (const values of rows) {
+    await write(page, values.join(), ...values)
+    expect(await read(page, values.join())).toBe(values.at(-1))
+  }
+  await visit(page)
+  for (const values of rows) expect(await read(page, values.join())).toBe(values.at(-1))
+
+  const left = await page.evaluate(async (keys) => {
+    await Promise.all(keys.map((key) => device.keyValue.removeItem(key)))
+    const opening = indexedDB.open('keyValue')
+    await new Promise((opened) => opening.addEventListener('success', opened))
+    const counting = opening.result.transaction('entries').objectStore('entries').count()
+    await new Promise((counted) => counting.addEventListener('success', counted))
+    return [localStorage.length, counting.result]
+  }, rows.map(String))
+  expect(left).toEqual([0, 0])
+})
+
+test('a page that closes in the middle of a write leaves the new value, or the former one whole', async ({ page }) => {
+  for (const [before, after, outcomes] of [
+    ['a 100', 'b 200', ['b 200']],
+    ['a 3000000', 'b 100', ['b 100']],
+    ['a 300000', 'b 400000', ['b 400000']],
+    ['a 100', 'b 3000000', ['a 100', 'b 3000000']],
+  ] as const) {
+    await visit(page)
+    await write(page, 'entry', before)
+    await visit(page)
+    expect(await read(page, 'entry')).toBe(before)
+    await page.evaluate((value) => {
+      const [letter, length] = value.split(' ')
+      addEventListener('pagehide', () => void device.keyValue.setItem('entry', letter!.repeat(Number(length))))
+    }, after)
+    await visit(page)
+    expect(outcomes).toContain(await read(page, 'entry'))
+  }
+})
+
+test('a browser that crashes before local storage is on its disk still has an entry that was long', async ({ page }) => {
+  await visit(page)
+  await write(page, 'entry', 'a 3000000')
+  const former = await page.evaluate(() => localStorage.getItem('entry')!)
+  await write(page, 'entry', 'b 100')
+  await page.evaluate((entry) => localStorage.setItem('entry', entry), former)
+  expect(await read(page, 'entry')).toBe('b 100')
+})
+
+test('an entry still grows when local storage is full', async ({ page }) => {
+  await visit(page)
+  await write(page, 'entry', 'a 100')
+  await page.evaluate(() => {
+    for (let length = 2 ** 22; length >= 1; length /= 2)
+      try {
+        localStorage.setItem(`${length}`, 'x'.repeat(length))
+      } catch {}
+  })
+  await write(page, 'entry', 'b 200')
+  await visit(page)
+  expect(await read(page, 'entry')).toBe('b 200')
+})
+
+test('without a database a long value is kept where it fits, and refused where it does not', async ({ page, context }) => {
+  await context.addInitScript(() => Object.defineProperty(window, 'indexedDB', { value: undefined }))
+  await visit(page)
+  await write(page, 'one', 'a 3000000')
+  await expect(write(page, 'two', 'b 3000000')).rejects.toThrow('quota')
+  await visit(page)
+  expect([await read(page, 'one'), await read(page, 'two')]).toEqual(['a 3000000', null])
+})
 
 test('a secret outlives the page, and lies there sealed', async ({ page }) => {
   await visit(page)

@@ -1,8 +1,10 @@
+import { browserDatabase } from './browserDatabase'
 import { inTurn } from './inTurn'
 
 // A browser has no key store. Values are sealed with a key that scripts can use but not export; both lie in IndexedDB.
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 
+const inStore = browserDatabase('secureStore')
 const valueName = (key: string) => `value ${key}`
 
 /** On a plain http address the browser seals nothing, and nothing is kept beyond the page. */
@@ -43,23 +45,4 @@ async function sealingKey(): Promise<CryptoKey> {
   // `add` refuses when another tab was quicker: then its key counts
   await inStore('readwrite', (store) => store.add(fresh, 'key')).catch(() => {})
   return (await read()) ?? Promise.reject(new Error('The browser keeps no sealing key'))
-}
-
-async function inStore<Result>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest): Promise<Result> {
-  const database = await openDatabase()
-  return new Promise<Result>((resolve, reject) => {
-    const transaction = database.transaction('entries', mode)
-    const request = ask(transaction.objectStore('entries'))
-    transaction.oncomplete = () => resolve(request.result)
-    transaction.onabort = () => reject(transaction.error)
-  }).finally(() => database.close())
-}
-
-function openDatabase(): Promise<IDBDatabase> {
-  return new Promise((resolve, reject) => {
-    const opening = indexedDB.open('secureStore', 1)
-    opening.onupgradeneeded = () => opening.result.createObjectStore('entries')
-    opening.onsuccess = () => resolve(opening.result)
-    opening.onerror = () => reject(opening.error)
-  })
 }

@@ -5,4 +5,4 @@ export type MapVenueEntry = { maps?: unknown; defaultMap?: unknown; lastFetched?
 
 export type MapState = { venueDataMap: Record<string, MapVenueEntry> }
 
-export default sliceModule('map', awaitedReducer<MapState>({ venueDataMap: {} }))
+export default sliceModule('map', awaitedReducer<MapState>({ venueDataMap: {} }), { byVenue: true })

@@ -11,4 +11,4 @@ export const fetchEventsAsync = awaitedAsync('events/fetch')
 /** Stands in until events are loaded: there are none. */
 export const selectAllEvents = (_state: RootState): VenueEvent[] => none
 
-export default sliceModule('event', awaitedReducer({ venueDataMap: {} }))
+export default sliceModule('event', awaitedReducer({ venueDataMap: {} }), { byVenue: true })

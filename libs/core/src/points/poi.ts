@@ -5,4 +5,4 @@ export type PoiVenueEntry = { data: unknown[] | null; lastFetched: number | null
 
 export type PoiState = { venueDataMap: Record<string, PoiVenueEntry> }
 
-export default sliceModule('poi', awaitedReducer<PoiState>({ venueDataMap: {} }))
+export default sliceModule('poi', awaitedReducer<PoiState>({ venueDataMap: {} }), { byVenue: true })

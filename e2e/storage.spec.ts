@@ -1,0 +1,89 @@
+import { chromium, expect, type Page, test } from '@playwright/test'
+import { build } from 'esbuild'
+import { launchOptions } from '../scripts/chromium'
+
+type Parks = { venueDataMap: Record<string, { id: number; name: string; description: string }[]> }
+
+declare const app: {
+  persistor: import('redux-persist').Persistor
+  store: import('@reduxjs/toolkit').Store<Parks>
+  written: Set<string>
+}
+
+// a store of one slice, which takes over whatever an action brings
+const source = `
+  import { configureStore } from '@reduxjs/toolkit'
+  import { persistStore } from 'redux-persist'
+  import { sliceModule } from '@core/state/store/sliceModule'
+
+  export const written = new Set()
+  const watch = (owner, method, name) => {
+    const write = owner[method]
+    owner[method] = function (...given) {
+      written.add(given[name])
+      return write.apply(this, given)
+    }
+  }
+  watch(Storage.prototype, 'setItem', 0)
+  watch(IDBObjectStore.prototype, 'put', 1)
+
+  const reducer = (state = { venueDataMap: {} }, { parks }) => (parks ? { venueDataMap: { ...state.venueDataMap, ...parks } } : state)
+  export const store = configureStore({ reducer: sliceModule('poi', reducer, { byVenue: true }).persistedReducer })
+  export const persistor = persistStore(store)
+`
+
+let script: string
+test.beforeAll(async () => {
+  const { outputFiles } = await build({
+    stdin: { contents: source, resolveDir: '.' },
+    resolveExtensions: ['.web.ts', '.ts', '.mjs', '.js'],
+    define: { 'process.env.NODE_ENV': '"production"' },
+    bundle: true,
+    write: false,
+    globalName: 'app',
+  })
+  script = outputFiles[0]!.text
+})
+
+/** Starts the browser too: one that is still running remembers what it has not stored yet. */
+async function start(profile: string) {
+  const browser = await chromium.launchPersistentContext(profile, launchOptions)
+  await browser.route('**', (route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html>' }))
+  const page = await browser.newPage()
+  await page.goto('https://guest.test')
+  await page.addScriptTag({ content: script })
+  await page.waitForFunction(() => app.persistor.getState().bootstrapped)
+  return page
+}
+
+/** The slice's own entry lists its venues, and comes last. */
+const untilListed = (page: Page, venueId: string) =>
+  page.waitForFunction((id) => localStorage.getItem('persist:poi')?.includes(id), venueId)
+
+const parks = (page: Page) =>
+  page.evaluate(() => Object.entries(app.store.getState().venueDataMap).map(([id, points]) => `${id} ${points.length} ${points[0]?.name}`))
+
+test('three parks of a thousand points outlive the browser, and only what has changed is written', async () => {
+  const profile = test.info().outputPath('profile')
+  const first = await start(profile)
+  await first.evaluate(() => {
+    const points = Array.from({ length: 1000 }, (_, id) => ({ id, name: `Ride ${id}`, description: 'Up and down. '.repeat(200) }))
+    app.store.dispatch({ type: 'loaded', parks: { ZANO_CR: points, ZANO_MV: points, ZANO_AQ: points } })
+  })
+  await untilListed(first, 'ZANO_AQ')
+  await first.context().close()
+
+  const second = await start(profile)
+  expect(await parks(second)).toEqual(['ZANO_CR 1000 Ride 0', 'ZANO_MV 1000 Ride 0', 'ZANO_AQ 1000 Ride 0'])
+  await second.evaluate(() => {
+    const [ride, ...others] = app.store.getState().venueDataMap.ZANO_MV!
+    app.store.dispatch({ type: 'changed', parks: { ZANO_MV: [{ ...ride!, name: 'Closed' }, ...others], ZANO_KB: [] } })
+  })
+  await untilListed(second, 'ZANO_KB')
+  expect(await second.evaluate(() => [...app.written])).toEqual(['persist:poi:ZANO_MV', 'persist:poi:ZANO_KB', 'persist:poi'])
+  await second.context().close()
+
+  const third = await start(profile)
+  expect(await parks(third)).toEqual(['ZANO_CR 1000 Ride 0', 'ZANO_MV 1000 Closed', 'ZANO_AQ 1000 Ride 0', 'ZANO_KB 0 undefined'])
+  await third.context().close()
+})

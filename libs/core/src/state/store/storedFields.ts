@@ -1,0 +1,37 @@
+import type * as keyValue from '@device/keyValue'
+import type { Storage } from 'redux-persist'
+
+export type Fields = Record<string, unknown>
+
+const mapValues = <From, To>(fields: Record<string, From>, to: (value: From, field: string) => To): Record<string, To> =>
+  Object.fromEntries(Object.entries(fields).map(([field, value]) => [field, to(value, field)]))
+
+/**
+ * Stores a slice's fields in one entry, and only when one of them has changed. The same object is the same text,
+ * so nothing is made into text that was just read.
+ */
+export function storedFields(entries: typeof keyValue): Storage {
+  let values: Fields = {}
+  let texts: Record<string, string> = {}
+
+  return {
+    ...entries,
+    async getItem(key: string): Promise<Fields | undefined> {
+      values = {}
+      texts = {}
+      const entry = await entries.getItem(key)
+      if (!entry) return undefined
+      const stored: typeof texts = JSON.parse(entry)
+      values = mapValues(stored, (text) => JSON.parse(text))
+      texts = stored
+      return values
+    },
+    async setItem(key: string, fields: Fields): Promise<void> {
+      const before = texts
+      texts = mapValues(fields, (value, field) => (value === values[field] && before[field]) || JSON.stringify(value))
+      values = { ...fields }
+      if (Object.keys({ ...before, ...texts }).some((field) => before[field] !== texts[field]))
+        await entries.setItem(key, JSON.stringify(texts))
+    },
+  }
+}
