@@ -3,10 +3,11 @@ import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
 import type { PropsWithChildren, ReactNode } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { iconColourOn } from './iconColourOn'
 
 type ScreenBarProps = PropsWithChildren<{
   background?: string
-  /** of the way back */
+  /** of the way back, if it can be made out there */
   chevron?: string
   /** without it there is no way back */
   onBack?: () => void
@@ -28,7 +29,7 @@ export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, 
             onPress={onBack}
             className="absolute left-1.5 h-11 min-w-11 flex-row items-center gap-2 px-2.5"
           >
-            <CaretLeftIcon size={24} weight="bold" color={chevron} />
+            <CaretLeftIcon size={24} weight="bold" color={background ? iconColourOn(background, chevron) : chevron} />
             {backLabel}
           </PressableScale>
         )}
