@@ -62,3 +62,6 @@ export interface ComponentSlots {
 
 /** Components by the name of their slot. An empty value empties the slot. */
 export type ComponentTable = { [Slot in keyof ComponentSlots]?: ComponentType<ComponentSlots[Slot]> }
+
+/** With a line for every slot, also an empty one. */
+export type WholeComponentTable = { [Slot in keyof ComponentSlots]: ComponentType<ComponentSlots[Slot]> | undefined }

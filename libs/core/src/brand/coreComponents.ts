@@ -1,4 +1,4 @@
-import type { ComponentTable } from './componentSlots'
+import type { WholeComponentTable } from './componentSlots'
 import { lateComponents } from './lateComponent'
 
 type Parts = typeof import('@core/frame/start/laterComponents')
@@ -77,7 +77,7 @@ export const ZuCoreComponents = {
   LibraryPhotoPicker: undefined,
   Permissions: undefined,
   AccountAccess: undefined,
-} satisfies ComponentTable
+} satisfies WholeComponentTable
 
 /** Those that a customer's app may take by name. */
 export const {

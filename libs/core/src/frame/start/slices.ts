@@ -53,8 +53,8 @@ export const slices = {
   debugUpload,
 }
 
-/** Listeners answer an action in the order in which they were registered: this is it. */
-export const slicesInOrderOfInit = [
+/** Listeners answer an action in the order in which they were registered: these slices first, then the others. */
+const firstToListen = [
   blob,
   venue,
   conditions,
@@ -70,3 +70,5 @@ export const slicesInOrderOfInit = [
   tandri,
   dynamicConfig,
 ]
+
+export const slicesInOrderOfInit = new Set([...firstToListen, ...Object.values(slices)])

@@ -50,8 +50,12 @@ const home = { tab: 'Home', atBrandLevel: true } as const
 const profile = { tab: 'Profile', atBrandLevel: 'ProfileStack' } as const
 const store = { tab: 'Store', screen: 'StoreScreen' } as const
 
+type LinkElsewhere = 'Claim' | 'WebView' | 'Plotra' | 'Unsupported'
+
 /** Where links lead that ask for nothing but a screen. */
-export const linkPlaces: { [Type in ParsedDeepLink['type']]?: Place<LinkOf<Type>> } = {
+export const linkPlaces: { [Type in Exclude<ParsedDeepLink['type'], LinkElsewhere>]: Place<LinkOf<Type>> } & {
+  [Type in LinkElsewhere]?: undefined
+} = {
   Venue: { tab: 'Home', screen: 'HomeScreen' },
   SkiPatrol: { tab: 'Home', screen: 'PatrolScreen' },
   Scan: { tab: 'Home', screen: 'ScanScreen' },
