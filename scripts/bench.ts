@@ -1,8 +1,7 @@
 import { spawnSync } from 'node:child_process'
 import { cpSync, mkdirSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { gzipSync } from 'node:zlib'
-import { type Browser, chromium } from '@playwright/test'
+import { type Browser, type BrowserContext, chromium } from '@playwright/test'
 import { expo } from '../app.json'
 import { startPlatform } from '../services/platform'
 import { baseUrl } from '../services/settings'
@@ -43,38 +42,93 @@ function build(folder: string, output: string) {
   if (status !== 0) process.exit(1)
 }
 
-// the page speaks up by itself: to be asked, it would have to load the test tool's scripts while it is measured
-const mark = 'first screen: '
-const watch = `(function look() {
-  if (document.querySelector('[role=button]')?.checkVisibility()) console.log('${mark}' + performance.now())
-  else requestAnimationFrame(look)
+type Network = { latency: number; kilobitsPerSecond: number }
+
+const slowNetwork: Network = { latency: 300, kilobitsPerSecond: 1600 }
+
+type Visit = {
+  /** milliseconds from navigation to the first button, then from each press to the next one */
+  times: number[]
+  /** what of the build had come by the first button, in bytes */
+  files: number
+  size: number
+  gzip: number
+}
+
+const mark = 'visit: '
+
+/**
+ * A guest who presses each button as soon as it is there. The page walks and speaks up by itself: to be asked, it would have to load
+ * the test tool's scripts while it is measured.
+ */
+const walk = (buttons: string[]) => `(async () => {
+  const visit = { times: [] }
+  let pressed = 0
+  for (const selector of ${JSON.stringify(buttons)}) {
+    let button
+    while (!button) {
+      await new Promise(requestAnimationFrame)
+      button = [...document.querySelectorAll(selector)].find((element) => element.checkVisibility())
+    }
+    visit.times.push(performance.now() - pressed)
+    if (!pressed) {
+      const files = performance.getEntriesByType('resource').filter(({ name }) => /[.](js|css)$/.test(name))
+      const sum = (size) => files.reduce((total, file) => total + file[size], 0)
+      Object.assign(visit, { files: files.length, size: sum('decodedBodySize'), gzip: sum('encodedBodySize') })
+    }
+    pressed = performance.now()
+    if (visit.times.length < ${buttons.length}) button.click()
+  }
+  console.log('${mark}' + JSON.stringify(visit))
 })()`
 
-/** A first visit: the milliseconds from navigation to the first button on the screen, and the scripts that it took. */
-async function visit(browser: Browser, path: string) {
-  const page = await browser.newPage({ baseURL: baseUrl, viewport: { width: 390, height: 844 } })
-  const scripts: Promise<Buffer>[] = []
-  page.on('response', (response) => response.request().resourceType() === 'script' && scripts.push(response.body()))
-
-  const session = await page.context().newCDPSession(page)
+async function visit(context: BrowserContext, path: string, buttons: string[], network?: Network): Promise<Visit> {
+  const page = await context.newPage()
+  const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  await page.addInitScript(watch)
-  const screen = page.waitForEvent('console', (message) => message.text().startsWith(mark))
+  if (network) {
+    const throughput = (network.kilobitsPerSecond * 1000) / 8
+    const conditions = { offline: false, latency: network.latency, downloadThroughput: throughput, uploadThroughput: throughput }
+    await session.send('Network.emulateNetworkConditions', conditions)
+  }
+  await page.addInitScript(walk(buttons))
+  const end = page.waitForEvent('console', (message) => message.text().startsWith(mark))
   await page.goto(path, { waitUntil: 'commit' })
-  const time = Number((await screen).text().slice(mark.length))
-  const seen = { time, script: Buffer.concat(await Promise.all(scripts)) }
-  await page.context().close()
+  const seen = JSON.parse((await end).text().slice(mark.length))
+  await page.close()
   return seen
 }
 
-type Visit = Awaited<ReturnType<typeof visit>>
+const anyButton = '[role=button]'
+const park = '[role=button][data-testid=marketing_cards]'
+const home = '[role=button][aria-label="Home Tab Button"]'
 
-const median = (visits: Visit[]) => visits.map(({ time }) => time).sort((a, b) => a - b)[Math.floor(visits.length / 2)] ?? Number.NaN
+/** Of a guest with a new phone. */
+async function visits(browser: Browser, path: string, roads: string[][], network?: Network) {
+  const context = await browser.newContext({ baseURL: baseUrl, viewport: { width: 390, height: 844 } })
+  const seen: Visit[] = []
+  for (const road of roads) seen.push(await visit(context, path, road, network))
+  await context.close()
+  return seen
+}
 
-function row(visits: Visit[]) {
-  const script = visits[0]?.script ?? Buffer.alloc(0)
-  const kilobytes = (body: Buffer) => Math.round(body.length / 1000)
-  return { 'first screen (ms)': Math.round(median(visits)), 'script (kB)': kilobytes(script), 'gzip (kB)': kilobytes(gzipSync(script)) }
+function median(numbers: number[]) {
+  return numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? Number.NaN
+}
+
+/** The middle of what all rounds saw. */
+function row(rounds: Visit[][]) {
+  const middle = (pick: (first: Visit, later?: Visit) => number | undefined) =>
+    Math.round(median(rounds.map(([first, later]) => (first && pick(first, later)) ?? Number.NaN)))
+  return {
+    'first screen (ms)': middle(({ times }) => times[0]),
+    'from there to the parks': middle(({ times }) => times[1]),
+    'into a park': middle(({ times }) => times[2]),
+    'parks on a later visit': middle((_, later) => later?.times[0]),
+    files: middle(({ files }) => files),
+    kB: middle(({ size }) => size / 1000),
+    'gzip (kB)': middle(({ gzip }) => gzip / 1000),
+  }
 }
 
 async function bench() {
@@ -84,18 +138,22 @@ async function bench() {
 
   const platform = await startPlatform(0)
   const browser = await chromium.launch(launchOptionsFor(platform.origin))
-  const app: Visit[] = []
-  const bare: Visit[] = []
-  // in turns, so that a busy moment of the machine meets both
+  const roads = [[anyButton, park, home], [park]]
+  const app: Visit[][] = []
+  const bare: Visit[][] = []
+  const slow: Visit[][] = []
+  // in turns, so that a busy moment of the machine meets all
   for (let round = 0; round < rounds; round++) {
-    app.push(await visit(browser, '/'))
-    bare.push(await visit(browser, '/bare/index.html'))
+    app.push(await visits(browser, '/', roads))
+    bare.push(await visits(browser, '/bare/index.html', [[anyButton]]))
+    if (round % 3 === 0) slow.push(await visits(browser, '/', roads, slowNetwork))
   }
   await browser.close()
   platform.stop()
 
-  console.table({ 'this app': row(app), 'a bare page': row(bare) })
-  const factor = median(app) / median(bare)
+  const table = { 'this app': row(app), 'on a slow network': row(slow), 'a bare page': row(bare) }
+  console.table(table)
+  const factor = table['this app']['first screen (ms)'] / table['a bare page']['first screen (ms)']
   console.log(`The app takes ${factor.toFixed(2)} times as long as a bare page; at most ${limit} is fine.`)
   if (!(factor <= limit)) process.exitCode = 1
 }

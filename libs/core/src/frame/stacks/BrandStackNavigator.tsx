@@ -3,8 +3,9 @@ import { BrandVenueSelector } from '@core/home/BrandVenueSelector'
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type HomeDetailRoutes, homeDetailScreens } from './homeDetailScreens'
-import { type MessagingRoutes, MessagingStackNavigator } from './MessagingStackNavigator'
-import { type ProfileRoutes, ProfileStackNavigator } from './ProfileStackNavigator'
+import { laterStacks } from './laterStacks'
+import type { MessagingRoutes } from './MessagingStackNavigator'
+import type { ProfileRoutes } from './ProfileStackNavigator'
 import { stackDefaults } from './stackDefaults'
 
 export type BrandRoutes = HomeDetailRoutes & {
@@ -15,7 +16,7 @@ export type BrandRoutes = HomeDetailRoutes & {
 
 const Stack = createNativeStackNavigator<BrandRoutes>()
 const fromRight = { animation: 'slide_from_right' } as const
-const Profile = () => <ProfileStackNavigator standalone />
+const Profile = () => <laterStacks.Profile standalone />
 
 /** Above all venues: the choice of one, and what needs none. It wears the operator's own colours. */
 export function BrandStackNavigator() {
@@ -26,7 +27,7 @@ export function BrandStackNavigator() {
       <Stack.Screen name="BrandVenueSelector" component={BrandVenueSelector} />
       {homeDetailScreens(colours, { showEventListBackButton: true })}
       <Stack.Screen name="ProfileStack" component={Profile} options={fromRight} />
-      <Stack.Screen name="MessagingScreen" component={MessagingStackNavigator} options={fromRight} />
+      <Stack.Screen name="MessagingScreen" component={laterStacks.Messaging} options={fromRight} />
     </Stack.Navigator>
   )
 }

@@ -7,7 +7,8 @@ import { backBar } from './backBar'
 import { ComingScreen } from './ComingScreen'
 import { type EventDetailRoutes, eventDetailScreens } from './eventScreens'
 import { type HomeDetailRoutes, homeDetailScreens } from './homeDetailScreens'
-import { type MessagingRoutes, MessagingStackNavigator } from './MessagingStackNavigator'
+import { laterStacks } from './laterStacks'
+import type { MessagingRoutes } from './MessagingStackNavigator'
 import { type QueueHomeRoutes, queueHomeScreens } from './queueScreens'
 import { stackDefaults } from './stackDefaults'
 import { useStackHeaderColours } from './useStackHeaderColours'
@@ -38,7 +39,7 @@ export function HomeStackNavigator() {
         component={ScanScreen}
         options={backBar(<ScreenHeaderTitle textId="ScanCode" element="scanTitle" />, scanBar)}
       />
-      <Stack.Screen name="MessagingScreen" component={MessagingStackNavigator} options={{ animation: 'slide_from_right' }} />
+      <Stack.Screen name="MessagingScreen" component={laterStacks.Messaging} options={{ animation: 'slide_from_right' }} />
       {queueHomeScreens(colours)}
     </Stack.Navigator>
   )

@@ -1,5 +1,4 @@
 import { later } from '@core/brand/coreComponents'
-import { lateIcon } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { stackDefaults } from '@core/frame/stacks/stackDefaults'
 import { useDeepLinkNavigation } from '@core/frame/ways/useDeepLinkNavigation'
@@ -20,6 +19,7 @@ import { OnboardingScreen } from '@core/welcome/OnboardingScreen'
 import { afterInteractions } from '@device/appState'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { fetchLaterFiles } from './fetchLaterFiles'
 import { LoadingView } from './LoadingView'
 import { createRootStack } from './rootStack'
 import { useAppLifecycle } from './useAppLifecycle'
@@ -54,7 +54,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   usePushMessageNavigation({ navReady: canOpen })
   usePushRegistration()
   useWayBack()
-  usePreloadedScreens()
+  useEffect(() => afterInteractions(fetchLaterFiles), [])
   const root = useRootRule(isReady, availableVenues.length > 1)
   const { canvas } = useZuActivePalette()
 
@@ -96,16 +96,4 @@ function usePushRegistration() {
   useEffect(() => {
     if (userId) dispatch(pushDeviceTokensAsync())
   }, [dispatch, userId, token])
-}
-
-/** Fetches all that lies behind the first screen while the guest looks at that one. */
-function usePreloadedScreens() {
-  useEffect(
-    () =>
-      afterInteractions(() => {
-        // it is tried again when it is drawn
-        for (const { load } of [later, lateIcon]) load().catch(() => {})
-      }),
-    [],
-  )
 }

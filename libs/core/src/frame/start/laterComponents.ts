@@ -1,6 +1,7 @@
-// All that is drawn behind the first screen comes in one file: what two files have in common would be loaded before that screen.
+// The choice of a park and a park's home come in one file, behind the first screen, with all that a brand may replace.
 
 export { BrandStackNavigator } from '@core/frame/stacks/BrandStackNavigator'
+export { laterStacks } from '@core/frame/stacks/laterStacks'
 export { PromoBannerCtaScreen } from '@core/frame/stacks/PromoBannerCtaScreen'
 export { MainTabsScreen } from '@core/frame/tabs/MainTabsScreen'
 export { TabBar } from '@core/frame/tabs/TabBar'

@@ -123,8 +123,9 @@ test('large pictures and videos are on the phone before their card is drawn', as
   ]
   documents['home-screen-order.json'] = { venues: [{ venueId: 'ZANO_CR', cards }, { venueId: 'ZANO_MV' }] }
   await store.dispatch(fetchHomeScreenOrderAsync())
-  const blobs = Object.values(store.getState().blob.entities)
-  expect(blobs.map(({ url, type }) => [url, type])).toEqual([
+  const blobs = () => Object.values(store.getState().blob.entities)
+  await until('the files are asked for', () => blobs().length)
+  expect(blobs().map(({ url, type }) => [url, type])).toEqual([
     ['/hero.jpg', 'jpg'],
     ['/hero', 'mp4'],
     ['/pass.jpg', 'jpg'],

@@ -2,13 +2,10 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAppFeatures } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { hasFeature } from '@core/state/store/features'
-import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { createSlice } from '@reduxjs/toolkit'
-import { BlobDownloadAsync } from './blob'
 import { type CmsDocuments, type HomeScreenOrder, readCmsDocument, type StoreEntry, type VenueLevelConfig } from './cmsDocument'
-import { homeScreenMedia } from './homeScreenMedia'
 import { selectActiveVenueId } from './venueSelection'
 
 type Switches = CmsDocuments['config']
@@ -98,11 +95,4 @@ export const selectFeatureMapTypeSelector = (state: RootState) => selectVenueSwi
 export const selectTrailMapURLSelector = (state: RootState) => selectVenueSwitches(state).trail_map_url ?? ''
 export const selectStoreData = (state: RootState) => findOfVenue(state.dynamicConfig.storeConfigs, selectActiveVenueId(state))?.store
 
-export default sliceModule('dynamicConfig', slice.reducer, {}, () => {
-  startAppListening({
-    actionCreator: fetchHomeScreenOrderAsync.fulfilled,
-    effect: ({ payload }, { dispatch }) => {
-      for (const media of homeScreenMedia(payload)) dispatch(BlobDownloadAsync(media))
-    },
-  })
-})
+export default sliceModule('dynamicConfig', slice.reducer)

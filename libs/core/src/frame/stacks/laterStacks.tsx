@@ -1,0 +1,30 @@
+import { lateComponent } from '@core/brand/lateComponent'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { Loader } from '@widgets/Loader'
+import type { ComponentType } from 'react'
+import { View } from 'react-native'
+
+function Waiting() {
+  const { primary } = useZuActivePalette()
+  return (
+    <View className="flex-1 items-center justify-center bg-canvas">
+      <Loader colour={primary} />
+    </View>
+  )
+}
+
+const late = <Props extends object>(load: () => Promise<ComponentType<Props>>) => lateComponent(load, <Waiting />)
+
+/**
+ * What opens from a park's home, a file for each capability, the most wanted first. They come one after the other in idle time;
+ * who opens one earlier waits for that one alone.
+ */
+export const laterStacks = {
+  Messaging: late(async () => (await import('./MessagingStackNavigator')).MessagingStackNavigator),
+  Profile: late(async () => (await import('./ProfileStackNavigator')).ProfileStackNavigator),
+  Map: late(async () => (await import('./MapStackNavigator')).MapStackNavigator),
+  Info: late(async () => (await import('./InfoStackNavigator')).InfoStackNavigator),
+  Store: late(async () => (await import('./StoreStackNavigator')).StoreStackNavigator),
+  Plan: late(async () => (await import('./PlanStackNavigator')).PlanStackNavigator),
+  Tipboard: late(async () => (await import('./TipboardStackNavigator')).TipboardStackNavigator),
+}
