@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { enterPark, expect, orderAnswer, test } from './journey'
 
 test('without its platform the app starts, says what is missing, and recovers by itself', async ({ page, platform, errors }) => {
@@ -12,4 +13,25 @@ test('without its platform the app starts, says what is missing, and recovers by
   await expect(page.getByText('Evening parade')).toBeVisible()
   await expect(page.getByText('A free refill for you')).toBeVisible()
   errors.length = 0
+})
+
+const openTab = async (page: Page, tab: string) => {
+  await page.getByRole('button', { name: `${tab} Tab Button` }).click()
+  await expect(page.getByRole('heading', { name: tab, exact: true })).toBeVisible()
+}
+
+test('files of the app that do not come are fetched again when they are wanted', async ({ page, errors }) => {
+  const files = ['__common', 'laterComponents', 'InfoStackNavigator']
+  for (const file of files) await page.route(`**/${file}-*.js`, (route) => route.abort(), { times: 1 })
+  await enterPark(page, 'Cindora')
+  await openTab(page, 'Info')
+  expect(errors).toHaveLength(files.length)
+  errors.length = 0
+})
+
+test('a tab that is pressed early does not wait for the files of the others', async ({ page }) => {
+  // the first to be fetched, one after the other
+  await page.route('**/MessagingStackNavigator-*.js', () => {})
+  await enterPark(page, 'Cindora')
+  await openTab(page, 'Profile')
 })

@@ -49,7 +49,7 @@ const slowNetwork: Network = { latency: 300, kilobitsPerSecond: 1600 }
 type Visit = {
   /** milliseconds from navigation to the first button, then from each press to the next one */
   times: number[]
-  /** what of the build had come by the first button, in bytes */
+  /** scripts and styles that the page itself names, which the first button waits for; in bytes */
   files: number
   size: number
   gzip: number
@@ -72,7 +72,8 @@ const walk = (buttons: string[]) => `(async () => {
     }
     visit.times.push(performance.now() - pressed)
     if (!pressed) {
-      const files = performance.getEntriesByType('resource').filter(({ name }) => /[.](js|css)$/.test(name))
+      const named = [...document.querySelectorAll('body > script, [rel=stylesheet]')].map(({ src, href }) => src ?? href)
+      const files = performance.getEntriesByType('resource').filter(({ name }) => named.includes(name))
       const sum = (size) => files.reduce((total, file) => total + file[size], 0)
       Object.assign(visit, { files: files.length, size: sum('decodedBodySize'), gzip: sum('encodedBodySize') })
     }

@@ -16,10 +16,8 @@ import { useConnectivityDriver } from '@core/state/session/useConnectivityDriver
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { navigationRef } from '@core/ui/ways/navigationRef'
 import { OnboardingScreen } from '@core/welcome/OnboardingScreen'
-import { afterInteractions } from '@device/appState'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { fetchLaterFiles } from './fetchLaterFiles'
 import { LoadingView } from './LoadingView'
 import { createRootStack } from './rootStack'
 import { useAppLifecycle } from './useAppLifecycle'
@@ -54,7 +52,6 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   usePushMessageNavigation({ navReady: canOpen })
   usePushRegistration()
   useWayBack()
-  useEffect(() => afterInteractions(fetchLaterFiles), [])
   const root = useRootRule(isReady, availableVenues.length > 1)
   const { canvas } = useZuActivePalette()
 

@@ -16,6 +16,7 @@ import { AppShell } from './AppShell'
 import { AppStackNavigator } from './AppStackNavigator'
 import { defineBackgroundTasks } from './backgroundTasks'
 import { createAppStore } from './createAppStore'
+import { fetchLaterFiles } from './fetchLaterFiles'
 import { GestureRoot } from './GestureRoot'
 import { LoadingView } from './LoadingView'
 import { loadPrepopulatedData } from './seed'
@@ -28,6 +29,8 @@ export type ExperienceAppProps = { config: AppConfig; brandRegistry: BrandRegist
 
 /** The way up: the built-in seed, the store with it, the stored state over it, and then the screens. */
 export function ExperienceApp({ config, brandRegistry, availableVenues }: ExperienceAppProps) {
+  // a slow network has nothing else to do while the first screen is being made
+  useLayoutEffect(() => void fetchLaterFiles(), [])
   const made = useStoreFromSeed(config, availableVenues)
   if (!made) return <LoadingView />
 

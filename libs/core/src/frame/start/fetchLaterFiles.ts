@@ -1,12 +1,19 @@
+// says where the components are
+import './AppShell'
 import { later } from '@core/brand/coreComponents'
 import { lateIcon } from '@core/brand/Icons'
+import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
+import { afterInteractions } from '@device/appState'
 
-/** Fetches what lies behind the first screen, in the order in which a guest gets there. */
-export async function fetchLaterFiles() {
-  try {
-    const [{ laterStacks }] = await Promise.all([later.load(), lateIcon.load()])
-    for (const { load } of Object.values(laterStacks)) await load()
-  } catch {
-    // what has not come is fetched again when it is drawn
-  }
+const flight = 'laterFiles'
+
+export const areLaterFilesComing = () => isInFlight(flight)
+
+/** Fetches what lies behind the first screen, in the order in which a guest gets there. What fails is fetched again when it is drawn. */
+export const fetchLaterFiles = () => oneFlight(flight, () => fetchInOrder().catch(() => {}))
+
+async function fetchInOrder() {
+  const [{ laterStacks }] = await Promise.all([later.load(), lateIcon.load()])
+  await new Promise<void>((idle) => void afterInteractions(idle))
+  for (const { load } of Object.values(laterStacks)) await load()
 }
