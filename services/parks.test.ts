@@ -1,22 +1,14 @@
 import assert from 'node:assert/strict'
-import { after, before, test } from 'node:test'
+import { test } from 'node:test'
 import { dayIn } from './clock'
 import { isWater, mapGrid } from './data/parkMaps'
 import { parks } from './data/parks/parkOf'
 import { showings } from './data/showings'
-import { newGuest } from './newGuest'
-import { startPlatform } from './platform'
+import { platformWithGuest } from './platformWithGuest'
 
-let platform: Awaited<ReturnType<typeof startPlatform>>
-let Authorization: string
+const platform = platformWithGuest()
 
-before(async () => {
-  platform = await startPlatform(0)
-  Authorization = await newGuest(platform.origin)
-})
-after(() => platform.stop())
-
-const get = (path: string) => fetch(new URL(path, platform.origin), { headers: { Authorization } })
+const get = (path: string) => fetch(new URL(path, platform.origin), { headers: platform.guest })
 const read = async (path: string) => (await get(path)).json()
 
 type Identified = { id: string }

@@ -1,20 +1,12 @@
 import assert from 'node:assert/strict'
-import { after, before, test } from 'node:test'
+import { test } from 'node:test'
 import { gzipSync } from 'node:zlib'
 import { dayIn } from './clock'
-import { newGuest } from './newGuest'
-import { startPlatform } from './platform'
+import { platformWithGuest } from './platformWithGuest'
 
-let platform: Awaited<ReturnType<typeof startPlatform>>
-let Authorization: string
+const platform = platformWithGuest()
 
-before(async () => {
-  platform = await startPlatform(0)
-  Authorization = await newGuest(platform.origin)
-})
-after(() => platform.stop())
-
-const get = (path: string, headers: Record<string, string> = { Authorization }, patience = 10_000) =>
+const get = (path: string, headers: Record<string, string> = platform.guest, patience = 10_000) =>
   fetch(new URL(path, platform.origin), { headers, signal: AbortSignal.timeout(patience) })
 
 const documents: [path: string, mentions: string][] = [
@@ -45,7 +37,7 @@ for (const [path, mentions] of documents) {
 
 test('venue records need an access token', async () => {
   assert.equal((await get('/api/v1/public/venues/ZANO_CR', {})).status, 401)
-  assert.equal((await get('/api/v1/public/venues/ZANO_CR', { Authorization: `${Authorization}x` })).status, 401)
+  assert.equal((await get('/api/v1/public/venues/ZANO_CR', { Authorization: `${platform.guest.Authorization}x` })).status, 401)
 })
 
 test('days are those of the venue', () => {
@@ -91,10 +83,10 @@ test('sent tags take the place of earlier ones, or are added to them', async () 
   const send = (areAdded: boolean, ...tagValues: (string | null)[]) =>
     fetch(`${platform.origin}/v1/tags/users/me/tags?addMultiSelectValue=${areAdded}`, {
       method: 'POST',
-      headers: { Authorization },
+      headers: platform.guest,
       body: JSON.stringify(tagValues.map((tagValue) => ({ tagKey: 'interests', tagValue }))),
     })
-  const guestId = JSON.parse(Buffer.from(Authorization.split('.')[1] ?? '', 'base64url').toString()).uuid
+  const guestId = JSON.parse(Buffer.from(platform.guest.Authorization.split('.')[1] ?? '', 'base64url').toString()).uuid
   const interests = async () => {
     const [record] = await (await get(`/v1/tags/users/uuid:${guestId}/tags`)).json()
     return record?.tagMap.interests.map(({ tagValue }: { tagValue: string }) => tagValue)
@@ -112,7 +104,7 @@ test('support takes debug bundles and nothing else', async () => {
   const send = (file: Uint8Array<ArrayBuffer>) => {
     const body = new FormData()
     body.append('file', new File([file], 'debug-bundle.json.gz'))
-    return fetch(`${platform.origin}/uploads`, { method: 'POST', headers: { Authorization }, body })
+    return fetch(`${platform.origin}/uploads`, { method: 'POST', headers: platform.guest, body })
   }
   assert.match((await (await send(new Uint8Array(gzipSync('{}')))).json()).caseId, /^CASE-\d+$/)
   assert.equal((await send(new TextEncoder().encode('{}'))).status, 400)

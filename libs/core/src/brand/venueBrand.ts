@@ -1,4 +1,4 @@
-import { selectAvailableVenues } from '@core/state/content/venueSelection'
+import { selectAvailableVenue } from '@core/state/content/venueSelection'
 import { useAppSelector } from '@core/state/store/store'
 import { type Brand, useZuBrand, useZuBrandRegistry } from './brand'
 import { type ComponentColourTable, processComponentColours } from './colours'
@@ -23,7 +23,7 @@ export function useZuBaseBrandPalette(): Partial<BaseColourPalette> {
 /** Nothing for a venue that the app does not offer. */
 export function useZuVenueBrand(venueId?: string): Brand | undefined {
   const registry = useZuBrandRegistry()
-  const venue = useAppSelector(selectAvailableVenues).find((available) => available.venueId === venueId)
+  const venue = useAppSelector((state) => selectAvailableVenue(state, venueId))
   return venueId && venue ? registry?.resolveBrand(venue.brandId) : undefined
 }
 

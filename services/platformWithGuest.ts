@@ -1,0 +1,34 @@
+import { after, before } from 'node:test'
+import { startPlatform } from './platform'
+import { clientId, clientSecret } from './settings'
+
+/** For the tests of a file: a platform, and the headers of a guest who has just arrived there. */
+export function platformWithGuest() {
+  let platform: Awaited<ReturnType<typeof startPlatform>>
+  let Authorization: string
+  before(async () => {
+    platform = await startPlatform(0)
+    Authorization = await newGuest(platform.origin)
+  })
+  after(() => platform.stop())
+  return {
+    get origin() {
+      return platform.origin
+    },
+    get guest() {
+      return { Authorization }
+    },
+  }
+}
+
+async function newGuest(platform: string) {
+  const response = await fetch(`${platform}/oauth/token`, {
+    method: 'POST',
+    body: new URLSearchParams({
+      grant_type: 'urn:halvo:oauth2:grant-type:anonymous',
+      client_id: clientId,
+      client_secret: clientSecret,
+    }),
+  })
+  return `Bearer ${(await response.json()).access_token}`
+}
