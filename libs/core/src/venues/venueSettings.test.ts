@@ -1,0 +1,22 @@
+import type { VenueDescriptor } from '@core/state/content/venueSelection'
+import { getVenueHeadlessConfig, getVenueTandriConfig, isVenueFastTrackEnabled } from './venueSettings'
+
+const venue = (more: Partial<VenueDescriptor>): VenueDescriptor => ({ venueId: 'event', brandId: 'park', name: 'Event', ...more })
+
+const lent = { fastTrackEnabled: true, tandriStoreUrl: 'http://park' }
+const shop = { enabled: true, merchantId: '7' }
+const park = venue({ venueId: 'park', mirvalo: lent, brevantHeadless: shop })
+const own = { mirvalo: { tandriStoreUrl: 'http://event' }, brevantHeadless: { enabled: false } }
+
+test.each([
+  ['park has its own settings', park, lent, shop, true],
+  ['event has those of its park', venue({ isVirtual: true, parentVenueId: 'park' }), lent, shop, true],
+  ['event keeps its own', venue({ isVirtual: true, parentVenueId: 'park', ...own }), own.mirvalo, own.brevantHeadless, false],
+  ['venue that is no event borrows none', venue({ parentVenueId: 'park' }), undefined, undefined, false],
+  ['event of an unknown park has none', venue({ isVirtual: true, parentVenueId: 'gone' }), undefined, undefined, false],
+  ['guest outside all venues has none', null, undefined, undefined, false],
+])('a %s', (_, chosen, queue, commerce, isOffered) => {
+  expect(getVenueTandriConfig(chosen, [park])).toEqual(queue)
+  expect(getVenueHeadlessConfig(chosen, [park])).toEqual(commerce)
+  expect(isVenueFastTrackEnabled(chosen, [park])).toBe(isOffered)
+})
