@@ -13,26 +13,31 @@ type ScreenBarProps = PropsWithChildren<{
   onBack?: () => void
   /** stands beside the chevron, and is pressed with it */
   backLabel?: ReactNode
+  /** at the right end */
+  buttons?: ReactNode
 }>
 
-/** Over a screen: the way back at the left, and in the middle what it is. */
-export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, children }: ScreenBarProps) {
+/** Over a screen: the way back at the left, its buttons at the right, and in the middle what it is, as long as these leave room. */
+export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, buttons, children }: ScreenBarProps) {
   const { top } = useSafeAreaInsets()
   return (
     <View style={{ paddingTop: top, backgroundColor: background }}>
-      <View className="min-h-14 justify-center">
-        <View className="items-center px-14">{children}</View>
-        {onBack && (
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel="Back"
-            onPress={onBack}
-            className="absolute left-1.5 h-11 min-w-11 flex-row items-center gap-2 px-2.5"
-          >
-            <CaretLeftIcon size={24} weight="bold" color={background ? iconColourOn(background, chevron) : chevron} />
-            {backLabel}
-          </PressableScale>
-        )}
+      <View className="min-h-14 flex-row items-center">
+        <View className="min-w-14 flex-1 items-start pl-1.5">
+          {onBack && (
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel="Back"
+              onPress={onBack}
+              className="h-11 min-w-11 flex-row items-center gap-2 px-2.5"
+            >
+              <CaretLeftIcon size={24} weight="bold" color={background ? iconColourOn(background, chevron) : chevron} />
+              {backLabel}
+            </PressableScale>
+          )}
+        </View>
+        <View className="shrink items-center">{children}</View>
+        <View className="min-w-14 flex-1 flex-row items-center justify-end">{buttons}</View>
       </View>
     </View>
   )

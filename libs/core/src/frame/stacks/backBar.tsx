@@ -9,11 +9,16 @@ type Bar = {
   hasBack?: boolean
 }
 
-/** The bar that a stack draws over a screen: what it is, and the way back. */
+/** The bar that a stack draws over a screen: what it is, the way back, and the buttons that the screen sets as its `headerRight`. */
 export const backBar = (title: ReactNode, { background, chevron, hasBack = true }: Bar): NativeStackNavigationOptions => ({
   headerShown: true,
-  header: ({ navigation }) => (
-    <ScreenBar background={background} chevron={chevron} onBack={hasBack ? navigation.goBack : undefined}>
+  header: ({ navigation, options }) => (
+    <ScreenBar
+      background={background}
+      chevron={chevron}
+      onBack={hasBack ? navigation.goBack : undefined}
+      buttons={options.headerRight?.({ canGoBack: hasBack })}
+    >
       {title}
     </ScreenBar>
   ),
