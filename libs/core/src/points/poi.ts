@@ -1,8 +1,72 @@
-import { awaitedReducer } from '@core/state/store/awaited'
+import type { ContentRecord } from '@clients/content'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import { callPlatform } from '@core/state/session/callPlatform'
+import { getData } from '@core/state/session/fetchJson'
+import { fetchLib } from '@core/state/session/gateway'
+import { selectBaseUrl } from '@core/state/store/app'
 import { sliceModule } from '@core/state/store/sliceModule'
+import { createSelector, createSlice } from '@reduxjs/toolkit'
+import { formatPoiData, type PoiRecord } from './poiRecord'
+import { getWebcamPoisFromPois, getWebcamsFromPois } from './webcams'
 
-export type PoiVenueEntry = { data: unknown[] | null; lastFetched: number | null; categories?: unknown }
+/** In front of a picture's `src`: its address in full size. */
+export const IMAGE_BASE_URL = `${process.env.EXPO_PUBLIC_IMAGE_URL}/unsafe/origxorig`
 
-export type PoiState = { venueDataMap: Record<string, PoiVenueEntry> }
+type Categories = ContentRecord<'CategoryListResponse'>
 
-export default sliceModule('poi', awaitedReducer<PoiState>({ venueDataMap: {} }), { byVenue: true })
+export type PoiVenueEntry = {
+  /** null: never loaded */
+  data: PoiRecord[] | null
+  /** in ms since 1970; null for those that the build brought along */
+  lastFetched: number | null
+  categories?: Categories
+}
+
+const empty: PoiVenueEntry = { data: null, lastFetched: null }
+const initialState: VenueScoped<PoiVenueEntry> = { venueDataMap: {} }
+
+/** By hand: the typed client reads only what its tables name, and points carry more. */
+export const fetchPoisAsync = fetchOfVenue('poi/fetch', 'POIs', async (venueId, { dispatch, getState }) => {
+  const state = getState()
+  const url = `${selectBaseUrl(state)}/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`
+  const reply = await fetchLib(state, dispatch, {}, async (_, override) => getData(url, (await override()).headers), undefined)
+  return { data: formatPoiData(reply), lastFetched: Date.now() }
+})
+
+export const fetchPoiCategoriesAsync = fetchOfVenue('poi/fetchCategories', 'poi categories', async (venueId, api) => ({
+  categories: await callPlatform(api, 'content', 'CategoryApi', 'findCategoryForOwnerUsingGET', { entityType: 'poi', venueId }),
+}))
+
+const slice = createSlice({
+  name: 'poi',
+  initialState,
+  reducers: {
+    clearPois: (state) => {
+      state.venueDataMap = {}
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchPoisAsync.fulfilled, (state, { payload: { venueId, data, lastFetched } }) => {
+        if (data) Object.assign(entryOf(state, venueId, empty), { data, lastFetched })
+      })
+      .addCase(fetchPoiCategoriesAsync.fulfilled, (state, { payload: { venueId, categories } }) => {
+        if (categories) entryOf(state, venueId, empty).categories = categories
+      }),
+})
+
+export const { clearPois } = slice.actions
+
+const selectEntry = selectActiveEntry((state: RootState) => state.poi, empty)
+
+export const selectPois = (state: RootState) => selectEntry(state).data
+export const selectPoiLastFetched = (state: RootState) => selectEntry(state).lastFetched
+export const selectPoiCategories = (state: RootState) => selectEntry(state).categories?.content
+export const selectWebcams = createSelector([selectPois], (pois) => getWebcamsFromPois(pois ?? []))
+export const selectWebcamPois = createSelector([selectPois], (pois) => getWebcamPoisFromPois(pois ?? []))
+
+export default sliceModule('poi', slice.reducer, { byVenue: true }, () => {
+  reloadWithVenue(fetchPoisAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
+  reloadWithVenue(fetchPoiCategoriesAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
+})

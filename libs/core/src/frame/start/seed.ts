@@ -8,8 +8,8 @@ import type { VenueDataEntry, VenueResponse } from '@core/venues/venue'
 export type DataPrepopulateSeed = {
   venue?: Record<string, VenueResponse>
   map?: Record<string, Pick<MapVenueEntry, 'maps' | 'defaultMap'>>
-  poi?: Record<string, unknown[]>
-  poiCategories?: Record<string, unknown>
+  poi?: Record<string, NonNullable<PoiVenueEntry['data']>>
+  poiCategories?: Record<string, PoiVenueEntry['categories']>
 }
 
 /** Never fails: without a readable seed the app starts empty and loads everything later. */

@@ -1,0 +1,41 @@
+import type { PoiRecord } from './poiRecord'
+
+const webcamOf = ({ extensions }: PoiRecord) => extensions.find(({ id }) => id === 'webcamExtension')
+
+export type WebcamEntry = ReturnType<typeof getWebcamsFromPois>[number]
+
+export const getWebcamsFromPois = (pois: PoiRecord[]) =>
+  pois.filter(webcamOf).map((poi) => ({
+    id: poi.id ?? '',
+    title: poi.title ?? '',
+    description: poi.description,
+    /** its stream and its still picture */
+    webcamUrls: (webcamOf(poi)?.value ?? undefined) as { url?: string; thumbnailUrl?: string } | undefined,
+  }))
+
+/** Some points have their place one level further down. */
+function placeOf({ location }: PoiRecord) {
+  if (!location) return undefined
+  const { center, lat, lon, lng } = location as typeof location & { lng?: number; center?: { lat?: number; lon?: number; lng?: number } }
+  return { lat: center?.lat ?? lat, lng: center?.lon ?? center?.lng ?? lng ?? lon }
+}
+
+export type WebcamPoi = ReturnType<typeof getWebcamPoisFromPois>[number]
+
+export const getWebcamPoisFromPois = (pois: PoiRecord[]) =>
+  pois.filter(webcamOf).map((poi) => ({
+    id: poi.id ?? '',
+    name: poi.title ?? poi.name ?? '',
+    label: poi.title ?? poi.name ?? '',
+    description: poi.description,
+    details: poi.extensions.map(({ id, value }) => ({ id, value })),
+    tags: poi.attributes.map((attribute) => ({
+      label: attribute.label ?? attribute.name,
+      value: attribute.value,
+      valueLabel: attribute.valueLabel,
+      displayOrder: attribute.displayOrder?.toString(),
+      uiVisible: attribute.uiVisible !== false,
+      icons: attribute.icons,
+    })),
+    location: placeOf(poi),
+  }))
