@@ -1,6 +1,7 @@
 import type { BrandRoutes } from '@core/frame/stacks/BrandStackNavigator'
 import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
 import type { RootState } from '@core/frame/start/createAppStore'
+import { createMapFocusRequestId } from '@core/points/navigation'
 import { selectShowPlanMode } from '@core/state/content/dynamicConfig'
 import { selectSelectedVenue } from '@core/state/content/venueSelection'
 import { selectedUserPreferenceDetails } from '@core/state/guest/userPreferences'
@@ -37,14 +38,6 @@ const webApp = (url?: string, escapeUrl?: string): ORQWebappScreenParams => ({
   headerMode: 'noneSafeArea',
   presentationMode: 'slideOverRightToLeftFull',
 })
-
-let focusRequests = 0
-
-/** A new number makes the map look at the same point again. */
-const createMapFocusRequestId = () => {
-  focusRequests += 1
-  return focusRequests
-}
 
 const home = { tab: 'Home', atBrandLevel: true } as const
 const profile = { tab: 'Profile', atBrandLevel: 'ProfileStack' } as const

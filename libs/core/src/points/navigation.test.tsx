@@ -1,0 +1,30 @@
+import type { MapScreenParams } from '@core/frame/stacks/MapStackNavigator'
+import { startApp } from '@testing/startApp'
+import { act } from '@testing-library/react-native'
+import { View } from 'react-native'
+import { navigateToPoiDetail } from './navigation'
+
+type Opened = { params: { screen: string; params: { screen: string; params: MapScreenParams } } }
+
+const elsewhere = { accessibilityLabel: 'Back to the guide', target: { tab: 'Tipboard', screen: 'TipboardScreen' } } as const
+
+test('the map is asked anew each time, and knows the way back of whoever asked', async () => {
+  // as from a push that comes before the first screen
+  navigateToPoiDetail('wheel')
+
+  const { draw } = await startApp()
+  const ways = await draw(<View />, { MainTabs: () => null })
+  const opened = (...way: Parameters<typeof navigateToPoiDetail>) => {
+    act(() => navigateToPoiDetail(...way))
+    const { params } = ways.getCurrentRoute() as unknown as Opened
+    expect([params.screen, params.params.screen]).toEqual(['Map', 'MapScreen'])
+    return params.params.params
+  }
+
+  const first = opened('wheel')
+  expect(first).toEqual({ poiId: 'wheel', focusRequestId: expect.any(Number) })
+  const fromPlan = opened('wheel', { returnTo: 'Plan', startWalkingDirections: true })
+  expect(fromPlan).toMatchObject({ backButton: { accessibilityLabel: 'Back to plan' }, startWalkingDirections: true })
+  expect(fromPlan.focusRequestId).toBe(first.focusRequestId! + 1)
+  expect(opened('wheel', { returnTo: 'Plan', backButton: elsewhere }).backButton).toEqual(elsewhere)
+})
