@@ -21,6 +21,7 @@ module.exports = {
     '^@core/(.*)$': '<rootDir>/libs/core/src/$1',
     '^@testing/(.*)$': '<rootDir>/libs/core/testing/$1',
     '^@widgets/(.*)$': '<rootDir>/libs/widgets/src/$1',
+    '^@guide$': '<rootDir>/libs/guide/src/index',
     '^@clients/(.*)$': '<rootDir>/clients/$1',
   },
   // each test has a new phone, a clock that it may move, and a log that it can read

@@ -4,7 +4,11 @@ import ts from 'typescript'
 
 /** Packages below the core, each on those before it. */
 const packages = ['libs/device', 'libs/widgets', 'libs/events', 'libs/guide']
-const ground = ['clients', ...packages]
+const guideDoor = 'libs/guide/src/index'
+const ground = ['clients', ...packages.slice(0, -1), guideDoor]
+
+/** The packages serve other hosts too, which may have another store and another navigation. */
+const ofThisApp = /^(@react-navigation|@reduxjs|react-redux|redux)\b/
 
 /** The core's rooms from the ground up: data low, screens high. */
 const core = [
@@ -24,6 +28,7 @@ const rooms: Record<string, string[]> = {
   clients: [],
   ...Object.fromEntries(packages.map((room, floor) => [room, packages.slice(0, floor)])),
   ...Object.fromEntries(core.map((room, floor) => [room, [...ground, ...core.slice(0, floor)]])),
+  [guideDoor]: packages,
   [coreDoor]: core,
   'libs/venues': [coreDoor],
   src: [...ground, coreDoor, 'libs/venues'],
@@ -68,6 +73,8 @@ function faultOf(file: string, name: string) {
 
   const target = importedFile(file, name)
   if (!target) {
+    if (packages.some((folder) => room.startsWith(folder)) && ofThisApp.test(name))
+      return `imports ${name}: let the host hand in what it needs`
     const isPhone = existsSync(`node_modules/${name}/android`) && !drawing.includes(name)
     return isPhone && room !== 'libs/device' && `imports the native package ${name}: only libs/device does, so call or extend that`
   }
@@ -75,6 +82,7 @@ function faultOf(file: string, name: string) {
   const allowed = rooms[room] ?? []
   const targetRoom = roomOf(target)
   if (!targetRoom || targetRoom === room || allowed.includes(targetRoom)) return false
+  if (targetRoom === 'libs/guide') return `imports ${target}: take it from ${guideDoor}.ts, the guide's only door`
   if (core.includes(targetRoom) && allowed.includes(coreDoor)) return `imports ${target}: take it from ${coreDoor}.ts, the core's only door`
   return `imports ${target}, which ${room} may not: move what both need further down, or let the upper one hand it in`
 }

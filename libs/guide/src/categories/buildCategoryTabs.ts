@@ -1,0 +1,28 @@
+import type { TipboardPoi } from '../records/TipboardPoi'
+import { isLevelOneCategory } from './isLevelOneCategory'
+
+export type CategoryTab = { id: string; label: string; displayOrder: number; iconSrc?: string }
+
+/** A finer category has no tab of its own: the broad ones of its places stand for it. */
+function withBroadOnes(pois: TipboardPoi[], ids: string[]): Set<string | undefined> {
+  const allowed = new Set<string | undefined>(ids)
+  for (const { displayCategories = [] } of pois) {
+    const isMeant = displayCategories.some((category) => category.id && ids.includes(category.id) && !isLevelOneCategory(category))
+    if (!isMeant) continue
+    for (const category of displayCategories) if (isLevelOneCategory(category)) allowed.add(category.id)
+  }
+  return allowed
+}
+
+/** The broad categories of these places, in the order of their labels. With `ids`, only those that lead to one of them. */
+export function buildCategoryTabs(pois: TipboardPoi[], ids?: string[]): CategoryTab[] {
+  const allowed = ids?.length ? withBroadOnes(pois, ids) : undefined
+  const tabs = new Map<string, CategoryTab>()
+  for (const category of pois.flatMap(({ displayCategories = [] }) => displayCategories)) {
+    const { id, label, displayOrder = 999, images } = category
+    if (!id || tabs.has(id) || (allowed && !allowed.has(id)) || !isLevelOneCategory(category)) continue
+    const icon = images?.find(({ type }) => type === 'ICON') ?? images?.find(({ src }) => src)
+    tabs.set(id, { id, label: label || id, displayOrder, iconSrc: icon?.src || undefined })
+  }
+  return [...tabs.values()].sort((a, b) => a.label.localeCompare(b.label))
+}

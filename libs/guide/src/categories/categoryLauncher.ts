@@ -1,0 +1,32 @@
+import { findLauncherForTab } from '../modules/findLauncherForTab'
+import { openAddress } from '../modules/openAddress'
+import { resolveModuleUrl } from '../modules/resolveModuleUrl'
+import type { ModuleKey, TipboardModules } from '../records/TipboardModules'
+import type { PoiCategory } from '../records/TipboardPoi'
+
+export type CategoryLauncherContext = {
+  modules?: TipboardModules
+  venueId?: string
+  callbacks: { [key in ModuleKey]?: () => void }
+  /** names in the log who failed to open something */
+  loggerPrefix?: string
+}
+
+/** What a press on a category's chip does; null: it just names the category. */
+export function categoryLauncher({ id = '', label = '' }: PoiCategory, context: CategoryLauncherContext): (() => void) | null {
+  const { modules, venueId = '', callbacks, loggerPrefix = '[Tipboard]' } = context
+  const launcher = findLauncherForTab(modules, { id, label })
+  if (!launcher) return null
+  const callback = callbacks[launcher.key]
+  if (callback) return callback
+  const address = resolveModuleUrl(launcher.link.url, { venueId })
+  return address ? () => void openAddress(address, `${loggerPrefix} Failed to open launcher URL:`) : null
+}
+
+export function firstCategoryLauncher(categories: PoiCategory[], context: CategoryLauncherContext): (() => void) | null {
+  for (const category of categories) {
+    const launch = categoryLauncher(category, context)
+    if (launch) return launch
+  }
+  return null
+}

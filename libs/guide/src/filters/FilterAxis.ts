@@ -1,0 +1,30 @@
+/** One thing that guests filter by. `label` names it in the state, `displayLabel` for the guest. */
+export type FilterAxis = { label: string; displayLabel: string } & (
+  | { kind: 'categorical'; values: string[] }
+  | { kind: 'numeric'; min: number; max: number; unit?: string; parser?: string; source?: 'event' }
+  | { kind: 'boolean'; source?: 'event' }
+)
+
+export type AxisState =
+  | { kind: 'categorical'; label: string; selected: string[] }
+  /** null is no limit */
+  | { kind: 'numeric'; label: string; value: number | null }
+  | { kind: 'boolean'; label: string; value: boolean }
+
+/** What the guest has chosen, by the axis's label, in the order in which he chose. */
+export type FilterState = Record<string, AxisState>
+
+/** No attribute is called like this. */
+export const EVENT_AXIS_LABELS = { hasShowsToday: '__hasShowsToday__', nextWithinHours: '__nextWithinHours__' } as const
+
+const eventLabels: string[] = Object.values(EVENT_AXIS_LABELS)
+
+export const isEventAxis = (axis: FilterAxis | AxisState) =>
+  ('source' in axis && axis.source === 'event') || eventLabels.includes(axis.label)
+
+function isActive(axis: AxisState): boolean {
+  if (axis.kind === 'categorical') return axis.selected.length > 0
+  return axis.kind === 'numeric' ? axis.value !== null : axis.value
+}
+
+export const countActiveFilters = (state: FilterState) => Object.values(state).filter(isActive).length

@@ -1,0 +1,41 @@
+/** Whole centimetres; a missing end is open. */
+export type HeightRange = { minCm?: number; maxCm?: number }
+
+export const isAdultRequiredLabel = (label: string) => /\badult\b/i.test(label) && /\brequir/i.test(label)
+export const isRiderHeightLabel = (label: string) => /\bheight\b/i.test(label)
+
+// "90-120cm", "90 cm to 120 cm"
+const between = /(?<!\d)(\d{2,3})\s*(?:cm)?\s*(?:[-–—]|to\b)\s*(\d{2,3})\s*cm/i
+// the first number after the word decides: "min 3 years" says nothing of a height
+const least = /\b(?:min|minimum)\b\D*(\d{2,3})\s*cm/i
+const most = /\b(?:max|maximum|under|up to|below)\b\D*(\d{2,3})\s*cm/i
+
+function rangeIn(text: string): [number, number] | undefined {
+  const [, one, other] = text.match(between) ?? []
+  return one && other ? [Math.min(+one, +other), Math.max(+one, +other)] : undefined
+}
+
+function numberIn(text: string, form: RegExp): number | undefined {
+  const [, number] = text.match(form) ?? []
+  return number ? Number(number) : undefined
+}
+
+/** Who may ride, as the venue has written it: "Minimum height: 107 cm". */
+export function parseHeightValue(text: unknown): HeightRange {
+  if (typeof text !== 'string') return {}
+  const range = rangeIn(text)
+  if (range) return { minCm: range[0], maxCm: range[1] }
+  const [minCm, maxCm] = [numberIn(text, least), numberIn(text, most)]
+  return { ...(minCm !== undefined && { minCm }), ...(maxCm !== undefined && { maxCm }) }
+}
+
+/** Who has to ride with an adult: "Under 122cm". */
+export function parseAdultRequiredValue(text: unknown): { adultRequiredRangeCm?: [number, number] } {
+  if (typeof text !== 'string') return {}
+  const upper = numberIn(text, most)
+  const range = rangeIn(text) ?? (upper === undefined ? undefined : ([0, upper] satisfies [number, number]))
+  return range ? { adultRequiredRangeCm: range } : {}
+}
+
+export const childHeightCanRide = (height: number, { minCm = 0, maxCm = Number.POSITIVE_INFINITY }: HeightRange) =>
+  height >= minCm && height <= maxCm

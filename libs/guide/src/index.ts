@@ -1,0 +1,49 @@
+// The package's only door. A host hands in plain records and is told of presses.
+
+export { buildCategoryTabs } from './categories/buildCategoryTabs'
+export { getCategoryById, getPrimaryCategoryLabel, poiHasAnyCategory } from './categories/categoriesOfPoi'
+export { buildEventAxes } from './filters/buildEventAxes'
+export { buildFilterAxes } from './filters/buildFilterAxes'
+export { buildInitialFilterState } from './filters/buildInitialFilterState'
+export { countActiveFilters, EVENT_AXIS_LABELS, isEventAxis } from './filters/FilterAxis'
+export { childHeightCanRide, parseAdultRequiredValue, parseHeightValue } from './filters/riderRules'
+export { PoiListCmp } from './list/PoiListCmp'
+export type { PoiListProps } from './list/PoiListProps'
+export { getCanvasStepShade } from './look/getCanvasStepShade'
+export { buildPoiColours, DEFAULT_POI_COLOURS, type PoiColours, type TipboardTheme } from './look/PoiColours'
+export { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles, resolvePoiTextStyles } from './look/PoiTextStyles'
+export { openModuleUrl } from './modules/openModuleUrl'
+export { getResolvedModuleUrl, resolveModuleUrl } from './modules/resolveModuleUrl'
+export { haversineMetres } from './order/haversineMetres'
+export { poiDistanceFromGuestMetres } from './order/poiDistanceFromGuestMetres'
+export { type PoiSortKey, resolveInitialSortKey, sortPois } from './order/sortPois'
+export { anyPoiHasTandri, poiHasTandri, poiTandriScore } from './order/tandri'
+export { getImageUrl, iconUrl, pickIcon, pickPrimaryImage, primaryImageUrl } from './pictures/getImageUrl'
+export { PoiPopup } from './popup/PoiPopup'
+export type { PoiPopupProps } from './popup/PoiPopupProps'
+export type {
+  FilterConfig,
+  PoiVenueMode,
+  TipboardConfig,
+  WaitTimeColorInterval,
+  WaitTimesVisibility,
+} from './records/TipboardConfig'
+export type { TipboardEvent, TipboardSchedule } from './records/TipboardEvent'
+export type { TipboardModules } from './records/TipboardModules'
+export type {
+  PoiCategory,
+  TipboardAttribute,
+  TipboardCta,
+  TipboardExtension,
+  TipboardImage,
+  TipboardPoi,
+  TipboardTandriAction,
+  TipboardTandriState,
+} from './records/TipboardPoi'
+export { findEventDominantCategoryId } from './shows/findEventDominantCategoryId'
+export { formatScheduleTime } from './shows/formatScheduleTime'
+export { getEventsForPoi, type PoiEventsForPoi } from './shows/getEventsForPoi'
+export { type EventsByPoi, indexEventsByPoi } from './shows/indexEventsByPoi'
+export { poiHasEventsToday, poiHasEventWithin } from './shows/poiHasEvents'
+export { formatWaitLabel, type PoiStatus, resolvePoiStatus } from './status/resolvePoiStatus'
+export { DEFAULT_WAIT_TIME_COLOR_INTERVALS, resolveWaitTimeColor } from './status/waitTimeColours'

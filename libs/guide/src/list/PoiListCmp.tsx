@@ -1,0 +1,5 @@
+import type { PoiListProps } from './PoiListProps'
+
+export function PoiListCmp(_: PoiListProps) {
+  return null
+}

@@ -1,0 +1,77 @@
+import { getCanvasStepShade } from './getCanvasStepShade'
+
+const DEFAULT_CANVAS = '#FFFFFF'
+
+export const DEFAULT_POI_COLOURS = {
+  primary: '#052C77',
+  secondary: '#FFC202',
+  tertiary: '#052C77',
+  highlight: '#F0B429',
+  link: '#F0B429',
+  brandColour1: '#FFC202',
+  brandColour2: '#F0B429',
+  canvas: DEFAULT_CANVAS,
+  primaryText: '#131313',
+  secondaryText: '#594F4E',
+  error: '#851024',
+  divider: 'rgba(89, 79, 78, 0.2)',
+  /** one step off the canvas */
+  surfaceMuted: getCanvasStepShade(DEFAULT_CANVAS, 1),
+  /** behind sheets */
+  scrim: 'rgba(0, 0, 0, 0.5)',
+  pillBgGreen: '#E1F5EE',
+  pillTextGreen: '#085041',
+  pillBgAmber: '#FAEEDA',
+  pillTextAmber: '#633806',
+  pillBgRed: '#FCEBEB',
+  pillTextRed: '#791F1F',
+  pillBgGray: '#F1EFE8',
+  pillTextGray: '#444441',
+  pillBgBlue: '#EBF6FC',
+  pillTextBlue: '#0C447C',
+}
+
+export type PoiColours = typeof DEFAULT_POI_COLOURS
+
+const themed = [
+  'primary',
+  'secondary',
+  'tertiary',
+  'highlight',
+  'link',
+  'canvas',
+  'primaryText',
+  'secondaryText',
+  'error',
+  'brandColour1',
+  'brandColour2',
+] as const
+
+/** The colours of a host. The rest follows from them or stays as it is. */
+export type TipboardTheme = { colors?: { [role in (typeof themed)[number]]?: string | null } }
+
+/** #RGB and #RRGGBB become a fifth as strong; any other colour stays as it is. */
+function toHairline(colour: string): string {
+  const [, short, long] = colour.trim().match(/^#(?:([\da-f]{3})|([\da-f]{6}))$/i) ?? []
+  const digits = long ?? short?.replace(/./g, '$&$&')
+  if (!digits) return colour
+  const channels = [0, 2, 4].map((start) => Number.parseInt(digits.slice(start, start + 2), 16))
+  return `rgba(${channels.join(', ')}, 0.2)`
+}
+
+export function buildPoiColours({ theme, override }: { theme?: TipboardTheme; override?: TipboardTheme } = {}): PoiColours {
+  const given = Object.fromEntries(
+    themed.flatMap((role) => {
+      const colour = override?.colors?.[role] ?? theme?.colors?.[role]
+      return colour == null ? [] : [[role, colour]]
+    }),
+  )
+  const colours: PoiColours = { ...DEFAULT_POI_COLOURS, ...given }
+  return {
+    ...colours,
+    brandColour1: given.brandColour1 ?? colours.secondary,
+    brandColour2: given.brandColour2 ?? colours.highlight,
+    divider: toHairline(colours.secondaryText),
+    surfaceMuted: getCanvasStepShade(colours.canvas, 1),
+  }
+}

@@ -1,0 +1,44 @@
+import type { TipboardPoi } from '../records/TipboardPoi'
+import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
+import type { PoiStatus } from '../status/resolvePoiStatus'
+import { poiTandriScore } from './tandri'
+
+const keys = ['default', 'name', 'nextEvent', 'waitTime', 'distance', 'fastTrack'] as const
+
+/** "default" is the order in which the places arrive. */
+export type PoiSortKey = (typeof keys)[number]
+
+export type SortContext = {
+  resolveStatus: (poi: TipboardPoi) => PoiStatus | null
+  getEvents: (poi: TipboardPoi) => PoiEventsForPoi[]
+  /** in metres; only while it is known where the guest is */
+  getDistance?: (poi: TipboardPoi) => number | null
+}
+
+export function resolveInitialSortKey(wanted: string | undefined, hasUserLocation: boolean): PoiSortKey {
+  const key = keys.find((name) => name === wanted) ?? 'default'
+  return key === 'distance' && !hasUserLocation ? 'default' : key
+}
+
+const nameOf = ({ title, name }: TipboardPoi) => title || name || ''
+
+/** Asks each place once, not in each comparison. What has no number comes last, and equals keep their order. */
+function sortBy(pois: TipboardPoi[], numberOf: (poi: TipboardPoi) => number | null | undefined): TipboardPoi[] {
+  const ranked = pois.map((poi) => ({ poi, number: numberOf(poi) ?? Number.MAX_VALUE }))
+  return ranked.sort((a, b) => a.number - b.number).map(({ poi }) => poi)
+}
+
+export function sortPois(pois: TipboardPoi[], key: PoiSortKey, { resolveStatus, getEvents, getDistance }: SortContext): TipboardPoi[] {
+  if (key === 'default') return pois
+  if (key === 'name') {
+    const { compare } = new Intl.Collator()
+    return [...pois].sort((a, b) => compare(nameOf(a), nameOf(b)))
+  }
+  if (key === 'waitTime') return sortBy(pois, (poi) => resolveStatus(poi)?.waitMinutes)
+  if (key === 'fastTrack') return sortBy(pois, (poi) => -poiTandriScore(poi))
+  if (key === 'distance') return getDistance ? sortBy(pois, getDistance) : [...pois]
+  return sortBy(pois, (poi) => {
+    const next = getEvents(poi)[0]?.nextSchedule
+    return next && Date.parse(next.start)
+  })
+}

@@ -1,0 +1,5 @@
+import type { PoiPopupProps } from './PoiPopupProps'
+
+export function PoiPopup(_: PoiPopupProps) {
+  return null
+}

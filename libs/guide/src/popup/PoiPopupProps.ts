@@ -1,0 +1,46 @@
+import type { PoiColours } from '../look/PoiColours'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import type { PoiVenueMode, WaitTimesVisibility } from '../records/TipboardConfig'
+import type { TipboardModules } from '../records/TipboardModules'
+import type { TipboardCta, TipboardPoi, TipboardTandriAction } from '../records/TipboardPoi'
+import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
+import type { PoiStatus } from '../status/resolvePoiStatus'
+
+type PlanKind = 'poi' | 'event'
+
+export type GuestPlan = {
+  isInPlan: (kind: PlanKind, id: string) => boolean
+  onAddToPlan?: (kind: PlanKind, id: string) => void
+  onRemoveFromPlan?: (kind: PlanKind, id: string) => void
+}
+
+export type PoiPopupProps = {
+  /** None while nothing is chosen. A popup that is closing keeps the last one. */
+  poi?: TipboardPoi | null
+  /** what is on there today, by `getEventsForPoi` */
+  events?: PoiEventsForPoi[]
+  status?: PoiStatus | null
+  colours: PoiColours
+  text?: PoiTextStyles
+  tips?: string[]
+  plan?: GuestPlan
+  showVenueMap?: boolean
+  visible: boolean
+  distanceMetres?: number | null
+  venueMode?: PoiVenueMode
+  waitTimesVisibility?: WaitTimesVisibility
+  modules?: TipboardModules
+  venueId?: string
+
+  onClose: () => void
+  onOpenEvent?: (eventId: string) => void
+  onViewOnMap?: () => void
+  onWalkingRoutePress?: () => void
+  onCtaPress?: (cta: TipboardCta, poi: TipboardPoi) => void
+  /** without it the virtual queue has no buttons */
+  onTandriCta?: (action: TipboardTandriAction, poi: TipboardPoi) => void
+  onOpenVenueMap?: () => void
+  onOpenEventsList?: () => void
+  onOpenActivities?: () => void
+  onOpenWebcams?: () => void
+}

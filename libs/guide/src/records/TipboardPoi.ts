@@ -1,0 +1,55 @@
+export type TipboardImage = {
+  /** a path on the image service, or an absolute web address */
+  src?: string
+  /** "MAIN", "STICKER", "THUMBNAIL", "ICON" or another kind */
+  type?: string
+  /** how the image service cuts it, such as "fit-in/64x64" */
+  crop?: string
+}
+
+export type PoiCategory = { id?: string; label?: string; displayOrder?: number; images?: TipboardImage[] }
+
+export type TipboardAttribute = {
+  id?: string
+  name?: string
+  type?: string
+  label?: string
+  /** a text, or a list of values with a `label` or an `id` */
+  value?: unknown
+  images?: TipboardImage[]
+}
+
+export type TipboardExtension = { id?: string; value?: object }
+
+/** Leads to `link`, else to `url`, else to `appNav`. */
+export type TipboardCta = { label?: string; link?: string; url?: string; appNav?: string; kind?: string }
+
+export type TipboardTandriAction = { title?: string; text?: string; type?: string; key?: string; disabled?: boolean }
+
+/** What the virtual queue says of a place. Only the place in the popup has `actions`. */
+export type TipboardTandriState = {
+  attractionId?: string
+  attractionState?: string
+  productState?: string
+  actions?: TipboardTandriAction[]
+  actionsLoading?: boolean
+}
+
+/** A place as the guide takes it. One that has not changed should stay the same object: its row is then not drawn again. */
+export type TipboardPoi = {
+  id: string
+  name?: string
+  title?: string
+  label?: string
+  description?: string
+  state?: string
+  type?: string
+  location?: { lat?: number; lon?: number; lng?: number }
+  images?: TipboardImage[]
+  displayCategories?: PoiCategory[]
+  attributes?: TipboardAttribute[]
+  extensions?: TipboardExtension[]
+  callsToAction?: TipboardCta[]
+  mountainArea?: string
+  tandri?: TipboardTandriState
+}

@@ -1,0 +1,19 @@
+import type { EventsByPoi } from './indexEventsByPoi'
+import { dayOf, showingsOf } from './showings'
+
+const isOnBetween = (poiId: string, index: EventsByPoi, isMeant: (startsAt: number) => boolean) =>
+  index.get(poiId)?.some((event) => showingsOf(event).some(({ startsAt }) => isMeant(startsAt))) ?? false
+
+/** Also when all of it is over. */
+export function poiHasEventsToday(poiId: string, index: EventsByPoi, now = new Date()): boolean {
+  if (!index.has(poiId)) return false
+  const { start, end } = dayOf(now)
+  return isOnBetween(poiId, index, (startsAt) => startsAt >= start && startsAt < end)
+}
+
+/** No hours mean no limit: then any place will do. */
+export function poiHasEventWithin(poiId: string, index: EventsByPoi, hours: number, now = new Date()): boolean {
+  if (!Number.isFinite(hours) || hours <= 0) return true
+  const from = now.getTime()
+  return isOnBetween(poiId, index, (startsAt) => startsAt >= from && startsAt <= from + hours * 3_600_000)
+}

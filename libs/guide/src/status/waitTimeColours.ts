@@ -1,0 +1,14 @@
+import type { WaitTimeColorInterval } from '../records/TipboardConfig'
+
+export const DEFAULT_WAIT_TIME_COLOR_INTERVALS: WaitTimeColorInterval[] = [
+  { max: 10, color: '#E1F5EE', textColor: '#085041' },
+  { max: 20, color: '#FAEEDA', textColor: '#633806' },
+  { color: '#FCEBEB', textColor: '#791F1F' },
+]
+
+/** The first interval that reaches as far as the wait, in the order of the list; for a longer one the last. */
+export function resolveWaitTimeColor(minutes: number, intervals?: WaitTimeColorInterval[]): { bg: string; text: string } {
+  const known = intervals?.length ? intervals : DEFAULT_WAIT_TIME_COLOR_INTERVALS
+  const { color, textColor = '#FFFFFF' } = known.find(({ max }) => max === undefined || minutes <= max) ?? known.at(-1)!
+  return { bg: color, text: textColor }
+}
