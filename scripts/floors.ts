@@ -16,7 +16,7 @@ const core = [
   'brand',
   ...['ui', 'ui/ways', 'ui/tabs', 'ui/pages', 'ui/codes'],
   ...['location', 'camera', 'venues', 'points'],
-  ...['messages', 'shop', 'queue', 'wallet', 'plan'],
+  ...['messages', 'shop', 'queue', 'wallet', 'wallet/claims', 'wallet/cards', 'wallet/list', 'plan'],
   ...['events', 'map', 'guide', 'info'],
   ...['home', 'profile', 'welcome'],
   ...['ways', 'stacks', 'tabs', 'start'].map((room) => `frame/${room}`),

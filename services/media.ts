@@ -39,17 +39,24 @@ function isKnown(c: Context, changed: Date, format: string): boolean {
 
 const changeOf = async (file: string) => (await stat(file).catch(() => null))?.mtime
 
-/** A drawing of art/ or the map of a park, such as "places/cindora/wheel.jpg". */
+const asBadge = (drawing: string) =>
+  drawing.replace(
+    /(<svg[^>]*>)(.*)<\/svg>/s,
+    '$1<clipPath id="badge"><circle cx="50" cy="50" r="50"/></clipPath><g clip-path="url(#badge)">$2</g></svg>',
+  )
+
+/** A drawing of art/ or the map of a park, such as "places/cindora/wheel.jpg"; "badges/cindora/wheel.png" is the same place cut out round. */
 export async function sendPicture(c: Context, picture: string, size?: ResizeOptions) {
   const [name, format] = picture.split('.') as [string, Format]
   const map = name.startsWith('maps/') ? parkMap(name.slice('maps/'.length)) : null
-  const source = map ? maps : join(art, `${name}.svg`)
+  const source = map ? maps : join(art, `${name.replace(/^badges\//, 'places/')}.svg`)
   const changed = await changeOf(source)
   if (!changed) return c.notFound()
   if (isKnown(c, changed, format)) return c.body(null, 304)
 
   const key = `${c.req.path} ${changed.getTime()}`
-  const rendered = pictures.get(key) ?? render(map ? Buffer.from(map) : await readFile(source), format, size)
+  const drawing = map ?? (await readFile(source, 'utf8'))
+  const rendered = pictures.get(key) ?? render(Buffer.from(name.startsWith('badges/') ? asBadge(drawing) : drawing), format, size)
   pictures.set(key, rendered)
   return c.body(new Uint8Array(await rendered), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })
 }

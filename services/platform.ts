@@ -6,6 +6,7 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { cms } from './cms'
 import { passOnSocket } from './developmentServer'
+import { entitlements } from './entitlements'
 import { events } from './events'
 import { faults, faultsPage } from './faults'
 import { health } from './health'
@@ -16,6 +17,7 @@ import { pages } from './pages'
 import { points } from './points'
 import { products } from './products'
 import { reports } from './reports'
+import { seasonPasses } from './seasonPasses'
 import { appForStanding, standPage } from './stand'
 import { streams } from './streams'
 import { tags } from './tags'
@@ -39,6 +41,8 @@ const capabilities: Hono[] = [
   reports,
   products,
   messages,
+  entitlements,
+  seasonPasses,
 ]
 
 /** The provider of identities warns of Node.js 20 when it is loaded, and works on it. */

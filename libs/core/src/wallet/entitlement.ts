@@ -1,6 +1,204 @@
-import { awaitedAsync, awaitedReducer } from '@core/state/store/awaited'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { BlobDownloadAsync } from '@core/state/content/blob'
+import { selectEntitlementExpiryGracePeriodInDays } from '@core/state/content/dynamicConfig'
+import { callPlatform } from '@core/state/session/callPlatform'
+import { getErrorStatus } from '@core/state/session/gateway'
+import { selectAppUserId, selectMirVEnabled, selectSystemOfRecord } from '@core/state/store/app'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { TicketingSystem } from '@core/state/store/ticketingSystem'
+import { createEntityAdapter, createSlice, type EntityState } from '@reduxjs/toolkit'
+import { DISCARDED_STATES, isActiveEntitlement, isExpiredEntitlement, isValidMirvEntitlement } from './entitlementStatus'
+import {
+  fetchSeasonPassAsync,
+  resolveSeasonPassImageFileType,
+  resolveSeasonPassImageKey,
+  type SeasonPassRecord,
+  uploadSeasonPassImageAsync,
+} from './seasonPass'
+import type { WalletRecord } from './walletRecord'
 
-export const fetchEntitlementsAsync = awaitedAsync<{ entitlementType: 'Ticket' | 'Entitlement'; placeIds?: string[] }>('entitlement/fetch')
+type EntitlementType = WalletRecord['entitlementType']
 
-export default sliceModule('entitlement', awaitedReducer({ ids: [], entities: {}, seasonPasses: {} }))
+type EntitlementState = EntityState<WalletRecord, string> & {
+  /** by their numbers */
+  seasonPasses: Record<string, SeasonPassRecord>
+  /** the account that the records of a type were fetched for */
+  accounts: Partial<Record<EntitlementType, string>>
+}
+
+const adapter = createEntityAdapter<WalletRecord>()
+const initialState: EntitlementState = adapter.getInitialState({ seasonPasses: {}, accounts: {} })
+
+/** A guest without an account has what belongs to this install. */
+const accountOf = ({ auth }: RootState) => (auth.mode === 'credentialed' && auth.userId) || undefined
+
+type Request = { entitlementType: EntitlementType; placeIds?: string[] }
+type Fetched = { entitlementType: EntitlementType; entitlements: WalletRecord[] }
+type FetchedMeta = {
+  /** it says what the guest has: a failure does not, nor does a reply that a newer request was quicker than */
+  isAnswer: boolean
+  account?: string
+}
+
+let requests = 0
+const newestAnswered: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
+
+const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) =>
+  callPlatform(api, 'entitlement', 'CanonicalEntitlementAPIsApi', 'getEntitlementsV3', {
+    entitlementType,
+    endedWithinDays: selectEntitlementExpiryGracePeriodInDays(api.getState()),
+    excludeTicketStates: DISCARDED_STATES,
+    placeIds: placeIds?.length ? placeIds.map((id) => `venue:${id}`) : undefined,
+    systemOfRecordId: selectSystemOfRecord(api.getState()),
+    appUserId: selectAppUserId(api.getState()) || undefined,
+  }) as Promise<WalletRecord[]>
+
+/** Nothing for a failure, which is no answer; a 404 is one. */
+async function askFor(request: Request, api: StoreApi): Promise<WalletRecord[] | null> {
+  try {
+    return await getEntitlements(api, request)
+  } catch (error) {
+    const status = getErrorStatus(error) ?? 'unknown'
+    if (status === 404) console.log(`No ${request.entitlementType} entitlements found (404)`)
+    else console.warn(`Suppressed entitlement fetch error: status=${status} message=${describeFailure(error).message}`)
+    return status === 404 ? [] : null
+  }
+}
+
+/** Never rejects: whether the list is an answer stands in its `meta`. */
+export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fulfilledMeta: FetchedMeta }>(
+  'entitlement/fetch',
+  async (request, api) => {
+    const { entitlementType } = request
+    const asker = accountOf(api.getState())
+    requests += 1
+    const number = requests
+    const entitlements = await askFor(request, api)
+
+    const account = accountOf(api.getState())
+    const isOfGuest = !asker || asker === account
+    const isAnswer = entitlements !== null && isOfGuest && number > newestAnswered[entitlementType]
+    if (isAnswer) newestAnswered[entitlementType] = number
+    return api.fulfillWithValue({ entitlementType, entitlements: entitlements ?? [] }, { isAnswer, account })
+  },
+)
+
+/** A ticket's barcode, an order, or an order with the address that it was made with. */
+export type TicketRegistration = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId: string } }
+export type ClaimResult = { success: boolean }
+
+/** Never rejects. */
+export const registerEntitlementsAsync = createAppAsyncThunk<ClaimResult, TicketRegistration>(
+  'entitlement/register',
+  async (publicTicketRegistrationRequestV3, api) => {
+    const system = selectSystemOfRecord(api.getState())
+    if (!system) return { success: false }
+    try {
+      const reply = await callPlatform(api, 'entitlement', 'CanonicalEntitlementAPIsApi', 'registerTicketUsingPOSTV3Raw', {
+        // this address alone spells it so
+        systemOfRecordId: system === TicketingSystem.Brevant ? 'Brevant' : system,
+        publicTicketRegistrationRequestV3,
+      })
+      return { success: reply.raw.status === 204 || ((await reply.value()).success ?? true) }
+    } catch (error) {
+      console.error('Error in registerEntitlementsAsync', describeFailure(error))
+      return { success: false }
+    }
+  },
+)
+
+const slice = createSlice({
+  name: 'entitlement',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchEntitlementsAsync.fulfilled, (state, { payload: { entitlementType, entitlements }, meta: { isAnswer, account } }) => {
+        // what an account held goes with it, also where the platform cannot be asked
+        const owner = state.accounts[entitlementType]
+        if (!isAnswer && (!owner || owner === account)) return
+
+        const replaced = state.ids.filter((id) => state.entities[id]?.entitlementType === entitlementType)
+        adapter.removeMany(state, replaced)
+        if (isAnswer)
+          adapter.upsertMany(
+            state,
+            entitlements.filter(({ deleted }) => deleted !== true),
+          )
+        state.accounts = { ...state.accounts, [entitlementType]: account }
+      })
+      .addCase(fetchSeasonPassAsync.fulfilled, (state, { payload }) => {
+        state.seasonPasses[payload.seasonPassNumber] = payload
+      }),
+})
+
+const selectState = (state: RootState) => state.entitlement
+
+export const { selectAll: selectAllEntitlements, selectEntities: selectEntitlementEntities } = adapter.getSelectors(selectState)
+
+/** Records stay while the platform cannot be asked, so the clock judges them anew each minute. The list stays the same while they do. */
+function selectAccepted(accept: (record: WalletRecord) => boolean) {
+  let records: WalletRecord[] | undefined
+  let minute = 0
+  let accepted: WalletRecord[] = []
+  return (state: RootState) => {
+    const all = selectAllEntitlements(state)
+    const now = Math.floor(Date.now() / 60_000)
+    if (all === records && now === minute) return accepted
+    records = all
+    minute = now
+    const found = all.filter(accept)
+    if (found.length !== accepted.length || found.some((record, index) => record !== accepted[index])) accepted = found
+    return accepted
+  }
+}
+
+export const selectValidTickets = selectAccepted((record) => record.entitlementType === 'Ticket' && isActiveEntitlement(record))
+export const selectValidEntitlements = selectAccepted(
+  (record) => record.entitlementType === 'Entitlement' && isValidMirvEntitlement(record),
+)
+export const selectExpiredEntitlements = selectAccepted(isExpiredEntitlement)
+
+export const selectSeasonPassByNumber = (number: string) => (state: RootState) => selectState(state).seasonPasses[number]
+
+const walletRefreshTypes = (isQueueOn: boolean): EntitlementType[] => (isQueueOn ? ['Ticket', 'Entitlement'] : ['Ticket'])
+
+/** Asks for all that the wallet shows, of some places or of all. */
+export async function fetchWallet({ getState, dispatch }: StoreApi, placeIds?: string[]) {
+  const types = walletRefreshTypes(selectMirVEnabled(getState()))
+  await Promise.all(types.map((entitlementType) => dispatch(fetchEntitlementsAsync({ entitlementType, placeIds }))))
+}
+
+function fetchSeasonPasses(entitlements: WalletRecord[], { getState, dispatch }: StoreApi) {
+  if (selectSystemOfRecord(getState()) !== TicketingSystem.Brevant) return
+  const numbers = new Set(entitlements.map(({ seasonPassNumber }) => seasonPassNumber))
+  for (const seasonPassNumber of numbers) if (seasonPassNumber) dispatch(fetchSeasonPassAsync({ seasonPassNumber }))
+}
+
+export default sliceModule('entitlement', slice.reducer, {}, () => {
+  startAppListening({
+    actionCreator: registerEntitlementsAsync.fulfilled,
+    effect: ({ payload: { success } }, api) => {
+      if (success) fetchWallet(api)
+    },
+  })
+  startAppListening({
+    actionCreator: fetchEntitlementsAsync.fulfilled,
+    effect: ({ payload: { entitlements } }, api) => fetchSeasonPasses(entitlements, api),
+  })
+  startAppListening({
+    actionCreator: fetchSeasonPassAsync.fulfilled,
+    effect: ({ payload: pass }, { dispatch }) => {
+      if (!pass.imageUrl) return
+      const fileType = resolveSeasonPassImageFileType(pass)
+      dispatch(BlobDownloadAsync({ url: pass.imageUrl, cacheKey: resolveSeasonPassImageKey(pass), fileType, manualDelete: true }))
+    },
+  })
+  startAppListening({
+    actionCreator: uploadSeasonPassImageAsync.fulfilled,
+    effect: ({ payload }, { dispatch }) => void dispatch(fetchSeasonPassAsync(payload)),
+  })
+})

@@ -10,7 +10,7 @@ import { openInTabs } from '@core/ui/ways/openInTabs'
 import { openUrl } from '@core/ui/ways/openUrl'
 import type { DeepLinkOptions } from '@core/ui/ways/useHandleDeepLink'
 import { enterVenue } from '@core/venues/enterVenue'
-import { claimTickets } from '@core/wallet/claimTickets'
+import { claimFromLink } from '@core/wallet/claims/claimTickets'
 import { afterInteractions } from '@device/appState'
 import { linkPlaces, locate, type Place } from './linkPlaces'
 
@@ -25,7 +25,7 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
   if (!navigationRef.isReady()) return
   const link = parseDeepLink(url, selectBrandVenueId(store.getState()))
 
-  if (link.type === 'Claim') return claimTickets(link, () => openPlace(store, claimed, link))
+  if (link.type === 'Claim') return claimFromLink(store, link, () => openPlace(store, claimed, link))
   // an address inside a link is anybody's text
   if (link.type === 'WebView') return isWebAddress(link.url) ? openPageOf(store, link, link.url, options) : logUnsupported()
 

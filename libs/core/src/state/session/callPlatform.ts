@@ -16,8 +16,14 @@ type Clients = { [Name in keyof typeof clients]: Awaited<ReturnType<(typeof clie
 
 type Apis<Client> = { [Api in keyof Client as Client[Api] extends abstract new (...given: never) => unknown ? Api : never]: Client[Api] }
 type Members<Client, Api extends keyof Client> = Client[Api] extends new (...given: never) => infer Instance ? Instance : never
-/** What has a raw half: neither the halves themselves nor what all interfaces have. */
-type Operations<Interface> = { [Name in keyof Interface as `${Name & string}Raw` extends keyof Interface ? Name : never]: Interface[Name] }
+/** What has a raw half, which gives the whole reply, and that half. What all interfaces have is no operation. */
+type Operations<Interface> = {
+  [Name in keyof Interface as Name extends `${string}Raw`
+    ? Name
+    : `${Name & string}Raw` extends keyof Interface
+      ? Name
+      : never]: Interface[Name]
+}
 type Operation = ((parameters: never, override: unknown) => Promise<unknown>) & { mayGiveNothing: boolean }
 
 /** The operation's own parameters, but for the customer: that is always the app's. */

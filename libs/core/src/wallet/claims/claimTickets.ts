@@ -1,0 +1,58 @@
+import type { AppDispatch } from '@core/frame/start/createAppStore'
+import { selectCanLoadInitialContent } from '@core/state/session/auth'
+import { authUpdateAsync } from '@core/state/session/authUpdate'
+import { selectAppUserId, selectSystemOfRecord } from '@core/state/store/app'
+import { describeFailure } from '@core/state/store/describeFailure'
+import type { StoreApi } from '@core/state/store/store'
+import type { TicketingSystem } from '@core/state/store/ticketingSystem'
+import { zuAlert } from '@core/ui/zuAlert'
+import { registerEntitlementsAsync, type TicketRegistration } from '../entitlement'
+
+const ofInstall = (appUserId?: string) => (appUserId ? { user: { appUserId } } : {})
+
+/** What a claim sends, by what the guest has in hand. */
+export const claimOf = {
+  order: (orderId: string, appUserId?: string): TicketRegistration => ({ orderId, ...ofInstall(appUserId) }),
+  orderAndEmail: (orderId: string, orderEmail: string, appUserId?: string): TicketRegistration => ({
+    orderEmail,
+    orderId,
+    ...ofInstall(appUserId),
+  }),
+  barcode: (barcode: string): TicketRegistration => ({ barcode }),
+}
+
+/** Puts tickets that were bought elsewhere into the guest's wallet, and tells him how it went. Never rejects. */
+export async function claimTickets(dispatch: AppDispatch, registration: TicketRegistration, onClaimed: () => void): Promise<void> {
+  try {
+    const { success } = await dispatch(registerEntitlementsAsync(registration)).unwrap()
+    if (!success) return zuAlert('AddingFailed', 'OrderIdAndOrEmailIsInvalid')
+    onClaimed()
+    zuAlert('EntitlementClaimed', 'EntitlementClaimedMessage')
+  } catch (error) {
+    zuAlert('UnexpectedErrorTitle', 'UnexpectedErrorMessage')
+    console.error('Error in claimTickets', describeFailure(error))
+  }
+}
+
+export type ClaimLink = { id: string; email?: string }
+
+const byOrderAndEmail = ({ id, email }: ClaimLink) => (email ? claimOf.orderAndEmail(id, email) : undefined)
+
+/** What a link claims depends on who has sold the tickets. Nothing: the link is broken. */
+const linkClaims: Record<TicketingSystem, (link: ClaimLink, appUserId?: string) => TicketRegistration | undefined> = {
+  Kelvora: byOrderAndEmail,
+  Dunmere: ({ id }, appUserId) => claimOf.order(id, appUserId),
+  BREVANT: (link) => byOrderAndEmail(link) ?? claimOf.barcode(link.id),
+  Tolva: byOrderAndEmail,
+}
+
+/** A link may start the app, and the claim needs a session. */
+export async function claimFromLink({ getState, dispatch }: StoreApi, link: ClaimLink, onClaimed: () => void): Promise<void> {
+  const system = selectSystemOfRecord(getState())
+  const claimed = system && linkClaims[system]
+  if (!claimed) return
+  const registration = claimed(link, selectAppUserId(getState()))
+  if (!registration) return zuAlert('AddingFailed', 'InvalidClaimLink')
+  if (!selectCanLoadInitialContent(getState())) await dispatch(authUpdateAsync())
+  await claimTickets(dispatch, registration, onClaimed)
+}

@@ -1,0 +1,112 @@
+import { setAnonymousMode, setToken } from '@core/state/session/authActions'
+import { setAppUserId } from '@core/state/store/app'
+import { TicketingSystem } from '@core/state/store/ticketingSystem'
+import { clock } from '@testing/clock'
+import { localServer } from '@testing/localServer'
+import { logged } from '@testing/logged'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
+import { claimOf } from './claims/claimTickets'
+import { fetchEntitlementsAsync, registerEntitlementsAsync, selectSeasonPassByNumber, selectValidTickets } from './entitlement'
+import { uploadSeasonPassImageAsync } from './seasonPass'
+
+type Reply = object | number
+let answer: (url: string) => Reply | Promise<Reply>
+const server = localServer(({ url }) => answer(url))
+
+const start = (more = {}) =>
+  startApp({
+    baseUrl: server.origin,
+    systemOfRecord: TicketingSystem.Brevant,
+    brevantHeadless: { enabled: true, merchantId: '100', baseUrl: `${server.origin}/zuvi//` },
+    ...more,
+  })
+
+type Store = Awaited<ReturnType<typeof start>>['store']
+const fetchTickets = (store: Store, placeIds?: string[]) => store.dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket', placeIds }))
+const ids = (store: Store) => selectValidTickets(store.getState()).map(({ id }) => id)
+const ticket = (id: string, more = {}) => ({ id, entitlementType: 'Ticket', ...more })
+
+test('tickets outlive a failure and a restart, but neither their end nor an answer that there are none', async () => {
+  const { store } = await start()
+  answer = () => [ticket('t1', { validity: { dateSpan: { end: '2025-03-05' } } }), ticket('t2'), ticket('gone', { deleted: true })]
+  clock.set('2025-03-05T20:00:00')
+  store.dispatch(setAppUserId())
+  await fetchTickets(store, ['A', 'B'])
+  expect(decodeURIComponent(server.asked[0]!.url)).toMatch(
+    /^\/v3\/entitlements\?entitlementType=Ticket&endedWithinDays=10&excludeTicketStates=REVOKED&excludeTicketStates=HIDDEN&placeIds=venue:A&placeIds=venue:B&systemOfRecordId=BREVANT&appUserId=\w/,
+  )
+  answer = () => 500
+  await fetchTickets(store)
+  expect(ids(store)).toEqual(['t1', 't2'])
+
+  clock.set('2025-03-06T08:00:00')
+  expect(ids(store)).toEqual(['t2'])
+  await clock.pass(100)
+  const { store: restarted } = await start()
+  expect(ids(restarted)).toEqual(['t2'])
+
+  answer = () => 404
+  await fetchTickets(restarted)
+  expect(ids(restarted)).toEqual([])
+})
+
+test('of two requests the newer one counts, whichever reply comes last', async () => {
+  const { store } = await start()
+  let answerLate = (_: Reply) => {}
+  answer = (url) => (url.includes('venue%3AA') ? new Promise((late) => (answerLate = late)) : [ticket('new')])
+  const early = fetchTickets(store, ['A'])
+  await until('the first has been asked for', () => server.asked.length)
+  await fetchTickets(store)
+  answerLate([ticket('old')])
+  await early
+  expect(ids(store)).toEqual(['new'])
+})
+
+test('the tickets of an account go with it, also when the platform cannot be asked', async () => {
+  const { store } = await start()
+  const claims = { uuid: 'mara', amr: ['pwd'], exp: 4e9 }
+  store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify(claims))}.` } }))
+  store.dispatch({ type: 'auth/update/fulfilled', payload: { success: true, allowCredentialed: true } })
+  answer = () => [ticket('of Mara')]
+  await fetchTickets(store)
+
+  answer = () => 500
+  await fetchTickets(store)
+  expect(ids(store)).toEqual(['of Mara'])
+  store.dispatch(setAnonymousMode())
+  await fetchTickets(store)
+  expect(ids(store)).toEqual([])
+})
+
+test('season passes come with the tickets, each once, and again after a new photo', async () => {
+  const { store } = await start()
+  const passes = () => server.asked.filter(({ url }) => url.startsWith('/zuvi')).map(({ method, url }) => `${method} ${url}`)
+  answer = (url) =>
+    url.startsWith('/v3')
+      ? ['7/1', '7/1', '', '8'].map((seasonPassNumber, id) => ticket(`${id}`, { seasonPassNumber }))
+      : { imageName: 'a.jpg' }
+  await fetchTickets(store)
+  await until('both are there', () => selectSeasonPassByNumber('8')(store.getState()))
+  expect(passes()).toEqual(['GET /zuvi/v1/season-pass/7%2F1', 'GET /zuvi/v1/season-pass/8'])
+
+  await store.dispatch(uploadSeasonPassImageAsync({ seasonPassNumber: '8', data: 'Zg==' }))
+  expect(server.asked.at(-1)).toMatchObject({ method: 'PUT', body: { data: 'Zg==' }, headers: { 'com-halvobrevant-merchant-id': '100' } })
+  await until('it is asked for again', () => passes().at(-1) === 'GET /zuvi/v1/season-pass/8')
+})
+
+test.each<[string, Reply, boolean]>([
+  ['204', 204, true],
+  ['a yes', { success: true }, true],
+  ['neither yes nor no', { processingMode: 'PROCESS_ORDER' }, true],
+  ['a no', { success: false }, false],
+  ['nothing', new Response(''), false],
+  ['400', 400, false],
+])('a claim that is answered with %s: %s', async (_, reply, success) => {
+  const { store } = await start()
+  answer = (url) => (url.endsWith('/registration') ? reply : 404)
+  expect((await store.dispatch(registerEntitlementsAsync(claimOf.barcode('5002')))).payload).toEqual({ success })
+  expect(server.asked[0]).toMatchObject({ method: 'POST', url: '/v3/entitlements/Brevant/registration', body: { barcode: '5002' } })
+  if (success) await until('the wallet is asked for', () => server.asked.some(({ url }) => url.includes('entitlementType=Ticket')))
+  logged('error')
+})

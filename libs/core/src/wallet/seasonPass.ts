@@ -1,0 +1,63 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/venueSelection'
+import { getData, putData } from '@core/state/session/fetchJson'
+import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { getVenueHeadlessConfig } from '@core/venues/venueSettings'
+
+/** As the shop has it. Its photo is known by `imageName`: a new one has a new name. */
+export type SeasonPassRecord = { seasonPassNumber: string; imageUrl?: string; imageName?: string }
+
+/** The address of a pass in the shop, and whose shop it is. */
+function locate(state: RootState, seasonPassNumber: string) {
+  const { baseUrl, merchantId } = state.app.brevantHeadless ?? {}
+  const merchant = merchantId || getVenueHeadlessConfig(selectSelectedVenue(state), selectAvailableVenues(state))?.merchantId
+  if (!baseUrl || !merchant) return null
+  return { url: `${baseUrl.replace(/\/+$/, '')}/v1/season-pass/${encodeURIComponent(seasonPassNumber)}`, merchant }
+}
+
+const headersOf = (state: RootState, merchant: string) => ({ ...orqApiHeaders(state), 'com-halvobrevant-merchant-id': merchant })
+
+export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seasonPassNumber: string }>(
+  'entitlement/fetchSeasonPass',
+  async ({ seasonPassNumber }, api) => {
+    const place = locate(api.getState(), seasonPassNumber)
+    if (!place) {
+      console.warn(`[season-pass] Brevant Headless not configured; skipping ${seasonPassNumber}`)
+      throw new Error('Brevant Headless not configured')
+    }
+    try {
+      const pass = await requestWithAuthRetry({
+        ...api,
+        requestLabel: `season-pass:${seasonPassNumber}`,
+        runRequest: (state) => getData<object>(place.url, headersOf(state, place.merchant)),
+      })
+      return { ...pass, seasonPassNumber }
+    } catch (error) {
+      console.error(`[season-pass] Failed for ${seasonPassNumber}`, describeFailure(error))
+      throw error
+    }
+  },
+)
+
+/** `data` is a JPEG in Base64. */
+export const uploadSeasonPassImageAsync = createAppAsyncThunk<{ seasonPassNumber: string }, { seasonPassNumber: string; data: string }>(
+  'entitlement/uploadSeasonPassImage',
+  async ({ seasonPassNumber, data }, api) => {
+    const place = locate(api.getState(), seasonPassNumber)
+    if (!place) throw new Error(`Brevant Headless not configured; cannot upload image for ${seasonPassNumber}`)
+    await requestWithAuthRetry({
+      ...api,
+      requestLabel: `season-pass-image:${seasonPassNumber}`,
+      runRequest: (state) => putData(`${place.url}/image`, { data }, headersOf(state, place.merchant)),
+    })
+    console.log(`[season-pass] Uploaded image for ${seasonPassNumber}`)
+    return { seasonPassNumber }
+  },
+)
+
+/** Names the photo among the files on the phone. Without it the address does. */
+export const resolveSeasonPassImageKey = (pass?: SeasonPassRecord) => pass?.imageName || undefined
+
+export const resolveSeasonPassImageFileType = (pass?: SeasonPassRecord) => pass?.imageName?.match(/\.([^.]+)$/)?.[1]?.toLowerCase()

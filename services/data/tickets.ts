@@ -1,0 +1,173 @@
+import { dayIn } from '../clock'
+import { accounts } from './accounts'
+import type { Park } from './parks/park'
+import { parks } from './parks/parkOf'
+
+/** Days are counted from today, where the park is. */
+type Ticket = {
+  /** after the park's own in the record's id, and in its code */
+  number: number
+  type?: 'Ticket' | 'Entitlement'
+  product: keyof typeof products
+  /** in its order; without a name the ticket is nobody's in particular */
+  holder?: number
+  order: number
+  days: [first: number, last: number]
+  status?: string
+  seasonPassNumber?: string
+  used?: true
+  more?: object
+}
+
+const fromOrder = ['orderId', 'validity.dateSpan']
+const day = { name: 'Day tickets', type: 'ticket', tone: 0, labels: [...fromOrder, 'entry_point_name'] }
+
+/** How the tickets of one kind look, and what their cards say. */
+const products = {
+  'Day ticket': { ...day, picture: 'gate', instructions: 'Show the code at the gate. Leave and come back as often as you like.' },
+  'Early bird': { ...day, picture: 'gate', instructions: 'The gate opens for you an hour before everybody else.' },
+  'Lantern evening': {
+    name: 'Events',
+    type: 'event',
+    tone: 1,
+    picture: 'stage',
+    labels: [...fromOrder, 'start_time_display', 'seat'],
+    barcodeType: 'code128',
+    instructions: 'Be in your seat ten minutes before it begins.',
+  },
+  'Season pass': {
+    name: 'Passes',
+    type: 'pass',
+    tone: 2,
+    picture: 'coaster',
+    labels: [...fromOrder, 'seasonPassNumber'],
+    instructions: 'Show the code at the gate, and your face if you are asked to.',
+  },
+  'Picnic voucher': {
+    name: 'Vouchers',
+    type: 'voucher',
+    tone: 1,
+    picture: 'kitchen',
+    labels: fromOrder,
+    instructions: 'Show the code at the counter. Baskets are packed until three.',
+  },
+  'Fast lane': {
+    name: 'Fast lane',
+    type: 'pass',
+    tone: 2,
+    picture: 'coaster',
+    labels: fromOrder,
+    instructions: 'Use the lane on the left.',
+  },
+} satisfies Record<string, object>
+
+const today: [number, number] = [0, 0]
+const season: [number, number] = [-40, 120]
+
+const tickets: Ticket[] = [
+  { number: 1, product: 'Day ticket', holder: 0, order: 3907, days: today },
+  { number: 2, product: 'Day ticket', holder: 1, order: 3907, days: today },
+  { number: 3, product: 'Day ticket', holder: 2, order: 3907, days: today },
+  {
+    number: 4,
+    product: 'Lantern evening',
+    holder: 0,
+    order: 3907,
+    days: today,
+    more: { seat: 'Block: B, Row: Row 4, Seat: 12', start_time_display: '8:30 PM' },
+  },
+  { number: 5, product: 'Season pass', holder: 0, order: 1122, days: season, seasonPassNumber: '1' },
+  { number: 6, product: 'Season pass', holder: 1, order: 1122, days: season, seasonPassNumber: '2' },
+  { number: 7, product: 'Picnic voucher', order: 3907, days: today },
+  { number: 8, product: 'Early bird', holder: 0, order: 5210, days: [30, 30] },
+  { number: 9, product: 'Picnic voucher', order: 2071, days: today, status: 'REDEEMED', used: true },
+  { number: 10, product: 'Early bird', holder: 1, order: 2071, days: [-1, 20], status: 'EXPIRED' },
+  { number: 11, product: 'Day ticket', holder: 0, order: 2071, days: [-3, -3] },
+  { number: 12, type: 'Entitlement', product: 'Fast lane', order: 3907, days: today },
+  { number: 13, type: 'Entitlement', product: 'Picnic voucher', order: 3907, days: [0, 9], status: 'INACTIVE' },
+  { number: 14, type: 'Entitlement', product: 'Fast lane', order: 2071, days: today, used: true },
+]
+
+/** By order, in days. */
+const boughtBefore: Record<number, number> = { 3907: 4, 5210: 20, 1122: 46, 2071: 90 }
+
+/** White can be read on them. */
+const tones: Record<string, string[]> = {
+  cindora: ['#052C77', '#2F5CCC', '#851024'],
+  marivel: ['#0055A3', '#0B6B74', '#B3431F'],
+  aquenza: ['#1A49BB', '#0070BF', '#C92452'],
+  ombrey: ['#4E4D47', '#5F6340', '#8C5A26'],
+  korrabin: ['#0A596D', '#14707C', '#822E26'],
+}
+
+/** For drawings that a park does not have. */
+const pictureOf = (park: Park, picture: string) => (picture === 'coaster' && park.id === 'aquenza' ? 'slide' : picture)
+
+function recordOf(park: Park, holders: string[], ticket: Ticket) {
+  const { number, type = 'Ticket', product, holder, order, days, status = 'ACTIVE', seasonPassNumber, used, more } = ticket
+  const { picture, tone, instructions, ...displayClass } = products[product]
+  const place = park.venueId.split('_').at(-1)
+  const [start, end] = days.map((after) => dayIn(park.timeZone, after))
+  const ordered = new Date(Date.now() - (boughtBefore[order] ?? 1) * 86_400_000).toISOString()
+  return {
+    id: `${place}-${number}`,
+    entitlementType: type,
+    systemOfRecordId: 'BREVANT',
+    status,
+    displayName: product,
+    description: `${product} for ${park.name}`,
+    productId: `${place}-${product}`.toLowerCase().replaceAll(' ', '-'),
+    orderId: `4821 ${order}`,
+    orderDateTime: ordered,
+    ticketCustomerName: holder === undefined ? undefined : holders[holder],
+    barcode: `${park.venueId.length}${order}${String(number).padStart(5, '0')}`,
+    seasonPassNumber: seasonPassNumber && `${place}-${seasonPassNumber}`,
+    entry_point_name: park.places.find(({ picture }) => picture.endsWith('/gate'))?.name,
+    usages: used ? [{ id: `u-${number}`, usageTimestamp: ordered }] : [],
+    lastUsed: used && ordered,
+    productDetails: { instructions },
+    validity: { dateSpan: { start, end }, isEvent: product === 'Lantern evening', validAtSites: [park.venueId] },
+    displayClass: {
+      id: displayClass.type,
+      barcodeValue: 'barcode',
+      barcodePrefix: place,
+      barcodeType: 'qrcode',
+      displayExternally: true,
+      color: tones[park.id]?.[tone],
+      image: { src: `/badges/${park.id}/${pictureOf(park, picture)}.png` },
+      terms: 'Not transferable once it has been scanned. If the park closes for the weather, it stays good for another day.',
+      ...displayClass,
+    },
+    ...more,
+  }
+}
+
+const families = [['Mila Aster', 'Jon Aster', 'Ida Aster']]
+const accountFamilies: Record<string, string[][]> = {
+  [accounts[0]!.id]: [['Mara Field', 'Otis Field', 'Wren Field']],
+  [accounts[1]!.id]: [],
+}
+
+/** Every guest has some, but for the account without anything. */
+export const ticketsOf = (guestId: string) =>
+  (accountFamilies[guestId] ?? families).flatMap((holders) =>
+    parks.flatMap((park) => tickets.map((ticket) => recordOf(park, holders, ticket))),
+  )
+
+/** What waits to be claimed, good in every park. */
+export const unclaimed = () =>
+  [
+    { number: 21, order: 'A10234', holder: 0 },
+    { number: 22, order: 'A10234', holder: 1 },
+    { number: 23, order: 'B20571', holder: 2, barcode: '5002' },
+  ].map(({ number, order, holder, ...code }) => {
+    const record = recordOf(parks[0]!, ['Mara Field', 'Otis Field', 'Wren Field'], {
+      number,
+      holder,
+      order: 1,
+      product: 'Day ticket',
+      days: [0, 30],
+    })
+    const validity = { ...record.validity, validAtSites: parks.map(({ venueId }) => venueId) }
+    return { ...record, displayName: 'Explorer ticket', productId: 'explorer', orderId: order, validity, ...code }
+  })

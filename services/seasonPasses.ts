@@ -1,0 +1,38 @@
+import { Hono } from 'hono'
+import sharp from 'sharp'
+import { addresses } from './addresses'
+import { guest } from './guest'
+
+/** What guests have sent, by the number of the pass; the newest last. */
+const photos = new Map<string, Buffer[]>()
+
+/** The first pass of each family comes with a face. */
+const face = (number: string) => (number.endsWith('-1') ? '/avatars/ZANO/fox.webp' : undefined)
+
+export const seasonPasses = new Hono()
+  .get('/zuvi/v1/season-pass/:number', guest, (c) => {
+    const number = c.req.param('number')
+    const { platform } = addresses(c)
+    const version = photos.get(number)?.length
+    if (version) {
+      const imageName = `pass-${number}-${version}.jpg`
+      return c.json({ imageUrl: `${platform}/zuvi/photos/${encodeURIComponent(number)}/${version}.jpg`, imageName })
+    }
+    const given = face(number)
+    return c.json(given ? { imageUrl: platform + given, imageName: `pass-${number}-0.webp` } : {})
+  })
+  .put('/zuvi/v1/season-pass/:number/image', guest, async (c) => {
+    const { data } = await c.req.json<{ data?: string }>()
+    const photo = Buffer.from(data ?? '', 'base64')
+    const { format } = await sharp(photo)
+      .metadata()
+      .catch(() => ({ format: undefined }))
+    if (format !== 'jpeg') return c.json({ message: 'The photo is no JPEG' }, 400)
+    const number = c.req.param('number')
+    photos.set(number, [...(photos.get(number) ?? []), photo])
+    return c.body(null, 204)
+  })
+  .get('/zuvi/photos/:number/:version{\\d+\\.jpg}', (c) => {
+    const photo = photos.get(c.req.param('number'))?.[Number.parseInt(c.req.param('version'), 10) - 1]
+    return photo ? c.body(new Uint8Array(photo), 200, { 'Content-Type': 'image/jpeg' }) : c.notFound()
+  })
