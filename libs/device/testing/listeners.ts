@@ -4,6 +4,10 @@ import type { End } from '../src/end'
 export class Listeners<Event extends unknown[]> {
   private readonly all = new Set<(...event: Event) => void>()
 
+  get count() {
+    return this.all.size
+  }
+
   add(listener: (...event: Event) => void): End {
     const own = (...event: Event) => listener(...event)
     this.all.add(own)

@@ -1,0 +1,26 @@
+import type { VenueDescriptor } from '@core/state/content/venueSelection'
+import { getDistanceToGeofenceBoundaryInMetres, type Place } from './geofenceDistance'
+import { findVenueGeofence, type GeofenceRegion, isVenueGeofenceIdentifier, VENUE_GEOFENCE_ID } from './geofencing'
+
+type Venue = Pick<VenueDescriptor, 'venueId'>
+
+type Given = { availableVenues: Venue[]; selectedVenue?: Venue | null; geofences: GeofenceRegion[]; userLocation?: Place | null }
+
+export type VenuePresence = { status: 'unknown' | 'outOfVenue' } | { status: 'inVenue'; venueId: string }
+
+const venueIdOf = ({ identifier }: GeofenceRegion) => identifier.replace(`${VENUE_GEOFENCE_ID}:`, '')
+
+function circlesOf({ availableVenues, selectedVenue, geofences }: Given): GeofenceRegion[] {
+  const ids = new Set([...availableVenues, ...(selectedVenue ? [selectedVenue] : [])].map(({ venueId }) => venueId))
+  if (ids.size === 0) return geofences.filter(({ identifier }) => isVenueGeofenceIdentifier(identifier))
+  return [...ids].flatMap((venueId) => findVenueGeofence(geofences, venueId) ?? [])
+}
+
+/** In which of the venues a place lies: the first whose circle holds it. Where no venue is given, each circle of one counts. */
+export function getVenuePresenceForLocation(given: Given): VenuePresence {
+  const { userLocation } = given
+  const circles = circlesOf(given)
+  if (!userLocation || circles.length === 0) return { status: 'unknown' }
+  const around = circles.find((circle) => getDistanceToGeofenceBoundaryInMetres(userLocation, circle) === 0)
+  return around ? { status: 'inVenue', venueId: venueIdOf(around) } : { status: 'outOfVenue' }
+}

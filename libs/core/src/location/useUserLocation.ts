@@ -1,0 +1,84 @@
+import { onAppState } from '@device/appState'
+import type { End } from '@device/end'
+import { currentFix, type Fix, locationIsOn, watchFix } from '@device/location'
+import { checkPermission } from '@device/permission'
+import { useSyncExternalStore } from 'react'
+import type { Place } from './geofenceDistance'
+
+export type UserLocationState = {
+  isChecking: boolean
+  /** nothing before the first look; so is the phone's own switch */
+  hasLocationPermission?: boolean
+  hasLocationServicesEnabled?: boolean
+  coords?: Place
+}
+
+/** One for all screens, so that the phone has one watch to keep. */
+let shared: UserLocationState = { isChecking: true }
+const subscribers = new Set<() => void>()
+let endAppState: End | undefined
+let endWatch: End | undefined
+
+function tell(changes: Partial<UserLocationState>) {
+  shared = { ...shared, ...changes }
+  for (const subscriber of subscribers) subscriber()
+}
+
+const placeOf = ({ latitude, longitude }: Fix): Place => ({ latitude, longitude })
+
+function stopWatch() {
+  endWatch?.()
+  endWatch = undefined
+}
+
+function startWatch() {
+  stopWatch()
+  // the last screen may have gone while the first position was on its way
+  if (subscribers.size === 0) return
+  endWatch = watchFix({ accuracy: 'balanced', distance: 50, interval: 60_000 }, (fix) => tell({ coords: placeOf(fix) }))
+}
+
+/** Never asks the guest: a question makes the app active again, which would ask anew. */
+async function refresh(): Promise<void> {
+  tell({ isChecking: true })
+  const [hasLocationServicesEnabled, hasLocationPermission] = await Promise.all([
+    locationIsOn().catch(() => false),
+    checkPermission('location').then(
+      (permission) => permission === 'granted',
+      () => false,
+    ),
+  ])
+  tell({ hasLocationServicesEnabled, hasLocationPermission })
+
+  if (!hasLocationServicesEnabled || !hasLocationPermission) {
+    stopWatch()
+    return tell({ coords: undefined, isChecking: false })
+  }
+  const fix = await currentFix('balanced').catch(() => undefined)
+  tell({ coords: fix && placeOf(fix), isChecking: false })
+  startWatch()
+}
+
+function subscribe(subscriber: () => void): End {
+  subscribers.add(subscriber)
+  if (subscribers.size === 1) {
+    endAppState = onAppState((now) => now === 'active' && refresh())
+    refresh()
+  }
+  return () => {
+    subscribers.delete(subscriber)
+    if (subscribers.size > 0) return
+    endAppState?.()
+    stopWatch()
+  }
+}
+
+/** Where the guest is, for as long as a screen wants to know. */
+export function useUserLocation() {
+  const state = useSyncExternalStore(subscribe, () => shared)
+  return {
+    ...state,
+    isLocationDisabled: state.hasLocationPermission === false || state.hasLocationServicesEnabled === false,
+    refresh,
+  }
+}

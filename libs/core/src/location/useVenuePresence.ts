@@ -1,0 +1,20 @@
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { useAppSelector } from '@core/state/store/store'
+import { isLocationInsideGeofence } from './geofenceDistance'
+import { findVenueGeofence } from './geofencing'
+import { useUserLocation } from './useUserLocation'
+
+export type VenuePresenceStatus = 'unknown' | 'locationDisabled' | 'checking' | 'inVenue' | 'outOfVenue'
+
+/** Whether the guest stands in the venue that he has chosen. Whatever is not "inVenue" counts as elsewhere. */
+export function useVenuePresence(): { status: VenuePresenceStatus; venueId?: string } {
+  const { hasLocationServicesEnabled, isChecking, coords } = useUserLocation()
+  const venueId = useAppSelector(selectVenueId)
+  const fences = useAppSelector((state) => (venueId ? state.venue.venueDataMap[venueId]?.geofencingData : undefined))
+
+  if (hasLocationServicesEnabled === false) return { status: 'locationDisabled', venueId }
+  if (!venueId) return { status: 'unknown' }
+  if (isChecking || !coords) return { status: 'checking', venueId }
+  const circle = findVenueGeofence(fences, venueId)
+  return { status: circle && isLocationInsideGeofence(coords, circle) ? 'inVenue' : 'outOfVenue', venueId }
+}
