@@ -22,6 +22,7 @@ module.exports = {
     '^@testing/(.*)$': '<rootDir>/libs/core/testing/$1',
     '^@widgets/(.*)$': '<rootDir>/libs/widgets/src/$1',
     '^@guide$': '<rootDir>/libs/guide/src/index',
+    '^@events/(.*)$': '<rootDir>/libs/events/src/$1',
     '^@clients/(.*)$': '<rootDir>/clients/$1',
   },
   // each test has a new phone, a clock that it may move, and a log that it can read

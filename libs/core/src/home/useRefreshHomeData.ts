@@ -1,5 +1,5 @@
 import { fetchVenueHoursAsync } from '@core/info/venueHours'
-import { fetchEventsAsync } from '@core/points/event'
+import { fetchEventCategoriesAsync, fetchEventsAsync } from '@core/points/event'
 import { fetchProductDataAsync } from '@core/shop/product'
 import { fetchHomeScreenOrderAsync, fetchParametersAsync, fetchStoreConfigAsync } from '@core/state/content/dynamicConfig'
 import { selectActiveVenueId } from '@core/state/content/venueSelection'
@@ -31,6 +31,7 @@ async function load({ dispatch, getState }: StoreApi): Promise<void> {
     dispatch(fetchVenueDataAsync()),
     dispatch(fetchProductDataAsync()),
     dispatch(fetchEventsAsync()),
+    dispatch(fetchEventCategoriesAsync()),
     dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket' })),
     dispatch(trackPushNotificationStateAsync(true)),
   ]

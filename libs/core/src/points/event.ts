@@ -1,14 +1,84 @@
+import type { ContentRecord } from '@clients/content'
 import type { RootState } from '@core/frame/start/createAppStore'
-import { awaitedAsync, awaitedReducer } from '@core/state/store/awaited'
+import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import { callPlatform } from '@core/state/session/callPlatform'
 import { sliceModule } from '@core/state/store/sliceModule'
+import type { EventSchedule } from '@events/EventWithSchedules'
+import { createEntityAdapter, createSelector, createSlice, type EntityState } from '@reduxjs/toolkit'
+import { buildEventCategoryLabelMap, buildEventCategoryOptions } from './eventCategories'
+import { convertToEvent, type EventInstance, hydrateEventInstances, mapEventsWithSchedules, type StoredEvent } from './joinEvents'
 
-export type VenueEvent = { id: string }
+/** The map's own server reads `ids` and `entities`. */
+export type EventVenueEntry = EntityState<StoredEvent, string> & {
+  categories: ContentRecord<'EventCategoryDto'>[]
+  featuredEvents?: EventInstance[]
+  schedules?: EventSchedule[]
+  trendingEvents?: EventInstance[]
+}
 
-const none: VenueEvent[] = []
+const adapter = createEntityAdapter<StoredEvent>()
+const empty: EventVenueEntry = adapter.getInitialState({ categories: [], featuredEvents: [], schedules: [], trendingEvents: [] })
+const initialState: VenueScoped<EventVenueEntry> = { venueDataMap: {} }
 
-export const fetchEventsAsync = awaitedAsync('events/fetch')
+const fail = (error: unknown): never => {
+  throw error
+}
 
-/** Stands in until events are loaded: there are none. */
-export const selectAllEvents = (_state: RootState): VenueEvent[] => none
+export const fetchEventsAsync = fetchOfVenue(
+  'events/fetch',
+  'events',
+  async (venueId, api) => ({
+    eventsSchedules: await callPlatform(api, 'content', 'PublicEventSchedulesApi', 'getVenueEventsUsingGET', { venueId, days: 30 }),
+  }),
+  { orElse: fail },
+)
 
-export default sliceModule('event', awaitedReducer({ venueDataMap: {} }), { byVenue: true })
+/** A failed request leaves the venue without categories: events are then named after the ids of theirs. */
+export const fetchEventCategoriesAsync = fetchOfVenue('events/fetchCategories', 'event categories', async (venueId, api) => {
+  const reply = await callPlatform(api, 'content', 'EventCategoriesApi', 'getVenueEventCategoriesUsingGET', { venueId })
+  return { categories: reply.categories ?? [] }
+})
+
+const slice = createSlice({
+  name: 'event',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) => {
+    builder
+      .addCase(fetchEventsAsync.fulfilled, (state, { payload: { venueId, eventsSchedules } }) => {
+        if (!eventsSchedules) return
+        const { events = [], featuredEvents, schedules, trendingEvents } = eventsSchedules
+        const stored = adapter.getInitialState(
+          { featuredEvents, schedules, trendingEvents },
+          events.flatMap((event) => convertToEvent(event) ?? []),
+        )
+        Object.assign(entryOf(state, venueId, empty), stored)
+      })
+      .addCase(fetchEventCategoriesAsync.fulfilled, (state, { payload: { venueId, categories = [] } }) => {
+        entryOf(state, venueId, empty).categories = categories
+      })
+  },
+})
+
+const selectEntry = selectActiveEntry((state: RootState) => state.event, empty)
+
+export const selectSchedules = (state: RootState) => selectEntry(state).schedules
+export const selectEventCategories = (state: RootState) => selectEntry(state).categories
+export const selectFeaturedEvents = (state: RootState) => selectEntry(state).featuredEvents
+export const selectTrendingEvents = (state: RootState) => selectEntry(state).trendingEvents
+
+const { selectAll: selectStoredEvents } = adapter.getSelectors(selectEntry)
+
+/** In the order of the platform, each with its showings. */
+export const selectAllEvents = createSelector([selectStoredEvents, selectSchedules], mapEventsWithSchedules)
+
+export const selectFeaturedEventsHydrated = createSelector([selectAllEvents, selectFeaturedEvents], hydrateEventInstances)
+export const selectTrendingEventsHydrated = createSelector([selectAllEvents, selectTrendingEvents], hydrateEventInstances)
+
+export const selectEventCategoryLabelMap = createSelector([selectEventCategories], buildEventCategoryLabelMap)
+export const selectEventCategoryOptions = createSelector([selectAllEvents, selectEventCategoryLabelMap], buildEventCategoryOptions)
+
+export default sliceModule('event', slice.reducer, { byVenue: true }, () => {
+  reloadWithVenue(fetchEventsAsync, 'EVENTS', 'PLAN')
+  reloadWithVenue(fetchEventCategoriesAsync, 'EVENTS', 'PLAN')
+})

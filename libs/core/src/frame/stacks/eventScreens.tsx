@@ -1,6 +1,6 @@
 import { filled } from '@core/brand/Icons'
-import type { VenueEvent } from '@core/points/event'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
+import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { backBar } from './backBar'
@@ -8,7 +8,7 @@ import { ComingScreen } from './ComingScreen'
 import type { StackHeaderColours } from './useStackHeaderColours'
 
 export type EventListRoutes = { EventListScreen: undefined }
-export type EventDetailRoutes = { EventDetailScreen: { event: VenueEvent } }
+export type EventDetailRoutes = { EventDetailScreen: { event: EventWithSchedules } }
 
 const { Screen } = createNativeStackNavigator<EventListRoutes & EventDetailRoutes>()
 

@@ -1,0 +1,77 @@
+import { localServer } from '@testing/localServer'
+import { startApp } from '@testing/startApp'
+import {
+  fetchEventCategoriesAsync,
+  fetchEventsAsync,
+  selectAllEvents,
+  selectEventCategoryOptions,
+  selectFeaturedEventsHydrated,
+  selectTrendingEventsHydrated,
+} from './event'
+import { getEventCategoryLabel } from './eventCategories'
+
+const calendar = {
+  events: [
+    { id: 'parade', title: 'Parade', displayCategories: [{ id: 'families' }, { id: 'lateNight' }] },
+    { id: 'untitled' },
+    { id: 'concert', title: 'Concert', displayCategories: [{ id: 'music' }, { id: 'families' }] },
+  ],
+  schedules: [
+    { eventId: 'parade', start: '2026-07-05T19:30:00-06:00' },
+    { start: '2026-07-04T10:00:00-06:00' },
+    { eventId: 'parade', start: '2026-07-04T19:30:00-06:00' },
+  ],
+  trendingEvents: [{ eventId: 'concert' }, { eventId: 'gone' }, { eventId: 'concert' }],
+}
+const categories = { categories: [{ id: 'music', label: 'Big stage' }, { id: 'families' }] }
+
+let isDown = false
+const server = localServer(({ url }) => {
+  if (isDown) return 500
+  return url.includes('/calendars/events') ? calendar : categories
+})
+beforeEach(() => {
+  isDown = false
+})
+
+test('a venue has the events that can be named, with their showings, and keeps them when the platform fails', async () => {
+  const { store, enter } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
+  const ids = (select: typeof selectAllEvents) => select(store.getState()).map(({ id }) => id)
+  await store.dispatch(fetchEventsAsync())
+  expect(server.asked).toMatchObject([{ url: '/api/v2/venues/ZANO_CR/calendars/events?days=30', headers: { 'x-customer-id': 'zano' } }])
+
+  const all = selectAllEvents(store.getState())
+  expect(all.map(({ title, schedules }) => [title, schedules?.map(({ start }) => start?.slice(0, 10))])).toEqual([
+    ['Parade', ['2026-07-05', '2026-07-04']],
+    ['Concert', undefined],
+  ])
+  expect([ids(selectTrendingEventsHydrated), ids(selectFeaturedEventsHydrated)]).toEqual([['concert', 'concert'], []])
+
+  isDown = true
+  expect(await store.dispatch(fetchEventsAsync())).toHaveProperty('error')
+  // whoever draws them need not do so again
+  expect(selectAllEvents(store.getState())).toBe(all)
+  enter('ZANO_MV')
+  expect(selectAllEvents(store.getState())).toEqual([])
+})
+
+test('categories are named by the platform, else after their ids', async () => {
+  const { store } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
+  const labels = () => selectEventCategoryOptions(store.getState()).map(({ label }) => label)
+  await store.dispatch(fetchEventsAsync())
+  await store.dispatch(fetchEventCategoriesAsync())
+  expect(labels()).toEqual(['Big stage', 'Families', 'Late Night'])
+
+  isDown = true
+  await store.dispatch(fetchEventCategoriesAsync())
+  expect(labels()).toEqual(['Families', 'Late Night', 'Music'])
+})
+
+test.each([
+  [[{ id: 'music' }, { id: 'kids_zone' }], 'kids_zone', 'Kids Zone'],
+  [[{ id: 'music' }, { id: 'kids_zone' }], 'walks', 'Big stage'],
+  [[{ id: 'live-acts', label: 'Live!' }], undefined, 'Live!'],
+  [[], 'music', undefined],
+])('an event in %j, seen from %s, is called %s', (displayCategories, preferredId, label) => {
+  expect(getEventCategoryLabel({ displayCategories }, { music: 'Big stage' }, preferredId)).toBe(label)
+})

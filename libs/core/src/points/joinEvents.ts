@@ -1,0 +1,29 @@
+import type { ContentRecord } from '@clients/content'
+import type { EventSchedule, EventWithSchedules } from '@events/EventWithSchedules'
+
+export type StoredEvent = Omit<EventWithSchedules, 'schedules'>
+export type EventInstance = ContentRecord<'EventInstanceDto'>
+
+/** Nothing for an event that cannot be named or found again. */
+export const convertToEvent = (event: ContentRecord<'SimplifiedEventDto'>): StoredEvent | undefined =>
+  event.id && event.title ? { ...event, id: event.id, title: event.title } : undefined
+
+/** Each event with its showings, in the order in which they come. */
+export function mapEventsWithSchedules(events: StoredEvent[], schedules: EventSchedule[] = []): EventWithSchedules[] {
+  const byEvent = new Map<string | undefined, EventSchedule[]>()
+  for (const schedule of schedules) {
+    const group = byEvent.get(schedule.eventId)
+    if (group) group.push(schedule)
+    else byEvent.set(schedule.eventId, [schedule])
+  }
+  return events.map((event) => {
+    const own = byEvent.get(event.id)
+    return own ? { ...event, schedules: own } : event
+  })
+}
+
+/** The events that a list of references means, in its order; one that is named twice comes twice. */
+export function hydrateEventInstances(events: EventWithSchedules[], instances: EventInstance[] = []): EventWithSchedules[] {
+  const byId = new Map(events.map((event) => [event.id, event]))
+  return instances.flatMap(({ eventId = '' }) => byId.get(eventId) ?? [])
+}

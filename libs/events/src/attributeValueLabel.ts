@@ -1,0 +1,9 @@
+type Item = { label?: string; id?: string } | null
+
+/** What an attribute says: a text, or the names of all its values in one line. */
+export function attributeValueLabel({ value }: { value?: unknown }): string {
+  if (typeof value === 'string') return value
+  if (!Array.isArray(value)) return ''
+  const labels = value.map((item: Item) => item?.label ?? item?.id)
+  return labels.filter(Boolean).join(', ')
+}
