@@ -2,7 +2,7 @@ import type { MapScreenParams } from '@core/frame/stacks/MapStackNavigator'
 import { navigationRef } from '@core/ui/ways/navigationRef'
 import { openInTabs } from '@core/ui/ways/openInTabs'
 import type { NestedScreenTarget, ScreenTarget, TabStacks } from '@core/ui/ways/routes'
-import type { VenueEvent } from './event'
+import type { EventWithSchedules } from '@events/EventWithSchedules'
 
 /** From anywhere in the app, also outside all screens. Before there are any it does nothing. */
 export function navigateToNestedScreen({ tab, ...target }: NestedScreenTarget) {
@@ -12,7 +12,7 @@ export function navigateToNestedScreen({ tab, ...target }: NestedScreenTarget) {
 
 type Return = { returnTo?: 'Plan' }
 
-export const navigateToEventDetail = (event: VenueEvent, { returnTo }: Return = {}) =>
+export const navigateToEventDetail = (event: EventWithSchedules, { returnTo }: Return = {}) =>
   navigateToNestedScreen({ tab: returnTo ?? 'Home', screen: 'EventDetailScreen', params: { event } })
 
 export const navigateToEventsList = () => navigateToNestedScreen({ tab: 'Home', screen: 'EventListScreen' })
