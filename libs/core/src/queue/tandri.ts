@@ -1,4 +1,207 @@
-import { awaitedReducer } from '@core/state/store/awaited'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { hasNewAuthToken } from '@core/state/content/readiness'
+import { entryOf, type VenueScoped } from '@core/state/content/venueScoped'
+import { selectVenueId, setSelectedVenue } from '@core/state/content/venueSelection'
+import { clearAll as clearSession } from '@core/state/session/authActions'
+import { selectIsOnline } from '@core/state/session/connectivity'
+import { foreground, refresh, selectMirVEnabled } from '@core/state/store/app'
+import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
+import { createSlice, isAnyOf, isFulfilled, isRejectedWithValue } from '@reduxjs/toolkit'
+import { refreshOverdue } from './sharedTimers'
+import {
+  beginEpoch,
+  fetchAttractionAsync,
+  fetchAttractionsAsync,
+  fetchReservationAsync,
+  fetchReservationBarcodeAsync,
+  fetchReservationsAsync,
+  fetchRidesAsync,
+  fetchTandriEntitlementsAsync,
+  fetchTandriRootAsync,
+  submitTandriActionAsync,
+} from './tandriActions'
+import type { TandriAction, TandriAttraction, TandriCollection, TandriEntitlement, TandriReservation, TandriRoot } from './tandriResources'
 
-export default sliceModule('tandri', awaitedReducer({ venueDataMap: {}, errorLog: [] }), { only: ['venueDataMap'] })
+export type TandriVenueEntry = {
+  /** no root has come for this venue yet */
+  isAnonymous: boolean
+  root?: TandriRoot
+  reservations?: TandriCollection<TandriReservation>
+  entitlements?: TandriCollection<TandriEntitlement>
+  attractions?: TandriCollection<TandriAttraction>
+  /** single ones, by id */
+  reservation: Record<string, TandriReservation>
+  attraction: Record<string, TandriAttraction>
+  /** the codes that open the gates, as data addresses, by the reservation's id */
+  barcodes: Record<string, string>
+  rides: unknown[]
+  /** ms since 1970 */
+  ridesLastFetched?: number
+  /** of the last request for the root, if that failed */
+  rootFetchErrorStatus?: number
+}
+
+type ErrorLogEntry = { thunk: 'tandri/fetchRoot'; message: string; name: string; status?: number; timestamp: number }
+
+export type TandriState = VenueScoped<TandriVenueEntry> & {
+  /** failed requests for a root, the newest last */
+  errorLog: ErrorLogEntry[]
+  /** when the service last answered for each resource, by `resourceName`, in ms since 1970 */
+  answeredAt: Record<string, number>
+}
+
+const empty: TandriVenueEntry = { isAnonymous: true, reservation: {}, attraction: {}, barcodes: {}, rides: [] }
+const initialState: TandriState = { venueDataMap: {}, errorLog: [], answeredAt: {} }
+const longestErrorLog = 20
+
+/** Names a resource by the action that fetches it. */
+export const resourceName = (typePrefix: string, venueId = '', id = '') => `${typePrefix} ${venueId} ${id}`
+
+/** That there are none, or not this one, is an answer, too. */
+const isAnswer = isAnyOf(
+  isFulfilled(
+    fetchTandriRootAsync,
+    fetchReservationsAsync,
+    fetchTandriEntitlementsAsync,
+    fetchAttractionsAsync,
+    fetchAttractionAsync,
+    fetchReservationAsync,
+  ),
+  isRejectedWithValue(fetchReservationsAsync, fetchReservationAsync),
+)
+
+const slice = createSlice({
+  name: 'tandri',
+  initialState,
+  reducers: {
+    clearAll: (state) => {
+      state.venueDataMap = {}
+      state.answeredAt = {}
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchTandriRootAsync.rejected, (state, { payload }) => {
+        // a guest who has left leaves no trace
+        if (!payload) return
+        const { venueId, status, message, name } = payload
+        state.errorLog.push({ thunk: 'tandri/fetchRoot', message, name, status, timestamp: Date.now() })
+        state.errorLog.splice(0, state.errorLog.length - longestErrorLog)
+        if (venueId) entryOf(state, venueId, empty).rootFetchErrorStatus = status
+      })
+      .addCase(fetchReservationsAsync.rejected, (state, { payload }) => {
+        if (payload) delete state.venueDataMap[payload.venueId]?.reservations
+      })
+      .addCase(fetchReservationAsync.rejected, (state, { payload }) => {
+        if (payload?.id) delete state.venueDataMap[payload.venueId]?.reservation[payload.id]
+      })
+      .addCase(fetchReservationBarcodeAsync.fulfilled, (state, { payload: { venueId, reservationId, barcode } }) => {
+        const entry = entryOf(state, venueId, empty)
+        entry.barcodes = { ...entry.barcodes, [reservationId]: barcode }
+      })
+      .addCase(fetchRidesAsync.fulfilled, (state, { payload: { venueId, rides } }) => {
+        Object.assign(entryOf(state, venueId, empty), { rides, ridesLastFetched: Date.now() })
+      })
+      .addCase(submitTandriActionAsync.fulfilled, (state, { payload }) => {
+        entryOf(state, payload.venueId, empty)
+      })
+      .addCase(fetchTandriRootAsync.fulfilled, (state, { payload: { venueId, ...fields } }) => {
+        Object.assign(entryOf(state, venueId, empty), fields, { rootFetchErrorStatus: undefined })
+      })
+      .addMatcher(
+        isFulfilled(fetchReservationsAsync, fetchTandriEntitlementsAsync, fetchAttractionsAsync),
+        (state, { payload: { venueId, ...fields } }) => {
+          Object.assign(entryOf(state, venueId, empty), fields)
+        },
+      )
+      .addMatcher(isFulfilled(fetchAttractionAsync, fetchReservationAsync), (state, { payload: { venueId, ...single } }) => {
+        const entry = entryOf(state, venueId, empty)
+        if ('attraction' in single) entry.attraction = { ...entry.attraction, [single.attraction.data.id]: single.attraction }
+        else entry.reservation = { ...entry.reservation, [single.reservation.data.id]: single.reservation }
+      })
+      .addMatcher(isAnswer, (state, { type, payload, meta: { arg } }) => {
+        const id = arg && 'id' in arg ? arg.id : undefined
+        state.answeredAt[resourceName(type.slice(0, type.lastIndexOf('/')), payload.venueId, id)] = Date.now()
+      }),
+})
+
+export const { clearAll } = slice.actions
+
+type Field = keyof TandriVenueEntry
+
+export const selectTandriDataForVenue = (state: RootState, venueId = ''): TandriVenueEntry | undefined => state.tandri.venueDataMap[venueId]
+
+const selectOfVenue =
+  <Name extends Field>(name: Name) =>
+  (state: RootState, venueId?: string) =>
+    selectTandriDataForVenue(state, venueId)?.[name]
+
+const selectOfSelected =
+  <Name extends Field>(name: Name) =>
+  (state: RootState) =>
+    selectTandriDataForVenue(state, selectVenueId(state))?.[name]
+
+const selectById =
+  <Resource>(select: (state: RootState) => Record<string, Resource> | undefined) =>
+  (state: RootState, id = '') =>
+    select(state)?.[id]
+
+export const selectTandriRootForVenue = selectOfVenue('root')
+export const selectTandriEntitlementsForVenue = selectOfVenue('entitlements')
+export const selectTandriReservationsForVenue = selectOfVenue('reservations')
+
+export const selectTandriRoot = selectOfSelected('root')
+export const selectTandriReservations = selectOfSelected('reservations')
+export const selectTandriAttractions = selectOfSelected('attractions')
+export const selectTandriEntitlements = selectOfSelected('entitlements')
+export const selectTandriAttraction = selectById(selectOfSelected('attraction'))
+export const selectTandriReservation = selectById(selectOfSelected('reservation'))
+export const selectTandriBarcode = selectById(selectOfSelected('barcodes'))
+
+const noActions: TandriAction[] = []
+const noRides: unknown[] = []
+
+export const selectTandriRootData = (state: RootState) => selectTandriRoot(state)?.data
+export const selectTandriRootExpiresAt = (state: RootState) => selectTandriRoot(state)?.expires_at
+export const selectTandriIsAnonymous = (state: RootState) => selectOfSelected('isAnonymous')(state) ?? true
+export const selectTandriRootUnauthorized = (state: RootState) => selectOfSelected('rootFetchErrorStatus')(state) === 401
+export const selectTandriEntitlementsActions = (state: RootState) => selectTandriEntitlements(state)?.actions ?? noActions
+export const selectTandriRides = (state: RootState) => selectOfSelected('rides')(state) ?? noRides
+export const selectTandriErrorLog = (state: RootState) => state.tandri.errorLog
+
+/** In ms since 1970; nothing before the first answer in this run of the app. */
+export const selectAnsweredAt = (state: RootState, name = ''): number | undefined => state.tandri.answeredAt[name]
+
+const hasNetworkReturned = (after: RootState, before: RootState) => selectIsOnline(after) && !selectIsOnline(before)
+
+function init() {
+  startAppListening({
+    predicate: (action, after, before) => foreground.match(action) || hasNewAuthToken(after, before) || hasNetworkReturned(after, before),
+    effect: () => {
+      beginEpoch()
+      refreshOverdue()
+    },
+  })
+
+  startAppListening({
+    predicate: (action, after, before) => setSelectedVenue.match(action) || refresh.match(action) || hasNewAuthToken(after, before),
+    effect: (_, { dispatch, getState }) => {
+      if (!selectMirVEnabled(getState())) return
+      dispatch(fetchTandriRootAsync())
+      dispatch(fetchAttractionsAsync())
+      if (!getState().auth.token?.accessToken) return
+      dispatch(fetchTandriEntitlementsAsync())
+      dispatch(fetchReservationsAsync())
+    },
+  })
+
+  startAppListening({
+    actionCreator: clearSession,
+    effect: (_, { dispatch, getState }) => {
+      if (selectMirVEnabled(getState())) dispatch(clearAll())
+    },
+  })
+}
+
+export default sliceModule('tandri', slice.reducer, { only: ['venueDataMap'] }, init)

@@ -1,0 +1,33 @@
+import { openInTabs } from '@core/ui/ways/openInTabs'
+import { queueShopPage } from './queueShopPage'
+import type { TandriAction, TandriAttraction } from './tandriResources'
+import { useTandriStore } from './useTandriStore'
+
+export const TANDRI_UPGRADE_TAG = 'attraction_upgrade'
+
+export const isTandriUpgradeAction = ({ tags }: TandriAction) => Boolean(tags?.some(({ name }) => name === TANDRI_UPGRADE_TAG))
+
+/** Leads to the screen or the page of the shop on which the guest does what the attraction offers. Nothing is sent yet. */
+export function useTandriAction(attraction?: TandriAttraction) {
+  const store = useTandriStore()
+  const attractionId = attraction?.data.id ?? ''
+  const openShop = (url: string) => openInTabs('Tipboard', { screen: 'FastTrackStoreScreen', params: queueShopPage(url) })
+
+  return {
+    executeTandriAction(key: string) {
+      const action = attraction?.actions?.find((offered) => offered.key === key)
+      if (!action) return console.info('no such action:', key)
+
+      const ridePage = store?.rideUrl?.(attractionId)
+      const page = ridePage ?? store?.storeUrl
+      if (attractionId && isTandriUpgradeAction(action)) return page && openShop(page)
+      if (attractionId && action.stage === 'attraction_reserve_main' && action.type === 'marketing') {
+        if (ridePage) return openShop(ridePage)
+        return openInTabs('Tipboard', { screen: 'FastTrackBuyAddOnScreen', params: { attractionId, action } })
+      }
+      if (action.type === 'attraction_reserve_main')
+        return openInTabs('Tipboard', { screen: 'FastTrackMakeReservationScreen', params: { attractionId, action } })
+      console.info('[useTandriAction] didnt handle: ', action)
+    },
+  }
+}

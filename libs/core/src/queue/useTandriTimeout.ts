@@ -1,0 +1,34 @@
+import type { AppDispatch } from '@core/frame/start/createAppStore'
+import { useAppStore } from '@core/state/store/store'
+import { isRejected } from '@reduxjs/toolkit'
+import { useEffect, useEffectEvent } from 'react'
+import { follow, refreshNow, watch } from './sharedTimers'
+import { selectAnsweredAt } from './tandri'
+import type { Expiry } from './tandriResources'
+
+/**
+ * Keeps a resource fresh while it is on the screen, and asks for it where there is none. Without a name it does nothing, and forgets
+ * a failure. Gives what refreshes it now.
+ */
+export function useTandriTimeout(name: string | undefined, resource: Expiry | undefined, fetch: () => Parameters<AppDispatch>[0]) {
+  const { dispatch, getState } = useAppStore()
+  const { expires_at, expires_in_secs, time } = resource ?? {}
+
+  const refresh = useEffectEvent(async () => {
+    const outcome: unknown = await dispatch(fetch())
+    if (isRejected(outcome) && !saysThereIsNone(outcome.payload)) throw outcome.error
+  })
+
+  useEffect(() => (name ? watch(name, () => refresh()) : undefined), [name])
+
+  useEffect(() => {
+    if (name) follow(name, { expires_at, expires_in_secs, time }, selectAnsweredAt(getState(), name))
+  }, [name, expires_at, expires_in_secs, time, getState])
+
+  return async () => {
+    if (name) await refreshNow(name)
+  }
+}
+
+/** A failure has a message. */
+const saysThereIsNone = (payload: unknown) => Boolean(payload) && !(payload as { message?: string }).message
