@@ -1,3 +1,4 @@
+import { inTime } from './inTime'
 import type { Client, Provider, Tokens } from './signIn'
 
 type Reply = { error?: string; error_description?: string } & Record<string, unknown>
@@ -6,6 +7,11 @@ type Reply = { error?: string; error_description?: string } & Record<string, unk
 export function refusal(reply: Reply): Error {
   return Object.assign(new Error(reply.error_description ?? reply.error), { code: reply.error, params: reply })
 }
+
+const patience = 20_000
+
+const ask = (address: string, request: RequestInit, asked: string) =>
+  inTime(patience, async (signal) => readReply(await fetch(address, { ...request, signal }), asked))
 
 async function readReply(response: Response, asked: string): Promise<Reply> {
   const reply: Reply | null = await response.json().catch(() => null)
@@ -21,7 +27,7 @@ async function post(address: string | undefined, { clientId, clientSecret }: Cli
   // one way only: a provider refuses a client that names itself twice
   if (clientSecret) headers.Authorization = `Basic ${btoa(`${encodeURIComponent(clientId)}:${encodeURIComponent(clientSecret)}`)}`
   else body.set('client_id', clientId)
-  return readReply(await fetch(address, { method: 'POST', headers, body: body.toString() }), fields.grant_type ?? 'a revocation')
+  return ask(address, { method: 'POST', headers, body: body.toString() }, fields.grant_type ?? 'a revocation')
 }
 
 async function tokens(provider: Provider, client: Client, fields: Record<string, string>): Promise<Tokens> {
@@ -40,8 +46,8 @@ async function tokens(provider: Provider, client: Client, fields: Record<string,
 }
 
 export async function discover(issuer: string): Promise<Provider> {
-  const response = await fetch(`${issuer.replace(/\/$/, '')}/.well-known/openid-configuration`, { headers: { Accept: 'application/json' } })
-  const reply = (await readReply(response, 'discovery')) as Record<string, string | undefined>
+  const address = `${issuer.replace(/\/$/, '')}/.well-known/openid-configuration`
+  const reply = (await ask(address, { headers: { Accept: 'application/json' } }, 'discovery')) as Record<string, string | undefined>
   return {
     authorizationEndpoint: reply.authorization_endpoint,
     tokenEndpoint: reply.token_endpoint,
