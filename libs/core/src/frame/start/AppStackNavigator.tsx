@@ -88,9 +88,10 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
 function usePushRegistration() {
   const dispatch = useAppDispatcher()
   const userId = useAppSelector(selectAuthUserId)
+  const canSend = useAppSelector(selectCanLoadInitialContent)
   const token = useAppSelector(selectPushToken)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a token that comes late has to be told as well
   useEffect(() => {
-    if (userId) dispatch(pushDeviceTokensAsync())
-  }, [dispatch, userId, token])
+    if (userId && canSend) dispatch(pushDeviceTokensAsync())
+  }, [dispatch, userId, canSend, token])
 }

@@ -2,6 +2,7 @@ import { selectAuthDiscovery } from '@core/state/session/auth'
 import { authUpdateAsync } from '@core/state/session/authUpdate'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { setAppUserId } from '@core/state/store/app'
+import { retries } from '@core/state/store/retries'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { useEffect } from 'react'
 
@@ -13,11 +14,12 @@ export function useAuthBootstrap() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of either is the reason to run again
   useEffect(() => {
-    dispatch(authUpdateAsync())
-      .unwrap()
-      .then(
-        () => dispatch(setAppUserId()),
-        () => console.error('[AUTH] Update failed'),
-      )
+    const update = async () => {
+      const { success } = await dispatch(authUpdateAsync()).unwrap()
+      dispatch(setAppUserId())
+      if (success) retries.end('session')
+      else retries.later('session', update)
+    }
+    update().catch(() => console.error('[AUTH] Update failed'))
   }, [dispatch, discovery, isConnected])
 }

@@ -1,5 +1,5 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { recheckConnectivityAsync, selectIsOffline, selectIsOnline } from '@core/state/session/connectivity'
+import { hasComeOnline, selectIsOffline } from '@core/state/session/connectivity'
 import { getEtag } from '@core/state/session/fetchJson'
 import { idle, startup } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
@@ -205,8 +205,7 @@ export default sliceModule(
     startAppListening({ actionCreator: idle, effect: (_, { dispatch }) => void dispatch(BlobVerifyEtagAsync()) })
     startAppListening({ actionCreator: startup, effect: (_, { dispatch }) => void dispatch(BlobCheckFilesAsync()) })
     startAppListening({
-      predicate: (action, after, before) =>
-        recheckConnectivityAsync.fulfilled.match(action) && selectIsOnline(after) && !selectIsOnline(before),
+      predicate: hasComeOnline,
       effect: (_, { dispatch, getState }) => {
         for (const blob of selectAllBlobs(getState())) if (blob.status === 'error') dispatch(BlobDownloadAsync(requestOf(blob)))
       },

@@ -3,6 +3,20 @@ type Claims = Record<string, unknown>
 /** An access token may be used until so many milliseconds before its end. */
 const margin = 60_000
 
+/** So many ms the phone's clock is ahead of the platform's, by which the tokens go. */
+let ahead = 0
+
+/** A token that has just come tells what time it is there; `expiresIn` in seconds. */
+export function setClockBy(accessToken: string, expiresIn?: number) {
+  const end = tokenExpiresAt(accessToken)
+  if (!end || !expiresIn) return
+  const difference = Date.now() - (end - expiresIn * 1000)
+  // a smaller one is the way of the answer
+  ahead = Math.abs(difference) < margin ? 0 : difference
+}
+
+export const platformTime = () => Date.now() - ahead
+
 function claimsOf(jwt: string): Claims {
   const payload = jwt.split('.')[1]
   if (!payload) throw new Error('There is no payload')
@@ -42,7 +56,7 @@ export function tokenExpiresAt(jwt?: string): number {
 }
 
 export function isAuthTokenValid(jwt?: string): boolean {
-  const isValid = Date.now() < tokenExpiresAt(jwt) - margin
+  const isValid = platformTime() < tokenExpiresAt(jwt) - margin
   if (!isValid) console.warn('[auth] Auth token invalid or expired')
   return isValid
 }

@@ -1,6 +1,7 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { oneFlight } from '@core/state/store/oneFlight'
+import { retries } from '@core/state/store/retries'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { getTokenUserId } from './accessToken'
 import { getData, putData } from './fetchJson'
@@ -50,6 +51,7 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       const reply = await oneFlight(`account ${userId}`, () => getData<AccountReply>(url, headers))
       if (!reply) throw new Error('The account is empty')
       const profile = getAuthenticatedAccountProfile(reply)
+      retries.end('account profile')
       if (!isStill(userId, getState())) return false
       dispatch(
         syncAuthenticatedUserProfile({
@@ -66,7 +68,9 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       logFailure('fetch', error)
       // the name of the account before this one must not stay
       const state = getState()
-      if (isStill(userId, state) && state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId }))
+      if (!isStill(userId, state)) return false
+      if (state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId }))
+      retries.later('account profile', () => dispatch(authFetchAccountProfileAsync()))
       return false
     }
   },

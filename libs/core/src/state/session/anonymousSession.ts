@@ -1,8 +1,8 @@
 import { describeFailure } from '@core/state/store/describeFailure'
 import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
-import { isAuthTokenValid } from './accessToken'
-import { getSingletonDiscovery } from './discovery'
+import { isAuthTokenValid, setClockBy } from './accessToken'
+import { askProvider, getSingletonDiscovery } from './discovery'
 import { FetchError, fetchJsonWrapper } from './fetchJson'
 import { type AuthModel, ensureAnonymousScope } from './session'
 
@@ -38,15 +38,18 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
     const { clientId, clientSecret, scopeList } = app.auth
     const form = { grant_type: 'urn:halvo:oauth2:grant-type:anonymous', scope: `anonymous ${scopeList.join(' ') || 'openid'}` }
     try {
-      const reply = await fetchJsonWrapper<TokenReply>(
-        provider.tokenEndpoint,
-        { method: 'POST', body: new URLSearchParams(form).toString() },
-        { Authorization: `Basic ${btoa(`${clientId}:${clientSecret}`)}`, 'Content-Type': 'application/x-www-form-urlencoded' },
+      const reply = await askProvider(api, provider, ({ tokenEndpoint = '' }) =>
+        fetchJsonWrapper<TokenReply>(
+          tokenEndpoint,
+          { method: 'POST', body: new URLSearchParams(form).toString() },
+          { Authorization: `Basic ${btoa(`${clientId}:${clientSecret}`)}`, 'Content-Type': 'application/x-www-form-urlencoded' },
+        ),
       )
       if (!reply?.access_token) {
         console.warn('[auth] Anonymous token fetch returned invalid response:', Object.keys(reply ?? {}))
         throw new Error('Anonymous token fetch failed: invalid response')
       }
+      setClockBy(reply.access_token, reply.expires_in)
       return { token: asToken(reply.access_token, reply), authRevision: auth.sessionRevision }
     } catch (error) {
       if (error instanceof FetchError) console.warn('[auth] Anonymous token fetch failed:', describeFailure(error))

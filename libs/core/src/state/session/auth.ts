@@ -3,7 +3,7 @@ import { sliceModule } from '@core/state/store/sliceModule'
 import { createReducer, createSelector } from '@reduxjs/toolkit'
 import { decodeJwtPayload, getTokenUserId, hasUuidChanged, isAuthTokenValid, tokenExpiresAt } from './accessToken'
 import { authGetAnonymousOauthTokenAsync } from './anonymousSession'
-import { clearAll, invalidateToken, setAnonymousMode, setToken } from './authActions'
+import { clearAll, invalidateToken, sessionFound, setAnonymousMode, setToken } from './authActions'
 import { authOidcRefreshAsync, authUpdateAsync } from './authUpdate'
 import { authOidcFetchDiscoveryAsync } from './discovery'
 import { type AuthModel, type AuthState, compileAuthStatus } from './session'
@@ -54,6 +54,10 @@ const reducer = createReducer(initialState, (builder) =>
     .addCase(setToken, (state, { payload: { token, authRevision } }) => {
       if (!isStale(state, authRevision, 'token update')) hold(state, merged(state, token), 'setToken')
     })
+    .addCase(sessionFound, (state, { payload }) => {
+      state.allowCredentialed = payload.allowCredentialed
+      compile(state)
+    })
     .addCase(clearAll, (state) => {
       endSession(state)
       state.state = 'uninitialized'
@@ -67,7 +71,8 @@ const reducer = createReducer(initialState, (builder) =>
       if (state.token) Object.assign(state.token, { accessToken: 'INVALID', expiresIn: 0 })
     })
     .addCase(authOidcFetchDiscoveryAsync.fulfilled, (state, { payload }) => {
-      state.discoveryDocument = payload
+      // the same addresses are no news to those who wait for others
+      if (JSON.stringify(state.discoveryDocument) !== JSON.stringify(payload)) state.discoveryDocument = payload
     })
     .addCase(authOidcPromptAsync.pending, (state) => {
       state.state = 'processing'
@@ -109,6 +114,9 @@ export const selectAuthState = (state: RootState) => state.auth.state
 export const selectAuthMode = (state: RootState) => state.auth.mode
 export const selectAuthUserId = (state: RootState) => state.auth.userId
 export const selectAuthDiscovery = (state: RootState) => state.auth.discoveryDocument?.[1] ?? null
+
+/** What is on the phone may be shown, also without the platform. On a first start there is nothing before the first session. */
+export const selectCanShowContent = (state: RootState) => state.auth.state !== 'uninitialized'
 
 /** The session can carry requests for content. */
 export const selectCanLoadInitialContent = (state: RootState) => state.auth.state === 'authenticated' || state.auth.state === 'anonymous'

@@ -3,7 +3,7 @@ import { readSecureEntry, removeSecureEntry } from '@core/state/store/secureEntr
 import type { StoreApi } from '@core/state/store/store'
 import { inTurn } from '@device/inTurn'
 import * as secureStore from '@device/secureStore'
-import { isAuthTokenValid } from './accessToken'
+import { isAuthTokenValid, tokenExpiresAt } from './accessToken'
 import { setToken } from './authActions'
 import { refreshGrant } from './refreshGrant'
 
@@ -22,13 +22,11 @@ export type BackgroundAuthStorage = {
   customerId: string
   pushToken: string
   userId: string
-  /** the store's refresh token, once a task has spent it: the tokens here are the next ones */
-  successorOf?: string
 }
 
 type Draft = { [Field in keyof BackgroundAuthStorage]?: BackgroundAuthStorage[Field] | null }
 
-const isWhole = ({ pushToken, successorOf, ...needed }: Draft): boolean =>
+const isWhole = ({ pushToken, ...needed }: Draft): boolean =>
   typeof pushToken === 'string' && neverEmpty.every((field) => needed[field]?.length)
 
 const neverEmpty = [
@@ -69,6 +67,14 @@ const replace = (next: (stored: BackgroundAuthStorage | null) => Draft | null) =
     if (bundle) await secureStore.setItem(BG_AUTH_STORAGE_KEY, JSON.stringify(bundle))
   })
 
+type Held = { accessToken?: string | null; refreshToken?: string | null; userId?: string | null }
+
+/** Each refresh spends a token, in the app or behind it, and either may be closed before both know: the later tokens are the good ones. */
+const isLater = (one: Held, other: Held) =>
+  one.userId === other.userId &&
+  one.refreshToken !== other.refreshToken &&
+  tokenExpiresAt(one.accessToken ?? '') > tokenExpiresAt(other.accessToken ?? '')
+
 /** Hands the session to the tasks that run without the store. Part of one is of no use to them: then nothing changes. */
 export async function syncBackgroundAuthStorage({ auth, app, experience }: RootState): Promise<void> {
   const bundle: Draft = {
@@ -85,8 +91,7 @@ export async function syncBackgroundAuthStorage({ auth, app, experience }: RootS
     userId: auth.userId,
   }
   if (!isWhole(bundle) || !app.auth?.clientSecret) return
-  // tokens that the store has yet to adopt are worth more than its own
-  await replace((stored) => (stored?.successorOf === bundle.refreshToken ? null : bundle))
+  await replace((stored) => (stored && isLater(stored, bundle) ? null : bundle))
 }
 
 /** The session as a background task needs it, with an access token that is still good. */
@@ -99,21 +104,17 @@ export async function bgasLoadAndRefresh(): Promise<BackgroundAuthStorage> {
   const tokens = await refreshGrant({ tokenEndpoint }, client, { accessToken, refreshToken, scope: '' })
   console.log('updated background access token')
 
-  const refreshed = { ...bundle, accessToken: tokens.accessToken }
-  if (tokens.refreshToken && tokens.refreshToken !== refreshToken) {
-    refreshed.refreshToken = tokens.refreshToken
-    refreshed.successorOf = bundle.successorOf ?? refreshToken
-  }
+  const refreshed = { ...bundle, accessToken: tokens.accessToken, refreshToken: tokens.refreshToken ?? refreshToken }
   // the guest may have signed out meanwhile, or the store refreshed too
   await replace((stored) => (stored?.refreshToken === refreshToken ? refreshed : null))
   return refreshed
 }
 
-/** Takes over what a background task got for the store's session, whose own refresh token is spent then. False: there is nothing. */
+/** Takes over tokens that the store has never got, or has not kept: its own refresh token is spent then. False: there are none. */
 export async function adoptBackgroundTokens({ getState, dispatch }: StoreApi): Promise<boolean> {
   const bundle = await load().catch(() => null)
-  const { token, sessionRevision } = getState().auth
-  if (!bundle?.successorOf || bundle.successorOf !== token?.refreshToken) return false
+  const { token, userId, sessionRevision } = getState().auth
+  if (!bundle || !token || !isLater(bundle, { ...token, userId })) return false
   const { accessToken, refreshToken } = bundle
   dispatch(setToken({ token: { accessToken, refreshToken }, authRevision: sessionRevision }))
   return true

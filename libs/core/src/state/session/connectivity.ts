@@ -1,9 +1,12 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { selectBaseUrl } from '@core/state/store/app'
+import { foreground, selectBaseUrl } from '@core/state/store/app'
+import { startAppListening } from '@core/state/store/listeners'
+import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
-import { createAppAsyncThunk } from '@core/state/store/store'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { inTime } from '@device/inTime'
 import { network } from '@device/network'
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { createSlice, type PayloadAction, type UnknownAction } from '@reduxjs/toolkit'
 
 /** Degraded: the phone has a network, but the platform does not answer through it. */
 export type ConnectivityStatus = 'unknown' | 'offline' | 'degraded' | 'online'
@@ -26,21 +29,38 @@ async function hasNetwork() {
 
 /** Any reply will do, an error too. */
 async function answers(url: string) {
-  const limit = new AbortController()
-  const timer = setTimeout(() => limit.abort(), 3000)
   try {
-    await fetch(url, { method: 'HEAD', signal: limit.signal })
+    await inTime(3000, (signal) => fetch(url, { method: 'HEAD', signal }))
     return true
   } catch {
     return false
-  } finally {
-    clearTimeout(timer)
   }
 }
 
-export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, void>('connectivity/recheck', (_, { getState }) =>
-  resolveConnectivityStatus(selectBaseUrl(getState())),
+/** How many replies have come from the platform. */
+let replies = 0
+
+/** A reply, whatever it says, is worth more than a probe. */
+export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 'answered' | undefined>(
+  'connectivity/recheck',
+  async (hasAnswered, { getState }) => {
+    if (hasAnswered) return 'online'
+    const before = replies
+    const status = await resolveConnectivityStatus(selectBaseUrl(getState()))
+    return status === 'degraded' && replies > before ? 'online' : status
+  },
 )
+
+/** Tells of each reply of the platform. */
+export function platformAnswered({ getState, dispatch }: StoreApi) {
+  replies += 1
+  // one may still arrive from a network that has just gone
+  if (!selectIsOnline(getState())) dispatch(recheckConnectivityAsync(selectIsOffline(getState()) ? undefined : 'answered'))
+}
+
+/** The platform can be reached again, or for the first time. */
+export const hasComeOnline = (action: UnknownAction, after: RootState, before: RootState) =>
+  recheckConnectivityAsync.fulfilled.match(action) && selectIsOnline(after) && !selectIsOnline(before)
 
 export type ConnectivityState = { status: ConnectivityStatus }
 
@@ -69,4 +89,10 @@ export const selectIsDegraded = (state: RootState) => selectConnectivityStatus(s
 export const selectIsOffline = (state: RootState) => selectConnectivityStatus(state) === 'offline'
 
 // nothing is kept: yesterday's network says nothing of today's
-export default sliceModule('connectivity', slice.reducer, { only: [] })
+export default sliceModule('connectivity', slice.reducer, { only: [] }, () => {
+  retries.endAll()
+  startAppListening({
+    predicate: (action, after, before) => foreground.match(action) || hasComeOnline(action, after, before),
+    effect: () => retries.now(),
+  })
+})

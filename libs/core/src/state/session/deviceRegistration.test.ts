@@ -1,10 +1,13 @@
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { storeEntry } from '@testing/storeEntry'
+import { until } from '@testing/until'
 import { pushDeviceTokensAsync, trackPushNotificationStateAsync } from './deviceRegistration'
 
-const server = localServer(() => 204)
+let answer = 204
+const server = localServer(() => answer)
 
 async function start() {
   storeEntry('experience', { pushToken: 'address-of-the-phone' })
@@ -23,6 +26,18 @@ test.each([
   expect(appUserId).toBeTruthy()
   const install = { appId: 'ZANO', platform: 'ANDROID', appUserId, pushDeviceToken, userId: null, app: 'ZANO', id: expect.any(String) }
   expect(server.asked.map(({ url, body }) => [url, body])).toEqual([['/rest/user/device', install]])
+})
+
+test('a registration is repeated until it got through', async () => {
+  const store = await start()
+  answer = 500
+  await store.dispatch(pushDeviceTokensAsync())
+  expect(server.asked).toHaveLength(1)
+  answer = 204
+  await clock.pass(30_000)
+  await until('it is there', () => server.asked.length === 2)
+  await clock.pass(300_000)
+  expect(server.asked).toHaveLength(2)
 })
 
 test('the platform hears whether the guest wants notifications', async () => {

@@ -1,17 +1,19 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAppUserId, setAppUserId } from '@core/state/store/app'
+import { retries } from '@core/state/store/retries'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { appInfo } from '@device/appInfo'
 import { uuid } from '@device/random'
 import { postData } from './fetchJson'
-import { orqApiHeaders } from './gateway'
+import { orqApiHeaders, requestWithAuthRetry } from './gateway'
 import { checkPerm } from './permissions'
 
 /** The platform knows no other: every phone reports as this one. */
 const platform = 'ANDROID'
 
-/** Tells the platform who uses this install, and where its pushes go. */
-export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pushDeviceTokens', async (_, { dispatch, getState }) => {
+/** Tells the platform who uses this install, and where its pushes go. What it does not hear it is told again: no push would ever come. */
+export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pushDeviceTokens', async (_, api) => {
+  const { dispatch, getState } = api
   if (!selectAppUserId(getState())) dispatch(setAppUserId())
   const appUserId = selectAppUserId(getState())
   if (!appUserId) {
@@ -20,18 +22,26 @@ export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pus
   }
 
   const mayPush = await checkPerm('notifications')
-  const state = getState()
-  const { appId, baseUrl } = state.app
-  const registration = {
-    appId,
-    platform,
-    appUserId,
-    pushDeviceToken: (mayPush && state.experience.pushToken) || null,
-    userId: state.auth.userId,
-    app: appId,
-    id: uuid(),
+  const register = (state: RootState) => {
+    const { appId, baseUrl } = state.app
+    const registration = {
+      appId,
+      platform,
+      appUserId,
+      pushDeviceToken: (mayPush && state.experience.pushToken) || null,
+      userId: state.auth.userId,
+      app: appId,
+      id: uuid(),
+    }
+    return postData(`${baseUrl}/rest/user/device`, registration, orqApiHeaders(state))
   }
-  await postData(`${baseUrl}/rest/user/device`, registration, orqApiHeaders(state))
+  try {
+    await requestWithAuthRetry({ ...api, requestLabel: 'device registration', runRequest: register })
+    retries.end('device registration')
+  } catch (error) {
+    retries.later('device registration', () => dispatch(pushDeviceTokensAsync()))
+    throw error
+  }
 })
 
 /** Tells the platform whether the guest wants notifications. */

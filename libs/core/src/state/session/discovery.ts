@@ -3,7 +3,7 @@ import { oneFlight } from '@core/state/store/oneFlight'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import type { Provider } from '@device/signIn'
 import { discover } from '@device/tokens'
-import { isValidDiscoveryDocument } from './session'
+import { isTerminalRefreshTokenError, isValidDiscoveryDocument } from './session'
 
 export const authOidcFetchDiscoveryAsync = createAppAsyncThunk<[discoveryUrl: string, document: Provider], void>(
   'auth/oidcFetchDiscovery',
@@ -28,15 +28,29 @@ export const authOidcFetchDiscoveryAsync = createAppAsyncThunk<[discoveryUrl: st
   },
 )
 
-/** The identity service's addresses; nothing when they cannot be had now. They are asked for once in the life of a session. */
+/** The identity service's addresses; nothing when they cannot be had now. They are asked for once in the life of a session, and again after a failure. */
 export async function getSingletonDiscovery({ getState, dispatch }: StoreApi): Promise<Provider | undefined> {
   const { auth, app } = getState()
   if (!app.auth?.discoveryUrl) return undefined
-  if (auth.discoveryDocument) return auth.discoveryDocument[1]
-  return oneFlight('discovery', async () => {
+  return auth.discoveryDocument?.[1] ?? discoverAnew(dispatch)
+}
+
+const discoverAnew = (dispatch: StoreApi['dispatch']) =>
+  oneFlight('discovery', async () => {
     const fetched = await dispatch(authOidcFetchDiscoveryAsync())
     return authOidcFetchDiscoveryAsync.fulfilled.match(fetched) ? fetched.payload[1] : undefined
   })
+
+/** Asks the identity service for tokens where it was last, and if that fails, where it may have moved. */
+export async function askProvider<Tokens>({ dispatch }: StoreApi, known: Provider, ask: (provider: Provider) => Promise<Tokens>) {
+  try {
+    return await ask(known)
+  } catch (error) {
+    if (isTerminalRefreshTokenError(error)) throw error
+    const found = await discoverAnew(dispatch)
+    if (!found || found.tokenEndpoint === known.tokenEndpoint) throw error
+    return ask(found)
+  }
 }
 
 export const authEnsureDiscoveryAsync = createAppAsyncThunk<Provider | undefined, void>('auth/ensureDiscovery', (_, api) =>

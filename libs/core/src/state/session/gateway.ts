@@ -2,8 +2,10 @@ import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
+import { inTime } from '@device/inTime'
 import { isAuthTokenValid } from './accessToken'
 import { getSingletonAnonymousToken } from './anonymousSession'
+import { platformAnswered } from './connectivity'
 import { canRefresh, endSession, isRefreshing, refreshSession } from './refreshSession'
 import { isTerminalRefreshTokenError } from './session'
 
@@ -26,7 +28,13 @@ export const orqApiHeaders = ({ auth, app }: Sender) => ({
 type Headers = ReturnType<typeof orqApiHeaders>
 
 /** Of a service client, or written by hand: it sends the headers that the second argument resolves to, and no others. */
-type Operation<Parameters, Result> = (parameters: Parameters, override: () => Promise<{ headers: Headers }>) => Promise<Result>
+type Operation<Parameters, Result> = (
+  parameters: Parameters,
+  override: () => Promise<{ headers: Headers; signal: AbortSignal }>,
+) => Promise<Result>
+
+/** In ms. A park's points may be long on their way. */
+const patience = 60_000
 
 /** Runs an operation of a client with the platform's headers. One that answers nothing has failed. */
 export async function fetchLib<Parameters, Result>(
@@ -41,12 +49,12 @@ export async function fetchLib<Parameters, Result>(
 
   const result = await runRequestWithSharedAuthRetry({
     api: { dispatch, getState },
-    sentToken: state.auth.token?.accessToken,
+    sender: state.auth,
     getRequestLabel: () => `request to ${url}`,
     runRequest: async (newToken) => {
       const headers = { ...orqApiHeaders(state), ...(newToken && { Authorization: `Bearer ${newToken}` }) }
       try {
-        return await operation.call(client, parameters, async () => ({ headers }))
+        return await inTime(patience, (signal) => operation.call(client, parameters, async () => ({ headers, signal })))
       } catch (error) {
         const status = getErrorStatus(error)
         // a query may name a cart or a person
@@ -67,7 +75,7 @@ type Request<Result> = StoreApi & { requestLabel: string; runRequest: (state: Ro
 export function requestWithAuthRetry<Result>({ getState, dispatch, requestLabel, runRequest }: Request<Result>): Promise<Result> {
   return runRequestWithSharedAuthRetry({
     api: { getState, dispatch },
-    sentToken: getState().auth.token?.accessToken,
+    sender: getState().auth,
     getRequestLabel: () => requestLabel,
     runRequest: () => runRequest(getState()),
   })
@@ -79,26 +87,39 @@ export const getErrorStatus = (error: unknown) => (error as Failure | undefined)
 
 type Rerunnable<Result> = {
   api: StoreApi
-  sentToken: string | undefined
+  /** the session that it is first sent in */
+  sender: RootState['auth']
   getRequestLabel: () => string
   runRequest: (newToken?: string) => Promise<Result>
 }
 
 /** A 401 is worth a second try with another token. If that fails too, the caller gets the first refusal. */
-async function runRequestWithSharedAuthRetry<Result>({ api, sentToken, getRequestLabel, runRequest }: Rerunnable<Result>): Promise<Result> {
+async function runRequestWithSharedAuthRetry<Result>({ api, sender, getRequestLabel, runRequest }: Rerunnable<Result>): Promise<Result> {
   try {
-    return await runRequest()
+    return await receive(api, sender, runRequest())
   } catch (refusal) {
     if (getErrorStatus(refusal) !== 401) throw refusal
     const label = getRequestLabel()
     console.warn(`[auth] ${label} returned 401 -> refreshing auth`)
     try {
-      return await runRequest(await replaceToken(api, sentToken, label))
+      const token = await replaceToken(api, sender.token?.accessToken, label)
+      return await receive(api, api.getState().auth, runRequest(token))
     } catch (error) {
       console.warn(`[auth] ${label} auth refresh failed -> request not retried`, describeFailure(error))
       throw refusal
     }
   }
+}
+
+/** An answer for a guest who has signed in or out meanwhile is no business of the one who is there now. */
+async function receive<Result>(api: StoreApi, { userId }: RootState['auth'], request: Promise<Result>): Promise<Result> {
+  const result = await request.catch((error) => {
+    if (getErrorStatus(error)) platformAnswered(api)
+    throw error
+  })
+  platformAnswered(api)
+  if (userId && api.getState().auth.userId !== userId) throw new Error('The guest who asked is gone')
+  return result
 }
 
 async function replaceToken(api: StoreApi, refused: string | undefined, label: string): Promise<string> {

@@ -5,6 +5,7 @@ import type { Tokens } from '@device/signIn'
 import { getTokenUserId, isAuthTokenValid } from './accessToken'
 import { clearAll, setToken } from './authActions'
 import { adoptBackgroundTokens } from './backgroundAuth'
+import { askProvider, getSingletonDiscovery } from './discovery'
 import { refreshGrant } from './refreshGrant'
 import { type AuthModel, ensureAnonymousScope, getTokenSessionType } from './session'
 
@@ -13,7 +14,7 @@ const flightOf = ({ auth }: Pick<RootState, 'auth'>) => `refresh of session ${au
 export const isRefreshing = (state: Pick<RootState, 'auth'>) => isInFlight(flightOf(state))
 
 export const canRefresh = ({ auth, app }: Pick<RootState, 'auth' | 'app'>) =>
-  Boolean(auth.token?.refreshToken && auth.discoveryDocument && app.auth?.clientId && app.auth.scopeList)
+  Boolean(auth.token?.refreshToken && app.auth?.clientId && app.auth.scopeList)
 
 /**
  * Whoever finds the access token dead comes here, with `canRefresh`. The store holds the new tokens before the flight is over:
@@ -22,13 +23,15 @@ export const canRefresh = ({ auth, app }: Pick<RootState, 'auth' | 'app'>) =>
 export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
   oneFlight(flightOf(api.getState()), async () => {
     const wasRefreshed = await adoptBackgroundTokens(api)
-    const { auth, app } = api.getState()
-    if (wasRefreshed && auth.token && isAuthTokenValid(auth.token.accessToken)) return auth.token
+    const adopted = api.getState().auth.token
+    if (wasRefreshed && adopted && isAuthTokenValid(adopted.accessToken)) return adopted
 
-    if (!auth.token || !auth.discoveryDocument || !app.auth) throw new Error('The session ended before its refresh')
-    const [, provider] = auth.discoveryDocument
+    const provider = await getSingletonDiscovery(api)
+    const { auth, app } = api.getState()
+    if (!auth.token || !app.auth) throw new Error('The session ended before its refresh')
+    if (!provider) throw new Error('The identity service cannot be found')
     const [client, before] = [app.auth, auth.token]
-    const tokens = await retryWithBackoff(() => refreshGrant(provider, client, before))
+    const tokens = await askProvider(api, provider, (known) => retryWithBackoff(() => refreshGrant(known, client, before)))
 
     console.log('[auth] Token refreshed successfully (new expiry in', tokens.expiresIn, 's)')
     if (tokens.refreshToken && tokens.refreshToken !== before.refreshToken) {
@@ -50,7 +53,8 @@ async function retryWithBackoff<Result>(work: () => Promise<Result>, tries = 3):
     try {
       return await work()
     } catch (error) {
-      if (attempt === tries) throw error
+      // who has waited so long will not be helped by waiting again
+      if (attempt === tries || (error as Error).name === 'TimeoutError') throw error
       const wait = 200 * 2 ** (attempt - 1)
       console.log(`[auth] Retry attempt ${attempt + 1}/${tries}... waiting ${wait}ms`)
       await new Promise((over) => setTimeout(over, wait))

@@ -1,5 +1,5 @@
 import type { Provider } from '@device/signIn'
-import { decodeJwtPayload, tokenExpiresAt } from './accessToken'
+import { decodeJwtPayload, platformTime, tokenExpiresAt } from './accessToken'
 
 /** Only the access token's own claims decide when it ends: the three times here are notes of whoever wrote them. */
 export type AuthModel = {
@@ -30,6 +30,9 @@ export type AuthState = {
   /** an account counts only while signing in is on; not known before the first update */
   allowCredentialed?: boolean
 }
+
+/** Its entry in the phone's key store. */
+export const storedSession = 'persist:auth'
 
 const valuesOf = (claim: unknown): unknown[] => {
   if (typeof claim === 'string') return claim.split(/[\s,]+/).filter(Boolean)
@@ -65,7 +68,7 @@ export function compileAuthStatus(auth: AuthState): AuthState {
   return {
     ...auth,
     mode: isCredentialedSession(auth) ? 'credentialed' : 'anonymous',
-    state: expiresAt < Date.now() ? 'expired' : 'authenticated',
+    state: expiresAt < platformTime() ? 'expired' : 'authenticated',
   }
 }
 

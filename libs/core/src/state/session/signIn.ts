@@ -1,10 +1,12 @@
 import { report } from '@core/state/store/analytics'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { giveUpUnread } from '@core/state/store/secureEntry'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import type { PreparedSignIn, Provider, SignInAnswer } from '@device/signIn'
 import { exchangeCode } from '@device/tokens'
+import { setClockBy } from './accessToken'
 import { redirectUri } from './redirectUri'
-import type { AuthModel } from './session'
+import { type AuthModel, storedSession } from './session'
 
 type Exchange = { discovery: Provider; code: string; codeVerifier: string }
 
@@ -29,6 +31,8 @@ export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel;
         extraParams: { ...extraParams, code_verifier: codeVerifier },
       })
       console.log('[auth][exchange] Token exchange succeeded and persisted')
+      setClockBy(tokens.accessToken, expiresIn)
+      await giveUpUnread(storedSession)
       const token = { ...tokens, scope: tokens.scope ?? '', issuedAt: issuedAt * 1000, expiresIn: (issuedAt + expiresIn) * 1000 }
       return { token, authRevision: auth.sessionRevision }
     } catch (error) {

@@ -1,11 +1,12 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { describeFailure } from '@core/state/store/describeFailure'
+import * as secureEntry from '@core/state/store/secureEntry'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { revokeToken } from '@device/tokens'
 import { getTokenUserId } from './accessToken'
 import { clearAll, invalidateToken } from './authActions'
 import { clearBackgroundAuthStorage } from './backgroundAuth'
-import { compileAuthStatus } from './session'
+import { compileAuthStatus, storedSession } from './session'
 
 /** False without a refresh token or the service's addresses; rejects when the service refuses. */
 async function revoke({ auth, app }: RootState): Promise<boolean> {
@@ -21,10 +22,10 @@ async function revoke({ auth, app }: RootState): Promise<boolean> {
 export const authLogoutAsync = createAppAsyncThunk<boolean, void>('auth/logout', async (_, { getState, dispatch }) => {
   const before = getState()
   const { state, mode } = compileAuthStatus(before.auth)
+  // a guest who reads that he is signed out may close the app in the same moment
+  await secureEntry.removeItem(storedSession).catch(warn('stored session'))
   dispatch(clearAll())
-  await clearBackgroundAuthStorage().catch((error) =>
-    console.warn('[auth] Failed to clear background auth storage:', describeFailure(error)),
-  )
+  await clearBackgroundAuthStorage().catch(warn('background auth storage'))
 
   const isAccount = state === 'authenticated' && mode === 'credentialed'
   try {
@@ -36,6 +37,8 @@ export const authLogoutAsync = createAppAsyncThunk<boolean, void>('auth/logout',
   console.log('[auth] Logout complete')
   return true
 })
+
+const warn = (what: string) => (error: unknown) => console.warn(`[auth] Failed to clear ${what}:`, describeFailure(error))
 
 type Invalidated = {
   revokeAttempted: boolean

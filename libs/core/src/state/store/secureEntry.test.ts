@@ -1,6 +1,6 @@
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
-import { getItem, removeItem, setItem } from './secureEntry'
+import { getItem, giveUpUnread, removeItem, setItem } from './secureEntry'
 
 const key = 'persist:auth'
 
@@ -47,4 +47,17 @@ test('what cannot be read is not written over, until it can be read again', asyn
   expect(await getItem(key)).toBe('session')
   await setItem(key, 'next')
   expect(phone.secrets.get(key)).toBe('next')
+})
+
+test.each([
+  ['it still cannot be read after a while', () => clock.pass(5000)],
+  ['the guest signs in', () => giveUpUnread(key)],
+  ['the guest signs out', () => removeItem(key).then(() => setItem(key, 'latest'))],
+])('what can never be read is written again when %s', async (_, happens) => {
+  phone.secrets.set(key, 'garbled')
+  phone.failStorage('read')
+  await expect(getItem(key)).rejects.toThrow()
+  await setItem(key, 'latest')
+  await happens()
+  expect(phone.secrets.get(key)).toBe('latest')
 })

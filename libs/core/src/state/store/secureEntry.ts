@@ -15,7 +15,8 @@ export async function removeSecureEntry(key: string): Promise<void> {
   await Promise.all([secureStore.removeItem(key), keyValue.removeItem(key)])
 }
 
-const unread = new Set<string>()
+/** What could not be read, with what would have been written since. */
+const unread = new Map<string, string | undefined>()
 
 /** The storage of slices. Until a restarted phone is first unlocked nothing can be read, and the phone may start the app before that. */
 export async function getItem(key: string): Promise<string | null> {
@@ -25,7 +26,8 @@ export async function getItem(key: string): Promise<string | null> {
     return value
   } catch (error) {
     if (appState() === 'active') {
-      unread.add(key)
+      unread.set(key, undefined)
+      setTimeout(() => readOnceMore(key), patience)
       throw error
     }
     await untilActive()
@@ -33,12 +35,31 @@ export async function getItem(key: string): Promise<string | null> {
   }
 }
 
-/** What could not be read is still there, and better than what this start knows. */
+/** What could not be read may still be there, and better than what this start knows. */
 export async function setItem(key: string, value: string): Promise<void> {
-  if (!unread.has(key)) await secureStore.setItem(key, value)
+  if (unread.has(key)) unread.set(key, value)
+  else await secureStore.setItem(key, value)
 }
 
-export const removeItem = removeSecureEntry
+export async function removeItem(key: string): Promise<void> {
+  unread.delete(key)
+  await removeSecureEntry(key)
+}
+
+const patience = 5000
+
+/** An unlocked phone that fails twice will always fail. */
+async function readOnceMore(key: string) {
+  if (appState() !== 'active') await untilActive()
+  await readSecureEntry(key).catch(() => giveUpUnread(key))
+}
+
+/** What could not be read is of no more use: what this start knows takes its place. */
+export async function giveUpUnread(key: string): Promise<void> {
+  const latest = unread.get(key)
+  unread.delete(key)
+  if (latest !== undefined) await secureStore.setItem(key, latest)
+}
 
 function untilActive(): Promise<void> {
   return new Promise((active) => {

@@ -1,0 +1,75 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import { getData } from '@core/state/session/fetchJson'
+import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
+import { useConnectivityDriver } from '@core/state/session/useConnectivityDriver'
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { localPlatform } from '@testing/localPlatform'
+import { logged } from '@testing/logged'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
+import { act, renderHook } from '@testing-library/react-native'
+import { useAuthBootstrap } from './useAuthBootstrap'
+
+const platform = localPlatform()
+
+/** An hour after the last use, with nothing but the account that was signed in. */
+async function startLater() {
+  const before = await startApp({ platform })
+  await before.signIn('mara@example.org')
+  await before.persistor.flush()
+  clock.set(Date.now() + 3_600_000)
+  platform.asked.length = 0
+}
+
+/** Seconds pass, and requests get the time that they need on this machine. */
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second += 5) {
+    await clock.pass(5000)
+    await act(() => pause(50))
+  }
+}
+
+function forgetAddresses() {
+  const entry = JSON.parse(phone.secrets.get('persist:auth')!)
+  phone.secrets.set('persist:auth', JSON.stringify({ ...entry, discoveryDocument: 'null' }))
+}
+
+test.each([
+  ['discovery', '/.well-known', 'GET /.well-known/openid-configuration'],
+  ['refresh', '/oauth/token', 'POST /oauth/token refresh_token'],
+  ['profile', '/v2/accounts', 'GET /v2/accounts/me'],
+  ['replay', '/api', 'GET /api/v1/public/venues/ZANO_CR'],
+])('sixty seconds without an answer at %s sign nobody out, and all goes on by itself', async (_, path, question) => {
+  await startLater()
+  forgetAddresses()
+  await platform.order(path, 'silence')
+  const { store, wrapper } = await startApp(platform.config)
+  const root = renderHook(
+    () => {
+      useConnectivityDriver()
+      useAuthBootstrap()
+    },
+    { wrapper },
+  )
+  const ask = () =>
+    requestWithAuthRetry({
+      ...store,
+      requestLabel: 'venue',
+      runRequest: (state) => getData<{ id: string }>(`${platform.config.baseUrl}/api/v1/public/venues/ZANO_CR`, orqApiHeaders(state)),
+    })
+  const waiting = Promise.allSettled(Array.from({ length: 6 }, ask))
+
+  await until('it is asked', () => platform.asked.includes(question))
+  await pass(60)
+  expect(store.getState().auth).toMatchObject({ mode: 'credentialed', token: expect.anything() })
+  await waiting
+
+  await platform.order('/', 'normal')
+  await pass(90)
+  await until('the account is there', () => store.getState().user.userName === 'Mara')
+  expect(store.getState().auth).toMatchObject({ mode: 'credentialed', state: 'authenticated' })
+  expect(await ask()).toMatchObject({ id: 'ZANO_CR' })
+  logged('error')
+  root.unmount()
+})
