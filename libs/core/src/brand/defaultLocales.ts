@@ -72,6 +72,8 @@ export const DefaultLocales = {
   CantFindVenueErrorBody: 'Please check back later or contact support if the issue persists.',
   VenueNotAvailableTitle: 'Venue not available',
   VenueNotAvailableMessage: "This venue isn't open right now. Please check back during its scheduled times.",
+  TipboardLoading: 'Loading Tip Board',
+  TipboardNotConfigured: 'Tip Board is not configured for this venue.',
   VenueHoursUnavailable: 'Venue Hours are Currently Unavailable',
   Closed: 'Closed',
   GetDirections: 'Get directions',

@@ -149,6 +149,7 @@ const table: Record<string, () => Record<string, string>> = {
   WebcamsDark: () => ({ errorText: `${subtitle1} text-white` }),
 
   // hours, weather, information
+  Tipboard: () => ({ notice: `${body1} text-textSecondary` }),
   VenueHours: () => ({ labelText: `${subtitle1} text-textPrimary`, errorText: `${body2} text-error` }),
   VenueHoursDark: () => ({ labelText: `${subtitle1} text-white`, errorText: `${body2} text-white` }),
   VenueHoursScreen: () => ({

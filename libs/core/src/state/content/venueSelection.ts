@@ -1,6 +1,7 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { type BrevantHeadlessConfig, selectAppId, selectBrandVenueId } from '@core/state/store/app'
 import { sliceModule } from '@core/state/store/sliceModule'
+import type { TipboardConfig } from '@guide'
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { ImageSourcePropType } from 'react-native'
 
@@ -9,18 +10,6 @@ export type VenueMapConfig = {
   launchParams: Record<string, string>
   /** the map opens without a connection */
   offlineCapable: boolean
-}
-
-export type TipboardVenueConfig = {
-  groupBy: string
-  headerTitle: string
-  categoryIds?: string[]
-  filters?: string[]
-  features: {
-    /** without colours of its own the venue takes the core's */
-    waitTimes: { visibility: string; colorIntervals?: { max?: number; color: string; textColor: string }[] }
-    showVenueMap: boolean
-  }
 }
 
 export type MirvaloVenueConfig = {
@@ -61,7 +50,7 @@ export type VenueDescriptor = {
   /** longitude and latitude in degrees */
   venueLocation?: [number, number]
   map?: VenueMapConfig
-  tipboard?: TipboardVenueConfig
+  tipboard?: TipboardConfig
   mirvalo?: MirvaloVenueConfig
   brevantHeadless?: BrevantHeadlessConfig
 }

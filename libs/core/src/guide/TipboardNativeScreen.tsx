@@ -1,0 +1,113 @@
+import { useUserLocation } from '@core/location/useUserLocation'
+import { selectAllEvents } from '@core/points/event'
+import { navigateToEventsList, navigateToNestedScreen, navigateToPoiDetail } from '@core/points/navigation'
+import { selectPoiLastFetched, selectPois } from '@core/points/poi'
+import type { PoiRecord } from '@core/points/poiRecord'
+import { useTandriAttractions } from '@core/queue/useTandriAttraction'
+import { selectSelectedVenue } from '@core/state/content/venueSelection'
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { useAppSelector } from '@core/state/store/store'
+import { LoadingState } from '@core/ui/LoadingState'
+import { OfflineState } from '@core/ui/OfflineState'
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import type { Routes } from '@core/ui/ways/routes'
+import { ZuText } from '@core/ui/ZuText'
+import { getEventsForPoi, indexEventsByPoi, PoiListCmp, PoiPopup, resolvePoiStatus, type TipboardConfig } from '@guide'
+import { type RouteProp, useNavigationState, useRoute } from '@react-navigation/native'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { toTipboardEvent } from './toTipboardEvent'
+import { toTipboardPoi } from './toTipboardPoi'
+import { useFreshGuide } from './useFreshGuide'
+import { usePoiPopup } from './usePoiPopup'
+import { useGuideLook } from './useTipboardTheme'
+import { useVenueMode } from './useVenueMode'
+
+const text = { component: 'Tipboard', element: 'notice' }
+
+/** The park guide: all places of the venue, with their waits and next shows. */
+export function TipboardNativeScreen() {
+  useFreshGuide()
+  const config = useAppSelector(selectSelectedVenue)?.tipboard
+  const pois = useAppSelector(selectPois)
+  const { isConnected } = useInternetAvailability()
+
+  if (!config) {
+    return (
+      <View className="flex-1 items-center justify-center bg-white p-6">
+        <ZuText {...text} textId="TipboardNotConfigured" />
+      </View>
+    )
+  }
+  if (pois) return <Guide config={config} pois={pois} />
+  return (
+    <View className="flex-1 justify-center bg-canvas">
+      {isConnected === false ? (
+        <View className="p-4">
+          <OfflineState text={{ ...text, textId: 'DataUnavailable' }} />
+        </View>
+      ) : (
+        <LoadingState text={{ ...text, textId: 'TipboardLoading' }} />
+      )}
+    </View>
+  )
+}
+
+/** The queue's shop is a sheet: the list can be seen behind it. */
+const useIsCovered = () => useNavigationState(({ routes, index }) => index > 0 && routes[index]?.name !== 'FastTrackStoreScreen')
+
+const openWebcams = () => navigateToNestedScreen({ tab: 'Home', screen: 'WebcamsScreen' })
+
+function Guide({ config, pois }: { config: TipboardConfig; pois: PoiRecord[] }) {
+  const { params } = useRoute<RouteProp<Routes, 'TipboardScreen'>>()
+  const venueId = useAppSelector(selectSelectedVenue)?.venueId
+  const lastUpdated = useAppSelector(selectPoiLastFetched)
+  const events = useAppSelector(selectAllEvents).map(toTipboardEvent)
+  const attractions = useTandriAttractions()?.items.map(({ data }) => data) ?? []
+  const { coords } = useUserLocation()
+  const venueMode = useVenueMode()
+  const { colours, textStyles, text } = useGuideLook()
+  const { top } = useSafeAreaInsets()
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+  const isCovered = useIsCovered()
+  const { poi, select, presses } = usePoiPopup()
+  const { waitTimes, showVenueMap } = config.features ?? {}
+
+  return (
+    <View className="flex-1" style={{ paddingTop: top, backgroundColor: colours.canvas }}>
+      <PoiListCmp
+        pois={pois.filter(({ id }) => id).map(toTipboardPoi(attractions))}
+        events={events}
+        config={config}
+        colours={colours}
+        textStyles={textStyles}
+        lastUpdated={lastUpdated}
+        bottomInset={bottomOffset}
+        isCovered={isCovered}
+        hideHero
+        venueMode={venueMode}
+        userLocation={coords && { lat: coords.latitude, lon: coords.longitude }}
+        venueId={venueId}
+        categoryIdsOverride={params?.categoryId ? [params.categoryId] : undefined}
+        initialPoiId={params?.poiId}
+        initialSortOrder={params?.sortKey}
+        onPoiPress={select}
+        onOpenVenueMap={() => navigateToPoiDetail('')}
+        onOpenEventsList={navigateToEventsList}
+        onOpenWebcams={openWebcams}
+      />
+      <PoiPopup
+        {...presses}
+        poi={poi}
+        visible={Boolean(poi)}
+        events={poi && getEventsForPoi(poi.id, indexEventsByPoi(events))}
+        status={poi && resolvePoiStatus(poi, { colorIntervals: waitTimes?.colorIntervals })}
+        colours={colours}
+        text={text}
+        showVenueMap={showVenueMap !== false}
+        venueMode={venueMode}
+        waitTimesVisibility={waitTimes?.visibility}
+      />
+    </View>
+  )
+}

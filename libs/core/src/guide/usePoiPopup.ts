@@ -1,0 +1,51 @@
+import { selectAllEvents } from '@core/points/event'
+import { navigateToEventDetail, navigateToPoiDetail } from '@core/points/navigation'
+import { useTandriAction } from '@core/queue/useTandriAction'
+import { useTandriAttraction } from '@core/queue/useTandriAttraction'
+import { useAppStore } from '@core/state/store/store'
+import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import type { PoiPopupProps, TipboardPoi } from '@guide'
+import { useState } from 'react'
+import { toTandriAction } from './toTandriAction'
+
+type Presses = Pick<PoiPopupProps, 'onClose' | 'onOpenEvent' | 'onCtaPress' | 'onTandriCta' | 'onViewOnMap'>
+
+/** The place that the guest looks at, with what the virtual queue offers him there, and where its buttons lead. */
+export function usePoiPopup() {
+  const { getState } = useAppStore()
+  const handleDeepLink = useHandleDeepLink()
+  const [selected, select] = useState<TipboardPoi>()
+  const attractionId = selected?.tandri?.attractionId
+  const attraction = useTandriAttraction(attractionId, undefined, true)
+  const { executeTandriAction } = useTandriAction(attraction)
+
+  // until the next one has come, the attraction of the place before is still at hand
+  const actions = attraction?.data.id === attractionId ? (attraction?.actions ?? []).map(toTandriAction) : undefined
+  const poi = selected?.tandri ? { ...selected, tandri: { ...selected.tandri, actions, actionsLoading: !actions } } : selected
+
+  const close = () => select(undefined)
+  const presses: Presses = {
+    onClose: close,
+    onOpenEvent(eventId) {
+      const event = selectAllEvents(getState()).find(({ id }) => id === eventId)
+      if (!event) return
+      close()
+      navigateToEventDetail(event)
+    },
+    onCtaPress({ url }) {
+      if (!url) return
+      close()
+      handleDeepLink(url)
+    },
+    onTandriCta({ key }) {
+      if (!key || !attractionId) return
+      executeTandriAction(key)
+      close()
+    },
+    onViewOnMap() {
+      close()
+      if (poi) navigateToPoiDetail(poi.id)
+    },
+  }
+  return { poi, select, presses }
+}

@@ -1,0 +1,28 @@
+import { useZuBrand } from '@core/brand/brand'
+import { useZuActivePalette } from '@core/brand/palettes'
+import type { BrandFonts } from '@core/brand/styleVariables'
+import { buildPoiColours, DEFAULT_POI_TEXT_STYLES, type PoiTextStyles, resolvePoiTextStyles, type TipboardTheme } from '@guide'
+
+/** The active palette by the guide's names. */
+export function useTipboardTheme(): TipboardTheme {
+  const { primary, secondary, tertiary, highlight, link, canvas, textPrimary, textSecondary } = useZuActivePalette()
+  return { colors: { primary, secondary, tertiary, highlight, link, canvas, primaryText: textPrimary, secondaryText: textSecondary } }
+}
+
+const cuts: Record<string, keyof BrandFonts> = { 400: 'normal', 500: 'medium', 600: 'semibold', 700: 'bold' }
+
+/** Each text in the cut of the brand's font that is as strong as the guide's own. */
+const inFonts = (fonts: BrandFonts) =>
+  Object.fromEntries(
+    Object.entries(DEFAULT_POI_TEXT_STYLES).map(([name, { fontWeight = 400 }]) => [
+      name,
+      { fontFamily: fonts[cuts[fontWeight] ?? 'normal'] },
+    ]),
+  ) as PoiTextStyles
+
+export function useGuideLook() {
+  const theme = useTipboardTheme()
+  const { fonts } = useZuBrand()
+  const textStyles = fonts && inFonts(fonts)
+  return { colours: buildPoiColours({ theme }), textStyles, text: resolvePoiTextStyles(textStyles) }
+}
