@@ -16,6 +16,9 @@ import { messages } from './messages'
 import { pages } from './pages'
 import { points } from './points'
 import { products } from './products'
+import { queue } from './queue'
+import { queueGate } from './queueGate'
+import { queueShop } from './queueShop'
 import { reports } from './reports'
 import { seasonPasses } from './seasonPasses'
 import { appForStanding, standPage } from './stand'
@@ -43,6 +46,9 @@ const capabilities: Hono[] = [
   messages,
   entitlements,
   seasonPasses,
+  queue,
+  queueShop,
+  queueGate,
 ]
 
 /** The provider of identities warns of Node.js 20 when it is loaded, and works on it. */

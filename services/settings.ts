@@ -12,3 +12,4 @@ function setting(name: string) {
 export const baseUrl = setting('EXPO_PUBLIC_BASE_URL')
 export const clientId = setting('EXPO_PUBLIC_CLIENT_ID')
 export const clientSecret = setting('EXPO_PUBLIC_CLIENT_SECRET')
+export const queueClientId = setting('EXPO_PUBLIC_QUEUE_CLIENT_ID')

@@ -1,0 +1,59 @@
+import { Hono } from 'hono'
+import { html } from 'hono/html'
+import { page } from './page'
+import { queueParks, queueRides } from './queue'
+import { bringForward, isStopped, letIn, stopOrStart } from './queueGuests'
+
+const findRide = (parkId: string, rideId: string) => {
+  const park = queueParks.find(({ id }) => id === parkId)
+  return park && queueRides(park).find(({ id }) => id === rideId)
+}
+
+/** What the staff at a ride does, for trying out what the app makes of it. */
+export const queueGate = new Hono()
+  .get('/gate', (c) =>
+    c.html(
+      page(
+        'Go to the gate of a ride',
+        html`${queueParks.flatMap((park) =>
+          queueRides(park).map(
+            ({ id, name }) => html`<form action="/gate/${park.id}/${id}"><button>${name}<small>${park.name}</small></button></form>`,
+          ),
+        )}`,
+      ),
+    ),
+  )
+  .get('/gate/:park/:ride', (c) => {
+    const ride = findRide(c.req.param('park'), c.req.param('ride'))
+    if (!ride) return c.notFound()
+    const said = c.req.query('said')
+    return c.html(
+      page(
+        ride.name,
+        html`${said && html`<p role="status"><b>${said}</b></p>`}
+          <form method="post">
+            <label for="code">What the guest's code says</label>
+            <input id="code" name="code" required autocomplete="off" />
+            <button class="main">Let in</button>
+          </form>
+          <form method="post">
+            <button name="order" value="stop">${isStopped(ride) ? 'Start the ride' : 'Stop the ride'}<small>Who is ready has to wait</small></button>
+          </form>
+          <form method="post"><button name="order" value="forward">Next change in 20 seconds<small>For all who have a time here</small></button></form>`,
+      ),
+    )
+  })
+  .post('/gate/:park/:ride', async (c) => {
+    const ride = findRide(c.req.param('park'), c.req.param('ride'))
+    if (!ride) return c.notFound()
+    const { code, order } = await c.req.parseBody()
+
+    let said = 'Done'
+    if (order === 'stop') stopOrStart(ride)
+    else if (order === 'forward') bringForward(ride)
+    else {
+      const guest = letIn(ride, String(code))
+      said = guest ? `Let in: ${guest.guests}` : 'Not with this code, or not now'
+    }
+    return c.redirect(`${c.req.path}?said=${encodeURIComponent(said)}`, 303)
+  })

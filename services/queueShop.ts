@@ -1,0 +1,59 @@
+import { Hono } from 'hono'
+import { html } from 'hono/html'
+import { queueId } from './data/points'
+import { guestWith } from './guest'
+import { page } from './page'
+import { queueParks, queueRides } from './queue'
+import { queueGuest, reserve } from './queueGuests'
+
+/** The app opens the page at a ride, at the single rides or at the basket: the part after "#" names one of these sections. */
+const section = (id: string, title: string, content: unknown) => html`<section id="${id}"><h1>${title}</h1>${content}</section>`
+
+const counts = [1, 2, 3, 4, 5, 6].map((count) => html`<option>${count}</option>`)
+
+/** Sells passes for a park's virtual queue, which then wait for their activation, and single rides. It takes no money. */
+export const queueShop = new Hono()
+  .get('/queue-shop/:park/', async (c) => {
+    const park = queueParks.find(({ id }) => id === c.req.param('park'))
+    if (!park) return c.notFound()
+    const { passes, basket } = queueGuest(park, await guestWith(c.req.query('jwt')))
+    const waiting = passes.filter(({ isActive }) => !isActive).length
+
+    const dayPasses = html`<p>Pick a time for a ride instead of standing in its line. One pass for each of you who rides.</p>
+      <form method="post">
+        <label for="passes">Day passes</label>
+        <select id="passes" name="passes">${counts}</select>
+        <button class="main">Buy</button>
+      </form>
+      ${waiting ? html`<p role="status"><b>Yours: ${waiting} to activate.</b> Go back to the app.</p>` : ''}`
+    const singleRides = queueRides(park).map(
+      (ride) =>
+        html`<form method="post" id="/rides/${queueId(ride)}">
+          <button name="ride" value="${ride.id}">${ride.name}<small>Once, without a line</small></button>
+        </form>`,
+    )
+    const rides = basket.map(({ ride, guests }) => html`<p>${ride.name} for ${guests}</p>`)
+    const basketForm = basket.length
+      ? html`${rides}<form method="post"><button class="main" name="basket" value="all">Pay</button></form>`
+      : html`<p>It is empty.</p>`
+
+    return c.html(
+      page(
+        'Rize Zurir',
+        html`${dayPasses}${section('/services/oneShots', 'Single rides', singleRides)}${section('/checkout', 'Basket', basketForm)}`,
+      ),
+    )
+  })
+  .post('/queue-shop/:park/', async (c) => {
+    const park = queueParks.find(({ id }) => id === c.req.param('park'))
+    if (!park) return c.notFound()
+    const guest = queueGuest(park, await guestWith(c.req.query('jwt')))
+    const { passes, ride: rideId, basket } = await c.req.parseBody()
+
+    const count = Math.min(Number(passes) || 0, counts.length)
+    for (let index = 0; index < count; index++) guest.passes.push({ id: crypto.randomUUID(), isActive: false })
+    const ride = queueRides(park).find(({ id }) => id === rideId)
+    if (ride) reserve(guest, ride, 1, true)
+    if (basket) for (const bought of guest.basket.splice(0)) reserve(guest, bought.ride, bought.guests, true)
+    return c.redirect(c.req.url, 303)
+  })
