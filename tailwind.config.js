@@ -1,3 +1,5 @@
+const { spacing, borderRadius } = require('tailwindcss/defaultTheme')
+
 const roles = ['primary', 'secondary', 'tertiary', 'link', 'highlight', 'textPrimary', 'textSecondary', 'canvas', 'error']
 const greys = { g0: '#000000', g1: '#1A1A1A', g2: '#474747', g3: '#BABABA', g4: '#D8D8D8', g5: '#F2F2F2', g6: '#FFFFFF' }
 const weights = ['thin', 'extralight', 'light', 'normal', 'medium', 'semibold', 'bold', 'extrabold']
@@ -10,20 +12,33 @@ const sora = {
 }
 const each = (names, entry) => Object.fromEntries(names.map(entry))
 
+// Who wants larger letters in a browser enlarges the rem: letters are measured in it, and what lies around them is not.
+const inPixels = (sizes) =>
+  Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, size.replace(/^([\d.]+)rem$/, (_, rem) => `${16 * rem}px`)]))
+const inRem = (size) => size.replace(/^([\d.]+)px$/, (_, pixels) => `${pixels / 16}rem`)
+
 module.exports = {
   content: ['./src/**/*.{ts,tsx}', './libs/**/*.{ts,tsx}'],
   presets: [require('nativewind/preset')],
   darkMode: 'class',
   // a weight is a cut of the brand's font, not a number
-  corePlugins: { fontWeight: false },
+  corePlugins: { fontWeight: false, fontSize: false, lineHeight: false },
   theme: {
+    spacing: inPixels(spacing),
+    borderRadius: inPixels(borderRadius),
     extend: {
       colors: { ...greys, ...each(roles, (role) => [role, `rgb(var(--color-zu-base-${role}) / <alpha-value>)`]) },
       fontFamily: { ...sora, ...each(weights, (weight) => [`zu-${weight}`, `var(--font-zu-${weight})`]) },
     },
   },
   plugins: [
-    ({ addUtilities }) => {
+    ({ addUtilities, matchUtilities, theme }) => {
+      const text = (size) => {
+        const [fontSize, more] = [size].flat()
+        return { fontSize: inRem(fontSize), ...more }
+      }
+      matchUtilities({ text }, { values: theme('fontSize'), type: ['absolute-size', 'relative-size', 'length', 'percentage'] })
+      matchUtilities({ leading: (height) => ({ lineHeight: inRem(height) }) }, { values: theme('lineHeight') })
       addUtilities(each(weights, (weight) => [`.font-${weight}`, { fontFamily: `var(--font-zu-${weight})` }]))
       addUtilities({
         '.textAlignVertical-middle': { verticalAlign: 'middle' },
