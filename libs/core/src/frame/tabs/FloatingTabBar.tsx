@@ -8,6 +8,7 @@ import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { alert } from '@device/alert'
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { letThrough } from '@widgets/letThrough'
+import { ModalLayer } from '@widgets/ModalLayer'
 import { useFade } from '@widgets/useFade'
 import { useState } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
@@ -17,7 +18,6 @@ import { FloatingMapMenuCards } from './FloatingMapMenuCards'
 import { FloatingTabButton } from './FloatingTabButton'
 import { frosted, useFloatingBarColours } from './floatingBarColours'
 import { PlusButton } from './PlusButton'
-import { useCloseOnBack } from './useCloseOnBack'
 import { wholeMap } from './wholeMap'
 
 type FloatingTabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
@@ -63,7 +63,6 @@ export function FloatingTabBar({
   }
 
   const close = () => setMenu(null)
-  useCloseOnBack(menu !== null, close)
   const backdrop = useFade(menu !== null, { inMs: 150 })
   const cards = useFade(menu !== null)
   if (isTabBarHidden) return null
@@ -120,32 +119,9 @@ export function FloatingTabBar({
       />
     )
   })
-  // what fades out is gone for the finger
-  const touches = menu ? 'auto' : 'none'
   const half = Math.ceil(buttons.length / 2)
-
-  return (
-    <View style={[StyleSheet.absoluteFill, letThrough]}>
-      {backdrop.isDrawn && (
-        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: backdrop.opacity, pointerEvents: touches }]}>
-          <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={close} style={{ flex: 1, cursor: 'auto' }} />
-        </Animated.View>
-      )}
-      {cards.isDrawn && (
-        <Animated.View
-          style={[
-            styles.menu,
-            { bottom: base + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + MENU_GAP, opacity: cards.opacity, pointerEvents: touches },
-            sliding,
-          ]}
-        >
-          {last.menu === 'plus' ? (
-            <ExpandedMenuCards items={menuItems} focusedRoute={last.focusedRoute} colours={colours} onChoose={chooseItem} />
-          ) : (
-            <FloatingMapMenuCards items={mapMenuItems} ground={colours.ground} onChoose={chooseMap} />
-          )}
-        </Animated.View>
-      )}
+  const bar = (
+    <>
       <Animated.View style={[styles.bar, { bottom: base, backgroundColor: colours.ground, borderColor: colours.border }, sliding]}>
         {hasPlus ? (
           <>
@@ -161,6 +137,35 @@ export function FloatingTabBar({
         <Animated.View style={[styles.plus, { bottom: base + BAR_HEIGHT - PLUS_SIZE + PLUS_ABOVE_BAR }, sliding]}>
           <PlusButton size={PLUS_SIZE} isOpen={menu === 'plus'} colours={colours} onPress={pressPlus} />
         </Animated.View>
+      )}
+    </>
+  )
+  return (
+    <View style={[StyleSheet.absoluteFill, letThrough]}>
+      {/* the focus returns to it when the menu closes */}
+      <View aria-hidden={menu !== null} style={[StyleSheet.absoluteFill, letThrough]}>
+        {bar}
+      </View>
+      {cards.isDrawn && (
+        <ModalLayer label={last.menu === 'plus' ? 'Menu' : 'Maps'} onClose={close}>
+          <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: backdrop.opacity }]}>
+            <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={close} style={{ flex: 1, cursor: 'auto' }} />
+          </Animated.View>
+          <Animated.View
+            style={[
+              styles.menu,
+              { bottom: base + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + MENU_GAP, opacity: cards.opacity },
+              sliding,
+            ]}
+          >
+            {last.menu === 'plus' ? (
+              <ExpandedMenuCards items={menuItems} focusedRoute={last.focusedRoute} colours={colours} onChoose={chooseItem} />
+            ) : (
+              <FloatingMapMenuCards items={mapMenuItems} ground={colours.ground} onChoose={chooseMap} />
+            )}
+          </Animated.View>
+          {bar}
+        </ModalLayer>
       )}
     </View>
   )

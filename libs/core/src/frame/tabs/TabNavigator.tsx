@@ -11,7 +11,8 @@ import { View } from 'react-native'
 import { shallowEqual } from 'react-redux'
 import { FloatingTabBar } from './FloatingTabBar'
 import { getTabListeners } from './getTabListeners'
-import { LegacyTabNavigationOverlays } from './LegacyTabNavigationOverlays'
+import { LegacyMaps } from './LegacyMaps'
+import { LegacyOverflow } from './LegacyOverflow'
 import { isOffered } from './offeredMenuItems'
 import { TabBarScrollProvider } from './TabBarScrollProvider'
 import { stackOf } from './tabRoutes'
@@ -59,8 +60,9 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
         featureMapTypeSelectorEnabled={featureMapTypeSelectorEnabled}
       />
     )
-  const drawClassicBar = (bar: BottomTabBarProps) =>
-    TabBar && (
+  const drawClassicBar = (bar: BottomTabBarProps) => {
+    if (!TabBar) return null
+    const classicBar = (
       <TabBar
         {...bar}
         tabBarConfig={tabs}
@@ -80,6 +82,18 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
         }}
       />
     )
+    const hasMapMenu = featureMapTypeSelectorEnabled && menus.isMapMenuOpen && mapMenuItems.length > 1
+    return (
+      <>
+        <View aria-hidden={hasMapMenu}>{classicBar}</View>
+        {hasMapMenu && (
+          <LegacyMaps menus={menus} mapMenuItems={mapMenuItems}>
+            {classicBar}
+          </LegacyMaps>
+        )}
+      </>
+    )
+  }
 
   return (
     <View className="flex-1" style={{ backgroundColor: isFloatingTabBar ? undefined : nav }}>
@@ -100,14 +114,8 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
           <Tabs.Screen key={name} name={name} component={stackOf(name)} />
         ))}
       </Tabs.Navigator>
-      {!isFloatingTabBar && (
-        <LegacyTabNavigationOverlays
-          menus={menus}
-          tabs={tabs}
-          overflowScreens={offered}
-          mapMenuItems={mapMenuItems}
-          featureMapTypeSelectorEnabled={featureMapTypeSelectorEnabled}
-        />
+      {!isFloatingTabBar && tabs.some(({ screen }) => screen === 'Overflow') && (
+        <LegacyOverflow menus={menus} tabs={tabs} overflowScreens={offered} />
       )}
     </View>
   )

@@ -1,0 +1,37 @@
+import type { MapMenuScreen } from '@core/brand/tabBarConfig'
+import { ModalLayer } from '@widgets/ModalLayer'
+import type { PropsWithChildren } from 'react'
+import { Animated, Pressable, View } from 'react-native'
+import { MapMenu } from './MapMenu'
+import type { useLegacyMenus } from './useLegacyMenus'
+
+type LegacyMapsProps = PropsWithChildren<{ menus: ReturnType<typeof useLegacyMenus>; mapMenuItems: MapMenuScreen[] }>
+
+/** The kinds of map, over the classic bar: that is its child, since it can still be pressed. */
+export function LegacyMaps({ menus, mapMenuItems, children }: LegacyMapsProps) {
+  const { mapMenu, isReduced, toggleMapMenu, lastTappedMapItem, setLastTappedMapItem, currentTabName } = menus
+  return (
+    <ModalLayer label="Maps" onClose={toggleMapMenu}>
+      <View className="flex-1 overflow-hidden">
+        <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={toggleMapMenu} style={{ flex: 1, cursor: 'auto' }} />
+        <Animated.View
+          style={[
+            { borderBottomWidth: 1, borderColor: '#FFFFFF' },
+            isReduced
+              ? { opacity: mapMenu }
+              : { transform: [{ translateY: mapMenu.interpolate({ inputRange: [0, 1], outputRange: [1000, 0] }) }] },
+          ]}
+        >
+          <MapMenu
+            mapMenuItems={mapMenuItems}
+            toggleMapMenu={toggleMapMenu}
+            lastTappedItem={lastTappedMapItem}
+            setLastTappedItem={setLastTappedMapItem}
+            currentTabName={() => currentTabName.current}
+          />
+        </Animated.View>
+      </View>
+      {children}
+    </ModalLayer>
+  )
+}

@@ -1,0 +1,100 @@
+import { useZuBrand } from '@core/brand/brand'
+import type { TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
+import { Colours } from '@core/ui/tabs/tabBarColours'
+import { letThrough } from '@widgets/letThrough'
+import { ModalLayer } from '@widgets/ModalLayer'
+import { DotsThreeIcon } from 'phosphor-react-native/src/icons/DotsThree'
+import { PlusIcon } from 'phosphor-react-native/src/icons/Plus'
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { OverflowMenu } from './OverflowMenu'
+import type { useLegacyMenus } from './useLegacyMenus'
+
+type LegacyOverflowProps = { menus: ReturnType<typeof useLegacyMenus>; tabs: TabBarEntry[]; overflowScreens: TabMenuItem[] }
+
+const BUTTON = 48
+
+/** The menu with the rest, and the button that opens it in its place on the classic bar. */
+export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowProps) {
+  const { isOverflowOpen, isOverflowDrawn, isReduced, overflow, toggleOverflow, lastTappedOverflowItem, setLastTappedOverflowItem } = menus
+  const { componentColours = {}, baseColours } = useZuBrand()
+  const { width } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
+  const place = tabs.findIndex(({ screen }) => screen === 'Overflow')
+  const { FilledIcon = DotsThreeIcon, hasBackgroundHighlight } = tabs[place] ?? {}
+  const slot = width / tabs.length
+
+  const open = baseColours.default?.highlight ?? Colours.colourButtonPrimary
+  const cross = baseColours.default?.textPrimary ?? Colours.colourBlack
+  const resting = lastTappedOverflowItem ? open : (componentColours.colourMenuOverflowIcon ?? '#FFFFFF')
+  const between = (outputRange: number[] | string[]) => overflow.interpolate({ inputRange: [0, 1], outputRange: outputRange as number[] })
+  const button = (
+    <Animated.View
+      style={{
+        position: 'absolute',
+        zIndex: 20,
+        left: slot * (place + 0.5) - BUTTON / 2,
+        bottom: bottom ? bottom + 10 : 0,
+        transform: [{ rotate: between(['0deg', '45deg']) }, { scale: isReduced ? 1 : between([1, 1.2]) }],
+      }}
+    >
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="More"
+        aria-expanded={isOverflowOpen}
+        onPress={() => toggleOverflow()}
+        className="h-12 w-12 items-center justify-center rounded-full"
+        style={{ backgroundColor: isOverflowOpen ? open : 'transparent' }}
+      >
+        {isOverflowOpen ? (
+          <PlusIcon size={28} weight="bold" color={cross} />
+        ) : (
+          <View
+            className={
+              hasBackgroundHighlight && lastTappedOverflowItem ? 'h-10 w-10 items-center justify-center rounded-[10px] bg-white/20' : ''
+            }
+          >
+            <FilledIcon width={28} height={28} color={resting} />
+          </View>
+        )}
+      </Pressable>
+    </Animated.View>
+  )
+  return (
+    <>
+      {/* the focus returns to it when the menu closes */}
+      <View aria-hidden={isOverflowOpen} style={[StyleSheet.absoluteFill, letThrough]}>
+        {button}
+      </View>
+      {isOverflowDrawn && (
+        <ModalLayer label="Menu" onClose={() => toggleOverflow()}>
+          <Animated.View style={[StyleSheet.absoluteFill, { opacity: between([0, 0.6]) }]}>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Close menu"
+              onPress={() => toggleOverflow()}
+              className="flex-1 bg-black/60"
+            />
+          </Animated.View>
+          <Animated.View
+            style={[
+              styles.menu,
+              { bottom: 54 + bottom },
+              isReduced ? { opacity: overflow } : { transform: [{ translateY: between([1000, 0]) }] },
+            ]}
+          >
+            <OverflowMenu
+              overflowScreens={overflowScreens}
+              toggleOverflow={toggleOverflow}
+              lastTappedItem={lastTappedOverflowItem}
+              setLastTappedItem={setLastTappedOverflowItem}
+            />
+          </Animated.View>
+          {button}
+        </ModalLayer>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ menu: { position: 'absolute', zIndex: 20, right: 20, width: '66.6667%', marginBottom: 8 } })
