@@ -29,6 +29,7 @@ export function PageDots({ count, current, colour, restColour = '#D1D5DB', most 
   return (
     <View
       accessible={Boolean(label)}
+      accessibilityRole={label ? 'image' : undefined}
       accessibilityLabel={label}
       aria-hidden={!label}
       style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }}

@@ -14,6 +14,16 @@ type PressableScaleProps = Omit<PressableProps, 'style' | 'children'> & {
   pressedOpacity?: number
 }
 
+/** Browsers tell of tabs and options that they are selected, of one among several buttons that it is the current one. */
+function selectedOnWeb({
+  accessibilityRole,
+  accessibilityState,
+  'aria-selected': selected = accessibilityState?.selected,
+}: PressableProps) {
+  if (Platform.OS !== 'web' || accessibilityRole !== 'button' || selected === undefined) return undefined
+  return { 'aria-selected': undefined, 'aria-current': selected }
+}
+
 /** Answers a press at once: it fades and shrinks a little under the finger. */
 export function PressableScale({ style, children, pressedOpacity = 0.7, onPressIn, onPressOut, ...props }: PressableScaleProps) {
   const isReduced = useReducedMotion()
@@ -24,6 +34,7 @@ export function PressableScale({ style, children, pressedOpacity = 0.7, onPressI
   return (
     <AnimatedPressable
       {...props}
+      {...selectedOnWeb(props)}
       // what cannot be pressed is often paler, by an opacity of its own
       style={props.disabled ? style : [style, feedback]}
       onPressIn={(event) => {

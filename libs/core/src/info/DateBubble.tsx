@@ -1,4 +1,8 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 
 type DateBubbleProps = {
@@ -9,22 +13,41 @@ type DateBubbleProps = {
   isInPast: boolean
   accentColor?: string
   backgroundColor?: string
+  button: Pick<ComponentProps<typeof PressableScale>, 'accessibilityLabel' | 'accessibilityState' | 'disabled' | 'onPress'>
 }
 
+const pastFill = '#D1D5DB'
+
 /** A day of a week. */
-export function DateBubble({ dayOfWeek, date, isActive, isInPast, accentColor, backgroundColor }: DateBubbleProps) {
-  const fill = isActive ? accentColor : backgroundColor
-  const active = isActive ? 'dateActive' : 'dateInactive'
+export function DateBubble({
+  dayOfWeek,
+  date,
+  isActive,
+  isInPast,
+  accentColor = '#111827',
+  backgroundColor = '#FFFFFF',
+  button,
+}: DateBubbleProps) {
+  const { textPrimary } = useZuActivePalette()
+  const isFilled = isActive && !isInPast
+  const ring = isFilled ? accentColor : iconColourOn(backgroundColor, accentColor, textPrimary)
+  const fill = isFilled ? accentColor : isInPast ? pastFill : backgroundColor
+  const number = isFilled ? 'dateActive' : isInPast ? 'dateInPast' : 'dateInactive'
   return (
     <View className="items-center">
       <ZuText component="VenueHoursScreen" element="dayText" text={dayOfWeek} maxFontSizeMultiplier={1.3} style={{ marginBottom: 8 }} />
-      <View
-        className={`h-10 w-10 items-center justify-center rounded-full ${isInPast ? 'bg-gray-300' : ''}`}
+      {/* the letter above is pressed with it but stands outside: a button's name has to hold what is written on it */}
+      <PressableScale
+        {...button}
+        accessibilityRole="button"
+        hitSlop={{ top: 28, right: 4, bottom: 4, left: 4 }}
+        className="h-10 w-10 items-center justify-center rounded-full"
         // a day without hours can be the chosen one
-        style={[!isInPast && { backgroundColor: fill }, (isActive || !isInPast) && { borderWidth: 2, borderColor: accentColor }]}
+        style={[{ backgroundColor: fill }, (isActive || !isInPast) && { borderWidth: 2, borderColor: ring }]}
       >
-        <ZuText component="VenueHoursScreen" element={isInPast ? 'dateInPast' : active} text={date} maxFontSizeMultiplier={1.3} />
-      </View>
+        {/* the chosen day's ink is each brand's choice, like its fill */}
+        <ZuText component="VenueHoursScreen" element={number} text={date} on={isFilled ? undefined : fill} maxFontSizeMultiplier={1.3} />
+      </PressableScale>
     </View>
   )
 }

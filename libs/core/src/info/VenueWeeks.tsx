@@ -123,15 +123,7 @@ function Week({ week, firstDay, days, today, selectedDay, onSelectDay }: WeekPro
         const isActive = day === selectedDay
         const disabled = !days[day] || !canChooseDate(date, today)
         return (
-          <PressableScale
-            key={date}
-            accessibilityRole="button"
-            accessibilityLabel={fullDate.format(time)}
-            accessibilityState={{ selected: isActive, disabled }}
-            disabled={disabled}
-            onPress={() => onSelectDay(day)}
-            className="flex-1"
-          >
+          <View key={date} className="flex-1">
             <DateBubble
               dayOfWeek={'SMTWTFS'.charAt(time.getDay())}
               date={String(time.getDate())}
@@ -139,8 +131,14 @@ function Week({ week, firstDay, days, today, selectedDay, onSelectDay }: WeekPro
               isInPast={date < today || !hours?.length}
               accentColor={accent}
               backgroundColor={background}
+              button={{
+                accessibilityLabel: fullDate.format(time),
+                accessibilityState: { selected: isActive, disabled },
+                disabled,
+                onPress: () => onSelectDay(day),
+              }}
             />
-          </PressableScale>
+          </View>
         )
       })}
     </View>

@@ -30,7 +30,6 @@ export function HomeScreenMessage({ message, onOpen }: { message: MessageData; o
   return (
     <PressableScale
       accessibilityRole="button"
-      accessibilityLabel={[subject, body].filter(Boolean).join('. ')}
       pressedOpacity={0.9}
       onPress={open}
       className="w-full justify-end overflow-hidden bg-[#2563EB]"

@@ -38,7 +38,6 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
   return (
     <PressableScale
       accessibilityRole="button"
-      accessibilityLabel={[isRead ? undefined : 'Unread', expiring, subject, body].filter(Boolean).join('. ')}
       onPress={open}
       pressedOpacity={0.9}
       className={`min-h-[104px] flex-row items-center gap-3.5 border-g3 border-b py-4 pl-5 ${isFirst ? 'border-t' : ''}`}
@@ -54,7 +53,14 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
       )}
       <View className="flex-1 gap-0.5">
         <View className="flex-row items-center gap-1.5">
-          {!isRead && <View style={{ width: 10, height: 10, borderRadius: 5, backgroundColor: highlight }} />}
+          {!isRead && (
+            <View
+              accessible
+              accessibilityRole="image"
+              accessibilityLabel="Unread"
+              style={{ width: 10, height: 10, borderRadius: 5, backgroundColor: highlight }}
+            />
+          )}
           <View className="shrink">
             <ZuText component="Pelvane" element="titleBold" text={subject} numberOfLines={1} />
           </View>
