@@ -16,6 +16,8 @@ type RemotePictureProps = {
   /** what it shows; without it a screen reader passes it by */
   label?: string
   fit?: 'cover' | 'contain'
+  /** while there is nothing to see: a sign on a step of canvas, or only what it lies on */
+  placeholder?: 'sign' | 'none'
   /** told the size of a bitmap once it is there */
   onSize?: (width: number, height: number) => void
   /** give it a size here: it has it before anything is loaded */
@@ -33,7 +35,16 @@ function vectorAddress(picture: PictureSource): string | undefined {
 }
 
 /** Fades in over its placeholder once it is there. */
-export function RemotePicture({ source, fallback, label, fit = 'cover', onSize, className, style }: RemotePictureProps) {
+export function RemotePicture({
+  source,
+  fallback,
+  label,
+  fit = 'cover',
+  placeholder = 'sign',
+  onSize,
+  className,
+  style,
+}: RemotePictureProps) {
   const isReduced = useReducedMotion()
   const [arrived] = useState(() => new Animated.Value(0))
   const [openedAt] = useState(Date.now)
@@ -58,9 +69,11 @@ export function RemotePicture({ source, fallback, label, fit = 'cover', onSize, 
       className={className}
       style={[{ overflow: 'hidden' }, style]}
     >
-      <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, arrived) : 1 }]}>
-        <PictureIcon size={24} color="rgba(128, 128, 128, 0.7)" style={{ maxWidth: '60%', maxHeight: '60%' }} />
-      </Animated.View>
+      {placeholder === 'sign' && (
+        <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, arrived) : 1 }]}>
+          <PictureIcon size={24} color="rgba(128, 128, 128, 0.7)" style={{ maxWidth: '60%', maxHeight: '60%' }} />
+        </Animated.View>
+      )}
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: arrived }]}>
         {vector ? (
           <SvgUri

@@ -19,7 +19,7 @@ export function VideoBackground({ backgroundUrl, placeholderUrl }: VideoBackgrou
   const { fileName, isLoading } = useBlob(backgroundUrl, undefined, 'mp4')
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
-      {placeholderUrl && <RemotePicture source={placeholderUrl as ImageSource} style={StyleSheet.absoluteFill} />}
+      {placeholderUrl && <RemotePicture source={placeholderUrl as ImageSource} placeholder="none" style={StyleSheet.absoluteFill} />}
       {fileName && !isLoading && <Film key={fileName} file={fileName} />}
     </View>
   )

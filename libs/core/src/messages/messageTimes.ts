@@ -9,13 +9,13 @@ export function getExpirationData({ expireTimestamp = '' }: MessageData, now = D
   return `Expires: ${Math.floor(left / hourMs)}h ${Math.floor((left % hourMs) / 60_000)}m`
 }
 
-/** "9:05 am", the same on every phone. */
+/** "9:05 AM", the same on every phone. */
 function timeOfDay(date: Date): string {
   const hours = date.getHours()
-  return `${hours % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hours < 12 ? 'am' : 'pm'}`
+  return `${hours % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`
 }
 
-/** On the phone's own calendar: "Today, 9:05 am", "Yesterday, 11:59 pm", then "Tue Mar 03 2026, 9:05 am". */
+/** On the phone's own calendar: "Today, 9:05 AM", "Yesterday, 11:59 PM", then "Tue Mar 03 2026, 9:05 AM". */
 export function getFormattedPublishTime({ publishTimestamp }: MessageData, now = Date.now()): string {
   const today = new Date(now)
   const published = publishTimestamp ? new Date(publishTimestamp) : today
