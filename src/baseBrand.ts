@@ -31,7 +31,12 @@ const { primary, link, highlight, canvas } = zanoBaseColours
 /** The app while no venue is chosen, and wherever a venue has no brand. */
 export const baseBrand = buildBrand({
   inheritFrom,
-  colours: namedColours(zanoBaseColours, { colourBackground: 'primary' }),
+  colours: namedColours(zanoBaseColours, {
+    colourBackground: 'primary',
+    // the operator's yellows are lost on white
+    colourHomeCardChevron: 'primary',
+    colourVenueHoursIcon: 'primary',
+  }),
   homeScreenFallback: brandHomeCards,
   heroCarousel: {
     SvgHeader,

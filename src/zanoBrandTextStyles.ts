@@ -38,6 +38,8 @@ export const zanoBrandTextStyles = {
     saveButton: `text-canvas ${button}`,
     cancelButton: `text-g3 ${button}`,
   },
+  // white is lost on the highlight
+  VenueHoursScreen: { dateActive: `text-primary ${subtitle1}` },
   ScreenHeader: {
     planTitle: `text-textPrimary ${h4}`,
     storeTitle: `text-textPrimary ${h4}`,

@@ -11,7 +11,7 @@ export function LoginCard({ title = '' }: { title?: string }) {
   if (!canLogin) return null
   return (
     <View style={{ backgroundColor }}>
-      <LoginButton title={title} />
+      <LoginButton title={title} ground={backgroundColor} />
     </View>
   )
 }

@@ -1,3 +1,4 @@
+import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
@@ -102,6 +103,7 @@ function MessageFullscreenImage({ src, expiring }: { src?: string; expiring?: st
 }
 
 function Actions({ links, onPress }: { links: MessageLink[]; onPress: (link: MessageLink, place: number) => void }) {
+  const { canvas } = useZuActivePalette()
   const borderColor = useFirstColour('colourBorder', '#e5e7eb')
   const last = links.length - 1
   return links.map((link, place) => (
@@ -113,7 +115,7 @@ function Actions({ links, onPress }: { links: MessageLink[]; onPress: (link: Mes
       className="min-h-[50px] w-full items-center justify-center px-4"
       style={{ borderColor, borderTopWidth: place === 0 ? 2 : 0, borderBottomWidth: place === last ? 2 : 1 }}
     >
-      <ZuText component="PelvaneFullScreenMessage" element="label" text={link.label} />
+      <ZuText component="PelvaneFullScreenMessage" element="label" text={link.label} on={canvas} />
     </PressableScale>
   ))
 }

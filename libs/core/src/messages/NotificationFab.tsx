@@ -1,6 +1,7 @@
 import { filled, type IconComponent } from '@core/brand/Icons'
 import { type Look, useLook } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
+import { iconColourOn, textColourOn } from '@core/ui/iconColourOn'
 import { useNavigation } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
@@ -34,6 +35,7 @@ export function NotificationFab({
   ...look
 }: NotificationFabProps) {
   const { colours, slot } = useLook(look, notificationFabColours, notificationFabVariants)
+  const { circleBackground = '#000000', iconScrolled = '#FFFFFF', badgeBackground = '#000000', badgeText = '#FFFFFF' } = colours
   const navigation = useNavigation()
   const count = useAppSelector(selectFilteredUnreadCount)
   const top = Math.max(scrolledPastThreshold ? 46 : 48, useSafeAreaInsets().top + 4)
@@ -51,15 +53,15 @@ export function NotificationFab({
           <View
             testID="circle-background"
             className={slot.circleBackground()}
-            style={{ backgroundColor: colours.circleBackground, elevation: 4 }}
+            style={{ backgroundColor: circleBackground, elevation: 4 }}
           />
         )}
         <View style={{ marginTop: -4, elevation: 5 }}>
-          <Icon width={20} height={20} color={scrolledPastThreshold ? colours.iconScrolled : colours.icon} />
+          <Icon width={20} height={20} color={scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon} />
         </View>
         {count > 0 && (
-          <View className={slot.badge()} style={{ backgroundColor: colours.badgeBackground, elevation: 6 }}>
-            <Text className={slot.badgeText()} style={{ color: colours.badgeText }}>
+          <View className={slot.badge()} style={{ backgroundColor: badgeBackground, elevation: 6 }}>
+            <Text className={slot.badgeText()} style={{ color: textColourOn(badgeBackground, badgeText) }}>
               {count > 9 ? '9+' : count}
             </Text>
           </View>

@@ -3,6 +3,7 @@ import { useCardPicture } from '@core/home/useCardPicture'
 import { selectAuthMode, selectAuthState } from '@core/state/session/auth'
 import { selectLoginEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { UserIcon } from 'phosphor-react-native/src/icons/User'
@@ -32,7 +33,8 @@ export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...l
     (state) => selectLoginEnabled(state) && !(selectAuthMode(state) === 'credentialed' && selectAuthState(state) === 'authenticated'),
   )
   const isHighlighted = scrolledPastThreshold && canSignIn
-  const colour = isHighlighted ? colours.iconScrolled : colours.icon
+  const { circleBackground = '#000000', iconScrolled = '#FFFFFF' } = colours
+  const colour = isHighlighted ? iconColourOn(circleBackground, iconScrolled) : colours.icon
   return (
     <PressableScale
       testID="profile-fab"
@@ -49,11 +51,7 @@ export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...l
       ) : (
         <View className={slot.iconContainer()}>
           {isHighlighted && (
-            <View
-              testID="profile-circle-background"
-              className={slot.circleBackground()}
-              style={{ backgroundColor: colours.circleBackground }}
-            />
+            <View testID="profile-circle-background" className={slot.circleBackground()} style={{ backgroundColor: circleBackground }} />
           )}
           <View style={{ elevation: 1 }}>
             <UserIcon size={26} color={colour} />

@@ -1,35 +1,41 @@
 import type { IconComponent } from '@core/brand/Icons'
+import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { useOIDCAuth as useSession } from '@core/state/session/useOIDCAuth'
 import { PressableScale } from '@widgets/PressableScale'
 import { CaretRight } from 'phosphor-react-native/src/icons/CaretRight'
 import { View } from 'react-native'
+import { textColourOn } from './iconColourOn'
 import { ZuText } from './ZuText'
 
 type LoginButtonProps = {
   title?: string
+  /** what it stands on, if not the canvas */
+  ground?: string
   chevronColor?: string
   ChevronRightIcon?: IconComponent
   useOIDCAuth?: () => Pick<ReturnType<typeof useSession>, 'state' | 'mode' | 'prompt'>
 }
 
 /** Asks a guest without an account to sign in. */
-export function LoginButton({ title, chevronColor, ChevronRightIcon = CaretRight, useOIDCAuth = useSession }: LoginButtonProps) {
+export function LoginButton({ title, ground, chevronColor, ChevronRightIcon = CaretRight, useOIDCAuth = useSession }: LoginButtonProps) {
   const { state, mode, prompt } = useOIDCAuth()
-  const chevron = useFirstColour(chevronColor, 'colourLoginChevron', 'highlight')
+  const { canvas, textPrimary } = useZuActivePalette()
+  const chevron = useFirstColour(chevronColor, 'colourLoginChevron', 'highlight') ?? textPrimary
+  const below = ground ?? canvas
   if (mode === 'credentialed' && state === 'authenticated') return null
 
   return (
     <View className="items-center">
-      {title && <ZuText component="Login" element="title" text={title} />}
+      {title && <ZuText component="Login" element="title" text={title} on={below} />}
       <PressableScale
         accessibilityRole="button"
         className="w-[200px] min-h-11 flex-row items-center justify-center"
         // the failure is in the log, and the guest may try again
         onPress={() => void prompt({ isSignupFlow: false }).catch(() => {})}
       >
-        <ZuText component="Login" element="button" textId="SignupLogin" />
-        <ChevronRightIcon width={24} height={24} color={chevron} />
+        <ZuText component="Login" element="button" textId="SignupLogin" on={below} />
+        <ChevronRightIcon width={24} height={24} color={textColourOn(below, chevron, textPrimary)} />
       </PressableScale>
     </View>
   )

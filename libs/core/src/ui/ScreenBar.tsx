@@ -1,9 +1,10 @@
+import { useZuActivePalette } from '@core/brand/palettes'
 import { PressableScale } from '@widgets/PressableScale'
 import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
 import type { PropsWithChildren, ReactNode } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { iconColourOn } from './iconColourOn'
+import { iconColourOn, textColourOn } from './iconColourOn'
 
 type ScreenBarProps = PropsWithChildren<{
   background?: string
@@ -20,6 +21,9 @@ type ScreenBarProps = PropsWithChildren<{
 /** Over a screen: the way back at the left, its buttons at the right, and in the middle what it is, as long as these leave room. */
 export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, buttons, children }: ScreenBarProps) {
   const { top } = useSafeAreaInsets()
+  const { textPrimary } = useZuActivePalette()
+  // a chevron beside a text is of its colour
+  const colourOn = backLabel ? textColourOn : iconColourOn
   return (
     <View style={{ paddingTop: top, backgroundColor: background }}>
       <View className="min-h-14 flex-row items-center">
@@ -31,7 +35,7 @@ export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, 
               onPress={onBack}
               className="h-11 min-w-11 flex-row items-center gap-2 px-2.5"
             >
-              <CaretLeftIcon size={24} weight="bold" color={background ? iconColourOn(background, chevron) : chevron} />
+              <CaretLeftIcon size={24} weight="bold" color={background ? colourOn(background, chevron, textPrimary) : chevron} />
               {backLabel}
             </PressableScale>
           )}

@@ -1,8 +1,10 @@
 import { type BrandTextStyles, useZuBrand } from '@core/brand/brand'
 import { defaultStyles } from '@core/brand/defaultStyles'
+import { type BaseColourPalette, useZuActivePalette } from '@core/brand/palettes'
 import { type ResolveText, useResolveText } from '@core/brand/texts'
 import { Platform, StyleSheet, Text, type TextProps } from 'react-native'
 import { GradientText } from './GradientText'
+import { inkOn } from './inkOn'
 
 /** Where a text's gradient ends; it begins at the top left. */
 export const GradientDirection = {
@@ -34,6 +36,10 @@ export type ZuTextProps = Pick<TextProps, NativeProps> & {
   brandClassName?: string
   /** instead of the active brand's */
   brandTextStyles?: BrandTextStyles
+  /** what it stands on, wherever brands choose that or the ink: an ink that is lost there gives way to one that can be read */
+  on?: string
+  /** whose roles its classes name, if not the active one */
+  palette?: Partial<BaseColourPalette>
   /** fills the glyphs */
   gradient?: { fromColour: string; toColour: string; isVertical: boolean }
 }
@@ -41,8 +47,12 @@ export type ZuTextProps = Pick<TextProps, NativeProps> & {
 /** A style that names no font wears the brand's regular one, not the phone's. */
 const inBrandFont = (classes?: string) => (classes && !classes.includes('font-') ? `font-zu-normal ${classes}` : classes)
 
-/** A browser lets classes win over the styles of a style sheet, but not over plain ones. */
-const overClasses = (style: TextProps['style']) => (Platform.OS === 'web' ? { ...StyleSheet.flatten(style) } : style)
+/** A browser lets classes win over the styles of a style sheet, but not over plain ones. There lines grow with the letters, in rem. */
+function overClasses(style: TextProps['style']): TextProps['style'] {
+  if (Platform.OS !== 'web') return style
+  const { lineHeight, ...plain } = StyleSheet.flatten(style) ?? {}
+  return lineHeight ? ({ ...plain, lineHeight: `${lineHeight / 16}rem` } as object) : plain
+}
 
 /** The one text element of the app. */
 export function ZuText({
@@ -54,6 +64,8 @@ export function ZuText({
   resolveText,
   brandClassName,
   brandTextStyles,
+  on,
+  palette,
   gradient,
   allowFontScaling = true,
   maxFontSizeMultiplier = 2,
@@ -63,6 +75,7 @@ export function ZuText({
 }: ZuTextProps) {
   const brand = useZuBrand()
   const resolveByBrand = useResolveText()
+  const active = useZuActivePalette()
 
   const styles = brandTextStyles ?? brand.brandTextStyles
   const className = brandClassName ?? (styles?.[component]?.[element] || defaultStyles[component]?.[element])
@@ -70,7 +83,7 @@ export function ZuText({
   const props = {
     ...native,
     className: inBrandFont(className),
-    style: overClasses(style),
+    style: overClasses(on ? [{ color: inkOn(on, className, palette ?? active) }, style] : style),
     allowFontScaling,
     maxFontSizeMultiplier,
     testID,

@@ -7,6 +7,13 @@ import { ZuText, type ZuTextProps } from './ZuText'
 export function ZuVenueBrandText({ venueId, style, ...text }: ZuTextProps & { venueId?: string }) {
   const brand = useZuVenueBrand(venueId)
   const active = useZuBrand()
-  const colours = createZuBaseColourVars(useZuVenueBrandPalette(venueId))
-  return <ZuText {...text} brandTextStyles={brand?.brandTextStyles ?? active.brandTextStyles} style={[colours, style]} />
+  const palette = useZuVenueBrandPalette(venueId)
+  return (
+    <ZuText
+      {...text}
+      brandTextStyles={brand?.brandTextStyles ?? active.brandTextStyles}
+      palette={palette}
+      style={[createZuBaseColourVars(palette), style]}
+    />
+  )
 }

@@ -14,9 +14,14 @@ function contrast(one: string, other: string): number {
   return (light + 0.05) / (dark + 0.05)
 }
 
+const firstOn = (ground: string, least: number, colours: string[]) =>
+  [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, ground) >= least) as string
+
 /** The first of these colours in which an icon can be made out on its ground; white or black where none will do. */
-export const iconColourOn = (ground: string, ...colours: string[]): string =>
-  [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, ground) >= 3) as string
+export const iconColourOn = (ground: string, ...colours: string[]): string => firstOn(ground, 3, colours)
+
+/** The first of these colours in which a text can be read there. */
+export const textColourOn = (ground: string, ...colours: string[]): string => firstOn(ground, 4.5, colours)
 
 /** Whether texts on it have to be light. */
 export const isDarkGround = (ground: string): boolean => contrast(ground, '#FFFFFF') > contrast(ground, '#000000')

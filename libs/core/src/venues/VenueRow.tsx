@@ -1,6 +1,7 @@
 import { type Look, useLook } from '@core/brand/useLook'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { CheckIcon } from '@core/ui/CheckIcon'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuVenueBrandText } from '@core/ui/ZuVenueBrandText'
 import { PressableScale } from '@widgets/PressableScale'
 import { Image, View } from 'react-native'
@@ -24,8 +25,10 @@ export type VenueRowProps = Look<typeof venueRowColours, typeof venueRowVariants
 export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) {
   const { venueId, name, icon, selectionCard, switcherTag, switcherSubtitle, switcherRowBackgroundColour } = item
   const { colours, slot } = useLook(look, venueRowColours, venueRowVariants, { venue: venueId })
-  const backgroundColor = switcherRowBackgroundColour ?? colours.rowBackground
-  const frame = isSelected ? selectedFrame(colours.selectedRing) : { borderColor: 'transparent' }
+  const { rowBackground = '#000000', selectedRing = '#FFFFFF' } = colours
+  const backgroundColor = switcherRowBackgroundColour ?? rowBackground
+  const ring = iconColourOn(backgroundColor, selectedRing)
+  const frame = isSelected ? selectedFrame(ring) : { borderColor: 'transparent' }
   const picture = icon ?? selectionCard?.logo
   return (
     <PressableScale
@@ -47,7 +50,7 @@ export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) 
           <ZuVenueBrandText component="VenueSwitcher" element="itemSubtitle" text={switcherSubtitle} venueId={venueId} />
         )}
       </View>
-      <View className={slot.checkmark()}>{isSelected && <CheckIcon width={16} height={12} fill={colours.selectedRing} />}</View>
+      <View className={slot.checkmark()}>{isSelected && <CheckIcon width={16} height={12} fill={ring} />}</View>
     </PressableScale>
   )
 }

@@ -3,6 +3,7 @@ import { selectBrandVenueCardOrderSorted } from '@core/state/content/homeCardOrd
 import { selectAvailableVenues, selectCoreVenues, selectSelectedVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
 import { selectIsMultiVenueApp } from '@core/state/store/app'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { NavigationContext } from '@react-navigation/native'
 import { createSelector } from '@reduxjs/toolkit'
@@ -25,6 +26,9 @@ declare module '@core/brand/componentSlots' {
     VenueSwitcher: object
   }
 }
+
+/** About what a picture is like under the gradient. */
+const shade = '#333333'
 
 /** The venues that the brand level presents, in its order; without cards there, all that are no event. */
 const selectMenuVenues = createSelector(
@@ -72,7 +76,7 @@ export function VenueSwitcher(look: Look<typeof venueSwitcherColours, typeof ven
             style={{ lineHeight: 18, flexShrink: 1 }}
           />
           <View style={{ transform: [{ rotate: isExpanded ? '-90deg' : '90deg' }] }}>
-            <CaretRightIcon weight="bold" color={colours.chevronColour} />
+            <CaretRightIcon weight="bold" color={iconColourOn(shade, colours.chevronColour ?? '#FFFFFF')} />
           </View>
         </PressableScale>
       </View>

@@ -66,7 +66,7 @@ export function MessagingStackNavigator() {
               background={canvas}
               chevron={accent}
               onBack={wayOut(navigation)}
-              backLabel={<ZuText component="BackButton" element="text" textId="Back" />}
+              backLabel={<ZuText component="BackButton" element="text" textId="Back" on={canvas} />}
             />
           ),
         }}

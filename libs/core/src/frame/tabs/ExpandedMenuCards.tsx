@@ -1,5 +1,6 @@
 import type { TabMenuItem } from '@core/brand/tabBarConfig'
 import { useResolveText } from '@core/brand/texts'
+import { textColourOn } from '@core/ui/iconColourOn'
 import { animateTo } from '@widgets/animateTo'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
@@ -33,7 +34,9 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
   return items.map((item, index) => {
     const { name, label = name, screen = item.isStack ? name : undefined, Icon, iconColor, labelColor } = item
     const isActive = Boolean(screen) && screen === focusedRoute
-    const ink = isActive ? colours.nav : (iconColor ?? colours.inactive)
+    // the page that the guest is on has the colours that its brand gives it
+    const inkOf = (colour: string) => (isActive ? colours.nav : textColourOn(colours.nav, colour))
+    const ink = inkOf(iconColor ?? colours.inactive)
     const start = (items.length - 1 - index) * stepMs
     const entering = (outputRange: number[]) =>
       clock.interpolate({ inputRange: [start, start + enterMs], outputRange, extrapolate: 'clamp' })
@@ -54,7 +57,7 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
           <Text
             numberOfLines={1}
             className="flex-1 font-semibold text-[17px] leading-[24px] tracking-[0.3px]"
-            style={{ color: isActive ? ink : (labelColor ?? ink) }}
+            style={{ color: inkOf(labelColor ?? ink) }}
           >
             {resolveText(label)}
           </Text>

@@ -1,3 +1,4 @@
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { animateTo } from '@widgets/animateTo'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
@@ -16,14 +17,16 @@ export function PlusButton({ size, isOpen, colours, onPress }: PlusButtonProps) 
     animateTo(turn, isOpen ? 1 : 0, isReduced ? 0 : 200).start()
   }, [turn, isOpen, isReduced])
 
-  const icon = resolveFloatingPlusIconColor({
+  const ground = isOpen ? colours.plusButton : colours.plusButtonCollapsed
+  const ownIcon = resolveFloatingPlusIconColor({
     isPlusMenuOpen: isOpen,
     navColor: colours.nav,
     plusButtonColor: colours.plusButton,
     plusIconColor: colours.plusIcon,
     plusIconColorCollapsed: colours.plusIconCollapsed,
   })
-  const ring = isOpen ? colours.plusButtonOpenBorder : colours.plusButton
+  const icon = iconColourOn(ground, ownIcon, colours.active)
+  const ring = isOpen ? colours.plusButtonOpenBorder : iconColourOn(ground, colours.plusButton, colours.active)
   return (
     <PressableScale
       accessibilityRole="button"
@@ -34,7 +37,7 @@ export function PlusButton({ size, isOpen, colours, onPress }: PlusButtonProps) 
       style={{
         width: size,
         height: size,
-        backgroundColor: isOpen ? colours.plusButton : colours.plusButtonCollapsed,
+        backgroundColor: ground,
         borderWidth: ring ? (isOpen ? 1.5 : 2) : 0,
         borderColor: ring,
         boxShadow: isOpen ? '0 6px 16px rgba(0, 0, 0, 0.24)' : undefined,

@@ -1,12 +1,14 @@
 import { useZuBrand } from '@core/brand/brand'
 import { type MapMenuScreen, TabBarConfig, type TabBarEntry } from '@core/brand/tabBarConfig'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { Colours } from '@core/ui/tabs/tabBarColours'
 import { BAR_HEIGHT } from '@core/ui/tabs/tabBarVisibility'
 import { alert } from '@device/alert'
 import { network } from '@device/network'
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { PressableScale } from '@widgets/PressableScale'
 import type { RefObject } from 'react'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { wholeMap } from './wholeMap'
 
@@ -79,18 +81,20 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
         const isActive = isMapMenuActive ? route.name === 'Map' : isFocused && !lastTappedOverflowItem
         const Icon = isActive ? entry.FilledIcon : entry.OutlinedIcon
         return (
-          <Pressable
+          <PressableScale
             key={route.key}
             accessibilityRole="button"
             accessibilityLabel={entry.accessibilityLabel}
             aria-selected={isActive}
             onPress={() => press(route, isFocused)}
-            className="flex-1 items-center justify-center active:opacity-70"
+            className="flex-1 items-center justify-center"
             style={{ height: BAR_HEIGHT, backgroundColor: ground }}
           >
             {/* the button that opens the menu lies over its place */}
-            {route.name !== 'Overflow' && Icon && <Icon width={26} height={26} color={isActive ? active : inactive} />}
-          </Pressable>
+            {route.name !== 'Overflow' && Icon && (
+              <Icon width={26} height={26} color={iconColourOn(ground, isActive ? active : inactive)} />
+            )}
+          </PressableScale>
         )
       })}
     </View>

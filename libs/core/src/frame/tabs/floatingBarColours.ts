@@ -1,4 +1,6 @@
 import { useZuBrand } from '@core/brand/brand'
+import { toCssRgb } from '@core/brand/cssRgb'
+import { textColourOn } from '@core/ui/iconColourOn'
 import { Colours } from '@core/ui/tabs/tabBarColours'
 
 /** The colour with another opacity, in two hexadecimal digits. Only a plain "#rgb" or "#rrggbb" can take one. */
@@ -28,21 +30,36 @@ export function resolveFloatingPlusIconColor(colours: PlusColours): string {
   return plusIconColorCollapsed ?? (isSame(plusButtonColor, navColor) ? plusIconColor : plusButtonColor)
 }
 
+/** What an ink looks like that covers its ground in part. */
+function thinned(ink: string, ground: string, part: number): string {
+  const below = toCssRgb(ground).split(' ').map(Number)
+  const channels = toCssRgb(ink)
+    .split(' ')
+    .map((channel, index) => Math.round(Number(channel) * part + (below[index] ?? 0) * (1 - part)))
+  return `rgb(${channels.join(', ')})`
+}
+
+/** Paler than the tab that the guest is on, as far as it can be read. */
+const restingInk = (ink: string, ground: string) => textColourOn(ground, ...[0.7, 0.8, 0.9].map((part) => thinned(ink, ground, part)), ink)
+
 export function useFloatingBarColours() {
   const { componentColours = {}, baseColours } = useZuBrand()
   const nav = componentColours.colourNav ?? baseColours.default?.primary ?? Colours.colourNav
   const accent = componentColours.colourAccent ?? Colours.colourAccent
-  const inactive = componentColours.colourTabInActive ?? Colours.colourTabInActive
+  const active = textColourOn(nav, componentColours.colourActiveTab ?? '#FFFFFF')
+  const inactive = textColourOn(nav, componentColours.colourTabInActive ?? Colours.colourTabInActive)
   const plusButton = componentColours.colourPlusButton ?? accent
+  const resting = restingInk(inactive, nav)
+  const overPaper = thinned(nav, '#FFFFFF', 0.92)
   return {
     nav,
-    /** of the bar and of menu cards: a little of the screen shows through */
-    ground: withOpacity(nav, 'EB'),
+    /** of the bar and of menu cards: a little of the screen shows through, where the texts can still be read then */
+    ground: textColourOn(overPaper, resting) === resting ? withOpacity(nav, 'EB') : nav,
     border: componentColours.colourNavBorder ?? 'rgba(255, 255, 255, 0.12)',
     accent,
-    active: componentColours.colourActiveTab ?? '#FFFFFF',
+    active,
     inactive,
-    resting: withOpacity(inactive, 'B3'),
+    resting,
     plusButton,
     plusIcon: componentColours.colourPlusIcon ?? nav,
     plusButtonCollapsed: componentColours.colourPlusButtonCollapsed ?? nav,
