@@ -1,63 +1,106 @@
-import { Children, type PropsWithChildren, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
-import { Animated, Platform, type ScrollView, View } from 'react-native'
+import { Children, type PropsWithChildren, type Ref, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollView, View } from 'react-native'
 import { hasNativeDriver } from './animateTo'
 import { useMouseDrag } from './useMouseDrag'
+import { useScrollRest } from './useScrollRest'
 
 type SnapRowProps = PropsWithChildren<{
-  /** of one page; the row may show more than one at a time */
+  /** of one page in the row's direction; the row may show more than one at a time */
   pageWidth: number
   gap?: number
   /** free space before the first page and after the last */
   inset?: number
+  /** from top to bottom; `pageWidth` is then a page's height */
+  isUpright?: boolean
+  initialPage?: number
+  isStill?: boolean
   /** told while the row moves, whenever another page is the nearest one; from 0 */
   onPage?: (page: number) => void
+  /** the row is let go, and glides on */
+  onGlide?: () => void
+  /** the row has come to rest there */
+  onRest?: (page: number) => void
   /** how far the row has moved, for what moves with it; the same value at each drawing */
   offset?: Animated.Value
   testID?: string
   ref?: Ref<ScrollView | null>
 }>
 
+type Scrolled = NativeSyntheticEvent<NativeScrollEvent>
+
 /** Pages side by side. The row comes to rest where a page begins. */
-export function SnapRow({ pageWidth, gap = 0, inset = 0, onPage, offset, children, ref, ...props }: SnapRowProps) {
+export function SnapRow({
+  pageWidth,
+  gap = 0,
+  inset = 0,
+  isUpright = false,
+  initialPage = 0,
+  isStill = false,
+  onPage,
+  onGlide,
+  onRest,
+  offset,
+  children,
+  ref,
+  ...props
+}: SnapRowProps) {
+  const axis = isUpright ? 'y' : 'x'
   const step = pageWidth + gap
   const last = Children.count(children) - 1
 
   const row = useRef<ScrollView>(null)
   useImperativeHandle(ref, () => row.current as ScrollView)
-  useMouseDrag(row, step)
+  useMouseDrag(row, step, axis)
 
   // in a window that turns or is resized the pages move away from under the row
-  const [page, setPage] = useState(0)
-  const stay = useEffectEvent((newStep: number) => row.current?.scrollTo({ x: page * newStep, animated: false }))
-  useEffect(() => stay(step), [step])
+  const [page, setPage] = useState(initialPage)
+  const stay = useEffectEvent((newStep: number) => row.current?.scrollTo({ [axis]: page * newStep, animated: false }))
+  useLayoutEffect(() => stay(step), [step])
+
+  const nearest = ({ nativeEvent }: Scrolled) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
+  const rest = useScrollRest({ onGlide, onRest: (event: Scrolled) => onRest?.(nearest(event)) })
 
   const [ownOffset] = useState(() => new Animated.Value(0))
-  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { x: offset ?? ownOffset } } }], {
+  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { [axis]: offset ?? ownOffset } } }], {
     useNativeDriver: hasNativeDriver,
-    listener: ({ nativeEvent }: { nativeEvent: { contentOffset: { x: number } } }) => {
-      const nearest = Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset.x / step)))
-      setPage(nearest)
-      onPage?.(nearest)
+    listener: (event: Scrolled) => {
+      const now = nearest(event)
+      setPage(now)
+      onPage?.(now)
+      rest.onScroll?.(event)
     },
   })
 
+  const ends = isUpright ? { paddingVertical: inset } : { paddingHorizontal: inset }
   return (
     <Animated.ScrollView
       {...props}
       ref={row}
-      horizontal
+      horizontal={!isUpright}
+      scrollEnabled={!isStill}
       showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
       // a browser snaps by itself to where each child begins, a phone wants the distance
       {...(Platform.OS === 'web'
-        ? { pagingEnabled: true, style: { scrollPaddingLeft: inset } as object }
-        : { snapToInterval: step, decelerationRate: 'fast', disableIntervalMomentum: true })}
+        ? { pagingEnabled: true, style: { [isUpright ? 'scrollPaddingTop' : 'scrollPaddingLeft']: inset } as object }
+        : {
+            snapToInterval: step,
+            decelerationRate: 'fast',
+            disableIntervalMomentum: true,
+            contentOffset: { x: 0, y: 0, [axis]: initialPage * step },
+          })}
       scrollEventThrottle={16}
+      onMomentumScrollBegin={rest.onMomentumScrollBegin}
+      onMomentumScrollEnd={rest.onMomentumScrollEnd}
       onScroll={onScroll}
-      contentContainerStyle={{ paddingHorizontal: inset }}
+      contentContainerStyle={ends}
     >
-      {Children.map(children, (child, index) => (
-        <View style={{ width: pageWidth, marginRight: index < last ? gap : 0 }}>{child}</View>
-      ))}
+      {Children.map(children, (child, index) => {
+        const space = index < last ? gap : 0
+        return (
+          <View style={isUpright ? { height: pageWidth, marginBottom: space } : { width: pageWidth, marginRight: space }}>{child}</View>
+        )
+      })}
     </Animated.ScrollView>
   )
 }

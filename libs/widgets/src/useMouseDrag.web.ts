@@ -4,39 +4,51 @@ import type { ScrollView } from 'react-native'
 /** In ms; the browser does not say everywhere when its glide is over. */
 const longestGlide = 700
 
+const ways = {
+  x: { at: 'clientX', across: 'clientY', scrolled: 'scrollLeft' },
+  y: { at: 'clientY', across: 'clientX', scrolled: 'scrollTop' },
+} as const
+
 /** Lets a mouse pull a row as a finger does, and the row glide on to a page. `step` is the way from one page to the next. */
-export function useMouseDrag(row: RefObject<ScrollView | null>, step: number) {
+export function useMouseDrag(row: RefObject<ScrollView | null>, step: number, axis: 'x' | 'y') {
   useEffect(() => {
     const element = row.current?.getScrollableNode() as HTMLElement
     const listening = new AbortController()
-    let start: { x: number; left: number } | null = null
+    const { at, across, scrolled } = ways[axis]
+    let start: { at: number; across: number; scrolled: number } | null = null
     let isPulled = false
     let glide = 0
 
-    function hold({ pointerType, button, clientX }: PointerEvent) {
-      if (pointerType === 'mouse' && button === 0) start = { x: clientX, left: element.scrollLeft }
+    function hold(event: PointerEvent) {
+      if (event.pointerType !== 'mouse' || event.button !== 0) return
+      start = { at: event[at], across: event[across], scrolled: element[scrolled] }
     }
 
-    function pull({ clientX, pointerId }: PointerEvent) {
+    function pull(event: PointerEvent) {
       if (!start) return
-      const way = start.x - clientX
+      const way = start.at - event[at]
+      // it pulls a row that lies in this one, or around it, the other way
+      if (!isPulled && Math.abs(start.across - event[across]) > Math.max(5, Math.abs(way))) {
+        start = null
+        return
+      }
       // a hand that clicks is never quite still
       if (!isPulled && Math.abs(way) < 5) return
       if (!isPulled) {
         isPulled = true
         clearTimeout(glide)
-        element.setPointerCapture(pointerId)
+        element.setPointerCapture(event.pointerId)
         Object.assign(element.style, { scrollSnapType: 'none', userSelect: 'none' })
       }
-      element.scrollLeft = start.left + way
+      element[scrolled] = start.scrolled + way
     }
 
     function letGo() {
       if (start && isPulled) {
-        const pages = (element.scrollLeft - start.left) / step
+        const pages = (element[scrolled] - start.scrolled) / step
         const turned = Math.abs(pages) > 0.15 ? Math.sign(pages) * Math.max(1, Math.round(Math.abs(pages))) : 0
         const isReduced = window.matchMedia('(prefers-reduced-motion: reduce)').matches
-        row.current?.scrollTo({ x: (Math.round(start.left / step) + turned) * step, animated: !isReduced })
+        row.current?.scrollTo({ [axis]: (Math.round(start.scrolled / step) + turned) * step, animated: !isReduced })
         // snapping again before that would cut the glide short
         glide = window.setTimeout(() => Object.assign(element.style, { scrollSnapType: '', userSelect: '' }), longestGlide)
       }
@@ -63,5 +75,5 @@ export function useMouseDrag(row: RefObject<ScrollView | null>, step: number) {
       clearTimeout(glide)
       listening.abort()
     }
-  }, [row, step])
+  }, [row, step, axis])
 }

@@ -2,24 +2,35 @@ import { View } from 'react-native'
 import { Path, Svg } from 'react-native-svg'
 import { CodeText } from './CodeText'
 import { qrMatrix } from './qrMatrix'
+import { sharpEdges, wholePixels } from './wholePixels'
 
-/** A scanner wants four squares of white around it. */
-const quiet = 4
+/** A scanner wants some squares of its ground around it. */
+const quiet = 3
 
-export function PelvaneQRCode({ value, size = 180 }: { value: string; size?: number }) {
+type PelvaneQRCodeProps = {
+  value: string
+  /** of the squares; their ground goes on around them */
+  size?: number
+  color?: string
+  backgroundColor?: string
+}
+
+export function PelvaneQRCode({ value, size = 180, color = '#000000', backgroundColor = '#FFFFFF' }: PelvaneQRCodeProps) {
   const matrix = qrMatrix(value)
   if (!matrix) return <CodeText value={value} />
-  const squares = matrix.flatMap((row, y) => row.map((isDark, x) => (isDark ? `M${x + quiet} ${y + quiet}h1v1h-1z` : '')))
-  const edge = matrix.length + 2 * quiet
+  const squares = matrix.flatMap((row, y) => row.map((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : '')))
+  const square = wholePixels(size, matrix.length)
+  const side = square * matrix.length
   return (
     <View
       accessible
       accessibilityRole="image"
       accessibilityLabel={`QR code ${value}`}
-      style={{ width: size, height: size, backgroundColor: '#FFFFFF' }}
+      style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}
     >
-      <Svg width={size} height={size} viewBox={`0 0 ${edge} ${edge}`}>
-        <Path d={squares.join('')} fill="#000000" />
+      <View style={{ position: 'absolute', inset: -quiet * square, backgroundColor }} />
+      <Svg width={side} height={side} viewBox={`0 0 ${matrix.length} ${matrix.length}`} {...sharpEdges}>
+        <Path d={squares.join('')} fill={color} />
       </Svg>
     </View>
   )

@@ -1,0 +1,11 @@
+import { PixelRatio } from 'react-native'
+
+/** How wide one of so many bars can be in that room: whole pixels of the screen, for a scanner cannot read bars with blurred edges. */
+export function wholePixels(room: number, bars: number): number {
+  const density = PixelRatio.get()
+  // where there are fewer pixels than bars, it is the best that can be had
+  return Math.floor((room * density) / bars) / density || room / bars
+}
+
+/** For a drawing of such bars: a browser may lay it between two pixels. The drawing kit's types know phones only. */
+export const sharpEdges = { shapeRendering: 'crispEdges' } as object

@@ -1,0 +1,50 @@
+import { region } from '@device/region'
+import type { WalletRecord } from '../walletRecord'
+
+const formats = new Map<string, Intl.DateTimeFormat>()
+
+/** Making a format takes long, and a wallet asks for hundreds of dates. */
+function formatIn(timeZone: string): Intl.DateTimeFormat {
+  const [language] = region().languages
+  const key = `${language} ${timeZone}`
+  const format = formats.get(key) ?? new Intl.DateTimeFormat(language, { timeZone, month: 'short', day: 'numeric', year: 'numeric' })
+  formats.set(key, format)
+  return format
+}
+
+const print = (date: Date, timeZone: string) => (Number.isNaN(date.getTime()) ? undefined : formatIn(timeZone).format(date))
+
+/** A calendar day as it is written, wherever the phone is: whatever follows the day does not count. */
+export function formatDate(text?: string | null): string | undefined {
+  if (!text) return undefined
+  const [, year, month, day] = text.trim().match(/^(\d{4})-(\d\d)-(\d\d)/) ?? []
+  return print(day ? new Date(Date.UTC(Number(year), Number(month) - 1, Number(day))) : new Date(text), 'UTC')
+}
+
+/** The day on which something happened, by the venue's clocks. */
+export function formatInstantDate(text?: string | null, timeZone?: string): string | undefined {
+  if (!text || !timeZone) return formatDate(text)
+  try {
+    return print(new Date(text), timeZone)
+  } catch {
+    // a zone that this phone does not know
+    return formatDate(text)
+  }
+}
+
+const spanOf = ({ validity }: WalletRecord) => validity?.dateSpan ?? {}
+
+export function formatValidity(record: WalletRecord): string | undefined {
+  const start = formatDate(spanOf(record).start)
+  const end = formatDate(spanOf(record).end)
+  if (!start || !end) return undefined
+  return record.validity?.isEvent === true || start === end ? start : `${start} - ${end}`
+}
+
+/** For what the virtual queue holds. */
+export const formatMirvCardValidity = (record: WalletRecord) => formatDate(spanOf(record).end ?? spanOf(record).start)
+
+export function formatWalletRowValidity(record: WalletRecord) {
+  const value = formatDate(spanOf(record).start)
+  return value ? { labelTextId: 'ValidOn', value } : undefined
+}

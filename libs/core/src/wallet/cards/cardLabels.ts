@@ -1,0 +1,68 @@
+import type { WalletRecord } from '../walletRecord'
+import { formatDate, formatInstantDate, formatValidity } from './cardDates'
+import { resolveGuestName } from './entitlementValues'
+
+/** A value of a card, under the label that its text id gives; without one, under its key. */
+export type CardLabel = { key: string; value: string; labelTextId?: string }
+
+type Place = { venueTimeZone?: string }
+
+/** "extendedData.seatingText" leads from member to member. */
+const valueAt = (record: WalletRecord, path: string): unknown =>
+  path.split('.').reduce<unknown>((value, step) => {
+    const isWay = typeof value === 'object' && value !== null && Object.hasOwn(value, step)
+    return isWay ? (value as Record<string, unknown>)[step] : undefined
+  }, record)
+
+/** What a brand's kinds of tickets may show, with the text id of its label. Without a way to read it, the member of that name. */
+const labels: Record<string, [textId: string, read?: (record: WalletRecord, timeZone?: string) => unknown]> = {
+  orderId: ['OrderID', ({ orderId, id }) => orderId ?? id],
+  seasonPassNumber: ['SeasonPassIdNumber'],
+  ticketId: ['TicketIdLabel', ({ id }) => id],
+  'validity.dateSpan': ['DatesValid', formatValidity],
+  orderDateTime: ['PurchaseDateLabel', ({ orderDateTime }, timeZone) => formatInstantDate(orderDateTime, timeZone)],
+  seat: ['SeatLabel'],
+  seatingText: ['SeatLabel'],
+  'extendedData.seatingText': ['SeatLabel'],
+  birthDate: ['BirthDate', ({ birthDate }) => formatDate(birthDate)],
+  expirationDate: ['ExpirationDate', ({ expirationDate }) => formatDate(expirationDate)],
+  customerTypeName: ['CustomerType'],
+  passholderEmail: ['PassholderEmail'],
+  start_time_display: ['StartTime'],
+  entry_point_name: ['EntryPoint'],
+  resource_name: ['Cabana'],
+  resource_id: ['CabanaNumber'],
+}
+
+const isThere = (value: unknown) => value !== undefined && value !== null && value !== ''
+
+const given = (key: string, labelTextId: string | undefined, value: unknown): CardLabel[] =>
+  isThere(value) ? [{ key, value: String(value), labelTextId }] : []
+
+/** What the front of the record's card says, in the order of its kind. */
+export const resolveCardLabels = (record: WalletRecord, { venueTimeZone }: Place): CardLabel[] =>
+  (record.displayClass?.labels ?? []).flatMap((key) => {
+    const [textId, read] = Object.hasOwn(labels, key) ? labels[key]! : []
+    return given(key, textId, read ? read(record, venueTimeZone) : valueAt(record, key))
+  })
+
+export type EntitlementDetails = { guestName?: CardLabel; gridFields: CardLabel[]; terms?: string }
+
+/** What the back says of every kind. */
+export function resolveEntitlementDetails(record: WalletRecord, { venueTimeZone }: Place): EntitlementDetails {
+  const { id, orderId, orderDateTime, passholder, extendedData, seat, displayClass, validity } = record
+  const passId = passholder?.passholderId ?? 0
+  const [datesKey, datesTextId] = validity?.isEvent === true ? ['dateOfEvent', 'DateOfEvent'] : ['valid', 'DatesValid']
+  return {
+    guestName: given('guestName', 'GuestName', resolveGuestName(record))[0],
+    gridFields: [
+      ...given(datesKey, datesTextId, formatValidity(record)),
+      ...given('ticketId', 'TicketIdLabel', id),
+      ...given('orderId', 'OrderConfirmationNumber', orderId),
+      ...given('passId', 'SeasonPassIdNumber', passId > 0 ? passId : undefined),
+      ...given('seat', 'SeatLabel', extendedData?.seatingText ?? seat),
+      ...given('purchaseDate', 'PurchaseDateLabel', formatInstantDate(orderDateTime, venueTimeZone)),
+    ],
+    terms: displayClass?.terms || record.terms || undefined,
+  }
+}

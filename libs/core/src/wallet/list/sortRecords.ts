@@ -1,0 +1,23 @@
+import type { WalletRecord } from '../walletRecord'
+
+export type SortDirection = 'newest' | 'oldest'
+
+const timeOf = (text: string | undefined, missing: number) => {
+  const time = Date.parse(text ?? '')
+  return Number.isNaN(time) ? missing : time
+}
+
+// equal ones keep their order, also two without a time: their difference would be no number
+const compare = (one: number, other: number) => (one === other ? 0 : one - other)
+
+/** By the time of purchase. Without one a record is the oldest. */
+export const sortByOrderDate = (records: WalletRecord[], direction: SortDirection): WalletRecord[] => {
+  const sign = direction === 'newest' ? -1 : 1
+  return [...records].sort((one, other) => sign * compare(timeOf(one.orderDateTime, 0), timeOf(other.orderDateTime, 0)))
+}
+
+const startOf = ({ validity }: WalletRecord) => timeOf(validity?.dateSpan?.start, Number.POSITIVE_INFINITY)
+
+/** What can be used first comes first. */
+export const sortByValidFrom = (records: WalletRecord[]): WalletRecord[] =>
+  [...records].sort((one, other) => compare(startOf(one), startOf(other)))

@@ -1,0 +1,59 @@
+import type { WalletRecord } from '../walletRecord'
+import { sortByOrderDate, sortByValidFrom } from './sortRecords'
+import {
+  buildEntitlementSections,
+  buildGroupedLanes,
+  buildListLanes,
+  buildSectionLanes,
+  buildWalletGroups,
+  type Grouping,
+  locateInLanes,
+} from './walletLayouts'
+
+const record = (id: string, more: object = {}): WalletRecord => ({ id, entitlementType: 'Entitlement', ...more })
+const oneshot = (number: number) => record(`tandri-oneshot-${number}`)
+const session = record('tandri-active-session')
+
+const mixed = [record('a'), oneshot(1), session, record('b'), oneshot(2), record('c'), oneshot(3)]
+
+test('each card of the list and of the sections has its own lane', () => {
+  const oneshots = [1, 2, 3].map((number) => `tandri-oneshot-${number}`)
+  expect(buildListLanes(mixed)).toEqual([['a'], oneshots, ['tandri-active-session'], ['b'], ['c']])
+
+  const sections = buildEntitlementSections(mixed, new Set(['b']))
+  expect(sections.map(({ key, count }) => `${key} ${count}`)).toEqual(['available 2', 'activeBundle 2', 'oneShot 3'])
+  const lanes = buildSectionLanes(sections)
+  expect(lanes).toEqual([['a'], ['c'], ['tandri-active-session', 'b'], ...oneshots.map((id) => [id])])
+  expect([locateInLanes(lanes, 'b'), locateInLanes(lanes, 'gone')]).toEqual([
+    { lane: 2, index: 1 },
+    { lane: 0, index: 0 },
+  ])
+})
+
+const on = (day: string) => ({ validity: { dateSpan: { start: day, end: day } } })
+const tickets = [
+  record('1', { productId: 'day', ...on('2026-07-04'), displayClassId: 'd', displayClass: { name: 'Day' }, orderId: 'A' }),
+  record('2', { productId: 'pass', displayClass: { name: 'Passes' }, orderId: 'B' }),
+  record('3', { productId: 'day', ...on('2026-07-05'), displayClassId: 'd', displayClass: { name: 'Days' }, orderId: 'A' }),
+  oneshot(1),
+  record('4', { productId: 'day', ...on('2026-07-04'), displayClassId: 'd', orderId: 'B' }),
+  record('5', { displayName: 'Towel', orderId: '' }),
+]
+
+test.each<[Grouping, string[], string[][]]>([
+  ['type', ['Day 3', 'Passes 1', 'FastTrackOneShot 1', 'Towel 1'], [['1', '4'], ['3'], ['2'], ['tandri-oneshot-1'], ['5']]],
+  ['order', ['Order #A 2', 'Order #B 2', 'FastTrackOneShot 1', 'Other 1'], [['1'], ['3'], ['2'], ['4'], ['tandri-oneshot-1'], ['5']]],
+])('by %s there are %j, and a lane for each stack', (grouping, names, lanes) => {
+  const groups = buildWalletGroups(tickets, grouping)
+  expect(groups.map(({ label, labelTextId, count }) => `${labelTextId ?? label} ${count}`)).toEqual(names)
+  expect(buildGroupedLanes(groups)).toEqual(lanes)
+})
+
+test('what has no date is the oldest, and can be used last; equals keep their order', () => {
+  const bought = (id: string, orderDateTime?: string) => record(id, { orderDateTime, validity: { dateSpan: { start: orderDateTime } } })
+  const records = [bought('x'), bought('2025', '2025-01-01'), bought('y', 'soon'), bought('2026', '2026-01-01')]
+  const ids = (sorted: WalletRecord[]) => sorted.map(({ id }) => id).join(' ')
+  expect(ids(sortByOrderDate(records, 'newest'))).toBe('2026 2025 x y')
+  expect(ids(sortByOrderDate(records, 'oldest'))).toBe('x y 2025 2026')
+  expect(ids(sortByValidFrom(records))).toBe('2025 2026 x y')
+})
