@@ -12,7 +12,7 @@ async function buildStyles(): Promise<string> {
 }
 
 async function buildScript(): Promise<string> {
-  const settings = { NODE_ENV: 'development', EXPO_OS: 'web' }
+  const settings = { NODE_ENV: 'development', EXPO_OS: 'web', EXPO_PUBLIC_IMAGE_URL: 'http://platform.test/images' }
   const { outputFiles } = await build({
     entryPoints: ['e2e/gallery/Gallery.tsx'],
     bundle: true,

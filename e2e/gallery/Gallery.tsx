@@ -15,6 +15,7 @@ import { brandRegistry } from '../../src/brandRegistry'
 import { addFontFaces } from '../../src/fontFaces'
 import { venuePackages } from '../../src/venuePackages'
 import { brandNamed } from './brands'
+import { Guide } from './Guide'
 import { Layers } from './Layers'
 import { Park } from './Park'
 import { Pieces } from './Pieces'
@@ -69,7 +70,7 @@ const store = configureStore({
 
 /** The park whose brand the address names; by "day" and by "night" every text style, every role of the palette and every shared piece. */
 function Gallery() {
-  const name = window.location.hash.slice(1)
+  const [name = '', page] = window.location.hash.slice(1).split('/')
   const brand = brandNamed(name)
   const isPark = venues.some(({ brandId }) => brandId === name)
   return (
@@ -81,7 +82,9 @@ function Gallery() {
               <ZuBaseColourPalettesProvider custom={brand.baseColours}>
                 <ZuTailwindThemeProvider>
                   <TranslationProvider resolveText={brand.resolveText}>
-                    <View className="flex-1 bg-canvas">{isPark ? <Park brandId={name} /> : <Everything />}</View>
+                    <View className="flex-1 bg-canvas">
+                      {page === 'guide' ? <Guide /> : isPark ? <Park brandId={name} /> : <Everything />}
+                    </View>
                   </TranslationProvider>
                 </ZuTailwindThemeProvider>
               </ZuBaseColourPalettesProvider>

@@ -21,6 +21,8 @@ export type SheetPanelProps = PropsWithChildren<{
   header?: ReactNode
   headerColour?: string
   drag?: DragLimits
+  /** For a wide window: a card in the middle, at most this wide. It fades in place and has no handle. */
+  cardWidth?: number
   style?: StyleProp<ViewStyle>
 }>
 
@@ -39,23 +41,24 @@ export function SheetPanel({
   header,
   headerColour,
   drag,
+  cardWidth,
   style,
   children,
   visible = true,
   slideAnim,
   fadeAnim,
 }: SheetPanelProps & Motion) {
-  const { height } = useWindowDimensions()
+  const { height, width } = useWindowDimensions()
   const { dragAnim, isPulled, panHandlers } = useDragToClose(visible, onClose, drag)
   const isReduced = useReducedMotion()
   const lightening = dragAnim.interpolate({ inputRange: [0, height], outputRange: [1, 0], extrapolate: 'clamp' })
-  const place = {
-    backgroundColor: colour,
+  const sheet = {
     borderTopLeftRadius: cornerRadius,
     borderTopRightRadius: cornerRadius,
     opacity: (isReduced && fadeAnim) || 1,
     transform: [{ translateY: slideAnim ? Animated.add(slideAnim, dragAnim) : dragAnim }],
   }
+  const place = cardWidth ? [styles.card, { width: Math.min(cardWidth, width - 48), opacity: fadeAnim }] : sheet
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColour, opacity: fadeAnim ?? lightening }]}>
@@ -63,18 +66,22 @@ export function SheetPanel({
           <Pressable accessibilityRole="button" accessibilityLabel={backdropLabel} onPress={onClose} style={styles.backdrop} />
         )}
       </Animated.View>
-      <Animated.View style={[styles.panel, place, style]}>
-        <View {...panHandlers} testID="sheet-handle" className="touch-none select-none" style={{ backgroundColor: headerColour }}>
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel={closeLabel}
-            onPress={isPulled ? undefined : onClose}
-            hitSlop={{ bottom: 19 }}
-          >
-            <View style={[styles.handle, handleStyle]} />
-          </PressableScale>
-          {header}
-        </View>
+      <Animated.View style={[styles.panel, { backgroundColor: colour }, place, style]}>
+        {cardWidth ? (
+          <View style={{ backgroundColor: headerColour }}>{header}</View>
+        ) : (
+          <View {...panHandlers} testID="sheet-handle" className="touch-none select-none" style={{ backgroundColor: headerColour }}>
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel={closeLabel}
+              onPress={isPulled ? undefined : onClose}
+              hitSlop={{ bottom: 19 }}
+            >
+              <View style={[styles.handle, handleStyle]} />
+            </PressableScale>
+            {header}
+          </View>
+        )}
         {children}
       </Animated.View>
     </>
@@ -84,6 +91,7 @@ export function SheetPanel({
 const styles = StyleSheet.create({
   backdrop: { flex: 1, cursor: 'auto' },
   panel: { marginTop: 'auto', maxHeight: '92%', overflow: 'hidden', boxShadow: '0 -4px 32px rgba(0, 0, 0, 0.16)' },
+  card: { marginBottom: 'auto', alignSelf: 'center', maxHeight: '88%', borderRadius: 16 },
   handle: {
     alignSelf: 'center',
     width: 48,

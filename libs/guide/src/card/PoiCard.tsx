@@ -1,0 +1,113 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { StyleSheet, Text, View } from 'react-native'
+import { face } from '../look/face'
+import { Pill } from '../look/Pill'
+import type { PoiColours } from '../look/PoiColours'
+import { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles } from '../look/PoiTextStyles'
+import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { CachedImage, CachedImagePlaceholder } from '../pictures/CachedImage'
+import { primaryImageUrl } from '../pictures/getImageUrl'
+import { getWebcamExtension, webcamThumbnailUrl } from '../popup/webcam'
+import type { PoiVenueMode, WaitTimesVisibility } from '../records/TipboardConfig'
+import type { TipboardPoi } from '../records/TipboardPoi'
+import { titleOf } from '../records/titleOf'
+import { formatScheduleTime } from '../shows/formatScheduleTime'
+import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
+import { pillColours } from '../status/pillColours'
+import type { PoiStatus } from '../status/resolvePoiStatus'
+import { shouldShowWaitTimes } from '../status/shouldShowWaitTimes'
+import { AttributeIcons } from './AttributeIcons'
+
+export type PoiCardProps = {
+  poi: TipboardPoi
+  colours: PoiColours
+  text?: PoiTextStyles
+  status: PoiStatus | null
+  /** what is on there today, by `getEventsForPoi` */
+  events: PoiEventsForPoi[]
+  distanceMetres?: number | null
+  venueMode: PoiVenueMode
+  waitTimesVisibility?: WaitTimesVisibility
+  onPress?: () => void
+  onCategoryPress?: (() => void) | null
+}
+
+/** The one thing that a guest looks for: the wait, or else when the next show begins. */
+function pillOf({ status, events, colours, waitTimesVisibility, venueMode }: PoiCardProps) {
+  if (status && shouldShowWaitTimes(waitTimesVisibility, venueMode)) return { label: status.label, ...pillColours(status, colours) }
+  const next = events[0]?.nextSchedule
+  return next && { label: `Next ${formatScheduleTime(next.start)}`, bg: colours.pillBgBlue, fg: colours.pillTextBlue }
+}
+
+/** A place in the list. */
+export function PoiCard(props: PoiCardProps) {
+  const { poi, colours, text = DEFAULT_POI_TEXT_STYLES, distanceMetres, venueMode, onPress, onCategoryPress } = props
+  const { isWide } = useResponsiveLayout()
+  const title = titleOf(poi)
+  const category = poi.displayCategories?.[0]?.label
+  const webcam = getWebcamExtension(poi)
+  const picture = (webcam && webcamThumbnailUrl(webcam)) || primaryImageUrl(poi.images, { cropOverride: 'fit-in/200x200/' })
+  const pill = pillOf(props)
+
+  const { surfaceMuted, primaryText, secondaryText, link, canvas } = colours
+  const size = isWide ? 100 : 69
+  const frame = { width: size, height: size, borderRadius: isWide ? 12 : 10 }
+  const placeholder = { placeholderColor: surfaceMuted, placeholderTintColor: secondaryText }
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={`Open ${title}`.trim()}
+      accessibilityHint={pill?.label}
+      disabled={!onPress}
+      pressedOpacity={0.9}
+      onPress={onPress}
+      style={styles.row}
+    >
+      {picture ? <CachedImage uri={picture} style={frame} {...placeholder} /> : <CachedImagePlaceholder style={frame} {...placeholder} />}
+      <View style={[styles.texts, { minHeight: size }]}>
+        <View style={styles.main}>
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={2}
+            style={[text.bodyBold, { color: primaryText }, isWide && { fontSize: 20, lineHeight: 24 }]}
+          >
+            {title}
+          </Text>
+          {category && onCategoryPress && !webcam && (
+            <PressableScale
+              accessibilityRole="link"
+              accessibilityLabel={`Open ${category}`}
+              hitSlop={10}
+              onPress={onCategoryPress}
+              style={[styles.category, { borderColor: link, backgroundColor: canvas }]}
+            >
+              <Text maxFontSizeMultiplier={2} style={[text.caption, styles.categoryLabel, { color: link }]}>
+                {category}
+              </Text>
+            </PressableScale>
+          )}
+          {venueMode === 'in-venue' && typeof distanceMetres === 'number' && (
+            <Text numberOfLines={1} style={[text.caption, { color: secondaryText, fontSize: isWide ? 13 : 11 }]}>
+              {Math.round(distanceMetres)} m away
+            </Text>
+          )}
+        </View>
+        <View style={styles.foot}>
+          <AttributeIcons poi={poi} colours={colours} text={text} />
+          {pill && <Pill {...pill} text={text} textStyle={isWide ? { fontSize: 13 } : undefined} />}
+        </View>
+      </View>
+      {onPress && <Text style={[face(text.bodyBold), styles.chevron, { color: link }]}>›</Text>}
+    </PressableScale>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, paddingLeft: 16 },
+  texts: { flex: 1, marginLeft: 12 },
+  main: { flexGrow: 1, justifyContent: 'center', alignItems: 'flex-start', gap: 4 },
+  category: { borderWidth: 1, borderRadius: 100, paddingHorizontal: 8, paddingVertical: 1 },
+  categoryLabel: { letterSpacing: 0.2 },
+  foot: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  chevron: { width: 36, fontSize: 22, textAlign: 'center' },
+})

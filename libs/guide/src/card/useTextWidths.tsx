@@ -1,0 +1,34 @@
+import { type ReactNode, useSyncExternalStore } from 'react'
+import { StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native'
+import { textWidths } from './textWidths'
+
+/** The widths of texts in one line each. Those that nobody has measured yet are missing until `copies`, which nobody sees, are laid out. */
+export function useTextWidths(texts: string[], style: TextStyle): { widths: (number | undefined)[]; copies: ReactNode } {
+  const { fontScale } = useWindowDimensions()
+  const keyOf = (text: string) => [fontScale, style.fontFamily, style.fontSize, text].join()
+  // as one text, which stays the same while the widths do
+  const found = useSyncExternalStore(textWidths.subscribe, () => texts.map((text) => textWidths.get(keyOf(text)) ?? '').join())
+  const widths = found.split(',').map((width) => (width ? Number(width) : undefined))
+
+  const missing = [...new Set(texts.filter((_, index) => widths[index] === undefined))]
+  const copies = missing.length > 0 && (
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.copies}>
+      {missing.map((text) => (
+        <Text
+          key={text}
+          numberOfLines={1}
+          maxFontSizeMultiplier={2}
+          style={style}
+          onLayout={({ nativeEvent: { layout } }) => textWidths.set(keyOf(text), layout.width)}
+        >
+          {text}
+        </Text>
+      ))}
+    </View>
+  )
+  return { widths, copies }
+}
+
+const styles = StyleSheet.create({
+  copies: { position: 'absolute', width: 10_000, flexDirection: 'row', opacity: 0, pointerEvents: 'none' },
+})

@@ -1,0 +1,95 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { StyleSheet, Text, View } from 'react-native'
+import { face } from '../look/face'
+import type { PoiColours } from '../look/PoiColours'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import type { AxisState, FilterAxis } from './FilterAxis'
+import { NumericAxis } from './NumericAxis'
+
+export type AxisSectionProps = {
+  axis: FilterAxis
+  axisState?: AxisState
+  colours: PoiColours
+  text: PoiTextStyles
+  /** null: the axis filters nothing */
+  onChange: (label: string, state: AxisState | null) => void
+}
+
+type Of<Kind> = AxisSectionProps & { axis: Extract<FilterAxis, { kind: Kind }> }
+
+/** One thing to filter by: chips, a limit or a switch. */
+export function AxisSection({ axis, ...props }: AxisSectionProps) {
+  if (axis.kind === 'categorical') return <Chips axis={axis} {...props} />
+  return axis.kind === 'numeric' ? <NumericAxis axis={axis} {...props} /> : <Switch axis={axis} {...props} />
+}
+
+function Chips({ axis: { label, displayLabel, values }, axisState, colours, text, onChange }: Of<'categorical'>) {
+  const selected = axisState?.kind === 'categorical' ? axisState.selected : []
+  function toggle(value: string) {
+    const others = selected.filter((one) => one !== value)
+    const next = others.length < selected.length ? others : [...selected, value]
+    onChange(label, next.length ? { kind: 'categorical', label, selected: next } : null)
+  }
+
+  const { surfaceMuted, primaryText, primary, canvas, divider } = colours
+  return (
+    <View style={[styles.section, { backgroundColor: surfaceMuted }]}>
+      <Text maxFontSizeMultiplier={2} style={[text.bodyBold, { color: primaryText }]}>
+        {displayLabel}
+      </Text>
+      <View style={styles.chips}>
+        {values.map((value) => {
+          const isSelected = selected.includes(value)
+          const look = isSelected ? { backgroundColor: primary, borderColor: primary } : { backgroundColor: canvas, borderColor: divider }
+          return (
+            <PressableScale
+              key={value}
+              accessibilityRole="checkbox"
+              aria-checked={isSelected}
+              accessibilityLabel={value}
+              hitSlop={{ top: 4, bottom: 4 }}
+              onPress={() => toggle(value)}
+              style={[styles.chip, look]}
+            >
+              <Text maxFontSizeMultiplier={2} style={[text.cardMeta, { color: isSelected ? canvas : primaryText }]}>
+                {isSelected ? `✓ ${value}` : value}
+              </Text>
+            </PressableScale>
+          )
+        })}
+      </View>
+    </View>
+  )
+}
+
+function Switch({ axis: { label, displayLabel }, axisState, colours, text, onChange }: Of<'boolean'>) {
+  const isOn = axisState?.kind === 'boolean' && axisState.value
+  const { surfaceMuted, primaryText, primary, canvas, divider } = colours
+  return (
+    <PressableScale
+      accessibilityRole="switch"
+      aria-checked={isOn}
+      accessibilityLabel={displayLabel}
+      pressedOpacity={0.9}
+      onPress={() => onChange(label, isOn ? null : { kind: 'boolean', label, value: true })}
+      style={[styles.section, styles.row, { backgroundColor: surfaceMuted }]}
+    >
+      <Text maxFontSizeMultiplier={2} style={[text.body, face(text.bodyBold), styles.rowLabel, { color: primaryText }]}>
+        {displayLabel}
+      </Text>
+      <View style={[styles.track, { backgroundColor: isOn ? primary : divider, alignItems: isOn ? 'flex-end' : 'flex-start' }]}>
+        <View style={[styles.thumb, { backgroundColor: canvas }]} />
+      </View>
+    </PressableScale>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 12, padding: 16, borderRadius: 16 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 14, paddingVertical: 6, borderRadius: 100, borderWidth: 1 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  rowLabel: { flex: 1 },
+  track: { width: 48, padding: 2, borderRadius: 14 },
+  thumb: { width: 24, height: 24, borderRadius: 12 },
+})

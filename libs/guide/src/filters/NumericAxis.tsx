@@ -1,0 +1,91 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { StyleSheet, Text, View } from 'react-native'
+import { face } from '../look/face'
+import type { AxisSectionProps } from './AxisSection'
+import type { FilterAxis } from './FilterAxis'
+
+type NumericAxisProps = AxisSectionProps & { axis: Extract<FilterAxis, { kind: 'numeric' }> }
+
+const hours = ['h', 'hour', 'hours']
+
+/** A limit that goes up and down in steps. Down to the highest value from above is no limit at all. */
+export function NumericAxis({ axis, axisState, colours, text, onChange }: NumericAxisProps) {
+  const { label, displayLabel, min, max, unit = '' } = axis
+  const value = axisState?.kind === 'numeric' ? axisState.value : null
+  const step = hours.includes(unit) ? 1 : 5
+  const setTo = (next: number) => onChange(label, { kind: 'numeric', label, value: next })
+  function lower() {
+    const next = Math.max(min, (value ?? max) - step)
+    if (next === max) onChange(label, null)
+    else setTo(next)
+  }
+
+  const { surfaceMuted, primaryText, secondaryText, secondary, divider } = colours
+  const filled = value === null || max <= min ? 0 : Math.min(1, (value - min) / (max - min))
+  const shown = `${value ?? 'Any'} ${unit}`.trim()
+  return (
+    <View style={[styles.section, { backgroundColor: surfaceMuted }]}>
+      <View style={styles.row}>
+        <Text maxFontSizeMultiplier={2} style={[text.bodyBold, styles.title, { color: primaryText }]}>
+          {displayLabel}
+        </Text>
+        <Text maxFontSizeMultiplier={2} aria-live="polite" style={[text.bodyMedium, styles.value, { color: primaryText }]}>
+          {shown}
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <Step sign="−" label={`${displayLabel}: less`} colours={colours} text={text} onPress={lower} />
+        <View style={styles.scale}>
+          <View style={[styles.bar, { backgroundColor: divider }]}>
+            <View style={[styles.bar, { width: `${100 * filled}%`, backgroundColor: secondary }]} />
+          </View>
+          <View style={styles.ends}>
+            {[min, max].map((end, place) => (
+              <Text
+                key={place === 0 ? 'min' : 'max'}
+                maxFontSizeMultiplier={2}
+                style={[text.caption, face(text.body), { color: secondaryText }]}
+              >
+                {end}
+              </Text>
+            ))}
+          </View>
+        </View>
+        <Step
+          sign="+"
+          label={`${displayLabel}: more`}
+          colours={colours}
+          text={text}
+          onPress={() => setTo(Math.min(max, (value ?? min) + step))}
+        />
+      </View>
+    </View>
+  )
+}
+
+type StepProps = Pick<AxisSectionProps, 'colours' | 'text'> & { sign: string; label: string; onPress: () => void }
+
+const Step = ({ sign, label, colours, text, onPress }: StepProps) => (
+  <PressableScale
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={[styles.step, { backgroundColor: colours.canvas, borderColor: colours.divider }]}
+  >
+    <Text maxFontSizeMultiplier={1.4} style={[text.headline, styles.sign, { color: colours.primaryText }]}>
+      {sign}
+    </Text>
+  </PressableScale>
+)
+
+const styles = StyleSheet.create({
+  section: { gap: 12, padding: 16, borderRadius: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1 },
+  value: { fontVariant: ['tabular-nums'] },
+  scale: { flex: 1, gap: 4, paddingTop: 20 },
+  bar: { height: 6, borderRadius: 3 },
+  ends: { flexDirection: 'row', justifyContent: 'space-between' },
+  step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, borderWidth: 1 },
+  sign: { fontSize: 20, lineHeight: 24 },
+})

@@ -1,0 +1,101 @@
+import type { FilterConfig } from '../records/TipboardConfig'
+import type { TipboardAttribute, TipboardPoi } from '../records/TipboardPoi'
+import { applyFilters } from './applyFilters'
+import { buildFilterAxes } from './buildFilterAxes'
+import { buildInitialFilterState } from './buildInitialFilterState'
+import { type AxisState, countActiveFilters } from './FilterAxis'
+import { childHeightCanRide, parseAdultRequiredValue, parseHeightValue } from './riderRules'
+
+const place = (...attributes: TipboardAttribute[]): TipboardPoi => ({ id: String(attributes[0]?.value), attributes })
+const texts = (label: string, ...values: unknown[]) => values.map((value) => place({ label, value }))
+
+test.each([
+  ['90-120cm', 90, 120],
+  ['Between 120 cm to 90 cm', 90, 120],
+  ['100–140 CM', 100, 140],
+  ['Minimum height: 107 cm', 107, undefined],
+  ['min 3 years, min 100cm', 100, undefined],
+  ['Min 90cm, max 190cm', 90, 190],
+  ['Under 122cm', undefined, 122],
+  ['Minimum 1000 cm', undefined, undefined],
+  ['Must be 107cm', undefined, undefined],
+  [undefined, undefined, undefined],
+])('"%s" lets children ride from %s to %s cm', (text, minCm, maxCm) => {
+  expect(parseHeightValue(text)).toEqual({ minCm, maxCm })
+})
+
+test('both ends of a height are meant, and only an upper one tells who needs an adult', () => {
+  expect([99, 100, 120, 121].map((height) => childHeightCanRide(height, { minCm: 100, maxCm: 120 }))).toEqual([false, true, true, false])
+  expect(parseAdultRequiredValue('Under 122cm')).toEqual({ adultRequiredRangeCm: [0, 122] })
+  expect(parseAdultRequiredValue('Minimum 122cm')).toEqual({})
+})
+
+const labelled: TipboardPoi[] = [
+  place({ label: ' Pace ', value: ['B', 'a', 'A', '10', '9'].map((label) => ({ label })) }, { label: 'Pace', value: ' a ' }),
+  place({ label: 'Ride height', value: 100 }, { label: 'Adult required', value: 'Under 130 cm' }, { label: ' ' }),
+]
+
+test.each<[string, FilterConfig | undefined, unknown[]]>([
+  ['without a wish', undefined, [['Pace', '10', '9', 'A', 'B', 'a'], ['Ride height'], ['Adult required', 'Yes', 'No']]],
+  ['that wants none', { show: 'none' }, []],
+  ['with labels of its own', { show: 'configured', include: ['Ride height', 'Gone'] }, [['Ride height']]],
+  ['with labels that it does not offer', { exclude: ['Pace'], include: ['Pace'] }, [['Ride height'], ['Adult required', 'Yes', 'No']]],
+  ['with an order', { order: ['Adult required'], exclude: ['Pace'] }, [['Adult required', 'Yes', 'No'], ['Ride height']]],
+])('a venue %s offers what its places differ in', (_, config, expected) => {
+  const axes = buildFilterAxes(labelled, config)
+  expect(axes.map((axis) => [axis.displayLabel, ...(axis.kind === 'categorical' ? axis.values : [])])).toEqual(expected)
+})
+
+test('a limit takes its range and its name from the venue, and a wish beyond it ends there', () => {
+  const numeric = [{ label: 'Ride height', displayLabel: 'Height', min: 80, max: 140, unit: 'cm' }]
+  const axes = buildFilterAxes(labelled, { numeric, boolean: ['Pace', 'Adult required'] })
+  expect(axes.map(({ kind, displayLabel }) => `${displayLabel}: ${kind}`)).toEqual([
+    'Pace: boolean',
+    'Height: numeric',
+    'Adult required: categorical',
+  ])
+  const state = buildInitialFilterState(axes, { 'Ride height': 200, Pace: false, 'Adult required': ['Maybe', 'No'], Gone: true })
+  expect(state).toEqual({
+    'Ride height': { kind: 'numeric', label: 'Ride height', value: 140 },
+    'Adult required': { kind: 'categorical', label: 'Adult required', selected: ['No'] },
+  })
+})
+
+const chips = (label: string, ...selected: string[]): AxisState => ({ kind: 'categorical', label, selected })
+const limit = (label: string, value: number | null): AxisState => ({ kind: 'numeric', label, value })
+const height = (value: number) => limit('Ride height', value)
+const adults = place({ label: 'Adult required', value: 'Under 122cm' })
+
+test.each<[string, TipboardPoi[], AxisState[], unknown[]]>([
+  ['a text with blanks around it', texts(' Pace ', ' Fast ', 'Slow'), [chips('Pace', 'Fast')], [' Fast ']],
+  [
+    'one of several values',
+    [place({ label: 'For', value: [{ label: 'Kids' }, { id: 'k2' }] })],
+    [chips('For', 'k2')],
+    ['[object Object],[object Object]'],
+  ],
+  ['no chosen value', texts('Pace', 'Fast'), [chips('Pace')], ['Fast']],
+  ['a number up to the limit', texts('Time', '45 min', '30 min', 'long'), [limit('Time', 30)], ['30 min', 'long']],
+  ['any number without a limit', texts('Time', '45 min'), [limit('Time', null)], ['45 min']],
+  ['a child of that height', texts('Ride height', 'Minimum 107 cm', 'Up to 100 cm', 'Ask us'), [height(105)], ['Ask us']],
+  ['a child who needs an adult', [adults], [height(122), chips('Adult required', 'Yes')], ['Under 122cm']],
+  ['a child who needs none', [adults], [height(110), chips('Adult required', 'No')], []],
+  ['any child while no height is chosen', [adults], [chips('Adult required', 'No')], ['Under 122cm']],
+  ['a label with any value', [place({ label: 'Indoor', value: 0 }), place()], [{ kind: 'boolean', label: 'Indoor', value: true }], ['0']],
+])('a filter keeps places for %s', (_, pois, axes, kept) => {
+  const filterState = Object.fromEntries(axes.map((axis) => [axis.label, axis]))
+  expect(applyFilters({ pois, context: { selectedCategoryIds: [], filterState } }).map(({ id }) => id)).toEqual(kept)
+})
+
+test('a place that closes for a while is still open to those who look for open ones', () => {
+  const pois = ['closed', 'TEMPORARILY_CLOSED', 'OPEN', undefined].map((operationalStatus, id) => ({
+    id: String(id),
+    extensions: [{ id: 'internalLegacyCurrentStatus', value: { OperationalStatus: operationalStatus } }],
+  }))
+  const open = applyFilters({ pois, context: { selectedCategoryIds: [], filterState: {}, showOpenOnly: true } })
+  expect(open.map(({ id }) => id)).toEqual(['1', '2', '3'])
+})
+
+test('only what filters something is counted', () => {
+  expect(countActiveFilters({ a: limit('a', 0), b: chips('b'), c: limit('c', null) })).toBe(1)
+})

@@ -1,0 +1,75 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { ScrollView, StyleSheet, Text } from 'react-native'
+import type { CategoryTab } from '../categories/buildCategoryTabs'
+import { face } from '../look/face'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { CachedImage } from '../pictures/CachedImage'
+import { getImageUrl } from '../pictures/getImageUrl'
+
+type CategoryTabsProps = {
+  tabs: CategoryTab[]
+  /** none: all places are shown */
+  selected: string[]
+  accent: string
+  inactiveColor: string
+  iconColor: string
+  borderColor: string
+  text: PoiTextStyles
+  isWide: boolean
+  /** null for "All" */
+  onTabPress: (id: string | null) => void
+}
+
+export const CategoryTabs = ({ tabs, selected, borderColor, onTabPress, ...look }: CategoryTabsProps) => (
+  <ScrollView
+    horizontal
+    accessibilityRole="tablist"
+    showsHorizontalScrollIndicator={false}
+    style={[styles.strip, { borderColor }]}
+    contentContainerStyle={[styles.tabs, look.isWide && styles.centred]}
+  >
+    <Tab {...look} label="All" name="All categories" isSelected={!selected.length} onPress={() => onTabPress(null)} />
+    {tabs.map(({ id, label, iconSrc }) => (
+      <Tab key={id} {...look} label={label} iconSrc={iconSrc} isSelected={selected.includes(id)} onPress={() => onTabPress(id)} />
+    ))}
+  </ScrollView>
+)
+
+type TabProps = Pick<CategoryTabsProps, 'accent' | 'inactiveColor' | 'iconColor' | 'text' | 'isWide'> & {
+  label: string
+  /** for a screen reader, where the label alone says too little */
+  name?: string
+  iconSrc?: string
+  isSelected: boolean
+  onPress: () => void
+}
+
+function Tab({ label, name = label, iconSrc, isSelected, accent, inactiveColor, iconColor, text, isWide, onPress }: TabProps) {
+  const size = isWide ? 18 : 14
+  const icon = iconSrc && getImageUrl({ src: iconSrc, type: 'ICON' }, { cropOverride: 'fit-in/40x40/' })
+  return (
+    <PressableScale
+      accessibilityRole="tab"
+      accessibilityLabel={name}
+      aria-selected={isSelected}
+      onPress={onPress}
+      style={[styles.tab, { borderColor: isSelected ? accent : 'transparent' }]}
+    >
+      {icon && <CachedImage uri={icon} fit="contain" tintColor={isSelected ? accent : iconColor} style={{ width: size, height: size }} />}
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={2}
+        style={[text.cardMeta, face(isSelected ? text.bodyMedium : text.body), { color: isSelected ? accent : inactiveColor }]}
+      >
+        {label}
+      </Text>
+    </PressableScale>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0, borderBottomWidth: StyleSheet.hairlineWidth },
+  tabs: { paddingHorizontal: 8 },
+  centred: { flexGrow: 1, justifyContent: 'center' },
+  tab: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 12, borderBottomWidth: 2 },
+})

@@ -1,0 +1,88 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { Activity, type Ref } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import { PoiCard } from '../card/PoiCard'
+import { firstCategoryLauncher } from '../categories/categoryLauncher'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import type { ModuleCallbacks } from '../modules/menuEntries'
+import type { PoiVenueMode } from '../records/TipboardConfig'
+import type { TipboardPoi } from '../records/TipboardPoi'
+import { EmptyList } from './EmptyList'
+import { type ListRow, listRows } from './listRows'
+import type { PoiListProps } from './PoiListProps'
+import { SectionHeader } from './SectionHeader'
+import type { usePlaces } from './usePlaces'
+
+type PlaceRowsProps = PoiListProps & {
+  ref: Ref<FlashListRef<ListRow>>
+  places: ReturnType<typeof usePlaces>
+  text: PoiTextStyles
+  venueMode: PoiVenueMode
+  callbacks: ModuleCallbacks
+  /** places of several kinds: groups have headers, and a category's chip leads somewhere */
+  isMixed: boolean
+  onReset?: () => void
+}
+
+const isBrowser = Platform.OS === 'web'
+
+/** The part that scrolls. */
+export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, isMixed, onReset, ...props }: PlaceRowsProps) {
+  const { config, modules, venueId, bottomInset = 0, isCovered = false, onPoiPress, onScroll } = props
+  const { isWide } = useResponsiveLayout()
+  const rows = listRows(places.groups, isMixed, isWide ? 2 : 1)
+
+  const card = (poi: TipboardPoi) => (
+    <PoiCard
+      poi={poi}
+      colours={colours}
+      text={text}
+      status={places.statusOf(poi)}
+      events={places.eventsOf(poi)}
+      venueMode={venueMode}
+      waitTimesVisibility={config.features?.waitTimes?.visibility}
+      onPress={onPoiPress && (() => onPoiPress(poi))}
+      onCategoryPress={
+        isMixed
+          ? firstCategoryLauncher(poi.displayCategories ?? [], { modules, venueId, callbacks, loggerPrefix: '[PoiListCmp]' })
+          : undefined
+      }
+    />
+  )
+  return (
+    <Activity mode={isCovered && isBrowser ? 'hidden' : 'visible'}>
+      <View style={[styles.list, isWide && styles.wideList]}>
+        <FlashList
+          ref={ref}
+          data={rows}
+          keyExtractor={({ key }) => key}
+          getItemType={({ kind }) => kind}
+          maintainVisibleContentPosition={{ disabled: true }}
+          scrollEventThrottle={16}
+          onScroll={onScroll}
+          contentContainerStyle={{ paddingBottom: bottomInset }}
+          ListEmptyComponent={<EmptyList colours={colours} text={text} onReset={onReset} />}
+          renderItem={({ item }) =>
+            item.kind === 'header' ? (
+              <SectionHeader group={item.group} isInVenue={venueMode === 'in-venue'} colours={colours} text={text} />
+            ) : (
+              <View style={[styles.places, { borderColor: colours.divider }]}>
+                <View style={[styles.place, isWide && [styles.left, { borderColor: colours.divider }]]}>{card(item.pois[0])}</View>
+                {isWide && <View style={styles.place}>{item.pois[1] && card(item.pois[1])}</View>}
+              </View>
+            )
+          }
+        />
+      </View>
+    </Activity>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  wideList: { width: '100%', maxWidth: 1280, alignSelf: 'center', paddingHorizontal: 24 },
+  places: { flexDirection: 'row', borderBottomWidth: 1 },
+  place: { flex: 1 },
+  left: { borderRightWidth: StyleSheet.hairlineWidth },
+})

@@ -1,0 +1,43 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { face } from '../look/face'
+import { getCanvasStepShade } from '../look/getCanvasStepShade'
+import type { PoiColours } from '../look/PoiColours'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import type { PoiGroup } from '../order/groupPois'
+
+type SectionHeaderProps = { group: PoiGroup; isInVenue: boolean; colours: PoiColours; text: PoiTextStyles }
+
+export function SectionHeader({ group: { label, openCount, totalCount }, isInVenue, colours, text }: SectionHeaderProps) {
+  const { canvas, divider, primaryText, secondaryText } = colours
+  const count = isInVenue ? `${openCount} / ${totalCount} Open` : `${totalCount} attraction${totalCount === 1 ? '' : 's'}`
+  return (
+    <View style={[styles.header, { backgroundColor: getCanvasStepShade(canvas, 2), borderColor: divider }]}>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        maxFontSizeMultiplier={2}
+        style={[text.cardMeta, face(text.bodyBold), styles.label, { color: primaryText }]}
+      >
+        {label}
+      </Text>
+      <Text maxFontSizeMultiplier={2} style={[text.caption, styles.count, { color: secondaryText }]}>
+        {count}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    minHeight: 34,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+  },
+  label: { flex: 1 },
+  count: { fontVariant: ['tabular-nums'] },
+})

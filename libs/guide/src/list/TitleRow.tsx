@@ -1,0 +1,49 @@
+import { PressableScale } from '@widgets/PressableScale'
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import type { PoiColours } from '../look/PoiColours'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { StationIcon } from '../look/StationIcon'
+
+type TitleRowProps = {
+  title: string
+  colours: PoiColours
+  text: PoiTextStyles
+  onBackPress?: () => void
+  /** at the right */
+  children: ReactNode
+}
+
+export const TitleRow = ({ title, colours: { primary, primaryText }, text, onBackPress, children }: TitleRowProps) => (
+  <View style={styles.row}>
+    <View style={styles.side}>
+      {onBackPress && (
+        <PressableScale accessibilityRole="button" accessibilityLabel="Back" onPress={onBackPress} style={styles.back}>
+          <Text maxFontSizeMultiplier={1.2} style={[text.headline, { color: primary }]}>
+            ‹
+          </Text>
+        </PressableScale>
+      )}
+    </View>
+    <View style={styles.title}>
+      <StationIcon color={primaryText} />
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        maxFontSizeMultiplier={2}
+        style={[text.headline, styles.words, { color: primaryText }]}
+      >
+        {title}
+      </Text>
+    </View>
+    <View style={styles.side}>{children}</View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
+  side: { width: 44 },
+  back: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  words: { flexShrink: 1 },
+})

@@ -1,0 +1,55 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { ArrowsDownUp } from 'phosphor-react-native/src/icons/ArrowsDownUp'
+import { FunnelSimple } from 'phosphor-react-native/src/icons/FunnelSimple'
+import { StyleSheet, Text, View } from 'react-native'
+import type { PoiColours } from '../look/PoiColours'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+
+/** With the day, unless it is today: waits of yesterday must not look fresh. */
+function writeMoment(moment: number, now: Date): string {
+  const time = { hour: 'numeric', minute: '2-digit' } as const
+  const isToday = new Date(moment).toDateString() === now.toDateString()
+  return new Date(moment).toLocaleString([], isToday ? time : { month: 'short', day: 'numeric', ...time })
+}
+
+type ToolbarProps = {
+  /** in ms; without it nothing is said of the age of the list */
+  lastUpdated?: number | null
+  now: Date
+  activeCount: number
+  colours: PoiColours
+  text: PoiTextStyles
+  onSort: () => void
+  onFilter: () => void
+}
+
+export function Toolbar({ lastUpdated, now, activeCount, colours, text, onSort, onFilter }: ToolbarProps) {
+  const { primary, secondary, canvas, secondaryText } = colours
+  return (
+    <View style={styles.bar}>
+      <Text maxFontSizeMultiplier={2} style={[text.caption, styles.updated, { color: secondaryText }]}>
+        {lastUpdated ? `Last updated: ${writeMoment(lastUpdated, now)}` : ''}
+      </Text>
+      <PressableScale accessibilityRole="button" accessibilityLabel="Sort" onPress={onSort} style={styles.button}>
+        <ArrowsDownUp size={24} color={primary} />
+      </PressableScale>
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={activeCount ? `Filter, ${activeCount} active` : 'Filter'}
+        accessibilityState={{ selected: activeCount > 0 }}
+        onPress={onFilter}
+        style={styles.button}
+      >
+        <FunnelSimple size={24} color={primary} />
+        {activeCount > 0 && <View style={[styles.dot, { backgroundColor: secondary, borderColor: canvas }]} />}
+      </PressableScale>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 45, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 6 },
+  updated: { flex: 1, fontVariant: ['tabular-nums'] },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  dot: { position: 'absolute', top: 8, right: 8, width: 10, height: 10, borderRadius: 5, borderWidth: 1 },
+})

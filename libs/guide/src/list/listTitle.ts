@@ -1,0 +1,16 @@
+import { getLocalizedText } from '@events/getLocalizedText'
+import { isLevelOneCategory } from '../categories/isLevelOneCategory'
+import type { TipboardConfig } from '../records/TipboardConfig'
+import type { TipboardPoi } from '../records/TipboardPoi'
+
+/** A list of one kind is called after it. */
+export function singleCategoryTitle(pois: TipboardPoi[], offeredIds: string[] = []): string | undefined {
+  if (offeredIds.length !== 1) return undefined
+  for (const { displayCategories } of pois) {
+    const label = displayCategories?.find(isLevelOneCategory)?.label
+    if (label) return label
+  }
+  return undefined
+}
+
+export const venueTitle = ({ headerTitle }: TipboardConfig, language?: string) => getLocalizedText(headerTitle, language, 'Tip Board')

@@ -1,0 +1,64 @@
+import { useMemo } from 'react'
+import { buildCategoryTabs } from '../categories/buildCategoryTabs'
+import { poiHasAnyCategory } from '../categories/categoriesOfPoi'
+import { applyFilters } from '../filters/applyFilters'
+import { buildEventAxes } from '../filters/buildEventAxes'
+import { buildFilterAxes } from '../filters/buildFilterAxes'
+import type { FilterState } from '../filters/FilterAxis'
+import { groupPois } from '../order/groupPois'
+import { poiDistanceFromGuestMetres } from '../order/poiDistanceFromGuestMetres'
+import { type PoiSortKey, sortPois } from '../order/sortPois'
+import type { TipboardPoi } from '../records/TipboardPoi'
+import { getEventsForPoi } from '../shows/getEventsForPoi'
+import { indexEventsByPoi } from '../shows/indexEventsByPoi'
+import { poiHasEventsToday, poiHasEventWithin } from '../shows/poiHasEvents'
+import { resolvePoiStatus } from '../status/resolvePoiStatus'
+import type { PoiListProps } from './PoiListProps'
+import { remember } from './remember'
+
+/** What the guest has chosen. */
+export type Choice = { categoryIds: string[]; filterState: FilterState; sortKey: PoiSortKey }
+
+type PlacesProps = Pick<PoiListProps, 'pois' | 'events' | 'config' | 'categoryIdsOverride' | 'userLocation'>
+
+/**
+ * From all places to the groups that are shown. Each step is kept until its own inputs change, which has to be spelled out here: the
+ * compiler would take the steps for one, and the press that opens a sheet or a new position would begin from the start.
+ */
+export function usePlaces({ pois, events, config, categoryIdsOverride, userLocation }: PlacesProps, choice: Choice, now: Date) {
+  const { categoryIds, filterState, sortKey } = choice
+  const offeredIds = categoryIdsOverride?.length ? categoryIdsOverride : config.categoryIds
+  const { colorIntervals } = config.features?.waitTimes ?? {}
+  const { filters, groupBy = null } = config
+
+  const scope = useMemo(() => (offeredIds?.length ? pois.filter((poi) => poiHasAnyCategory(poi, offeredIds)) : pois), [pois, offeredIds])
+  const tabs = useMemo(() => buildCategoryTabs(scope, offeredIds), [scope, offeredIds])
+  const index = useMemo(() => indexEventsByPoi(events), [events])
+  const statusOf = useMemo(() => remember((poi: TipboardPoi) => resolvePoiStatus(poi, { colorIntervals })), [colorIntervals])
+  const eventsOf = useMemo(() => remember((poi: TipboardPoi) => getEventsForPoi(poi.id, index, now)), [index, now])
+
+  const axes = useMemo(() => {
+    const ofTab = applyFilters({ pois: scope, context: { selectedCategoryIds: categoryIds, filterState: {} } })
+    return [...buildFilterAxes(ofTab, filters), ...buildEventAxes(ofTab, (poiId) => poiHasEventsToday(poiId, index, now))]
+  }, [scope, categoryIds, filters, index, now])
+
+  const filtered = useMemo(() => {
+    const context = {
+      selectedCategoryIds: categoryIds,
+      filterState,
+      poiHasEventsToday: (poiId: string) => poiHasEventsToday(poiId, index, now),
+      poiHasEventWithin: (poiId: string, hours: number) => poiHasEventWithin(poiId, index, hours, now),
+    }
+    return applyFilters({ pois: scope, context })
+  }, [scope, categoryIds, filterState, index, now])
+
+  // a step of the guest is news for no other order
+  const from = sortKey === 'distance' ? userLocation : undefined
+  const sorted = useMemo(() => {
+    const getDistance = from && ((poi: TipboardPoi) => poiDistanceFromGuestMetres(poi, from))
+    return sortPois(filtered, sortKey, { resolveStatus: statusOf, getEvents: eventsOf, getDistance })
+  }, [filtered, sortKey, statusOf, eventsOf, from])
+  const groups = useMemo(() => groupPois(sorted, groupBy, statusOf), [sorted, groupBy, statusOf])
+
+  return { offeredIds, scope, tabs, index, statusOf, eventsOf, axes, sorted, groups }
+}

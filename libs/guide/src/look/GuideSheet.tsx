@@ -1,0 +1,69 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { Sheet } from '@widgets/Sheet'
+import { X } from 'phosphor-react-native/src/icons/X'
+import type { PropsWithChildren } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { face } from './face'
+import type { PoiColours } from './PoiColours'
+import type { PoiTextStyles } from './PoiTextStyles'
+import { useResponsiveLayout } from './useResponsiveLayout'
+
+type GuideSheetProps = PropsWithChildren<{
+  title: string
+  /** a number beside the title; 0 shows none */
+  count?: number
+  closeLabel: string
+  /** in a wide window, where it is a card */
+  cardWidth: number
+  colours: PoiColours
+  text: PoiTextStyles
+  visible: boolean
+  onClose: () => void
+}>
+
+/** What filter and sort share: a band with the title and the way out. */
+export function GuideSheet({ title, count = 0, closeLabel, cardWidth, colours, text, visible, onClose, children }: GuideSheetProps) {
+  const { isWide } = useResponsiveLayout()
+  const { canvas, primary, secondary, scrim } = colours
+  const header = (
+    <View style={[styles.header, isWide && { paddingTop: 12 }]}>
+      <Text accessibilityRole="header" maxFontSizeMultiplier={2} style={[text.headline, styles.title, { color: canvas }]}>
+        {title}
+      </Text>
+      {count > 0 && (
+        <View style={[styles.count, { backgroundColor: secondary }]}>
+          <Text maxFontSizeMultiplier={2} style={[text.caption, face(text.bodyBold), { color: primary }]}>
+            {count}
+          </Text>
+        </View>
+      )}
+      <PressableScale accessibilityRole="button" accessibilityLabel={closeLabel} onPress={onClose} style={styles.close}>
+        <X size={20} weight="bold" color={canvas} />
+      </PressableScale>
+    </View>
+  )
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      label={title}
+      closeLabel="Tap close to dismiss"
+      backdropColour={scrim}
+      colour={canvas}
+      headerColour={primary}
+      handleStyle={styles.handle}
+      header={header}
+      cardWidth={isWide ? cardWidth : undefined}
+    >
+      {children}
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  handle: { backgroundColor: 'rgba(255, 255, 255, 0.4)' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16, paddingRight: 4, paddingBottom: 8 },
+  title: { fontSize: 20, lineHeight: 28 },
+  count: { minWidth: 24, paddingHorizontal: 6, paddingVertical: 4, alignItems: 'center', borderRadius: 100 },
+  close: { width: 44, height: 44, marginLeft: 'auto', alignItems: 'center', justifyContent: 'center' },
+})

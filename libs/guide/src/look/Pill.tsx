@@ -1,0 +1,15 @@
+import { Text, type TextStyle, View, type ViewProps } from 'react-native'
+import type { PoiTextStyles } from './PoiTextStyles'
+
+type PillProps = ViewProps & { label: string; bg: string; fg: string; text: PoiTextStyles; textStyle?: TextStyle }
+
+export const Pill = ({ label, bg, fg, text, textStyle, style, ...view }: PillProps) => (
+  <View
+    {...view}
+    style={[{ borderRadius: 100, paddingHorizontal: 12, paddingVertical: 4, backgroundColor: bg, justifyContent: 'center' }, style]}
+  >
+    <Text numberOfLines={1} maxFontSizeMultiplier={2} style={[text.caption, { color: fg, fontVariant: ['tabular-nums'] }, textStyle]}>
+      {label}
+    </Text>
+  </View>
+)

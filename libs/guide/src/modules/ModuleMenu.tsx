@@ -1,0 +1,78 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { SheetPanel } from '@widgets/SheetPanel'
+import { useSheetAnimation } from '@widgets/useSheetAnimation'
+import { StyleSheet, Text, View } from 'react-native'
+import { Glyph } from '../look/Glyph'
+import type { PoiColours } from '../look/PoiColours'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import type { ModuleMenuEntry } from './menuEntries'
+import { openAddress } from './openAddress'
+
+type ModuleMenuProps = {
+  entries: ModuleMenuEntry[]
+  colours: PoiColours
+  text: PoiTextStyles
+  /** what the host draws over the lower edge */
+  bottomInset: number
+  visible: boolean
+  onClose: () => void
+}
+
+/** The ways from the guide to other parts of the venue. It lies over the list, but under what the host draws over that. */
+export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClose }: ModuleMenuProps) {
+  const { mounted, ...motion } = useSheetAnimation(visible)
+  if (!mounted) return null
+  const { canvas, scrim, divider, primary, primaryText, secondaryText } = colours
+
+  function open({ onPress, url }: ModuleMenuEntry) {
+    onClose()
+    if (onPress) onPress()
+    else if (url) openAddress(url, '[ModuleMenu] Failed to open URL:')
+  }
+
+  return (
+    <View accessibilityViewIsModal style={styles.layer}>
+      <SheetPanel
+        {...motion}
+        visible={visible}
+        onClose={onClose}
+        closeLabel="Tap outside to dismiss"
+        backdropLabel="Close menu"
+        backdropColour={scrim}
+        colour={canvas}
+        handleStyle={{ backgroundColor: divider }}
+        style={{ paddingBottom: bottomInset + 8 }}
+      >
+        <Text accessibilityRole="header" maxFontSizeMultiplier={2} style={[text.bodyBold, styles.title, { color: primaryText }]}>
+          More
+        </Text>
+        {entries.map((entry) => (
+          <PressableScale
+            key={entry.key}
+            accessibilityRole="button"
+            accessibilityLabel={entry.label}
+            pressedOpacity={0.9}
+            onPress={() => open(entry)}
+            style={styles.row}
+          >
+            <View style={[styles.badge, { backgroundColor: primary }]}>
+              <Glyph name={entry.icon} size={18} color={canvas} />
+            </View>
+            <Text maxFontSizeMultiplier={2} style={[text.bodyMedium, styles.label, { color: primaryText }]}>
+              {entry.label}
+            </Text>
+            <Glyph name="chevron" size={14} color={secondaryText} strokeWidth={1.8} />
+          </PressableScale>
+        ))}
+      </SheetPanel>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  title: { paddingHorizontal: 16, paddingVertical: 8 },
+  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  badge: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
+  label: { flex: 1 },
+})

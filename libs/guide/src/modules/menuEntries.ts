@@ -1,0 +1,33 @@
+import type { ModuleKey, ModuleLink, TipboardModules } from '../records/TipboardModules'
+import { resolveModuleUrl } from './resolveModuleUrl'
+
+export type ModuleCallbacks = { [key in ModuleKey]?: () => void }
+
+const menu = [
+  { key: 'map', label: 'View map', icon: 'map' },
+  { key: 'activities', label: "Today's conditions", icon: 'sun' },
+  { key: 'webcams', label: 'All webcams', icon: 'camera' },
+  { key: 'events', label: 'Events calendar', icon: 'calendar' },
+] as const
+
+export type ModuleMenuEntry = {
+  key: ModuleKey
+  label: string
+  icon: (typeof menu)[number]['icon']
+  /** empty where a callback does it */
+  url: string
+  target: ModuleLink['target']
+  onPress?: () => void
+}
+
+/** What the host offers. A module that a category's chip leads to is not in the menu. */
+export function buildEntries(modules: TipboardModules | undefined, venueId: string, callbacks: ModuleCallbacks): ModuleMenuEntry[] {
+  return menu.flatMap(({ key, label, icon }) => {
+    const link = modules?.[key]
+    const onPress = callbacks[key]
+    if ((!onPress && !link?.url) || link?.launchFromCategory) return []
+    return [
+      { key, label: link?.label || label, icon, url: resolveModuleUrl(link?.url, { venueId }), target: link?.target ?? '_self', onPress },
+    ]
+  })
+}

@@ -1,0 +1,82 @@
+import { Image, type ImageStyle } from 'expo-image'
+import { Image as PictureIcon } from 'phosphor-react-native/src/icons/Image'
+import type { PropsWithChildren } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useImageRetry } from './useImageRetry'
+
+type PlaceholderProps = { placeholderColor?: string; placeholderTintColor?: string; placeholderGlyph?: boolean }
+
+type CachedImageProps = PlaceholderProps & {
+  uri?: string
+  /** of the frame */
+  style?: StyleProp<ViewStyle>
+  imageStyle?: StyleProp<ImageStyle>
+  tintColor?: string
+  fit?: 'cover' | 'contain'
+}
+
+const ImagePlaceholder = ({
+  placeholderColor = '#E8ECF1',
+  placeholderTintColor = '#8B95A1',
+  placeholderGlyph = true,
+}: PlaceholderProps) => (
+  <View style={[styles.placeholder, { backgroundColor: placeholderColor }]}>
+    {placeholderGlyph && <PictureIcon size={36} color={placeholderTintColor} style={styles.glyph} />}
+  </View>
+)
+
+export const CachedImagePlaceholder = ({ style, ...placeholder }: PlaceholderProps & { style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.frame, style]}>
+    <ImagePlaceholder {...placeholder} />
+  </View>
+)
+
+/** A picture of a place. The glyph tells that it waits or has failed, the plain colour that it is on its way. */
+export function CachedImage({
+  uri,
+  style,
+  imageStyle,
+  tintColor,
+  fit = 'cover',
+  placeholderGlyph = true,
+  ...placeholder
+}: CachedImageProps) {
+  const { state, shouldRender, failed, loaded, onLoad, onError } = useImageRetry(uri)
+  if (!uri) return null
+  const isDrawn = shouldRender && !failed
+  return (
+    <View style={[styles.frame, style]}>
+      {!(loaded && !failed) && <ImagePlaceholder {...placeholder} placeholderGlyph={placeholderGlyph && !isDrawn} />}
+      {isDrawn && (
+        <Image
+          key={state.imageKey}
+          source={uri}
+          contentFit={fit}
+          tintColor={tintColor}
+          loading="eager"
+          style={[StyleSheet.absoluteFill, imageStyle]}
+          onLoad={onLoad}
+          onError={onError}
+        />
+      )}
+    </View>
+  )
+}
+
+/** Something that stands on a picture. */
+export const CachedImageBackground = ({ uri, style, children, ...image }: PropsWithChildren<CachedImageProps>) => (
+  <View style={style}>
+    {uri ? (
+      <CachedImage {...image} uri={uri} style={StyleSheet.absoluteFill} />
+    ) : (
+      <CachedImagePlaceholder {...image} style={StyleSheet.absoluteFill} />
+    )}
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  placeholder: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  glyph: { opacity: 0.55 },
+})

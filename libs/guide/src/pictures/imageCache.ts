@@ -1,0 +1,43 @@
+import { Image } from 'expo-image'
+import { forgetLoadSlots, takeLoadSlot } from './loadSlots'
+
+/** How long nobody asks again for a picture that does not load. */
+const msDead = 30_000
+
+const loaded = new Set<string>()
+/** with the time of the last failure */
+const dead = new Map<string, number>()
+
+export const isUriCached = (uri: string) => loaded.has(uri)
+
+export const isDead = (uri: string) => Date.now() - (dead.get(uri) ?? Number.NEGATIVE_INFINITY) <= msDead
+
+/** Those take no slot and no placeholder: they are there in no time. */
+export const isSmallIconUri = (uri: string) => /\/(global-icons|fit-in\/(40x40|64x64))\//.test(uri)
+
+export function rememberLoaded(uri: string) {
+  loaded.add(uri)
+  dead.delete(uri)
+}
+
+export function rememberDead(uri: string) {
+  dead.set(uri, Date.now())
+}
+
+/** Loads pictures that will soon be seen. What fails is asked for again once it is seen. */
+export function prefetchCachedImages(uris: (string | null | undefined)[]): void {
+  for (const uri of new Set(uris)) {
+    if (!uri || isUriCached(uri) || isDead(uri)) continue
+    const giveBack = takeLoadSlot(async () => {
+      const isThere = await Image.prefetch(uri).catch(() => false)
+      if (isThere) rememberLoaded(uri)
+      giveBack()
+    })
+  }
+}
+
+export function _resetCachedImageState() {
+  loaded.clear()
+  dead.clear()
+  forgetLoadSlots()
+}

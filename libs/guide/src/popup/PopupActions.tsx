@@ -1,0 +1,61 @@
+import { openOutside } from '@device/outside'
+import { Platform, StyleSheet, View } from 'react-native'
+import { ActionButton, ActionLoading } from '../look/ActionButton'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import type { TipboardCta, TipboardPoi } from '../records/TipboardPoi'
+import type { PoiPopupProps } from './PoiPopupProps'
+
+type PopupActionsProps = Pick<PoiPopupProps, 'colours' | 'onCtaPress' | 'onTandriCta'> & { poi: TipboardPoi; text: PoiTextStyles }
+
+const addressOf = ({ link, url, appNav }: TipboardCta) => link || url || appNav
+
+async function openCta(cta: TipboardCta) {
+  const address = addressOf(cta)
+  if (!address) return console.warn('[PoiPopup] CTA has no URL:', cta)
+  console.log('[PoiPopup] Opening URL on', Platform.OS, address)
+  if (!(await openOutside(address))) console.error('[PoiPopup]', `nothing opens ${address}`)
+}
+
+/** What a guest can do from here. The virtual queue comes first, and the first of all buttons is the loud one. */
+export function PopupActions({ poi, colours, text, onCtaPress, onTandriCta }: PopupActionsProps) {
+  const isLoading = Boolean(onTandriCta && poi.tandri?.actionsLoading)
+  const known = (onTandriCta && poi.tandri?.actions) ?? []
+  const actions = isLoading ? [] : known.filter(({ title, text: words }) => title || words)
+  const ctas = (poi.callsToAction ?? []).filter((cta) => cta.label || addressOf(cta))
+  if (!isLoading && !actions.length && !ctas.length) return null
+
+  function press(cta: TipboardCta) {
+    console.log('[PoiPopup] CTA pressed:', { label: cta.label, targetUrl: addressOf(cta), cta, hasCallback: Boolean(onCtaPress) })
+    if (onCtaPress) onCtaPress(cta, poi)
+    else openCta(cta)
+  }
+
+  return (
+    <View style={styles.buttons}>
+      {isLoading && <ActionLoading label="Loading queue actions" colours={colours} />}
+      {actions.map((action, index) => (
+        <ActionButton
+          key={action.key ?? action.title ?? action.text}
+          label={action.title || action.text || 'Virtual Queue'}
+          isMain={index === 0 && !action.disabled}
+          disabled={action.disabled}
+          colours={colours}
+          text={text}
+          onPress={() => onTandriCta?.(action, poi)}
+        />
+      ))}
+      {ctas.map((cta, index) => (
+        <ActionButton
+          key={`${cta.label}-${addressOf(cta)}`}
+          label={cta.label || 'Learn more'}
+          isMain={index === 0 && !isLoading && !actions.length}
+          colours={colours}
+          text={text}
+          onPress={() => press(cta)}
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 8, paddingHorizontal: 16 } })

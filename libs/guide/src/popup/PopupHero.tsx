@@ -1,0 +1,70 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { MapPin } from 'phosphor-react-native/src/icons/MapPin'
+import { PersonSimpleWalk } from 'phosphor-react-native/src/icons/PersonSimpleWalk'
+import { X } from 'phosphor-react-native/src/icons/X'
+import { StyleSheet, View } from 'react-native'
+import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { CachedImage, CachedImagePlaceholder } from '../pictures/CachedImage'
+import { primaryImageUrl } from '../pictures/getImageUrl'
+import type { TipboardPoi } from '../records/TipboardPoi'
+import type { PoiPopupProps } from './PoiPopupProps'
+import { WebcamMedia } from './WebcamMedia'
+import { getWebcamExtension } from './webcam'
+
+type PopupHeroProps = Omit<PoiPopupProps, 'poi'> & { poi: TipboardPoi }
+
+/** From inside the venue the way there is a walk, from elsewhere a look at the map. */
+function wayThere({ showVenueMap, venueMode, onWalkingRoutePress, onViewOnMap }: PopupHeroProps) {
+  if (!showVenueMap) return undefined
+  if (venueMode === 'in-venue' && onWalkingRoutePress)
+    return { label: 'Walking route', Icon: PersonSimpleWalk, onPress: onWalkingRoutePress }
+  return onViewOnMap && { label: 'View on map', Icon: MapPin, onPress: onViewOnMap }
+}
+
+/** The picture of the place, with the ways out of the popup on it. */
+export function PopupHero(props: PopupHeroProps) {
+  const { poi, colours, onClose } = props
+  const { isWide } = useResponsiveLayout()
+  const webcam = getWebcamExtension(poi)
+  const picture = primaryImageUrl(poi.images, { cropOverride: '800x400' })
+  const placeholder = { placeholderColor: colours.surfaceMuted, placeholderTintColor: colours.secondaryText }
+  const way = wayThere(props)
+  return (
+    <View style={[styles.hero, { height: isWide ? 260 : 180, backgroundColor: colours.surfaceMuted }]}>
+      {webcam ? (
+        <WebcamMedia webcam={webcam} style={StyleSheet.absoluteFill} backgroundColor={colours.primary} />
+      ) : picture ? (
+        <CachedImage uri={picture} style={StyleSheet.absoluteFill} {...placeholder} />
+      ) : (
+        <CachedImagePlaceholder style={StyleSheet.absoluteFill} {...placeholder} />
+      )}
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        hitSlop={10}
+        onPress={onClose}
+        style={[styles.button, styles.close, { backgroundColor: colours.scrim }]}
+      >
+        <X size={18} weight="bold" color="#FFFFFF" />
+      </PressableScale>
+      {way && (
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={way.label}
+          hitSlop={4}
+          onPress={way.onPress}
+          style={[styles.button, styles.way, { backgroundColor: colours.link }]}
+        >
+          <way.Icon size={22} color={colours.canvas} />
+        </PressableScale>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  hero: { marginHorizontal: 16, borderRadius: 14, overflow: 'hidden' },
+  button: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+  close: { top: 10, right: 10, width: 32, height: 32, borderRadius: 16 },
+  way: { bottom: 12, right: 12, width: 40, height: 40, borderRadius: 20 },
+})

@@ -1,0 +1,126 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { face } from '../look/face'
+import type { PoiColours } from '../look/PoiColours'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { formatScheduleTime } from '../shows/formatScheduleTime'
+import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
+import type { GuestPlan } from './PoiPopupProps'
+
+/** More than these wait behind a button. */
+const shownAtFirst = 4
+
+type ShowsProps = {
+  events: PoiEventsForPoi[]
+  colours: PoiColours
+  text: PoiTextStyles
+  plan?: GuestPlan
+  onOpenEvent?: (eventId: string) => void
+}
+
+/** What is on at the place today. */
+export function PopupShows({ events, ...props }: ShowsProps) {
+  const { colours, text } = props
+  const { isWide } = useResponsiveLayout()
+  const [isExpanded, setExpanded] = useState(false)
+  const isLong = events.length > shownAtFirst
+  const rows = (isExpanded ? events : events.slice(0, shownAtFirst)).map((entry, index) => (
+    <Show key={entry.event.id} {...props} entry={entry} isFirst={index === 0} />
+  ))
+  return (
+    <View style={styles.block}>
+      <Text
+        accessibilityRole="header"
+        maxFontSizeMultiplier={2}
+        style={[text.eyebrow, { color: colours.primaryText }, isWide && { fontSize: 11 }]}
+      >
+        {`Today · ${events.length} ${events.length === 1 ? 'show' : 'shows'}`}
+      </Text>
+      <View style={[styles.box, { borderColor: colours.divider }]}>
+        {isExpanded ? (
+          <ScrollView nestedScrollEnabled style={styles.scroll}>
+            {rows}
+          </ScrollView>
+        ) : (
+          rows
+        )}
+      </View>
+      {isLong && (
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={isExpanded ? 'Show fewer events' : `Show all ${events.length} events`}
+          onPress={() => setExpanded(!isExpanded)}
+          style={styles.toggle}
+        >
+          <Text style={[face(text.bodyMedium), { color: colours.link, fontSize: 13 }]}>
+            {isExpanded ? 'Show fewer' : `Show all ${events.length} shows`}
+          </Text>
+        </PressableScale>
+      )}
+    </View>
+  )
+}
+
+type ShowProps = Omit<ShowsProps, 'events'> & { entry: PoiEventsForPoi; isFirst: boolean }
+
+function Show({ entry: { event, schedules, nextSchedule }, isFirst, colours, text, plan, onOpenEvent }: ShowProps) {
+  const { pillBgBlue, pillTextBlue, pillBgGray, pillTextGray } = colours
+  return (
+    <View style={[styles.row, !isFirst && { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.divider }]}>
+      <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={() => onOpenEvent?.(event.id)} style={styles.show}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={2} style={[text.bodyMedium, { color: colours.primaryText }]}>
+          {event.title || event.name}
+        </Text>
+        <View style={styles.times}>
+          {[...new Set(schedules.map(({ start }) => start))].map((start) => {
+            const isNext = start === nextSchedule?.start
+            return (
+              <View key={start} style={[styles.time, { backgroundColor: isNext ? pillBgBlue : pillBgGray }]}>
+                <Text style={[face(isNext ? text.bodyMedium : text.body), styles.clock, { color: isNext ? pillTextBlue : pillTextGray }]}>
+                  {formatScheduleTime(start)}
+                </Text>
+              </View>
+            )
+          })}
+        </View>
+      </PressableScale>
+      {plan?.onAddToPlan && <PlanMark plan={plan} eventId={event.id} title={event.title || 'event'} colours={colours} text={text} />}
+    </View>
+  )
+}
+
+type PlanMarkProps = { plan: GuestPlan; eventId: string; title: string; colours: PoiColours; text: PoiTextStyles }
+
+function PlanMark({ plan, eventId, title, colours: { pillTextGreen, canvas, link }, text }: PlanMarkProps) {
+  const isInPlan = plan.isInPlan('event', eventId)
+  const look = isInPlan ? { backgroundColor: pillTextGreen, borderColor: pillTextGreen } : { borderColor: link }
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={isInPlan ? `Remove ${title} from plan` : `Add ${title} to plan`}
+      accessibilityState={{ selected: isInPlan }}
+      hitSlop={8}
+      onPress={() => (isInPlan ? plan.onRemoveFromPlan : plan.onAddToPlan)?.('event', eventId)}
+      style={[styles.mark, look]}
+    >
+      <Text maxFontSizeMultiplier={1.4} style={[face(text.bodyBold), { color: isInPlan ? canvas : link }]}>
+        {isInPlan ? '✓' : '+'}
+      </Text>
+    </PressableScale>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8, paddingHorizontal: 16 },
+  box: { borderWidth: StyleSheet.hairlineWidth, borderRadius: 10, overflow: 'hidden' },
+  scroll: { maxHeight: 240 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 12 },
+  show: { flex: 1, gap: 6, paddingVertical: 10, paddingLeft: 12 },
+  times: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  time: { paddingHorizontal: 8, paddingVertical: 3, borderRadius: 100 },
+  clock: { fontSize: 10, fontVariant: ['tabular-nums'] },
+  toggle: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
+  mark: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 14, borderWidth: 1 },
+})

@@ -1,0 +1,52 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { Play } from 'phosphor-react-native/src/icons/Play'
+import { useRef } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { openAddress } from '../modules/openAddress'
+import { CachedImage } from '../pictures/CachedImage'
+import { type PoiWebcam, webcamThumbnailUrl } from './webcam'
+
+/** A second press within this time is one of a nervous finger. */
+const msBetween = 500
+
+type WebcamMediaProps = { webcam: PoiWebcam; style?: StyleProp<ViewStyle>; backgroundColor?: string }
+
+/** The latest picture of a camera. Its stream plays outside the app. */
+export function WebcamMedia({ webcam, style, backgroundColor = '#000' }: WebcamMediaProps) {
+  const lastPress = useRef(Number.NEGATIVE_INFINITY)
+  const still = webcamThumbnailUrl(webcam)
+
+  function openExternally() {
+    if (Date.now() - lastPress.current < msBetween) return
+    lastPress.current = Date.now()
+    openAddress(webcam.url, '[WebcamMedia] Failed to open webcam URL:')
+  }
+
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel="Open live webcam"
+      pressedOpacity={0.9}
+      onPress={openExternally}
+      style={[styles.media, { backgroundColor }, style]}
+    >
+      {still && <CachedImage uri={still} style={StyleSheet.absoluteFill} />}
+      <View style={styles.badge}>
+        <Play size={28} weight="fill" color="#FFFFFF" />
+      </View>
+    </PressableScale>
+  )
+}
+
+const styles = StyleSheet.create({
+  media: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 32,
+    backgroundColor: 'rgba(0,0,0,0.55)',
+    pointerEvents: 'none',
+  },
+})
