@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { dayIn } from './clock'
-import { isWater, mapGrid } from './data/parkMaps'
 import { parks } from './data/parks/parkOf'
 import { showings } from './data/showings'
 import { platformWithGuest } from './platformWithGuest'
+import { isInLake, mapGrid, planOf } from './webMap/parkPlan'
 
 const platform = platformWithGuest()
 
@@ -51,10 +51,10 @@ test('no two things have the same id', () => {
 })
 
 test('places stand beside a way, and none in the lake', () => {
-  for (const { id: park, places } of parks) {
+  for (const park of parks) {
     const ways = mapGrid(park).flatMap((row, y) => row.flatMap((isWay, x) => (isWay ? [{ x: x + 0.5, y: y + 0.5 }] : [])))
-    for (const { id, at } of places) {
-      assert.ok(!isWater(park, at), id)
+    for (const { id, at } of park.places) {
+      assert.ok(!isInLake(planOf(park), at), id)
       assert.ok(
         ways.some(({ x, y }) => Math.hypot(x - at[0], y - at[1]) < 4),
         id,

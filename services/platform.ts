@@ -27,6 +27,7 @@ import { tags } from './tags'
 import { venueHours } from './venueHours'
 import { venues } from './venues'
 import { webAppFile, webAppPage } from './webApp'
+import { webMap } from './webMap'
 
 /** One file for each capability, its data in `data/`. A new one is added here, nowhere else. */
 const capabilities: Hono[] = [
@@ -49,6 +50,7 @@ const capabilities: Hono[] = [
   queue,
   queueShop,
   queueGate,
+  webMap,
 ]
 
 /** The provider of identities warns of Node.js 20 when it is loaded, and works on it. */

@@ -1,3 +1,4 @@
+import type { Addresses } from '../addresses'
 import { dayIn } from '../clock'
 import { cindora } from './parks/cindora'
 import { marivel } from './parks/marivel'
@@ -11,7 +12,7 @@ const open = (timeZone: string, firstDay: number, lastDay: number) => ({
 const park = { show_plan_mode: true, show_events_in_overflow: true, show_multi_select: true, enable_vev_ededu: false }
 const event = { ...park, show_multi_select: false }
 
-export const config = () => ({
+export const config = ({ platform }: Addresses) => ({
   app_config: {
     enable_login: true,
     enable_account_deletion: true,
@@ -27,5 +28,5 @@ export const config = () => ({
     { venueId: 'ZANO_AQ', ...park },
     { venueId: 'ZANO_OB', ...park },
     { venueId: 'ZANO_KRB', ...park },
-  ],
+  ].map((venue) => ({ ...venue, trail_map_url: `${platform}/media/maps/${venue.venueId}.pdf` })),
 })

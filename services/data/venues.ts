@@ -16,6 +16,9 @@ function groundOf(venueId: string) {
   return { name: park.name, timeZone: park.timeZone, location: circle(latitude, longitude, radius) }
 }
 
+const tilesOf = (venueId: string, platform: string) =>
+  parkOf(venueId) ? [{ id: 'mapExtra', value: [{ tileUrl: `${platform}/web-map/map_${venueId}.pmtiles` }] }] : []
+
 export function venueRecords({ platform }: Addresses) {
   const pages = `${platform}/pages`
 
@@ -85,5 +88,5 @@ export function venueRecords({ platform }: Addresses) {
     },
     { id: 'ZANO_ZAL', name: 'Zano', geofences: [], details: [{ id: 'info_access', description: `${pages}/access` }] },
   ]
-  return records.map((record) => ({ ...groundOf(record.id), ...record }))
+  return records.map((record) => ({ ...groundOf(record.id), ...record, details: [...record.details, ...tilesOf(record.id, platform)] }))
 }

@@ -1,6 +1,6 @@
 /** A park, told once: its points, categories, events, map, queue and cameras are all made from this. */
 export type Park = {
-  /** names its map: /media/maps/cindora.png */
+  /** names its pictures: /media/places/cindora/… */
   id: string
   name: string
   venueId: string

@@ -1,10 +1,10 @@
-import { mapGrid } from '../parkMaps'
+import { mapGrid } from '../../webMap/parkPlan'
 import type { Park, Place } from './park'
 
 /** Copies of the park's own places, along its ways and the same each time. */
-function copies({ id, places }: Park, count: number): Place[] {
-  const models = places.filter(({ kind }) => kind !== 'camera')
-  const ways = mapGrid(id).flatMap((row, y) =>
+function copies(park: Park, count: number): Place[] {
+  const models = park.places.filter(({ kind }) => kind !== 'camera')
+  const ways = mapGrid(park).flatMap((row, y) =>
     row.flatMap((isWay, x) => (isWay && Math.hypot(x - 50, y - 50) < 48 ? [[x + 0.5, y + 0.5] as Place['at']] : [])),
   )
   return Array.from({ length: count }, (_, index) => {

@@ -104,7 +104,7 @@ test('after one start with the platform, venues and their maps are there without
     zone: 'Europe/Vienna',
     address: '12 Balloon Quay',
     map: {
-      imageUrl: `${platform.config.baseUrl}/media/maps/marivel.png`,
+      imageUrl: `${platform.config.baseUrl}/media/maps/ZANO_MV.png`,
       bounds: [
         [expect.closeTo(48.593, 3), expect.closeTo(15.389, 3)],
         [expect.closeTo(48.607, 3), expect.closeTo(15.411, 3)],

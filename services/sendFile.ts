@@ -1,0 +1,39 @@
+import { readFile, stat } from 'node:fs/promises'
+import type { Context } from 'hono'
+
+const goodFor = 60 * 60 * 1000
+
+/** Marks the reply for a cache, and says whether the caller has this version already. */
+export function isKnown(c: Context, changed: Date, format: string): boolean {
+  const tag = `${changed.getTime().toString(36)}-${format}`
+  c.header('ETag', `"${tag}"`)
+  c.header('Last-Modified', changed.toUTCString())
+  c.header('Expires', new Date(Date.now() + goodFor).toUTCString())
+
+  const { 'if-none-match': knownTag, 'if-modified-since': knownSince } = c.req.header()
+  return knownTag ? knownTag.includes(tag) : Date.parse(knownSince ?? '') >= Date.parse(changed.toUTCString())
+}
+
+export const changeOf = async (file: string) => (await stat(file).catch(() => null))?.mtime
+
+/** Without a range that can be read, all of it. */
+function partOf(size: number, range = '') {
+  const [, first, last] = range.match(/^bytes=(\d*)-(\d*)$/) ?? []
+  if (first) return { start: Number(first), end: Math.min(last ? Number(last) : size, size - 1) }
+  return last ? { start: Math.max(0, size - Number(last)), end: size - 1 } : null
+}
+
+/** Players and maps read a file in pieces; an iPhone plays no film that only comes whole. */
+export async function sendFile(c: Context, file: string, type: string) {
+  const changed = await changeOf(file)
+  if (!changed) return c.notFound()
+  if (isKnown(c, changed, file.slice(file.lastIndexOf('.') + 1))) return c.body(null, 304)
+
+  const bytes = new Uint8Array(await readFile(file))
+  const part = partOf(bytes.length, c.req.header('Range'))
+  c.header('Accept-Ranges', 'bytes')
+  c.header('Content-Type', type)
+  if (!part) return c.body(bytes)
+  if (part.start > part.end) return c.body(null, 416, { 'Content-Range': `bytes */${bytes.length}` })
+  return c.body(bytes.slice(part.start, part.end + 1), 206, { 'Content-Range': `bytes ${part.start}-${part.end}/${bytes.length}` })
+}

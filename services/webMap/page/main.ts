@@ -1,0 +1,83 @@
+import L from 'leaflet'
+import { leafletRasterLayer, PMTiles } from 'pmtiles'
+import { tones } from '../tones'
+import { followGuest } from './guest'
+import { keep, kept } from './kept'
+import { note } from './note'
+import { pinPlaces } from './places'
+import { category, highlight, readGround, readPlaces, readTilesAddress, venueId } from './platformData'
+import { showWay } from './way'
+
+const look = tones[venueId] ?? Object.values(tones)[0]!
+const style = {
+  '--ground': look.ground,
+  '--ink': look.lamp ? '#111827' : look.ink,
+  '--pin': look.pin,
+  '--on-pin': look.onPin,
+  '--me': look.me,
+}
+for (const [name, value] of Object.entries(style)) document.documentElement.style.setProperty(name, value)
+
+async function start() {
+  // what is needed first is asked for at once
+  const coming = { tiles: readTilesAddress(), places: readPlaces() }
+  const ground = await readGround()
+  const { north, south, west, east } = ground
+  const park = L.latLngBounds([south, west], [north, east])
+  const map = L.map('map', {
+    zoomControl: false,
+    attributionControl: false,
+    zoomSnap: 0.25,
+    maxZoom: 18.5,
+    maxBounds: park,
+    maxBoundsViscosity: 1,
+  })
+  map.setMinZoom(map.getBoundsZoom(park))
+  const { view } = kept()
+  map.setView(view?.center ?? park.getCenter(), view?.zoom ?? map.getBoundsZoom(park, true))
+  coming.tiles.then(
+    (address) => address && leafletRasterLayer(new PMTiles(address), { maxNativeZoom: 17, maxZoom: 19, bounds: park }).addTo(map),
+  )
+
+  const places = pinPlaces(map, (pin) => way.to(pin))
+  const guest = followGuest(map)
+  const way = showWay(map, ground, guest, places.choose, look.dots)
+
+  places.show(await coming.places)
+  const open = places.pins.get(highlight ?? kept().open ?? '')
+  if (open) {
+    if (highlight) map.setView(open.marker.getLatLng(), Math.max(map.getZoom(), 16.5), { animate: false })
+    places.choose(open.place.id)
+    open.marker.openPopup()
+  }
+  if (category && kept().isFiltered !== false) {
+    note(`Only ${category} are shown.`, 'Show all', () => {
+      keep({ isFiltered: false })
+      places.filter(false)
+    })
+  } else places.filter(false)
+
+  map.on('moveend', () => {
+    const { lat, lng } = map.getCenter()
+    keep({ view: { center: [lat, lng], zoom: map.getZoom() } })
+  })
+  map.on('popupopen', ({ popup }) => {
+    const pin = [...places.pins.values()].find(({ marker }) => marker.getPopup() === popup)
+    places.choose(pin?.place.id)
+    keep({ open: pin?.place.id })
+  })
+  map.on('popupclose', () => {
+    places.choose(way.goal())
+    keep({ open: undefined })
+  })
+
+  setInterval(() => {
+    // the next minute brings them
+    if (!document.hidden) readPlaces().then(places.show, () => {})
+  }, 60_000)
+}
+
+start().catch((error) => {
+  console.warn(error)
+  note('The map could not be loaded.', 'Try again', () => location.reload())
+})

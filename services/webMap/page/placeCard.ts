@@ -1,0 +1,42 @@
+import { type MapPlace, venueId } from './platformData'
+
+type Status = { operationalStatus?: string; waitTime?: number }
+
+const words: Record<string, string> = { HOLD: 'On hold', DELAYED: 'Delayed', TEMPORARILY_CLOSED: 'Closed for now', CLOSED: 'Closed' }
+
+/** Minutes in its line, or why there are none. */
+export function waitOf({ extensions = [] }: MapPlace): { minutes?: number; text?: string } {
+  const status = extensions.find(({ id }) => id === 'internalLegacyCurrentStatus')?.value as Status | undefined
+  const text = words[status?.operationalStatus ?? '']
+  return text ? { text } : { minutes: status?.waitTime }
+}
+
+function element<Name extends keyof HTMLElementTagNameMap>(name: Name, fields: Partial<HTMLElementTagNameMap[Name]>, ...inside: Node[]) {
+  const made = Object.assign(document.createElement(name), fields)
+  made.append(...inside)
+  return made
+}
+
+/** What a press on a place opens. "directions-media" is where the app presses when it is to show the way. */
+export function placeCard(place: MapPlace, walk: () => void): HTMLElement {
+  const { minutes, text } = waitOf(place)
+  const wait = text ?? (minutes === undefined ? undefined : `${minutes} min`)
+  const look = text ? 'none' : (minutes ?? 0) > 45 ? 'long' : ''
+  const details = `https://${process.env.APPLINK_HOST}/venue/${venueId}/tipboard/ride_list?poiId=${encodeURIComponent(place.id)}`
+  return element(
+    'article',
+    {},
+    element(
+      'header',
+      {},
+      element('h1', { textContent: place.name }),
+      ...(wait ? [element('span', { className: `wait ${look}`, textContent: wait })] : []),
+    ),
+    element(
+      'footer',
+      {},
+      element('a', { textContent: 'Details', href: details }),
+      element('button', { textContent: 'Walk there', className: 'directions-media', onclick: walk }),
+    ),
+  )
+}

@@ -1,0 +1,64 @@
+/** What the map shows of a point. */
+export type MapPlace = {
+  id: string
+  name: string
+  type?: { id: string }
+  location?: { lat: number; lon: number }
+  displayCategories?: { id: string; label: string }[]
+  extensions?: { id: string; value: unknown }[]
+}
+
+type Marker = { position: { x: number; y: number }; latLon: { lat: number; lon: number } }
+type VenueRecord = { details?: { id?: string; value?: unknown }[] }
+type VenueMap = { mapGrid: number[][]; localLinearTransformStrategy: { params: { positionMarkers: Marker[] } } }
+
+const parameters = new URLSearchParams(location.search)
+export const venueId = parameters.get('venueId') ?? ''
+export const highlight = parameters.get('highlight')
+export const category = parameters.get('categories')
+
+// the app's own server answers its page without a question
+const hasToAskForToken = parameters.get('enableAuthentication') !== 'false'
+let token: Promise<string> | undefined
+
+const newToken = async (): Promise<string> => (await (await fetch('token', { method: 'POST' })).json()).token
+
+async function read<Reply>(path: string, isSecondTry = false): Promise<Reply> {
+  if (hasToAskForToken) token ??= newToken()
+  const reply = await fetch(path, { headers: token && { Authorization: `Bearer ${await token}` } })
+  if (reply.status === 401 && token && !isSecondTry) {
+    token = newToken()
+    return read(path, true)
+  }
+  if (!reply.ok) throw new Error(`${path} was answered with ${reply.status}`)
+  return reply.json()
+}
+
+const venue = `/api/v1/public/venues/${venueId}`
+
+export const readPlaces = async () => (await read<{ content: MapPlace[] }>(`/api/v2/pois?venueId=${venueId}&state=ACTIVE`)).content
+
+export async function readTilesAddress(): Promise<string | undefined> {
+  const { details = [] } = await read<VenueRecord>(venue)
+  const extras = details.find(({ id }) => id === 'mapExtra')?.value as { tileUrl?: string }[] | undefined
+  const address = extras?.find(({ tileUrl }) => tileUrl)?.tileUrl
+  return address && new URL(address, location.href).href
+}
+
+/** Where a guest can walk, and the degrees of its edges. */
+export type Ground = { grid: number[][]; north: number; south: number; west: number; east: number }
+
+export async function readGround(): Promise<Ground> {
+  const [first] = await read<{ mapId: number }[]>(`${venue}/maps`)
+  const { mapGrid, localLinearTransformStrategy } = await read<VenueMap>(`${venue}/maps/${first?.mapId}`)
+  const corners = localLinearTransformStrategy.params.positionMarkers.map(({ latLon }) => latLon)
+  const latitudes = corners.map(({ lat }) => lat)
+  const longitudes = corners.map(({ lon }) => lon)
+  return {
+    grid: mapGrid,
+    north: Math.max(...latitudes),
+    south: Math.min(...latitudes),
+    west: Math.min(...longitudes),
+    east: Math.max(...longitudes),
+  }
+}

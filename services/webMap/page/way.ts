@@ -1,0 +1,48 @@
+import L from 'leaflet'
+import { findWay } from './findWay'
+import type { Guest } from './guest'
+import { note } from './note'
+import type { PlacePin } from './places'
+import type { Ground } from './platformData'
+
+/** In metres: from here on a guest sees where he is going. */
+const arrived = 25
+
+/** Dots along the paths to a place. They follow the guest until he is there. */
+export function showWay(map: L.Map, ground: Ground, guest: Guest, choose: (id?: string) => void, colour: string) {
+  const line = L.polyline([], { color: colour, weight: 7, dashArray: '0.1 13', lineCap: 'round', interactive: false })
+  let goal: PlacePin | undefined
+
+  function end() {
+    goal = undefined
+    line.remove()
+    choose()
+  }
+
+  function draw() {
+    if (!goal) return
+    if (!guest.place) {
+      note(guest.isUnknown ? 'Allow the app to see where you are, and it shows you the way.' : 'Looking for you…')
+      return
+    }
+    const to = goal.marker.getLatLng()
+    if (guest.place.distanceTo(to) < arrived) {
+      note(`You are there: ${goal.place.name}`, 'OK')
+      return end()
+    }
+    line.setLatLngs(findWay(ground, [guest.place.lat, guest.place.lng], [to.lat, to.lng])).addTo(map)
+    note(`The way to ${goal.place.name}`, 'End', end)
+  }
+  guest.onMove = draw
+
+  return {
+    goal: () => goal?.place.id,
+    to(pin: PlacePin) {
+      goal = pin
+      map.closePopup()
+      choose(pin.place.id)
+      draw()
+      if (map.hasLayer(line)) map.fitBounds(line.getBounds(), { paddingTopLeft: [40, 88], paddingBottomRight: [40, 168], maxZoom: 17 })
+    },
+  }
+}

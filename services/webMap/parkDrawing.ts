@@ -1,0 +1,122 @@
+import type { Park } from '../data/parks/park'
+import { distanceToWay, isInLake, type Plan, type Point, planOf } from './parkPlan'
+import { placeDrawings } from './placeDrawings'
+import { type Tones, tones } from './tones'
+
+/** Units of the plan for one of a place's drawing. */
+const scale = 0.27
+
+const cut = (value: number) => Number(value.toFixed(2))
+const path = (points: Point[]) => `M${points.map(([x, y]) => `${cut(x)} ${cut(y)}`).join('L')}`
+
+type Standing = { middle: Point; subject: string }
+
+const apart = ([ax, ay]: Point, [bx, by]: Point) => Math.hypot(ax - bx, ay - by)
+
+/** Round the place's pin, below it if there is room: neither on a way nor in front of another. */
+function groundFor(plan: Plan, at: Point, taken: Standing[]): Point {
+  const around = Array.from({ length: 16 }, (_, step): Point => {
+    const turn = (step * Math.PI) / 8
+    return [at[0] + 4.4 * Math.sin(turn), at[1] + 4.4 * Math.cos(turn)]
+  })
+  const roomAt = (middle: Point) =>
+    Math.min(4.6, distanceToWay(plan, middle)) +
+    Math.min(7, ...taken.map((other) => apart(middle, other.middle))) / 2 +
+    (middle[1] - at[1]) / 12 -
+    (isInLake(plan, middle, 2) ? 3 : 0)
+  return around.reduce((best, middle) => (roomAt(middle) > roomAt(best) ? middle : best))
+}
+
+function standingIn({ places }: Park, plan: Plan): Standing[] {
+  const taken: Standing[] = []
+  for (const { kind, at, picture } of places) {
+    const subject = picture.slice(picture.indexOf('/') + 1)
+    if (kind !== 'camera' && placeDrawings[subject]) taken.push({ middle: groundFor(plan, at, taken), subject })
+  }
+  return taken.sort((a, b) => a.middle[1] - b.middle[1])
+}
+
+function trees(plan: Plan, standing: Standing[], { trees: colours, ink }: Tones): string {
+  // spread evenly without rows: multiples of these two shares never line up
+  const scattered = Array.from({ length: 620 }, (_, tree): Point => [(tree * 75.488) % 100, (tree * 56.984) % 100])
+  return scattered
+    .sort((a, b) => a[1] - b[1])
+    .filter(
+      (point) =>
+        distanceToWay(plan, point) > 3.4 && !isInLake(plan, point, 2.5) && standing.every(({ middle }) => apart(middle, point) > 4.6),
+    )
+    .map(([x, y], tree) => {
+      const size = 0.62 + 0.34 * Math.abs(Math.sin(tree * 3))
+      const at = `${cut(x)} ${cut(y)}`
+      return (
+        `<path stroke="${ink}" stroke-width=".22" d="M${at}v${cut(1.9 * size)}"/>` +
+        `<ellipse cx="${cut(x)}" cy="${cut(y)}" rx="${cut(size)}" ry="${cut(1.3 * size)}" fill="${colours[tree % 3 ? 1 : 0]}"/>`
+      )
+    })
+    .join('')
+}
+
+/** Every few metres along the ways. */
+function lamps({ ways }: Plan, colour: string): string {
+  const lit = ways.flatMap((way) => way.filter((_, index) => index % 5 === 2))
+  return lit
+    .map(([x, y], index) => {
+      const side = index % 2 ? 2.4 : -2.4
+      const at = `cx="${cut(x + side)}" cy="${cut(y)}" fill="${colour}"`
+      return `<circle ${at} r="1.1" fill-opacity=".16"/><circle ${at} r=".36"/>`
+    })
+    .join('')
+}
+
+function lakeOf({ lake: { x, y, rx, ry } }: Plan, { water, shore, wall, accents, ink }: Tones): string {
+  const edge = (more: number): Point[] =>
+    Array.from({ length: 49 }, (_, step) => {
+      const turn = (step * Math.PI) / 24
+      const reach = 0.95 + 0.05 * Math.sin(3 * turn + 1)
+      return [x + (rx + more) * reach * Math.sin(turn), y - (ry + more) * reach * Math.cos(turn)]
+    })
+  const boats = [
+    [x - 4, y + 3],
+    [x + 4, y - 3],
+  ].map(([left, top]) => `<g transform="translate(${left} ${top}) scale(.16)">${placeDrawings.boat!({ wall, accents, ink } as Tones)}</g>`)
+  const waves = `M${x - 7} ${y - 3}h3M${x + 1} ${y + 4.5}h4M${x - 1} ${y - 6}h2.5M${x + 6} ${y + 1}h2`
+  return `<path fill="${shore}" d="${path(edge(1))}z"/><path fill="${water}" d="${path(edge(0))}z"/>
+    <path stroke="${shore}" stroke-width=".3" stroke-linecap="round" d="${waves}"/>${boats.join('')}`
+}
+
+/** Who looks at more than the park sees it end softly. */
+function edges(ground: string): string {
+  const fade = `<stop stop-color="${ground}"/><stop offset="1" stop-color="${ground}" stop-opacity="0"/>`
+  const sides = [0, 90, 180, 270].map((turn) => `<path fill="url(#fade)" transform="rotate(${turn} 50 50)" d="M0 0h100v7H0z"/>`)
+  return `<linearGradient id="fade" x2="0" y2="1">${fade}</linearGradient>${sides.join('')}`
+}
+
+/** The park as the venue's guests see it: by day, or by night at its event. It is as wide as the park's circle. */
+export function parkDrawing(park: Park, venueId = park.venueId): string {
+  const look = tones[venueId]
+  if (!look) throw new Error(`The map of ${venueId} has no colours`)
+  const plan = planOf(park)
+  const standing = standingIn(park, plan)
+  const ways = plan.ways.map((way) => `<path d="${path(way)}"/>`).join('')
+  const squares = plan.squares
+    .map(([cx, cy]) => `<circle cx="${cx}" cy="${cy}" r="2.1" fill="${look.way}" stroke="${look.wayEdge}" stroke-width=".35"/>`)
+    .join('')
+  const houses = standing.map(
+    ({ middle: [x, y], subject }) =>
+      `<g transform="translate(${cut(x)} ${cut(y + 2.2)}) scale(${scale})">${placeDrawings[subject]!(look)}</g>`,
+  )
+
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="680" height="680" viewBox="0 0 100 100">
+    <rect width="100" height="100" fill="${look.ground}"/>
+    <path fill="${look.hill}" d="M0 30Q20 22 42 29T100 18V44Q74 52 48 45T0 50zM0 78Q24 68 50 77T100 66V100H0z"/>
+    ${lakeOf(plan, look)}
+    <g fill="none" stroke-linecap="round" stroke-linejoin="round">
+      <g stroke="${look.wayEdge}" stroke-width="3.1">${ways}</g><g stroke="${look.way}" stroke-width="2.5">${ways}</g>
+    </g>
+    ${squares}
+    ${trees(plan, standing, look)}
+    ${look.lamp ? lamps(plan, look.lamp) : ''}
+    ${houses.join('')}
+    ${edges(look.ground)}
+  </svg>`
+}

@@ -1,0 +1,96 @@
+import type { Park } from '../data/parks/park'
+
+export type Point = [x: number, y: number]
+
+/** The ways of all parks are alike, but some parks lie the other way round. */
+const mirrored = ['marivel', 'ombrey']
+
+// on a square of 100 by 100, with north above
+const ring = (x: number, y: number, across: number, down: number, wobble: number) =>
+  Array.from({ length: 25 }, (_, step): Point => {
+    const turn = (step * Math.PI) / 12
+    const reach = 1 + wobble * Math.sin(3 * turn)
+    return [x + across * reach * Math.sin(turn), y - down * reach * Math.cos(turn)]
+  })
+
+const way = (points: string) => points.split(' ').map((point) => point.split(',').map(Number) as Point)
+
+/** The gate, the way round the park, the square in the middle, and what joins them. */
+const corners: Point[][] = [
+  way('50,-4 50,6 50.6,13 50,20'),
+  ring(50, 55, 39, 35, 0.025),
+  ring(52, 50, 10, 9, 0.02),
+  way('50,20 52.5,27 50.8,34 52,41'),
+  way('61,47 67,46.5 74,44 80,41.5 86,42'),
+  way('43,54 38,53.5 34,50 29,45 24,42 19,42.5 15,41'),
+  way('55,58.6 59,63 60,70 65,77 72,82'),
+  way('15,41 9,36 7,30 8.5,22 8,14 3,6 -4,3'),
+]
+
+/** A curve through the points. */
+function bend(points: Point[]): Point[] {
+  const at = (index: number) => points[Math.max(0, Math.min(points.length - 1, index))]!
+  const steps = [0, 0.25, 0.5, 0.75]
+  const between = (a: number, b: number, c: number, d: number, t: number) =>
+    b + 0.5 * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)))
+  const curve = points.slice(1).flatMap((_, index) => {
+    const [a, b, c, d] = [at(index - 1), at(index), at(index + 1), at(index + 2)]
+    return steps.map((t): Point => [between(a[0], b[0], c[0], d[0], t), between(a[1], b[1], c[1], d[1], t)])
+  })
+  return [...curve, at(points.length)]
+}
+
+const ways = corners.map(bend)
+const lake = { x: 33, y: 70, rx: 12.5, ry: 10 }
+
+/** Where ways meet there is a round place. */
+const squares: Point[] = [
+  [50, 20],
+  [52, 41],
+  [15, 41],
+  [86, 42],
+  [72, 82],
+]
+
+const turned = ([x, y]: Point): Point => [100 - x, y]
+
+export type Plan = { ways: Point[][]; squares: Point[]; lake: typeof lake }
+
+const plan: Plan = { ways, squares, lake }
+const mirrorPlan: Plan = { ways: ways.map((way) => way.map(turned)), squares: squares.map(turned), lake: { ...lake, x: 100 - lake.x } }
+
+export const planOf = ({ id }: Pick<Park, 'id'>): Plan => (mirrored.includes(id) ? mirrorPlan : plan)
+
+/** The point of a way that is nearest. */
+export function nearestOnWay({ ways }: Plan, [x, y]: Point): Point {
+  let nearest: Point = [Number.POSITIVE_INFINITY, 0]
+  for (const way of ways) {
+    for (const [index, [bx, by]] of way.entries()) {
+      const [ax, ay] = way[index - 1] ?? [bx, by]
+      const [dx, dy] = [bx - ax, by - ay]
+      const share = Math.min(1, Math.max(0, ((x - ax) * dx + (y - ay) * dy) / (dx * dx + dy * dy || 1)))
+      const point: Point = [ax + share * dx, ay + share * dy]
+      if (Math.hypot(x - point[0], y - point[1]) < Math.hypot(x - nearest[0], y - nearest[1])) nearest = point
+    }
+  }
+  return nearest
+}
+
+export function distanceToWay(plan: Plan, point: Point): number {
+  const [x, y] = nearestOnWay(plan, point)
+  return Math.hypot(x - point[0], y - point[1])
+}
+
+export const isInLake = ({ lake }: Plan, [x, y]: Point, shore = 0) =>
+  Math.hypot((x - lake.x) / (lake.rx + shore), (y - lake.y) / (lake.ry + shore)) < 1
+
+const cells = Array.from({ length: 100 }, (_, index) => index + 0.5)
+const grids = new Map<Plan, (0 | 1)[][]>()
+
+/** 1 where a guest can walk, in rows from north to south. */
+export function mapGrid(park: Pick<Park, 'id'>): (0 | 1)[][] {
+  const plan = planOf(park)
+  const grid = grids.get(plan) ?? cells.map((y) => cells.map((x) => (distanceToWay(plan, [x, y]) < 2 ? 1 : 0)))
+  grids.set(plan, grid)
+  return grid
+}
