@@ -21,7 +21,7 @@ const documents: [path: string, mentions: string][] = [
   ['/api/v1/public/venues/ZANO_OB', 'Asia/Tokyo'],
   ['/api/v1/public/venues/ZANO_KRB', 'Asia/Kolkata'],
   ['/api/v1/public/venues/ZANO_ZAL', 'UTC'],
-  ['/api/v1/public/venues/ZANO_MV_WL/maps/14', 'marivel.png'],
+  ['/api/v1/public/venues/ZANO_MV_WL/maps/14', 'ZANO_MV_WL.png'],
   ['/rest/message/all', 'offer'],
   ['/v1/user-coupons/venues/ZANO_CR/coupons/c-refill', 'REFILL'],
 ]
