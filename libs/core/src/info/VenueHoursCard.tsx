@@ -1,12 +1,12 @@
 import type { ContentRecord } from '@clients/content'
-import { atOpacity, getCanvasStepShade } from '@core/brand/colours'
+import { atOpacity } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
 import { constructPaginatedArray } from '@core/state/time/constructPaginatedArray'
 import { HomeCardHeader } from '@core/ui/HomeCardHeader'
-import { isDarkGround } from '@core/ui/iconColourOn'
 import { PaginatedDots } from '@core/ui/PaginatedDots'
+import { panelOn } from '@core/ui/panelOn'
 import { useNavigation } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
 import { SnapRow } from '@widgets/SnapRow'
@@ -70,15 +70,17 @@ type PanelProps = { rows: ContentRecord<'EventHoursDto'>[]; ground: string; isDa
 
 function Panel({ rows, ground, isDark, onPress }: PanelProps) {
   const { primary, textPrimary } = useZuActivePalette()
-  const shadow = (opacity: number) => atOpacity(primary, opacity)
-  const surface = isDarkGround(ground)
-    ? { backgroundColor: getCanvasStepShade(ground, 1, 'lighter') }
-    : { backgroundColor: ground, boxShadow: `0 1px 2px ${shadow(0.06)}, 0 4px 16px ${shadow(0.08)}` }
   const line = atOpacity(isDark ? '#FFFFFF' : textPrimary, 0.08)
   return (
     // the row of pages cuts off what juts out of it: the margins are the shadow's room
     <View className="grow pb-6 pt-1">
-      <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className="grow rounded-2xl px-4" style={surface}>
+      <PressableScale
+        accessibilityRole="button"
+        pressedOpacity={0.9}
+        onPress={onPress}
+        className="grow rounded-2xl px-4"
+        style={panelOn(ground, primary)}
+      >
         <VenueHoursRows hours={rows} isDark={isDark} line={line} />
       </PressableScale>
     </View>

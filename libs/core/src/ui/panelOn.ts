@@ -1,0 +1,9 @@
+import { atOpacity, getCanvasStepShade } from '@core/brand/colours'
+import type { ViewStyle } from 'react-native'
+import { isDarkGround } from './iconColourOn'
+
+/** A panel rises from its ground: by a shadow in the venue's colour, on a dark one by a lighter shade. */
+export const panelOn = (ground: string, primary: string): ViewStyle =>
+  isDarkGround(ground)
+    ? { backgroundColor: getCanvasStepShade(ground, 1, 'lighter') }
+    : { backgroundColor: ground, boxShadow: `0 1px 2px ${atOpacity(primary, 0.06)}, 0 4px 16px ${atOpacity(primary, 0.08)}` }
