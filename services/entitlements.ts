@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
-import { ticketsOf, unclaimed } from './data/tickets'
+import { purchasesOf } from './carts'
+import { bought, ticketsOf, unclaimed } from './data/tickets'
 import { guest } from './guest'
 
 type Claim = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId?: string } }
@@ -23,7 +24,8 @@ export const entitlements = new Hono()
     const discarded = c.req.queries('excludeTicketStates') ?? []
     const oldest = Date.now() - (Number(endedWithinDays) + 1) * day
     const own = claimed.get(appUserId)
-    const found = [...ticketsOf(c.var.guestId), ...unclaimed().filter(({ id }) => own?.has(id))].filter(
+    const purchases = purchasesOf(c.var.guestId).flatMap(({ order, lines }) => bought(order.id, lines))
+    const found = [...ticketsOf(c.var.guestId), ...purchases, ...unclaimed().filter(({ id }) => own?.has(id))].filter(
       ({ entitlementType: type, status, validity }) =>
         type === entitlementType &&
         !discarded.includes(status) &&

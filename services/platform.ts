@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
+import { carts } from './carts'
 import { cms } from './cms'
 import { passOnSocket } from './developmentServer'
 import { entitlements } from './entitlements'
@@ -21,6 +22,7 @@ import { queueGate } from './queueGate'
 import { queueShop } from './queueShop'
 import { reports } from './reports'
 import { seasonPasses } from './seasonPasses'
+import { shopPages } from './shop'
 import { appForStanding, standPage } from './stand'
 import { streams } from './streams'
 import { tags } from './tags'
@@ -51,6 +53,7 @@ const capabilities: Hono[] = [
   queueShop,
   queueGate,
   webMap,
+  carts,
 ]
 
 /** The provider of identities warns of Node.js 20 when it is loaded, and works on it. */
@@ -68,6 +71,7 @@ function platform(origin: string) {
   const identity = loadIdentity()
   const app = new Hono()
   app.use(cors({ origin: '*', exposeHeaders: ['ETag', 'Expires', 'Last-Modified'] }))
+  app.use(shopPages)
   app.get('*', appForStanding)
   app.get('*', webAppFile)
   app.route('/', faultsPage)

@@ -11,6 +11,7 @@ export const pageTexts: Record<string, { title: string; text: string }> = {
   },
   seats: { title: 'Seats on the hill', text: 'First come, first seated. The benches on the left see the wheel and the lamps at once.' },
   pass: { title: 'Season pass', text: 'Come as often as you like until the end of October, and bring a friend for half the price.' },
+  tickets: { title: 'Your tickets', text: 'They are in the app, under your profile. Hold the code under the reader at the gate.' },
   photos: { title: 'Ride photos', text: 'Your pictures hang at the exit of the ride for an hour, and in the app for a year.' },
   webcams: { title: 'Webcams', text: 'A look over the park, new every half minute.' },
   webcam: { title: 'Webcam', text: 'The picture is new every half minute.' },

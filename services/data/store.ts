@@ -1,16 +1,22 @@
 import type { Addresses } from '../addresses'
 
-/** What a store sells: filter, title, text, drawing and the shop's page. */
-type Ware = [filter: string, title: string, body: string, drawing: string, page: string]
+/** What a store sells: filter, title, text, drawing, the shop's page and its price. */
+type Ware = [filter: string, title: string, body: string, drawing: string, page: string, price: number]
 
 const tickets: Ware[] = [
-  ['tickets', 'Day ticket', 'One day, all rides', 'gate', 'day'],
-  ['passes', 'Season pass', 'All summer, all rides', 'wheel', 'season'],
+  ['tickets', 'Day ticket', 'One day, all rides', 'gate', 'day', 39],
+  ['passes', 'Season pass', 'All summer, all rides', 'wheel', 'season', 120],
 ]
 const extras: Ware[] = [
-  ['extras', 'Parking', 'A place near the gate', 'parking', 'parking'],
-  ['extras', 'Picnic basket', 'For four, picked up at noon', 'kitchen', 'picnic'],
+  ['extras', 'Parking', 'A place near the gate', 'parking', 'parking', 12],
+  ['extras', 'Picnic basket', 'For four, picked up at noon', 'kitchen', 'picnic', 48],
 ]
+const nights: Ware[] = [['tickets', 'Night ticket', 'From seven to one', 'gate', 'night', 29]]
+
+/** By the name of their page. */
+export const wares = Object.fromEntries(
+  [...tickets, ...extras, ...nights].map(([, title, body, , page, price]) => [page, { title, body, price }]),
+)
 
 export function store({ platform, shop }: Addresses) {
   const category = (id: number, name: string, place: string, wares: Ware[]) => ({
@@ -51,7 +57,7 @@ export function store({ platform, shop }: Addresses) {
       {
         venueId: 'ZANO_CR_SD',
         store: {
-          categories: [category(1, 'Night tickets', 'shadrel', [['tickets', 'Night ticket', 'From seven to one', 'gate', 'night']])],
+          categories: [category(1, 'Night tickets', 'shadrel', nights)],
         },
       },
     ],

@@ -2,6 +2,7 @@ import { dayIn } from '../clock'
 import { accounts } from './accounts'
 import type { Park } from './parks/park'
 import { parks } from './parks/parkOf'
+import { wares } from './store'
 
 /** Days are counted from today, where the park is. */
 type Ticket = {
@@ -171,3 +172,24 @@ export const unclaimed = () =>
     const validity = { ...record.validity, validAtSites: parks.map(({ venueId }) => venueId) }
     return { ...record, displayName: 'Explorer ticket', productId: 'explorer', orderId: order, validity, ...code }
   })
+
+const productOfWare: Record<string, Ticket['product']> = { season: 'Season pass', picnic: 'Picnic voucher' }
+
+/** One for each piece that somebody has paid for in the shop, good in every park. */
+export const bought = (orderId: string, lines: Record<string, number>) =>
+  Object.entries(lines)
+    .flatMap(([page, count]) => Array<string>(count).fill(page))
+    .map((page, index) => {
+      const product = productOfWare[page] ?? 'Day ticket'
+      const days = product === 'Season pass' ? season : today
+      const record = recordOf(parks[0]!, [], { number: 31 + index, order: 0, product, days })
+      const validity = { ...record.validity, validAtSites: parks.map(({ venueId }) => venueId) }
+      return {
+        ...record,
+        id: `${orderId}-${index}`,
+        displayName: wares[page]?.title ?? product,
+        orderId,
+        validity,
+        barcode: `${orderId}${index}`,
+      }
+    })

@@ -1,0 +1,64 @@
+import { randomUUID } from 'node:crypto'
+import { Hono } from 'hono'
+import { addresses } from './addresses'
+import { guest } from './guest'
+
+type Order = { id: string; oToken: string; cToken: string }
+
+export type Cart = {
+  id: string
+  /** opens the cart in the shop, which knows no guests */
+  key: string
+  guestId: string
+  /** how many of each ware, by its page */
+  lines: Record<string, number>
+  /** there once it is paid */
+  order?: Order
+}
+
+const byId = new Map<string, Cart>()
+let orders = 10240
+
+const size = ({ lines }: Cart) => Object.values(lines).reduce((sum, count) => sum + count, 0)
+
+export function cartInShop(id: string, key: string) {
+  const cart = byId.get(id)
+  return cart?.key === key ? cart : undefined
+}
+
+export function pay(cart: Cart): Order {
+  cart.order ??= { id: `A${orders++}`, oToken: randomUUID(), cToken: randomUUID() }
+  return cart.order
+}
+
+/** What a guest has paid for. */
+export const purchasesOf = (guestId: string) =>
+  [...byId.values()].flatMap(({ guestId: buyer, order, lines }) => (buyer === guestId && order ? [{ order, lines }] : []))
+
+const paid = { meta: { code: 408, message: 'Cart is already purchased' } }
+
+export const carts = new Hono()
+  .post('/zuvi/v1/cart', guest, (c) => {
+    const cart = { id: `cart-${randomUUID()}`, key: randomUUID(), guestId: c.var.guestId, lines: {} }
+    byId.set(cart.id, cart)
+    return c.json({ id: cart.id, itemQuantity: 0 })
+  })
+  .get('/zuvi/v1/cart/:id/:part?', guest, (c) => {
+    const cart = byId.get(c.req.param('id'))
+    if (!cart) return c.json({ message: 'There is no such cart' }, 404)
+    if (cart.order) return c.json(paid, 500)
+    if (!c.req.param('part')) return c.json({ id: cart.id, itemQuantity: size(cart) })
+    const opens = new URLSearchParams({ session_id: randomUUID(), cart_id: cart.id, cart_key: cart.key })
+    return c.json({ url: `${addresses(c).shop}/checkout?${opens}` })
+  })
+  .get('/zuvi/v1/order/:oToken/:cToken', guest, (c) => {
+    const { oToken, cToken } = c.req.param()
+    const cart = [...byId.values()].find(({ order }) => order?.oToken === oToken && order.cToken === cToken)
+    if (!cart) return c.json({ message: 'There is no such order' }, 404)
+    return c.json({
+      id: cart.order?.id,
+      status: 'PAID',
+      items: Object.keys(cart.lines),
+      ticketUrl: `${addresses(c).platform}/pages/tickets`,
+    })
+  })

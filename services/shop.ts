@@ -1,0 +1,72 @@
+import { type Context, Hono, type MiddlewareHandler } from 'hono'
+import { html } from 'hono/html'
+import { type Cart, cartInShop, pay } from './carts'
+import { wares } from './data/store'
+import { page } from './page'
+
+type Count = { count: string }
+
+/** The cart travels in the addresses: inside the app a browser sends the shop no cookies. */
+function cartOf(c: Context): Cart | undefined {
+  const { cart_id = '', cart_key = '' } = c.req.query()
+  const cart = cartInShop(cart_id, cart_key)
+  return cart?.order ? undefined : cart
+}
+
+const withCart = (c: Context, path: string) => path + new URL(c.req.url).search
+
+const noCart = (c: Context) =>
+  c.html(page('Your cart is not here', 'It was paid for, or this page was not opened from the app. There the store has it.'), 404)
+
+const price = (amount: number) => `€ ${amount}`
+
+const shop = new Hono()
+  .get('/checkout', (c) => {
+    const cart = cartOf(c)
+    if (!cart) return noCart(c)
+    const lines = Object.entries(cart.lines).flatMap(([name, count]) => (wares[name] ? [{ ...wares[name], count }] : []))
+    if (!lines.length) return c.html(page('Your cart', 'There is nothing in it yet.'))
+    const sum = lines.reduce((total, line) => total + line.count * line.price, 0)
+    return c.html(
+      page(
+        'Your cart',
+        html`${lines.map((line) => html`<p><b>${line.count} × ${line.title}</b><small>${price(line.count * line.price)}</small></p>`)}
+          <form method="post" action="${withCart(c, '/pay')}"><button class="main">Pay ${price(sum)}</button></form>`,
+      ),
+    )
+  })
+  .post('/pay', (c) => {
+    const cart = cartOf(c)
+    if (!cart) return noCart(c)
+    const { oToken, cToken } = pay(cart)
+    return c.redirect(`/order/${oToken}/${cToken}`, 303)
+  })
+  .get('/order/:oToken/:cToken', (c) => c.html(page('Thank you', 'Your tickets are in the app, under your profile.')))
+  .get('/:ware', (c) => {
+    const ware = wares[c.req.param('ware')]
+    if (!ware) return c.notFound()
+    return c.html(
+      page(
+        ware.title,
+        html`<p>${ware.body}<small>${price(ware.price)}</small></p>
+          <form method="post" action="${withCart(c, c.req.path)}">
+            <label for="count">How many?</label>
+            <input id="count" name="count" type="number" min="1" max="20" value="1" required />
+            <button class="main">Add to cart</button>
+          </form>`,
+      ),
+    )
+  })
+  .post('/:ware', async (c) => {
+    const name = c.req.param('ware')
+    const cart = cartOf(c)
+    if (!cart || !wares[name]) return noCart(c)
+    const count = Number((await c.req.parseBody<Count>()).count)
+    if (!Number.isInteger(count) || count < 1 || count > 20) return c.text('Choose between 1 and 20', 400)
+    cart.lines[name] = (cart.lines[name] ?? 0) + count
+    return c.redirect(withCart(c, '/checkout'), 303)
+  })
+
+/** The ticket shop belongs to somebody else, and is known by its host alone. */
+export const shopPages: MiddlewareHandler = async (c, next) =>
+  new URL(c.req.url).hostname === 'store.localhost' ? shop.fetch(c.req.raw) : next()
