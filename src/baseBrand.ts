@@ -7,6 +7,8 @@ import {
   notificationFabColours,
   ProfileFab,
   profileFabColours,
+  StoreCartFab,
+  storeCartFabColours,
   withZuComponentOverrides,
 } from '@core/index'
 import logo from '../assets/app/zano.webp'
@@ -66,6 +68,7 @@ export const baseBrand = buildBrand({
     // scrolled, they stand on a pale ground
     NotificationFab: recoloured(NotificationFab, notificationFabColours, { iconScrolled: 'primary' }),
     ProfileFab: recoloured(ProfileFab, profileFabColours, { iconScrolled: 'primary' }),
+    StoreCartFab: recoloured(StoreCartFab, storeCartFabColours, { iconScrolled: 'primary' }),
     AllVenuesRow: recoloured(AllVenuesRow, allVenuesRowColours, { allVenuesAccent: 'highlight' }),
   },
 })

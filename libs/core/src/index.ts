@@ -10,6 +10,7 @@ export {
   OverflowMenuItem,
   ProfileFab,
   PromoBannerScreenHeader,
+  StoreCartFab,
   Toast,
   VenueRow,
   VenueSwitcher,
@@ -21,7 +22,6 @@ export { coreTabs } from '@core/brand/tabBarConfig'
 export { AppShell } from '@core/frame/start/AppShell'
 export { ExperienceApp } from '@core/frame/start/ExperienceApp'
 export { getVenuePresenceForLocation } from '@core/location/getVenuePresenceForLocation'
-export { notificationFabColours, notificationFabVariants } from '@core/messages/notificationFabLook'
 export { profileFabColours, profileFabVariants } from '@core/profile/profileFabLook'
 export { default as dynamicConfig } from '@core/state/content/dynamicConfig'
 export { useBlob } from '@core/state/content/useBlob'
@@ -36,6 +36,12 @@ export type { AppConfig } from '@core/state/store/app'
 export { selectLoginEnabled } from '@core/state/store/app'
 export { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 export { TicketingSystem } from '@core/state/store/ticketingSystem'
+export {
+  countedFabColours as notificationFabColours,
+  countedFabColours as storeCartFabColours,
+  countedFabVariants as notificationFabVariants,
+  countedFabVariants as storeCartFabVariants,
+} from '@core/ui/countedFabLook'
 export { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from '@core/ui/pages/webviewHeaderLogo'
 export { overflowMenuItemColours, overflowMenuItemVariants } from '@core/ui/tabs/overflowMenuItemLook'
 export { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'

@@ -1,6 +1,5 @@
 import type { SimpleCardProps } from '@core/home/homeCardRenderers'
 import type { ComponentType } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
 
 /**
  * The places that a brand may fill with components of its own, each with the props that it is drawn with. A capability adds its
@@ -24,11 +23,6 @@ export interface ComponentSlots {
   PlanListItem: never
   PlanScreen: object
   FastTrackHomeCard: SimpleCardProps
-  StoreCard: never
-  StoreCategoryFilter: never
-  StoreScreen: object
-  StoreCartFab: { scrolledPastThreshold: boolean; style?: StyleProp<ViewStyle> }
-  StoreCartHeaderButton: never
   WalletMenu: never
   WalletMenuRow: never
   WalletMenuSectionLabel: never

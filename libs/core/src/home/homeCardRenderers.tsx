@@ -1,6 +1,7 @@
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import { VenueHoursCard } from '@core/info/VenueHoursCard'
 import { HomeScreenMessageList } from '@core/messages/HomeScreenMessageList'
+import { PromoBannerHomeCard } from '@core/shop/PromoBannerHomeCard'
 import type { AppFeature } from '@core/state/store/features'
 import type { ComponentType, ReactElement } from 'react'
 import { HeroCarousel } from './HeroCarousel'
@@ -88,6 +89,11 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
           }}
         />
       ) : null,
+  },
+  promo_banners: {
+    render: ({ label, image, cta }, key) => (
+      <PromoBannerHomeCard key={key} promoBanner={{ label: given(label), image: given(image), cta: given(cta) }} />
+    ),
   },
   fast_pass_cards: {
     featureGate: 'MIRVALO',

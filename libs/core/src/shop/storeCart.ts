@@ -1,4 +1,131 @@
-import { awaitedReducer } from '@core/state/store/awaited'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { oneFlight } from '@core/state/store/oneFlight'
 import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { getStoreCartConfig, getStoreCartScopeKey, type StoreCartConfig } from './cartConfig'
+import { formatStoreCartErrorDetails, getStoreCartErrorDetails, isUnusableSavedCartError, type StoreCartErrorDetails } from './cartErrors'
+import { type CartDetails, createStoreCart, retrieveStoreCartCheckoutUrl, validateStoreCart } from './cartRequests'
 
-export default sliceModule('storeCart', awaitedReducer({ cartsByScope: {} }), { only: ['cartsByScope'] })
+export type StoreCartRecord = {
+  id: string
+  venueId: string
+  merchantId: string
+  userId?: string
+  itemQuantity?: number
+  details: CartDetails
+  /** in ms since 1970 */
+  updatedAt: number
+}
+
+type StoreCartState = {
+  cartsByScope: Record<string, StoreCartRecord>
+  loadingByScope: Record<string, boolean>
+  errorByScope: Record<string, string | undefined>
+}
+
+/** Beside the scopes: how the last attempt went, whatever its scope. */
+const last = '__last'
+
+const initialState: StoreCartState = { cartsByScope: {}, loadingByScope: {}, errorByScope: {} }
+
+function findStoreCartRecordForConfig({ storeCart: { cartsByScope } }: RootState, config?: StoreCartConfig): StoreCartRecord | undefined {
+  if (!config) return undefined
+  const isOfScope = ({ venueId, merchantId, userId }: StoreCartRecord) =>
+    venueId === config.venueId && merchantId === config.merchantId && userId === config.userId
+  return cartsByScope[getStoreCartScopeKey(config)] ?? Object.values(cartsByScope).find(isOfScope)
+}
+
+function neededConfig(state: RootState): StoreCartConfig {
+  const config = getStoreCartConfig(state)
+  if (!config) throw new Error('Brevant Headless cart is not configured')
+  return config
+}
+
+type Failing = { rejectValue: StoreCartErrorDetails }
+
+/** Brings the guest's cart up to date. One that is gone or paid for gives way to a new one. */
+export const ensureStoreCartAsync = createAppAsyncThunk<StoreCartRecord, void, Failing>('storeCart/ensureStoreCart', async (_, api) => {
+  try {
+    const config = neededConfig(api.getState())
+    const saved = findStoreCartRecordForConfig(api.getState(), config)
+    // for a new guest two requests would make two carts, and the one that he fills might be forgotten
+    return await oneFlight(`cart ${getStoreCartScopeKey(config)} ${saved?.id}`, () => usableCart(api, config, saved?.id))
+  } catch (error) {
+    return api.rejectWithValue(getStoreCartErrorDetails(error))
+  }
+})
+
+async function usableCart(api: StoreApi, config: StoreCartConfig, savedId?: string): Promise<StoreCartRecord> {
+  const { venueId, merchantId, userId } = config
+  const asking = { dispatch: api.dispatch, getState: api.getState, config }
+  const valid = savedId ? await validateStoreCart({ ...asking, cartId: savedId }) : undefined
+  const id = savedId && valid ? savedId : await createStoreCart(asking)
+  const details = valid ?? { id, itemQuantity: 0 }
+  return { id, venueId, merchantId, userId, itemQuantity: details.itemQuantity, details, updatedAt: Date.now() }
+}
+
+/** The address opens the cart for whoever has it. */
+export const getStoreCartCheckoutUrlAsync = createAppAsyncThunk<string, void, Failing>('storeCart/getCheckoutUrl', async (_, api) => {
+  const { dispatch, getState } = api
+  const checkout = async () => {
+    const { id: cartId } = await dispatch(ensureStoreCartAsync()).unwrap()
+    const config = neededConfig(getState())
+    return { cartId, ask: () => retrieveStoreCartCheckoutUrl({ dispatch, getState, config, cartId }) }
+  }
+  try {
+    const before = findStoreCartRecordForConfig(getState(), getStoreCartConfig(getState()))
+    const { cartId, ask } = await checkout()
+    try {
+      return await ask()
+    } catch (error) {
+      // it was spent between the two requests, perhaps in another window
+      if (!before || before.id !== cartId || !isUnusableSavedCartError(error)) throw error
+      for (const scope of [before, neededConfig(getState())]) dispatch(clearStoreCart(getStoreCartScopeKey(scope)))
+      return await (await checkout()).ask()
+    }
+  } catch (error) {
+    return api.rejectWithValue(getStoreCartErrorDetails(error))
+  }
+})
+
+const slice = createSlice({
+  name: 'storeCart',
+  initialState,
+  reducers: {
+    clearStoreCart: (state, { payload: scope }: PayloadAction<string>) => {
+      delete state.cartsByScope[scope]
+      for (const key of [scope, last]) {
+        delete state.loadingByScope[key]
+        delete state.errorByScope[key]
+      }
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(ensureStoreCartAsync.pending, (state) => {
+        state.loadingByScope[last] = true
+        delete state.errorByScope[last]
+      })
+      .addCase(ensureStoreCartAsync.fulfilled, (state, { payload }) => {
+        const scope = getStoreCartScopeKey(payload)
+        state.cartsByScope[scope] = payload
+        for (const key of [scope, last]) {
+          state.loadingByScope[key] = false
+          delete state.errorByScope[key]
+        }
+      })
+      .addCase(ensureStoreCartAsync.rejected, (state, { payload, error }) => {
+        state.loadingByScope[last] = false
+        state.errorByScope[last] = formatStoreCartErrorDetails(payload ?? error)
+      }),
+})
+
+export const { clearStoreCart } = slice.actions
+
+export const selectStoreCartRecord = (state: RootState) => findStoreCartRecordForConfig(state, getStoreCartConfig(state))
+export const selectStoreCartItemQuantity = (state: RootState) => selectStoreCartRecord(state)?.itemQuantity ?? 0
+export const selectHasStoreCartItems = (state: RootState) => selectStoreCartItemQuantity(state) > 0
+
+// a guest who signs in again finds his cart again, so signing out takes none away
+export default sliceModule('storeCart', slice.reducer, { only: ['cartsByScope'] })

@@ -1,7 +1,47 @@
-const ignore = (_address: string) => {}
+import { type StoreApi, useAppStore } from '@core/state/store/store'
+import { openUrl } from '@core/ui/ways/openUrl'
+import { alert } from '@device/alert'
+import { useState } from 'react'
+import { getStoreCartConfig } from './cartConfig'
+import { formatStoreCartErrorDetails } from './cartErrors'
+import { retrieveStoreCartOrder, type StoreCartOrder } from './cartRequests'
+import { getStoreCartOrderTokensFromUrl, isZuviStoreLink } from './shopLinks'
+import { ensureStoreCartAsync } from './storeCart'
 
-/**
- * Will tell by the address of a shop's page that the guest has bought something, and offer to keep the tickets.
- * It stands in until there is a cart: no address means a purchase yet.
- */
-export const useStoreCartPurchaseDetection = (): ((address: string) => void) => ignore
+/** Where a wallet gets the tickets from. Not every order has an address for each wallet. */
+export const getOrderWalletUrl = (order: StoreCartOrder, wallet: 'apple' | 'google'): string | undefined =>
+  order[`${wallet}WalletUrl`] || order.ticketUrl || order.accountPortalUrl || undefined
+
+const choices = [{ text: 'Not now', cancel: true }, { text: 'Apple Wallet' }, { text: 'Google Wallet' }]
+
+export async function promptForWallet(order: StoreCartOrder): Promise<void> {
+  const addresses = [undefined, getOrderWalletUrl(order, 'apple'), getOrderWalletUrl(order, 'google')]
+  const address = addresses[await alert('Purchase complete', 'Would you like to add your tickets to your wallet?', choices)]
+  if (address) await openUrl(address)
+}
+
+/** A page tells of its addresses more than once, mostly before the first look-up has ended. */
+async function inspect(api: StoreApi, seen: Set<string>, address: string) {
+  const tokens = isZuviStoreLink(address) ? getStoreCartOrderTokensFromUrl(address) : undefined
+  const config = tokens && getStoreCartConfig(api.getState())
+  if (!config) return
+
+  const order = `${tokens.oToken}:${tokens.cToken}`
+  if (seen.has(order)) return
+  seen.add(order)
+  try {
+    const found = await retrieveStoreCartOrder({ dispatch: api.dispatch, getState: api.getState, config, tokens })
+    api.dispatch(ensureStoreCartAsync())
+    await promptForWallet(found)
+  } catch (error) {
+    seen.delete(order)
+    console.warn('[store-cart] Failed to inspect Brevant Headless order', formatStoreCartErrorDetails(error))
+  }
+}
+
+/** For a screen with web pages: told their addresses, it notices a purchase and offers to keep the tickets in the phone's wallet. */
+export function useStoreCartPurchaseDetection(): (address: string) => void {
+  const store = useAppStore()
+  const [seen] = useState(() => new Set<string>())
+  return (address) => void inspect(store, seen, address)
+}

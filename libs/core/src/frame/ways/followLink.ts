@@ -1,5 +1,9 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { fetchEventsAsync, selectAllEvents } from '@core/points/event'
+import { addressWithCart } from '@core/shop/addressWithCart'
+import { isStoreCartFeatureConfigured } from '@core/shop/cartConfig'
+import { formatStoreCartErrorDetails } from '@core/shop/cartErrors'
+import { isZuviStoreLink } from '@core/shop/shopLinks'
 import { selectAvailableVenue, selectSelectedVenue, selectVenueId } from '@core/state/content/venueSelection'
 import { selectBrandVenueId } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
@@ -12,6 +16,7 @@ import type { DeepLinkOptions } from '@core/ui/ways/useHandleDeepLink'
 import { enterVenue } from '@core/venues/enterVenue'
 import { claimFromLink } from '@core/wallet/claims/claimTickets'
 import { afterInteractions } from '@device/appState'
+import { Platform } from 'react-native'
 import { linkPlaces, locate, type Place } from './linkPlaces'
 
 const isWebAddress = (text: string) => /^https?:/i.test(text)
@@ -30,7 +35,7 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
   if (link.type === 'WebView') return isWebAddress(link.url) ? openPageOf(store, link, link.url, options) : logUnsupported()
 
   const place = linkPlaces[link.type] as Place | undefined
-  if (!place) return openAddress(url, options)
+  if (!place) return openAddress(store, url, options)
   if (place.needs && !place.needs(seenFromVenueOf(link, store.getState()))) {
     if (link.type !== 'WebCams') console.warn('This Feature is not valid for this app', link.type)
     return
@@ -68,17 +73,33 @@ function openPageOf(store: StoreApi, link: ParsedDeepLink, url: string, options:
   if (!outcome) return
   // a page inside the app would go with the old root; a browser opens one only in the moment of the press
   const isInside = options.externalUrlMode && options.externalUrlMode !== 'external'
-  if (outcome === 'entered' && isInside) afterInteractions(() => openPage(url, options))
-  else return openPage(url, options)
+  if (outcome === 'entered' && isInside) afterInteractions(() => openPage(store, url, options))
+  else return openPage(store, url, options)
 }
 
-function openAddress(url: string, options: DeepLinkOptions) {
-  if (isWebAddress(url)) return openPage(url, options)
+function openAddress(store: StoreApi, url: string, options: DeepLinkOptions) {
+  if (isWebAddress(url)) return openPage(store, url, options)
   if (hasUrlScheme(url)) return openUrl(url)
   logUnsupported()
 }
 
-function openPage(url: string, { externalUrlMode, title }: DeepLinkOptions) {
+function openPage(store: StoreApi, url: string, options: DeepLinkOptions) {
+  const hasCart = isZuviStoreLink(url) && isStoreCartFeatureConfigured(store.getState())
+  return hasCart ? openShopPage(store, url, options) : showPage(url, options)
+}
+
+/** With the guest's cart in it, or as it is when none can be had. */
+async function openShopPage(store: StoreApi, url: string, { externalUrlMode = 'external', title }: DeepLinkOptions) {
+  const address = await addressWithCart(store, { page: url }).catch((error) => {
+    console.warn('Failed to prepare Brevant Headless cart:', formatStoreCartErrorDetails(error))
+    return url
+  })
+  // a browser opens a tab only in the moment of the press, and that has passed
+  const isTooLate = Platform.OS === 'web' && externalUrlMode === 'external'
+  return showPage(address ?? url, { externalUrlMode: isTooLate ? 'promoWebview' : externalUrlMode, title })
+}
+
+function showPage(url: string, { externalUrlMode, title }: DeepLinkOptions) {
   if (externalUrlMode === 'infoWebview') return openInTabs('Info', { screen: 'ExternalWebviewScreen', params: { url, title } })
   if (externalUrlMode === 'promoWebview') return navigationRef.navigate('PromoBannerCtaScreen', { url, title })
   return openUrl(url)

@@ -1,5 +1,5 @@
 // of a token, a password, a shop's cart; what a push token opens is only a notification
-const names = 'secret|password|(?<!push)token|jwt|cart_?key|session_?id'
+const names = 'secret|password|(?<!push)token|jwt|cart_?(?:key|id)|session_?id|orq_session'
 const secretName = new RegExp(`(?:${names})$`, 'i')
 /** In an address, also in one that is part of another. */
 const secretParameter = new RegExp(`((?:${names})(?:=|%3D))[^&#\\s"]+`, 'gi')

@@ -10,6 +10,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 const words = (element: string) => ({ component: 'ZuWebview', element, brandClassName: `${subtitle1} text-textPrimary` })
 
+/** What a tab opens stays in the browser's history: whose page it is does not belong there. */
+function withoutSession(address: string) {
+  const url = new URL(address)
+  url.searchParams.delete('orq_session')
+  return url.href
+}
+
 type ForeignPageBarProps = {
   address: string
   /** a browser does not hear when such a page wants its screen closed */
@@ -29,7 +36,11 @@ export function ForeignPageBar({ address, onClose }: ForeignPageBarProps) {
       ) : (
         <View />
       )}
-      <PressableScale accessibilityRole="link" className="h-12 flex-row items-center gap-2" onPress={() => openBrowser(address, canvas)}>
+      <PressableScale
+        accessibilityRole="link"
+        className="h-12 flex-row items-center gap-2"
+        onPress={() => openBrowser(withoutSession(address), canvas)}
+      >
         <ZuText {...words('openButton')} text="Open in a new tab" />
         <ArrowSquareOutIcon size={20} color={textPrimary} />
       </PressableScale>

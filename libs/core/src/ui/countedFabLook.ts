@@ -1,7 +1,7 @@
 import type { ComponentColourTable } from '@core/brand/colours'
 import { createVariants } from '@core/brand/variants'
 
-export const notificationFabColours = {
+export const countedFabColours = {
   default: {
     badgeBackground: 'highlight',
     badgeText: '#FFFFFF',
@@ -11,7 +11,7 @@ export const notificationFabColours = {
   },
 } satisfies ComponentColourTable
 
-export const notificationFabVariants = createVariants({
+export const countedFabVariants = createVariants({
   base: 'absolute right-4 z-[31] h-11 w-11 items-center justify-center',
   iconContainer: 'h-10 w-10 items-center justify-center',
   circleBackground: 'absolute inset-0 rounded-[20px]',

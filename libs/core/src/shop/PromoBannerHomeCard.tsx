@@ -1,0 +1,29 @@
+import type { StoreData } from '@core/state/content/cmsDocument'
+import { useBlobImageFile } from '@core/state/content/useBlob'
+import { selectIsOnline } from '@core/state/session/connectivity'
+import { report } from '@core/state/store/analytics'
+import { useAppSelector } from '@core/state/store/store'
+import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { PressableScale } from '@widgets/PressableScale'
+import { type PictureSource, RemotePicture } from '@widgets/RemotePicture'
+
+/** An offer as wide as the screen. Without a network it would lead nowhere. */
+export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['promo_banner'] }) {
+  const follow = useHandleDeepLink()
+  const isOnline = useAppSelector(selectIsOnline)
+  const picture = useBlobImageFile(promoBanner?.image, true) as PictureSource | undefined
+  if (!isOnline || !picture) return null
+
+  const { link, title } = promoBanner?.cta ?? {}
+  const label = promoBanner?.label || title
+  function open() {
+    if (!link) return
+    report('promo_banner_tap', { banner_title: label || 'no title', destination_url: link }, Date.now())
+    follow(link, { externalUrlMode: 'promoWebview', title: label })
+  }
+  return (
+    <PressableScale accessibilityRole="button" accessibilityLabel={label} pressedOpacity={0.9} disabled={!link} onPress={open}>
+      <RemotePicture source={picture} style={{ width: '100%', aspectRatio: 3 }} />
+    </PressableScale>
+  )
+}

@@ -1,0 +1,39 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { type Look, useLook } from '@core/brand/useLook'
+import type { StoreCard as StoreCardItem } from '@core/state/content/cmsDocument'
+import { useBlobImageFile } from '@core/state/content/useBlob'
+import { panelOn } from '@core/ui/panelOn'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { type PictureSource, RemotePicture } from '@widgets/RemotePicture'
+import { View } from 'react-native'
+import { storeCardColours, storeCardVariants } from './storeCardLook'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    StoreCard: StoreCardProps
+  }
+}
+
+type StoreCardProps = Look<typeof storeCardColours, typeof storeCardVariants> & { item: StoreCardItem; onPress: () => void }
+
+/** Something that the shop sells. Its own colours win over the core's, and a brand's over its own. */
+export function StoreCard({ item, onPress, ...look }: StoreCardProps) {
+  const { title = '', body = '', image, background_colour, text_colour } = item
+  const { contentBackground, defaultText } = storeCardColours.default
+  const ofItem = { default: { contentBackground: background_colour || contentBackground, defaultText: text_colour || defaultText } }
+  const { colours, slot } = useLook({ ...look, zuColour: look.zuColour ?? ofItem }, storeCardColours, storeCardVariants)
+  const { primary } = useZuActivePalette()
+  const color = colours.defaultText
+  return (
+    <View className={slot.base()} style={panelOn(colours.contentBackground ?? '#FFFFFF', primary)}>
+      <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className={slot.touchable()}>
+        <RemotePicture source={useBlobImageFile(image, true) as PictureSource | undefined} className={slot.image()} />
+        <View className={slot.content()}>
+          <ZuText component="StoreCard" element="title" text={title} numberOfLines={2} style={{ color }} />
+          <ZuText component="StoreCard" element="body" text={body} numberOfLines={3} style={{ color }} />
+        </View>
+      </PressableScale>
+    </View>
+  )
+}

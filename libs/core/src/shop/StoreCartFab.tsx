@@ -1,0 +1,31 @@
+import { CountedFab, type CountedFabProps } from '@core/ui/CountedFab'
+import { Glyph } from '@core/ui/Glyph'
+import { navigationRef } from '@core/ui/ways/navigationRef'
+import { Loader } from '@widgets/Loader'
+import { useShopDoor } from './useShopDoor'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    StoreCartFab: CountedFabProps
+  }
+}
+
+const showCart = (url: string) =>
+  navigationRef.navigate('PromoBannerCtaScreen', { url, title: 'Cart', headerMode: 'title', presentationMode: 'slideOverRightToLeftFull' })
+
+/** The guest's cart over a home screen, where the app has one. */
+export function StoreCartFab(frame: CountedFabProps) {
+  const { isConfigured, itemQuantity, isOpening, open } = useShopDoor()
+  if (!isConfigured) return null
+  return (
+    <CountedFab
+      {...frame}
+      testID="store-cart-fab"
+      label="Open cart"
+      count={itemQuantity}
+      disabled={isOpening}
+      icon={(colour = '#FFFFFF') => (isOpening ? <Loader size={20} colour={colour} /> : <Glyph name="cart" size={24} color={colour} />)}
+      onPress={() => open({}, showCart)}
+    />
+  )
+}

@@ -1,0 +1,51 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { Glyph } from '@core/ui/Glyph'
+import { textColourOn } from '@core/ui/iconColourOn'
+import { Loader } from '@widgets/Loader'
+import { PressableScale } from '@widgets/PressableScale'
+import { Text, View } from 'react-native'
+import { storeCartHeaderButtonColours, storeCartHeaderButtonVariants } from './storeCartHeaderButtonLook'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    StoreCartHeaderButton: StoreCartHeaderButtonProps
+  }
+}
+
+type StoreCartHeaderButtonProps = Look<typeof storeCartHeaderButtonColours, typeof storeCartHeaderButtonVariants> & {
+  disabled?: boolean
+  isLoading?: boolean
+  itemQuantity: number
+  onPress: () => void
+}
+
+/** The guest's cart in the store's bar. */
+export function StoreCartHeaderButton({ disabled = false, isLoading = false, itemQuantity, onPress, ...look }: StoreCartHeaderButtonProps) {
+  const { colours, slot } = useLook(look, storeCartHeaderButtonColours, storeCartHeaderButtonVariants)
+  const { icon = '#000000', badgeText = '#FFFFFF' } = colours
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel="Open cart"
+      hitSlop={10}
+      disabled={disabled}
+      onPress={onPress}
+      className={slot.base()}
+    >
+      {isLoading ? (
+        <Loader size={20} colour={icon} />
+      ) : (
+        <View className={slot.iconContainer()}>
+          <Glyph name="cart" size={26} color={icon} />
+          {itemQuantity > 0 && (
+            <View className={slot.badge()} style={{ backgroundColor: icon }}>
+              <Text className={slot.badgeText()} style={{ color: textColourOn(icon, badgeText) }}>
+                {itemQuantity > 9 ? '9+' : itemQuantity}
+              </Text>
+            </View>
+          )}
+        </View>
+      )}
+    </PressableScale>
+  )
+}

@@ -1,0 +1,91 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import type { StoreData } from '@core/state/content/cmsDocument'
+import { Glyph, type GlyphName } from '@core/ui/Glyph'
+import { PressableScale } from '@widgets/PressableScale'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useState } from 'react'
+import { Animated, Text, View } from 'react-native'
+import { storeCategoryFilterColours, storeCategoryFilterVariants } from './storeCategoryFilterLook'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    StoreCategoryFilter: StoreCategoryFilterProps
+  }
+}
+
+type StoreCategoryFilterProps = Look<typeof storeCategoryFilterColours, typeof storeCategoryFilterVariants> & {
+  filters: NonNullable<StoreData['filters']>
+  /** a filter's id as text */
+  selectedFilter?: string
+  onFilterChange: (filter: string | undefined) => void
+}
+
+/** By what the CMS calls them. */
+const icons: Record<string, GlyphName> = {
+  default: 'filter',
+  ticket: 'ticket-outline',
+  passes: 'person-circle-outline',
+  extras: 'add-outline',
+  food: 'restaurant',
+}
+
+const iconOf = (name = 'default') => (Object.hasOwn(icons, name) ? icons[name] : icons.default) as GlyphName
+
+type Place = { x: number; width: number }
+
+/** Narrows the store to one kind of ware. A second press on the chosen one shows everything again. */
+export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, ...look }: StoreCategoryFilterProps) {
+  const { colours, slot } = useLook(look, storeCategoryFilterColours, storeCategoryFilterVariants)
+  const isReduced = useReducedMotion()
+  const [places, setPlaces] = useState<Record<string, Place>>({})
+  const [pill] = useState(() => ({ x: new Animated.Value(0), width: new Animated.Value(80) }))
+  if (!filters.length) return null
+
+  function press(filter: string) {
+    if (filter === selectedFilter) return onFilterChange(undefined)
+    const place = places[filter]
+    if (place) movePill(place, selectedFilter !== undefined && !isReduced)
+    onFilterChange(filter)
+  }
+
+  function movePill({ x, width }: Place, isSliding: boolean) {
+    const to = { x, width }
+    for (const side of ['x', 'width'] as const) {
+      if (isSliding) Animated.spring(pill[side], { toValue: to[side], speed: 14, bounciness: 0, useNativeDriver: false }).start()
+      else pill[side].setValue(to[side])
+    }
+  }
+
+  return (
+    <View className={slot.base()} style={{ backgroundColor: colours.filterContainerBackground }}>
+      <View className={slot.content()}>
+        {selectedFilter !== undefined && (
+          <Animated.View style={{ position: 'absolute', top: 0, bottom: 0, width: pill.width, transform: [{ translateX: pill.x }] }}>
+            <View className={slot.activePill()} style={{ backgroundColor: colours.activePillBackground }} />
+          </Animated.View>
+        )}
+        {filters.map(({ id, filter_icon }) => {
+          const filter = String(id)
+          const isActive = filter === selectedFilter
+          return (
+            <PressableScale
+              key={filter}
+              accessibilityRole="button"
+              aria-pressed={isActive}
+              onPress={() => press(filter)}
+              onLayout={({ nativeEvent: { layout } }) =>
+                setPlaces((known) => ({ ...known, [filter]: { x: layout.x, width: layout.width } }))
+              }
+              className={slot.filterButton()}
+            >
+              <Glyph name={iconOf(filter_icon)} size={20} color={isActive ? colours.activeIcon : colours.inactiveIcon} />
+              <Text numberOfLines={2} className={slot.label()} style={{ color: isActive ? colours.activeLabel : colours.inactiveLabel }}>
+                {filter.toUpperCase()}
+              </Text>
+            </PressableScale>
+          )
+        })}
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,20 @@
+import type { StoreApi } from '@core/state/store/store'
+import { applyOrqSessionParams, applyStoreCartCheckoutParams } from './shopLinks'
+import { getCheckoutUrl } from './useStoreCart'
+
+export type ShopVisit = {
+  /** a page to see; without one it is the cart itself */
+  page?: string
+  /** the page hears that it stands in the app, and whose account it is */
+  withSession?: boolean
+}
+
+/** Only an account is worth telling the shop. */
+const accountToken = ({ auth }: ReturnType<StoreApi['getState']>) => (auth.mode === 'credentialed' ? auth.token?.accessToken : undefined)
+
+/** The guest's own cart lies in the page. Where none can be had, the page comes as it is, and the cart not at all. */
+export async function addressWithCart(api: StoreApi, { page, withSession }: ShopVisit): Promise<string | undefined> {
+  const checkout = await getCheckoutUrl(api)
+  const address = page && checkout ? applyStoreCartCheckoutParams(page, checkout) : (checkout ?? page)
+  return address && withSession ? applyOrqSessionParams(address, accountToken(api.getState())) : address
+}

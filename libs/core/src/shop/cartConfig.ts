@@ -1,0 +1,34 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { selectAvailableVenues, selectSelectedVenue, selectVenueId } from '@core/state/content/venueSelection'
+import { getTokenUserId } from '@core/state/session/accessToken'
+import { selectAppId, selectBrandVenueId } from '@core/state/store/app'
+import { getVenueHeadlessConfig } from '@core/venues/venueSettings'
+
+/** Whose cart it is, and where carts are kept. */
+export type StoreCartConfig = { baseUrl: string; merchantId: string; venueId: string; userId?: string }
+
+/** A merchant for the whole app has one cart for all venues, a merchant of one venue has one there. */
+function cartConfig(state: RootState): StoreCartConfig | undefined {
+  const { enabled, baseUrl, merchantId: ofApp } = state.app.brevantHeadless ?? {}
+  const merchantId = ofApp ?? getVenueHeadlessConfig(selectSelectedVenue(state), selectAvailableVenues(state))?.merchantId
+  const venueId = (ofApp && (selectBrandVenueId(state) || selectAppId(state))) || selectVenueId(state)
+  if (!enabled || !baseUrl || !merchantId || !venueId) return undefined
+  return { baseUrl: baseUrl.replace(/\/+$/, ''), merchantId, venueId }
+}
+
+/** Also without a session yet. */
+export const isStoreCartFeatureConfigured = (state: RootState) => cartConfig(state) !== undefined
+
+export function getStoreCartConfig(state: RootState): StoreCartConfig | undefined {
+  const config = cartConfig(state)
+  const accessToken = state.auth.token?.accessToken
+  if (!config || !accessToken) return undefined
+  return { ...config, userId: state.auth.userId ?? getTokenUserId(accessToken) ?? undefined }
+}
+
+/** One guest has one cart in each scope. */
+export const getStoreCartScopeKey = ({
+  venueId,
+  merchantId,
+  userId = 'anonymous',
+}: Pick<StoreCartConfig, 'venueId' | 'merchantId' | 'userId'>) => `${venueId}:${merchantId}:${userId}`

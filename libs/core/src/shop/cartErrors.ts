@@ -1,0 +1,66 @@
+import { FetchError } from '@core/state/session/fetchJson'
+
+/** What is known of a failure around the cart. It holds no token, and no id that would open a cart or an order. */
+export type StoreCartErrorDetails = {
+  message: string
+  name?: string
+  status?: number
+  statusText?: string
+  url?: string
+  data?: unknown
+  /** there if a request failed: that one has logged itself */
+  request?: Record<string, unknown>
+}
+
+type Fields = Record<string, unknown>
+
+const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+const fieldsOf = (value: unknown): Fields => (isRecord(value) ? value : {})
+
+const hidden = (address: string) =>
+  address.replace(/(\/v1\/cart\/)[^/?#]+/, '$1[cart-id]').replace(/(\/v1\/order\/)[^/?#]+\/[^/?#]+/, '$1[order-token]/[customer-token]')
+
+/** An address as a log may show it. */
+export function redactCartAddress(address: string): string {
+  if (!URL.canParse(address)) return hidden(address)
+  const { origin, pathname } = new URL(address)
+  return origin + hidden(pathname)
+}
+
+function messageOf(failure: unknown): string {
+  if (typeof failure === 'string') return failure
+  const { message } = fieldsOf(failure)
+  return typeof message === 'string' ? message : 'Unknown Brevant Headless cart error'
+}
+
+/** Details that are handed in again keep what they know. */
+export function getStoreCartErrorDetails(failure: unknown, request?: Fields): StoreCartErrorDetails {
+  const message = messageOf(failure)
+  if (failure instanceof FetchError) {
+    const { name, response, data } = failure
+    return { name, status: response.status, statusText: response.statusText, url: redactCartAddress(response.url), data, message, request }
+  }
+  if (failure instanceof Error) return { name: failure.name, message, request }
+  if (isRecord(failure)) return { ...failure, message, request: request ?? (failure.request as Fields | undefined) }
+  return { message, request }
+}
+
+export function formatStoreCartErrorDetails(failure: unknown): string {
+  const details = getStoreCartErrorDetails(failure)
+  try {
+    return JSON.stringify(details, null, 2)
+  } catch {
+    return details.message
+  }
+}
+
+/** The saved cart is gone or paid for: the next one has to be new. */
+export function isUnusableSavedCartError(failure: unknown): boolean {
+  const { response, data, status = fieldsOf(response).status } = fieldsOf(failure)
+  if (status === 404 || status === 410) return true
+
+  const { code, message } = fieldsOf(fieldsOf(data).meta)
+  const isPaid = [message].flat().some((text) => typeof text === 'string' && text.toLowerCase().includes('cart is already purchased'))
+  return status === 500 && (code === 408 || isPaid)
+}

@@ -1,0 +1,117 @@
+import { fetchJsonWrapper } from '@core/state/session/fetchJson'
+import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
+import type { StoreApi } from '@core/state/store/store'
+import { redact } from '@core/state/support/redact'
+import type { StoreCartConfig } from './cartConfig'
+import { formatStoreCartErrorDetails, getStoreCartErrorDetails, isUnusableSavedCartError, redactCartAddress } from './cartErrors'
+import type { StoreCartOrderTokens } from './shopLinks'
+
+/** The cart as the service has it. It is stored whole; more than this is not read. */
+export type CartDetails = { id?: string; itemQuantity?: number }
+
+export type StoreCartOrder = {
+  id?: string
+  status?: string
+  items?: unknown[]
+  receiptUrl?: string
+  ticketUrl?: string
+  appleWalletUrl?: string
+  googleWalletUrl?: string
+  accountPortalUrl?: string
+}
+
+type Asking = StoreApi & { config: StoreCartConfig }
+type Request = Asking & {
+  /** below `baseUrl`; the parts after its first three open a cart or an order, so no log shows them */
+  path: string
+  method?: 'GET' | 'POST'
+  body?: object
+  requestLabel: string
+}
+
+/** Fails with `StoreCartErrorDetails`, which have been logged. */
+function headlessRequest<Reply>({ dispatch, getState, config, path, method = 'GET', body, requestLabel }: Request) {
+  const url = config.baseUrl + path
+  const secrets = path
+    .split('/')
+    .slice(3)
+    .filter((part) => part && part !== 'checkout-url')
+  return requestWithAuthRetry({
+    dispatch,
+    getState,
+    requestLabel,
+    runRequest: async (state) => {
+      const headers = { ...orqApiHeaders(state), 'com-halvobrevant-merchant-id': config.merchantId }
+      try {
+        return await fetchJsonWrapper<Reply>(url, { method, body: body && JSON.stringify(body) }, headers)
+      } catch (error) {
+        const { merchantId, venueId } = config
+        const details = getStoreCartErrorDetails(error, {
+          label: requestLabel,
+          method,
+          url: redactCartAddress(url),
+          merchantId,
+          venueId,
+          authMode: state.auth.mode,
+          hasAccessToken: Boolean(state.auth.token?.accessToken),
+        })
+        // the service likes to repeat what it was asked for
+        const shown = redact(details, secrets)
+        console.warn('[store-cart] Brevant Headless request failed', formatStoreCartErrorDetails(shown))
+        // a plain record, since it travels in actions; the retry after a 401 reads its `status`
+        throw shown
+      }
+    },
+  })
+}
+
+const cartPath = (cartId: string) => `/v1/cart/${encodeURIComponent(cartId)}`
+
+export async function createStoreCart(asking: Asking): Promise<string> {
+  const request = { ...asking, path: '/v1/cart', method: 'POST', body: {}, requestLabel: 'create Brevant Headless cart' } as const
+  const cart = await headlessRequest<CartDetails>(request)
+  if (!cart?.id) throw new Error('Brevant Headless cart create response missing id')
+  return cart.id
+}
+
+export async function retrieveStoreCart({ cartId, ...asking }: Asking & { cartId: string }): Promise<CartDetails> {
+  const cart = await headlessRequest<CartDetails>({
+    ...asking,
+    path: cartPath(cartId),
+    requestLabel: 'retrieve Brevant Headless cart',
+  })
+  if (!cart) throw new Error('Brevant Headless cart response is empty')
+  return cart
+}
+
+/** Nothing for a cart that can no longer be used. */
+export async function validateStoreCart(asking: Asking & { cartId: string }): Promise<CartDetails | undefined> {
+  try {
+    return await retrieveStoreCart(asking)
+  } catch (error) {
+    if (isUnusableSavedCartError(error)) return undefined
+    throw error
+  }
+}
+
+/** Where the guest sees the cart and pays. The address opens it for whoever has it. */
+export async function retrieveStoreCartCheckoutUrl({ cartId, ...asking }: Asking & { cartId: string }): Promise<string> {
+  const reply = await headlessRequest<{ url?: string; checkoutUrl?: string; checkout_url?: string }>({
+    ...asking,
+    path: `${cartPath(cartId)}/checkout-url`,
+    requestLabel: 'retrieve Brevant Headless cart checkout URL',
+  })
+  const url = reply?.url ?? reply?.checkoutUrl ?? reply?.checkout_url
+  if (!url) throw new Error('Brevant Headless checkout-url response missing url')
+  return url
+}
+
+export async function retrieveStoreCartOrder({ tokens, ...asking }: Asking & { tokens: StoreCartOrderTokens }): Promise<StoreCartOrder> {
+  const order = await headlessRequest<StoreCartOrder>({
+    ...asking,
+    path: `/v1/order/${encodeURIComponent(tokens.oToken)}/${encodeURIComponent(tokens.cToken)}`,
+    requestLabel: 'retrieve Brevant Headless order',
+  })
+  if (!order) throw new Error('Brevant Headless order response is empty')
+  return order
+}

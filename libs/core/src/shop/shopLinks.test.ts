@@ -1,0 +1,34 @@
+import { applyOrqSessionParams, applyStoreCartCheckoutParams, getStoreCartOrderTokensFromUrl, isZuviStoreLink } from './shopLinks'
+
+const checkout = 'https://zano.eu.shop.example/checkout?session_id=s&cart_id=c&cart_key='
+
+test.each([
+  ['https://shop.example/day?cart_id=old&cart_key=k#top', 'https://shop.example/day?cart_id=c&cart_key=k&session_id=s#top'],
+  // one shop at two hosts: the cart is known at that of the checkout
+  ['http://zano.shop.example/day', 'https://zano.eu.shop.example/day?session_id=s&cart_id=c'],
+  ['https://zano.example/day', 'https://zano.example/day?session_id=s&cart_id=c'],
+  ['no address', checkout],
+])('%s takes the cart along', (page, address) => {
+  expect(applyStoreCartCheckoutParams(page, checkout)).toBe(address)
+})
+
+test.each([
+  ['https://zano.shop.example/?orq_session=old', 'https://zano.shop.example/?orq_session=token&orq_in_app=true'],
+  // anybody on the way could read it
+  ['http://zano.shop.example/', 'http://zano.shop.example/?orq_in_app=true'],
+  ['https://shop.example.org/', 'https://shop.example.org/'],
+  ['https://notshop.example/', 'https://notshop.example/'],
+  ['shop.example', 'shop.example'],
+])('%s hears of the guest only if it is the shop, and in private', (page, address) => {
+  expect(applyOrqSessionParams(page, 'token')).toBe(address)
+  expect(isZuviStoreLink(page)).toBe(address !== page)
+})
+
+test.each([
+  ['?otoken=o&customerToken=c', { oToken: 'o', cToken: 'c' }],
+  ['en/ORDER/o%20/c/done?oToken=x', { oToken: 'o ', cToken: 'c' }],
+  ['order/%/c', undefined],
+  ['order/o', undefined],
+])('%s names the order', (path, tokens) => {
+  expect(getStoreCartOrderTokensFromUrl(`https://shop.example/${path}`)).toEqual(tokens)
+})

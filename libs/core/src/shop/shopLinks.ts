@@ -1,0 +1,68 @@
+import { mayTakeToken } from '@core/state/session/mayTakeToken'
+
+/** Together they open one finished order, for whoever has them. */
+export type StoreCartOrderTokens = { oToken: string; cToken: string }
+
+const storeHost: string = process.env.EXPO_PUBLIC_STORE_HOST ?? ''
+
+const cartParameters = ['session_id', 'cart_id', 'cart_key']
+const orderTokenNames = ['oToken', 'otoken', 'orderToken', 'order_token']
+const customerTokenNames = ['cToken', 'ctoken', 'customerToken', 'customer_token']
+
+const parsed = (address: string) => (URL.canParse(address) ? new URL(address) : undefined)
+
+const isOfStore = ({ hostname }: URL) => Boolean(storeHost) && (hostname === storeHost || hostname.endsWith(`.${storeHost}`))
+
+/** The page belongs to the ticket shop. */
+export function isZuviStoreLink(address: string): boolean {
+  const url = parsed(address)
+  return Boolean(url && isOfStore(url))
+}
+
+const firstLabel = ({ hostname }: URL) => hostname.split('.')[0]
+
+/** The shop's page with the cart that the checkout address opens. */
+export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: string): string {
+  const page = parsed(storeUrl)
+  const checkout = parsed(checkoutUrl)
+  if (!page || !checkout) return checkoutUrl
+
+  // a cart is known at one of the shop's hosts alone
+  if (page.origin !== checkout.origin && isOfStore(page) && isOfStore(checkout) && firstLabel(page) === firstLabel(checkout)) {
+    page.protocol = checkout.protocol
+    page.hostname = checkout.hostname
+    page.port = checkout.port
+  }
+  for (const name of cartParameters) {
+    const value = checkout.searchParams.get(name)
+    if (value) page.searchParams.set(name, value)
+  }
+  return page.href
+}
+
+/** Tells a page of the shop that it stands in the app, and whose it is. */
+export function applyOrqSessionParams(address: string, accessToken?: string): string {
+  const url = parsed(address)
+  if (!url || !isOfStore(url)) return address
+  url.searchParams.set('orq_in_app', 'true')
+  if (accessToken && mayTakeToken(address)) url.searchParams.set('orq_session', accessToken)
+  return url.href
+}
+
+/** Of the page on which the shop's checkout ends. */
+export function getStoreCartOrderTokensFromUrl(address: string): StoreCartOrderTokens | undefined {
+  const url = parsed(address)
+  if (!url) return undefined
+
+  const first = (names: string[]) => names.map((name) => url.searchParams.get(name)).find(Boolean)
+  const [oToken, cToken] = [first(orderTokenNames), first(customerTokenNames)]
+  if (oToken && cToken) return { oToken, cToken }
+
+  const [, order, customer] = url.pathname.match(/\/order\/([^/]+)\/([^/]+)/i) ?? []
+  if (!order || !customer) return undefined
+  try {
+    return { oToken: decodeURIComponent(order), cToken: decodeURIComponent(customer) }
+  } catch {
+    return undefined
+  }
+}

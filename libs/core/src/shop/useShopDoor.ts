@@ -1,0 +1,45 @@
+import { useAppSelector, useAppStore } from '@core/state/store/store'
+import { alert } from '@device/alert'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
+import { addressWithCart, type ShopVisit } from './addressWithCart'
+import { formatStoreCartErrorDetails, getStoreCartErrorDetails } from './cartErrors'
+import { ensureStoreCartAsync, selectStoreCartItemQuantity } from './storeCart'
+import { useStoreCart } from './useStoreCart'
+
+/** For a screen from which the guest goes shopping: how much he has in his cart, and one way there at a time. */
+export function useShopDoor() {
+  const store = useAppStore()
+  const { hasHeadlessCartConfig, hasStoreCartFeatureConfig } = useStoreCart({ eagerAuth: true })
+  const itemQuantity = useAppSelector(selectStoreCartItemQuantity)
+  const [isOpening, setIsOpening] = useState(false)
+  // a second press comes before the next drawing
+  const isBusy = useRef(false)
+
+  useFocusEffect(
+    useCallback(() => {
+      if (hasHeadlessCartConfig) store.dispatch(ensureStoreCartAsync())
+    }, [store, hasHeadlessCartConfig]),
+  )
+
+  async function open(visit: ShopVisit, show: (address: string) => void) {
+    if (isBusy.current) return
+    isBusy.current = true
+    setIsOpening(true)
+    try {
+      const address = await addressWithCart(store, visit)
+      if (address) show(address)
+    } catch (error) {
+      // a request that failed has said so itself
+      if (!getStoreCartErrorDetails(error).request) {
+        console.warn('[store-cart] Failed to open Brevant Headless cart', formatStoreCartErrorDetails(error))
+      }
+      alert('Store unavailable', "We couldn't prepare your cart. Please try again.")
+    } finally {
+      isBusy.current = false
+      setIsOpening(false)
+    }
+  }
+
+  return { hasCart: hasHeadlessCartConfig, isConfigured: hasStoreCartFeatureConfig, itemQuantity, isOpening, open }
+}

@@ -1,0 +1,54 @@
+import { authUpdateAsync } from '@core/state/session/authUpdate'
+import { selectIsOffline } from '@core/state/session/connectivity'
+import { oneFlight } from '@core/state/store/oneFlight'
+import { type StoreApi, useAppSelector, useAppStore } from '@core/state/store/store'
+import { useEffect } from 'react'
+import { getStoreCartConfig, isStoreCartFeatureConfigured } from './cartConfig'
+import { getStoreCartCheckoutUrlAsync } from './storeCart'
+
+const firstPause = 2_000
+const longestPause = 60_000
+
+/** Gives the guest a session if he has none, since a cart belongs to somebody. */
+async function hasSession(api: StoreApi): Promise<boolean> {
+  if (!isStoreCartFeatureConfigured(api.getState())) return false
+  if (api.getState().auth.token?.accessToken) return true
+  return oneFlight('session for the cart', async () => {
+    try {
+      return (await api.dispatch(authUpdateAsync()).unwrap()).success
+    } catch {
+      return false
+    }
+  })
+}
+
+/** Nothing where the app has no cart, or when there is no session to be had. Fails with `StoreCartErrorDetails`. */
+export async function getCheckoutUrl(api: StoreApi): Promise<string | undefined> {
+  return (await hasSession(api)) ? api.dispatch(getStoreCartCheckoutUrlAsync()).unwrap() : undefined
+}
+
+/** `eagerAuth` asks for a session at once, so that the first press need not wait for one. */
+export function useStoreCart({ eagerAuth = false } = {}) {
+  const store = useAppStore()
+  const hasHeadlessCartConfig = useAppSelector((state) => getStoreCartConfig(state) !== undefined)
+  const hasStoreCartFeatureConfig = useAppSelector(isStoreCartFeatureConfigured)
+  const lacksSession = useAppSelector((state) => !state.auth.token?.accessToken && !selectIsOffline(state))
+  const isWaiting = eagerAuth && hasStoreCartFeatureConfig && lacksSession
+
+  useEffect(() => {
+    if (!isWaiting) return
+    let timer: ReturnType<typeof setTimeout> | undefined
+    let isOver = false
+    async function attempt(pause: number) {
+      await hasSession(store)
+      if (!isOver) timer = setTimeout(attempt, pause, Math.min(2 * pause, longestPause))
+    }
+    attempt(firstPause)
+    return () => {
+      isOver = true
+      clearTimeout(timer)
+    }
+  }, [store, isWaiting])
+
+  return { getCheckoutUrl: () => getCheckoutUrl(store), hasHeadlessCartConfig, hasStoreCartFeatureConfig }
+}

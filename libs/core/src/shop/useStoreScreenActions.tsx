@@ -1,0 +1,34 @@
+import { useZuComponents } from '@core/brand/components'
+import type { StoreRoutes } from '@core/frame/stacks/StoreStackNavigator'
+import type { StoreCard } from '@core/state/content/cmsDocument'
+import { useNavigation } from '@react-navigation/native'
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
+import { useLayoutEffect } from 'react'
+import { useShopDoor } from './useShopDoor'
+
+/** The ways from the store into the shop: through a card, and through the cart in the bar. */
+export function useStoreScreenActions() {
+  const navigation = useNavigation<NativeStackNavigationProp<StoreRoutes, 'StoreScreen'>>()
+  const { hasCart, itemQuantity, isOpening, open } = useShopDoor()
+  const StoreCartHeaderButton = useZuComponents('StoreCartHeaderButton')
+
+  const show = (title?: string) => (url: string) => navigation.navigate('ExternalWebviewScreen', { url, title })
+  const headerRight =
+    hasCart && StoreCartHeaderButton
+      ? () => (
+          <StoreCartHeaderButton
+            disabled={isOpening}
+            isLoading={isOpening}
+            itemQuantity={itemQuantity}
+            onPress={() => open({ withSession: true }, show('Cart'))}
+          />
+        )
+      : undefined
+
+  useLayoutEffect(() => navigation.setOptions({ headerRight }), [navigation, headerRight])
+
+  return {
+    headerRight,
+    openStoreCard: ({ url, title }: StoreCard) => url && open({ page: url, withSession: true }, show(title)),
+  }
+}

@@ -1,0 +1,71 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { PressableScale } from '@widgets/PressableScale'
+import type { ReactNode } from 'react'
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { countedFabColours, countedFabVariants } from './countedFabLook'
+import { iconColourOn, textColourOn } from './iconColourOn'
+
+export type CountedFabProps = Look<typeof countedFabColours, typeof countedFabVariants> & {
+  /** the picture that it stood on has gone from under it */
+  scrolledPastThreshold?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+type Sign = {
+  testID: string
+  label: string
+  icon: (colour: string | undefined) => ReactNode
+  /** none shows no badge */
+  count: number
+  disabled?: boolean
+  onPress: () => void
+}
+
+/** A sign that floats over a home screen, with a number on it. */
+export function CountedFab({
+  testID,
+  label,
+  icon,
+  count,
+  disabled,
+  onPress,
+  scrolledPastThreshold = false,
+  style,
+  ...look
+}: CountedFabProps & Sign) {
+  const { colours, slot } = useLook(look, countedFabColours, countedFabVariants)
+  const { circleBackground = '#000000', iconScrolled = '#FFFFFF', badgeBackground = '#000000', badgeText = '#FFFFFF' } = colours
+  const top = Math.max(scrolledPastThreshold ? 46 : 48, useSafeAreaInsets().top + 4)
+  return (
+    <PressableScale
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      className={slot.base()}
+      style={[{ top }, style]}
+    >
+      <View className={slot.iconContainer()}>
+        {scrolledPastThreshold && (
+          <View
+            testID="circle-background"
+            className={slot.circleBackground()}
+            style={{ backgroundColor: circleBackground, elevation: 4 }}
+          />
+        )}
+        <View style={{ marginTop: -4, elevation: 5 }}>
+          {icon(scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon)}
+        </View>
+        {count > 0 && (
+          <View className={slot.badge()} style={{ backgroundColor: badgeBackground, elevation: 6 }}>
+            <Text className={slot.badgeText()} style={{ color: textColourOn(badgeBackground, badgeText) }}>
+              {count > 9 ? '9+' : count}
+            </Text>
+          </View>
+        )}
+      </View>
+    </PressableScale>
+  )
+}
