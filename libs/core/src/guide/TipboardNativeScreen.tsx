@@ -12,8 +12,8 @@ import { OfflineState } from '@core/ui/OfflineState'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import type { Routes } from '@core/ui/ways/routes'
 import { ZuText } from '@core/ui/ZuText'
-import { getEventsForPoi, indexEventsByPoi, PoiListCmp, PoiPopup, resolvePoiStatus, type TipboardConfig } from '@guide'
-import { type RouteProp, useNavigationState, useRoute } from '@react-navigation/native'
+import { getEventsForPoi, indexEventsByPoi, PoiListCmp, PoiPopup, resolvePoiStatus, type TipboardConfig, type TipboardPoi } from '@guide'
+import { type NavigationProp, type RouteProp, useNavigation, useNavigationState, useRoute } from '@react-navigation/native'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { toTipboardEvent } from './toTipboardEvent'
@@ -60,6 +60,7 @@ const openWebcams = () => navigateToNestedScreen({ tab: 'Home', screen: 'Webcams
 
 function Guide({ config, pois }: { config: TipboardConfig; pois: PoiRecord[] }) {
   const { params } = useRoute<RouteProp<Routes, 'TipboardScreen'>>()
+  const { setParams } = useNavigation<NavigationProp<Routes, 'TipboardScreen'>>()
   const venueId = useAppSelector(selectSelectedVenue)?.venueId
   const lastUpdated = useAppSelector(selectPoiLastFetched)
   const events = useAppSelector(selectAllEvents).map(toTipboardEvent)
@@ -72,6 +73,12 @@ function Guide({ config, pois }: { config: TipboardConfig; pois: PoiRecord[] }) 
   const isCovered = useIsCovered()
   const { poi, select, presses } = usePoiPopup()
   const { waitTimes, showVenueMap } = config.features ?? {}
+
+  function open(place: TipboardPoi) {
+    select(place)
+    // the same link may come again
+    if (params?.poiId) setParams({ poiId: undefined })
+  }
 
   return (
     <View className="flex-1" style={{ paddingTop: top, backgroundColor: colours.canvas }}>
@@ -91,7 +98,7 @@ function Guide({ config, pois }: { config: TipboardConfig; pois: PoiRecord[] }) 
         categoryIdsOverride={params?.categoryId ? [params.categoryId] : undefined}
         initialPoiId={params?.poiId}
         initialSortOrder={params?.sortKey}
-        onPoiPress={select}
+        onPoiPress={open}
         onOpenVenueMap={() => navigateToPoiDetail('')}
         onOpenEventsList={navigateToEventsList}
         onOpenWebcams={openWebcams}

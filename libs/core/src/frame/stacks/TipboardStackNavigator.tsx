@@ -1,5 +1,5 @@
+import { TipboardNativeScreen } from '@core/guide/TipboardNativeScreen'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { ComingScreen } from './ComingScreen'
 import { type QueueGuideRoutes, queueGuideScreens } from './queueScreens'
 import { stackDefaults } from './stackDefaults'
 import { useStackHeaderColours } from './useStackHeaderColours'
@@ -15,7 +15,7 @@ export function TipboardStackNavigator() {
   const colours = useStackHeaderColours()
   return (
     <Stack.Navigator {...stackDefaults}>
-      <Stack.Screen name="TipboardScreen" component={ComingScreen} />
+      <Stack.Screen name="TipboardScreen" component={TipboardNativeScreen} />
       {queueGuideScreens(colours)}
     </Stack.Navigator>
   )
