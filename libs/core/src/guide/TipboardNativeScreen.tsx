@@ -39,7 +39,7 @@ export function TipboardNativeScreen() {
       </View>
     )
   }
-  if (pois) return <Guide config={config} pois={pois} />
+  if (pois) return <Guide config={config} records={pois} />
   return (
     <View className="flex-1 justify-center bg-canvas">
       {isConnected === false ? (
@@ -58,20 +58,21 @@ const useIsCovered = () => useNavigationState(({ routes, index }) => index > 0 &
 
 const openWebcams = () => navigateToNestedScreen({ tab: 'Home', screen: 'WebcamsScreen' })
 
-function Guide({ config, pois }: { config: TipboardConfig; pois: PoiRecord[] }) {
+function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord[] }) {
   const { params } = useRoute<RouteProp<Routes, 'TipboardScreen'>>()
   const { setParams } = useNavigation<NavigationProp<Routes, 'TipboardScreen'>>()
   const venueId = useAppSelector(selectSelectedVenue)?.venueId
   const lastUpdated = useAppSelector(selectPoiLastFetched)
   const events = useAppSelector(selectAllEvents).map(toTipboardEvent)
   const attractions = useTandriAttractions()?.items.map(({ data }) => data) ?? []
+  const pois = records.filter(({ id }) => id).map(toTipboardPoi(attractions))
   const { coords } = useUserLocation()
   const venueMode = useVenueMode()
   const { colours, textStyles, text } = useGuideLook()
   const { top } = useSafeAreaInsets()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   const isCovered = useIsCovered()
-  const { poi, select, presses } = usePoiPopup()
+  const { poi, select, presses } = usePoiPopup(pois)
   const { waitTimes, showVenueMap } = config.features ?? {}
 
   function open(place: TipboardPoi) {
@@ -83,7 +84,7 @@ function Guide({ config, pois }: { config: TipboardConfig; pois: PoiRecord[] }) 
   return (
     <View className="flex-1" style={{ paddingTop: top, backgroundColor: colours.canvas }}>
       <PoiListCmp
-        pois={pois.filter(({ id }) => id).map(toTipboardPoi(attractions))}
+        pois={pois}
         events={events}
         config={config}
         colours={colours}

@@ -11,10 +11,12 @@ import { toTandriAction } from './toTandriAction'
 type Presses = Pick<PoiPopupProps, 'onClose' | 'onOpenEvent' | 'onCtaPress' | 'onTandriCta' | 'onViewOnMap'>
 
 /** The place that the guest looks at, with what the virtual queue offers him there, and where its buttons lead. */
-export function usePoiPopup() {
+export function usePoiPopup(pois: TipboardPoi[]) {
   const { getState } = useAppStore()
   const handleDeepLink = useHandleDeepLink()
-  const [selected, select] = useState<TipboardPoi>()
+  const [pressed, select] = useState<TipboardPoi>()
+  // a link may open it before the waits of today are there
+  const selected = pressed && (pois.find(({ id }) => id === pressed.id) ?? pressed)
   const attractionId = selected?.tandri?.attractionId
   const attraction = useTandriAttraction(attractionId, undefined, true)
   const { executeTandriAction } = useTandriAction(attraction)
