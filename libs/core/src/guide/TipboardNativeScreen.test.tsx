@@ -9,7 +9,10 @@ import { startScreens } from '@testing/startScreens'
 import { until } from '@testing/until'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 
-const ride = (id: string, title: string) => ({ id, title, displayCategories: [{ id: 'rides', label: 'Rides' }] })
+const ride = (id: string, title: string) => ({
+  ...{ id, title, displayCategories: [{ id: 'rides', label: 'Rides' }] },
+  extensions: [{ id: 'internalLegacyCurrentStatus', value: { operationalStatus: 'OPEN' } }],
+})
 
 const lake = { latitude: 39.2, longitude: -103.9 }
 const seed = {
@@ -41,7 +44,7 @@ test('without the platform the guide has what the build brought along, and later
   await first.follow()
   await sees('Old Wheel')
   // the guest is in the park
-  await sees('0 / 1 Open')
+  await sees('1 / 1 Open')
   expect(screen.queryByText(/Last updated/)).toBeNull()
 
   clock.set('2026-07-04T10:00')

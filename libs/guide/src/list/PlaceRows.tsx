@@ -65,7 +65,13 @@ export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, is
           ListEmptyComponent={<EmptyList colours={colours} text={text} onReset={onReset} />}
           renderItem={({ item }) =>
             item.kind === 'header' ? (
-              <SectionHeader group={item.group} isInVenue={venueMode === 'in-venue'} colours={colours} text={text} />
+              <SectionHeader
+                group={item.group}
+                // cameras are neither open nor closed, and "0 / 7 Open" would say that they are
+                isInVenue={venueMode === 'in-venue' && item.group.pois.some(places.statusOf)}
+                colours={colours}
+                text={text}
+              />
             ) : (
               <View style={[styles.places, { borderColor: colours.divider }]}>
                 <View style={[styles.place, isWide && [styles.left, { borderColor: colours.divider }]]}>{card(item.pois[0])}</View>
