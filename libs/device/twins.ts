@@ -19,6 +19,8 @@ import type * as phoneKeyValue from './src/keyValue'
 import * as webKeyValue from './src/keyValue.web'
 import type * as phoneLinks from './src/links'
 import * as webLinks from './src/links.web'
+import type * as phoneLocalServer from './src/localServer'
+import * as webLocalServer from './src/localServer.web'
 import type * as phoneLocation from './src/location'
 import * as webLocation from './src/location.web'
 import type * as phoneNetwork from './src/network'
@@ -50,6 +52,7 @@ import * as testCamera from './testing/camera'
 import * as testFiles from './testing/files'
 import * as testKeyValue from './testing/keyValue'
 import * as testLinks from './testing/links'
+import * as testLocalServer from './testing/localServer'
 import * as testLocation from './testing/location'
 import * as testNetwork from './testing/network'
 import * as testNotifications from './testing/notifications'
@@ -90,6 +93,8 @@ webAlert satisfies typeof phoneAlert
 testAlert satisfies typeof phoneAlert
 webLinks satisfies typeof phoneLinks
 testLinks satisfies typeof phoneLinks
+webLocalServer satisfies typeof phoneLocalServer
+testLocalServer satisfies typeof phoneLocalServer
 webLocation satisfies typeof phoneLocation
 testLocation satisfies typeof phoneLocation
 webOutside satisfies typeof phoneOutside

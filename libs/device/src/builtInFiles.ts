@@ -8,6 +8,9 @@ export { setBuiltInFiles } from './builtInTable'
 /** What `require('./file')` gives: a number on the phone, an address or a picture with its size in a browser. */
 export type Bundled = number | string | { uri: string; width: number; height: number }
 
+/** Whether reading one goes over the network. */
+export const builtInFilesAreDownloads: boolean = false
+
 export async function builtInText(group: string, file: string): Promise<string | null> {
   const address = await builtInAddress(group, file)
   return address && readText(address)

@@ -5,6 +5,8 @@ import { readText } from './files.web'
 export { setBuiltInFiles } from './builtInTable'
 export type { Bundled }
 
+export const builtInFilesAreDownloads: boolean = true
+
 export async function builtInText(group: string, file: string): Promise<string | null> {
   const address = await builtInAddress(group, file)
   return address && readText(address)

@@ -8,6 +8,8 @@ export type { Bundled }
 /** A test says by `phone.builtIn` what is in the package. */
 export function setBuiltInFiles(_groups: Record<string, Record<string, Bundled>>): void {}
 
+export const builtInFilesAreDownloads: boolean = false
+
 export async function builtInText(group: string, file: string): Promise<string | null> {
   const address = await builtInAddress(group, file)
   return address && readText(address)

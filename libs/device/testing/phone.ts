@@ -271,6 +271,9 @@ class Phone {
   // web page
   page = new ShownPage()
 
+  /** false: it has no server for its own pages */
+  canServe = true
+
   // region
   setting: Region = {
     languages: ['en-US'],

@@ -1,13 +1,9 @@
 /** A cell's value, and how many of it stand side by side. */
-type Run<Cell> = [value: Cell, count: number]
+type Run = [value: unknown, count: number]
+export type CodedGrid = Run[][]
 
-/** Maps are mostly made of long rows of equal cells: coded, they take a tenth of the room. */
-export const compressMapGrid = <Cell>(grid?: Cell[][]) => grid?.map(codeRow)
-
-export const decompressMapGrid = <Cell>(coded?: Run<Cell>[][]) => coded?.map(decodeRow)
-
-function codeRow<Cell>(row: Cell[]): Run<Cell>[] {
-  const runs: Run<Cell>[] = []
+function codeRow(row: unknown[]): Run[] {
+  const runs: Run[] = []
   for (const cell of row) {
     const last = runs.at(-1)
     if (last && last[0] === cell) last[1] += 1
@@ -16,11 +12,15 @@ function codeRow<Cell>(row: Cell[]): Run<Cell>[] {
   return runs
 }
 
-const decodeRow = <Cell>(runs: Run<Cell>[]): Cell[] => runs.flatMap(([value, count]) => Array<Cell>(count).fill(value))
+/** Maps are mostly made of long rows of equal cells: coded, they take a tenth of the room. */
+export const compressMapGrid = (grid?: unknown[][]): CodedGrid | undefined => grid?.map(codeRow)
 
-/** The map with its grid coded, and back; a map without a grid has none then either. */
-export const compressVenueMap = <Cell, Map extends { mapGrid?: Cell[][] }>(map?: Map) =>
-  map && { ...map, mapGrid: compressMapGrid(map.mapGrid) }
+export const decompressMapGrid = (coded?: CodedGrid): unknown[][] | undefined =>
+  coded?.map((runs) => runs.flatMap(([value, count]) => Array(count).fill(value)))
 
-export const decompressVenueMap = <Cell, Map extends { mapGrid?: Run<Cell>[][] }>(map?: Map) =>
+/** The map with its grid coded, and back. One without a grid has none then either. */
+export const compressVenueMap = <Map extends { mapGrid?: unknown }>(map?: Map) =>
+  map && { ...map, mapGrid: compressMapGrid(map.mapGrid as unknown[][] | undefined) }
+
+export const decompressVenueMap = <Map extends { mapGrid?: CodedGrid }>(map?: Map) =>
   map && { ...map, mapGrid: decompressMapGrid(map.mapGrid) }

@@ -1,3 +1,4 @@
+import { oneFlight } from '@core/state/store/oneFlight'
 import { getImagesZipUri, getMapsWebrootZipUri, getMapTilesUri, mapTilesFilename, readMapsWebrootTag } from '@core/venues/builtInData'
 import { copyFile, documentFolder, fileExists, moveFile, plainPath, readText, removeFile, writeFile } from '@device/files'
 import { readArchive, writeFiles } from './archive'
@@ -8,7 +9,9 @@ const webroot = () => `${documentFolder()}MapsWebroot`
 const hasText = async (file: string, text: string) => (await fileExists(file)) && (await readText(file)) === text
 
 /** Unpacks the web map that came with the app, unless it lies there already, and answers with its plain path. */
-export async function prepareMapsWebroot(): Promise<string> {
+export const prepareMapsWebroot = (): Promise<string> => oneFlight('mapsWebroot', unpackWebMap)
+
+async function unpackWebMap(): Promise<string> {
   const folder = webroot()
   const marker = `${folder}/.maps-webroot-etag`
   const tag = await readMapsWebrootTag()

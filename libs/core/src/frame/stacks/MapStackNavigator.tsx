@@ -1,4 +1,5 @@
 import { useFirstColour } from '@core/brand/useLook'
+import { MapScreen } from '@core/map/MapScreen'
 import type { WebViewPresentationMode } from '@core/ui/pages/webPage'
 import type { NestedScreenTarget } from '@core/ui/ways/routes'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
@@ -30,7 +31,7 @@ export function MapStackNavigator() {
   const trailTrackingScreens = useTrailTrackingScreens()
   return (
     <Stack.Navigator {...stackDefaults}>
-      <Stack.Screen name="MapScreen" component={ComingScreen} options={{ animation: 'slide_from_right' }} />
+      <Stack.Screen name="MapScreen" component={MapScreen} options={{ animation: 'slide_from_right' }} />
       <Stack.Screen
         name="TrailsMapScreen"
         component={ComingScreen}

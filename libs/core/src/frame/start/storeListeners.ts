@@ -1,3 +1,5 @@
+import { fetchVenueHoursAsync } from '@core/info/venueHours'
+import { prepareMapsWebrootAsync } from '@core/map/map'
 import { fetchAllMessagesAsync } from '@core/messages/experience'
 import { BlobDownloadAsync } from '@core/state/content/blob'
 import { fetchHomeScreenOrderAsync, fetchParametersAsync, fetchStoreConfigAsync } from '@core/state/content/dynamicConfig'
@@ -14,6 +16,7 @@ import { startAppListening } from '@core/state/store/listeners'
 import { fetchVenueDataAsync } from '@core/venues/venue'
 import { fetchEntitlementsAsync } from '@core/wallet/entitlement'
 import { afterInteractions } from '@device/appState'
+import { builtInFilesAreDownloads } from '@device/builtInFiles'
 import type { RootState } from './createAppStore'
 import { areLaterFilesComing, fetchLaterFiles } from './fetchLaterFiles'
 
@@ -86,6 +89,14 @@ export function registerStoreListeners() {
       dispatch(fetchHomeScreenOrderAsync())
       dispatch(fetchStoreConfigAsync())
       dispatch(fetchParametersAsync())
+    },
+  })
+
+  // a park's map is a large download: what the guest looks at first comes before it
+  startAppListening({
+    actionCreator: fetchVenueHoursAsync.fulfilled,
+    effect: (_, { dispatch }) => {
+      if (builtInFilesAreDownloads) dispatch(prepareMapsWebrootAsync())
     },
   })
 

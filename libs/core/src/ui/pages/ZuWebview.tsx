@@ -1,4 +1,5 @@
 import { Colours } from '@core/brand/flatColours'
+import { isApplinkUrl } from '@core/ui/ways/applinkUrl'
 import { appendUtmParamsToExternalUrl } from '@core/ui/ways/campaignParameters'
 import { appAddress } from '@device/links'
 import { openOutside } from '@device/outside'
@@ -109,7 +110,9 @@ function PageInView({
       onEscapeUrl?.()
       return false
     }
-    const canShow = isWebAddress(next) || next === 'about:blank'
+    // a loaded page asks as for something inside of it, but no site answers an app link
+    const leaves = !maintainFrame && isApplinkUrl(next)
+    const canShow = !leaves && (isWebAddress(next) || next === 'about:blank')
     // an iPhone asks for the first page too
     if (canShow && (maintainFrame || next === page || next === 'about:blank' || !loading)) return true
     if (maintainFrame) callOrWrite(next)

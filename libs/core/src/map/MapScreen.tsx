@@ -1,0 +1,105 @@
+import { useZuBrand } from '@core/brand/brand'
+import { Colours } from '@core/brand/flatColours'
+import type { MapRoutes } from '@core/frame/stacks/MapStackNavigator'
+import { navigateToNestedScreen } from '@core/points/navigation'
+import { selectVenueId, selectWebMapVenueConfig } from '@core/state/content/venueSelection'
+import { selectRawAuthToken } from '@core/state/session/auth'
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { WebViewScreenContainer } from '@core/ui/pages/WebViewScreenContainer'
+import { ZuWebview } from '@core/ui/pages/ZuWebview'
+import { useFloatingTabBarBottomOffset, useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
+import { useResolvedTabBarConfig } from '@core/ui/tabs/useResolvedTabBarConfig'
+import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { alert } from '@device/alert'
+import type { NativeStackScreenProps } from '@react-navigation/native-stack'
+import { PressableScale } from '@widgets/PressableScale'
+import { useEffect, useRef } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { BackIcon } from './BackIcon'
+import { prepareMapsWebrootAsync, selectIsMapsWebrootSettled, selectMapsHasCachedImages, selectMapsWebroot } from './map'
+import { useLocalMapProxyServer } from './useLocalMapProxyServer'
+import { useMapPosition } from './useMapPosition'
+import { START_WALKING_DIRECTIONS_SCRIPT } from './walkingDirections'
+import { buildMapWebViewKey, selectWebMapBaseUrl, selectWebMapUrlWithQueryParams, withFocus, withOfflineOrigin } from './webMapAddress'
+
+/** The venue's interactive map: the operator's page, from the phone's own server where it can be. */
+export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<MapRoutes, 'MapScreen'>) {
+  const { focusRequestId, startWalkingDirections, backButton, presentationMode } = params
+  const handleDeepLink = useHandleDeepLink()
+  const position = useMapPosition()
+  const { address, userAgent } = useMapPage(params)
+  const { top, right, left } = useSafeAreaInsets()
+  const bottom = useRoomUnderMap()
+  const isLoaded = useRef(false)
+
+  return (
+    <>
+      <WebViewScreenContainer headerMode="noneSafeArea" presentationMode={presentationMode}>
+        <ZuWebview
+          key={buildMapWebViewKey(address ?? '', focusRequestId)}
+          source={address}
+          userAgent={userAgent}
+          enableGeoLocationPassthrough
+          position={position}
+          safeAreaInsets={{ top: 0, right, bottom, left }}
+          injectedJavaScript={startWalkingDirections ? START_WALKING_DIRECTIONS_SCRIPT : undefined}
+          onExternalUrl={handleDeepLink}
+          onLoad={() => {
+            isLoaded.current = true
+          }}
+          onError={() => {
+            if (!isLoaded.current) alert('Map Load Failed', 'Please check your internet connection and try again.')
+          }}
+        />
+      </WebViewScreenContainer>
+      {backButton && (
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={backButton.accessibilityLabel}
+          onPress={() => navigateToNestedScreen(backButton.target)}
+          style={{ position: 'absolute', top: top + 8, left: 20 }}
+        >
+          <BackIcon fill={Colours.colourWhite} chevronColor={Colours.colourPrimary} />
+        </PressableScale>
+      )}
+    </>
+  )
+}
+
+/** What the tab bar covers, where it stays, or else the phone's lower edge. */
+function useRoomUnderMap() {
+  const { isFloatingTabBar } = useResolvedTabBarConfig()
+  const { mapScreen } = useZuBrand().overrides as { mapScreen?: { keepFloatingTabBarVisible?: boolean } }
+  const keepVisibleWhileFocused = isFloatingTabBar && mapScreen?.keepFloatingTabBarVisible === true
+  useTabBarVisibilityOnFocus({ keepVisibleWhileFocused })
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+  const { bottom } = useSafeAreaInsets()
+  return keepVisibleWhileFocused ? bottomOffset : bottom
+}
+
+/** No address while the map is being made ready; an empty one leads nowhere, and the guest is told. */
+function useMapPage({ poiId, category }: { poiId?: string; category?: string }): { address?: string; userAgent?: string } {
+  const dispatch = useAppDispatcher()
+  const venueId = useAppSelector(selectVenueId)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each venue has files of its own
+  useEffect(() => void dispatch(prepareMapsWebrootAsync()), [dispatch, venueId])
+
+  const baseUrl = useAppSelector(selectWebMapBaseUrl)
+  const token = useAppSelector(selectRawAuthToken)?.accessToken
+  const server = useLocalMapProxyServer(baseUrl && URL.canParse(baseUrl) ? new URL(baseUrl).origin : undefined, token)
+  const isOfflineCapable = useAppSelector(selectWebMapVenueConfig)?.offlineCapable
+  const webroot = useAppSelector(selectMapsWebroot)
+  const isSettled = useAppSelector(selectIsMapsWebrootSettled)
+  const hasCachedImages = useAppSelector(selectMapsHasCachedImages)
+  const { isConnected } = useInternetAvailability()
+  const whole = useAppSelector(selectWebMapUrlWithQueryParams)
+  if (!whole) return { address: '' }
+
+  const online = withFocus(whole, { poiId, category })
+  if (!isOfflineCapable) return { address: online }
+  // opened from the platform now, it would load a second time in a moment
+  if (!isSettled || (webroot && server === undefined)) return {}
+  if (!webroot || !server) return { address: online }
+  return { address: withOfflineOrigin(online, hasCachedImages === true && !isConnected, server.origin), userAgent: server.userAgent }
+}

@@ -1,0 +1,72 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import type { LocalReply, LocalRoute } from '@device/localServer'
+import { decompressVenueMap } from './mapGridCoding'
+
+// The web map asks for what the platform would tell it. The store answers, so that it also opens where there is no reception.
+
+type ReadState = () => RootState
+
+const reply = (status: number, body: unknown): LocalReply => ({
+  status,
+  headers: { 'Content-Type': 'application/json' },
+  body: JSON.stringify(body),
+})
+const missing = (error: string) => reply(404, { error })
+
+/** All on one page. */
+const page = (content: unknown[]) =>
+  reply(200, {
+    content,
+    last: true,
+    totalPages: 1,
+    totalElements: content.length,
+    numberOfElements: content.length,
+    first: true,
+    size: 2 ** 31 - 1,
+    number: 0,
+  })
+
+/** A query may well name what every object has, such as "constructor". */
+const entryOf = <Entry>(table: Record<string, Entry>, venueId = ''): Entry | undefined =>
+  Object.hasOwn(table, venueId) ? table[venueId] : undefined
+
+const venuePath = /^\/api\/v1\/public\/venues\/([^/]+)(\/maps\/\d+\/?|\/maps\/?)?$/
+
+/** Venues and their maps; what the store does not know goes to the `fallback`. */
+export const createVenueSliceRouteHandler =
+  (readState: ReadState, fallback?: LocalRoute): LocalRoute =>
+  (request) => {
+    const [isVenue, venueId, part] = request.path.match(venuePath) ?? []
+    if (request.method !== 'GET' || !isVenue) return missing('not_found')
+
+    const { map, venue } = readState()
+    const { maps, defaultMap } = entryOf(map.venueDataMap, venueId) ?? {}
+    const answers = {
+      venue: entryOf(venue.venueDataMap, venueId)?.venueResponse,
+      maps: maps?.map(({ _default, ...rest }) => ({ default: _default, ...rest })),
+      map: decompressVenueMap(defaultMap),
+    }
+    const asked = !part ? 'venue' : /\d/.test(part) ? 'map' : 'maps'
+    if (answers[asked]) return reply(200, answers[asked])
+    return fallback ? fallback(request) : missing(`${asked}_not_found`)
+  }
+
+/** Points and their categories, which are never asked for elsewhere. */
+export const createPoiSliceRouteHandler =
+  (readState: ReadState): LocalRoute =>
+  ({ method, path, query }) => {
+    if (method !== 'GET') return missing('not_found')
+    const { data, categories } = entryOf(readState().poi.venueDataMap, query.venueId) ?? {}
+    if (path === '/api/v2/pois') return Array.isArray(data) ? page(data) : missing('pois_not_found')
+    if (path === '/api/v2/poi-categories') return categories ? reply(200, categories) : missing('categories_not_found')
+    return missing('not_found')
+  }
+
+/** A venue without events has an empty page. */
+export const createEventSliceRouteHandler =
+  (readState: ReadState): LocalRoute =>
+  ({ method, path, query }) => {
+    if (method !== 'GET' || path !== '/api/v2/events') return missing('not_found')
+    const { ids = [], entities = {} } = entryOf(readState().event.venueDataMap, query.venueId) ?? {}
+    return page(ids.flatMap((id) => entities[id] ?? []))
+  }

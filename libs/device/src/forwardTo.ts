@@ -1,0 +1,16 @@
+import type { LocalRoute } from './localServer'
+
+/** Hands requests on to the same path at `origin`, with the token of that moment. */
+export const forwardTo =
+  (origin: string, token: () => string | undefined): LocalRoute =>
+  async ({ method, path, search }) => {
+    const bearer = token()
+    try {
+      const reply = await fetch(`${origin}${path}${search}`, { method, headers: bearer ? { Authorization: `Bearer ${bearer}` } : {} })
+      const type = reply.headers.get('Content-Type')
+      const headers: Record<string, string> = type ? { 'Content-Type': type } : {}
+      return { status: reply.status, headers, body: new Uint8Array(await reply.arrayBuffer()) }
+    } catch {
+      return { status: 502, headers: { 'Content-Type': 'application/json' }, body: '{"error":"unreachable"}' }
+    }
+  }

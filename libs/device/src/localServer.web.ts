@@ -1,0 +1,44 @@
+import { routeFor } from './answerSocket'
+import { plainPath } from './fileAddress'
+import { appAddress } from './links.web'
+import type { LocalReply, LocalRequest, LocalRoute, LocalServer } from './localServer'
+
+export { forwardTo } from './forwardTo'
+export type { LocalReply, LocalRequest, LocalRoute, LocalServer }
+
+/** Only pages under it are answered. The worker lies in public/. */
+const scope = '/web-map/'
+
+/** Until then the site itself answers, with the app. */
+async function untilActive({ installing, waiting, active }: ServiceWorkerRegistration): Promise<void> {
+  const worker = active ?? waiting ?? installing
+  if (!worker || worker.state === 'activated') return
+  await new Promise<void>((activated, failed) => {
+    worker.addEventListener('statechange', () => {
+      if (worker.state === 'activated') activated()
+      if (worker.state === 'redundant') failed(new Error('The browser has dropped the service worker'))
+    })
+  })
+}
+
+/** A service worker reads the files by itself and asks this window for the rest. On a plain http address there is none. */
+export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>): Promise<LocalServer | null> {
+  const workers = navigator.serviceWorker
+  if (!workers || !('caches' in window)) return null
+
+  async function answer({ data, ports: [port] }: MessageEvent<LocalRequest>) {
+    const route = data.path && routeFor(data.path, routes)
+    port?.postMessage(route ? await route(data) : { status: 404, headers: {}, body: '' })
+  }
+  workers.addEventListener('message', answer)
+  workers.startMessages()
+  const stop = () => workers.removeEventListener('message', answer)
+  try {
+    const script = `localServer.js?${new URLSearchParams({ folder: plainPath(folder) })}`
+    await untilActive(await workers.register(appAddress(script), { scope }))
+  } catch (error) {
+    stop()
+    throw error
+  }
+  return { origin: location.origin, stop }
+}

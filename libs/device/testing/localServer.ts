@@ -1,0 +1,26 @@
+import { createServer } from 'node:net'
+import { answerSocket } from '../src/answerSocket'
+import type { LocalReply, LocalRequest, LocalRoute, LocalServer } from '../src/localServer'
+import { readFrom } from '../src/readFrom'
+import { fileAddress, fileExists, readBytes } from './files'
+import { phone } from './phone'
+import { uuid } from './random'
+
+export { forwardTo } from '../src/forwardTo'
+export type { LocalReply, LocalRequest, LocalRoute, LocalServer }
+
+/** A real one. */
+export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>): Promise<LocalServer | null> {
+  if (!phone.canServe) return null
+  const userAgent = uuid()
+  const readFile = readFrom(async (path) => {
+    const file = fileAddress(folder + path)
+    return (await fileExists(file)) ? readBytes(file) : null
+  })
+  let port = 0
+  const server = createServer((socket) => answerSocket(socket, { readFile, routes, userAgent, port: () => port }))
+  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
+  const address = server.address()
+  port = typeof address === 'object' && address ? address.port : 0
+  return { origin: `http://127.0.0.1:${port}`, userAgent, stop: () => void server.close() }
+}
