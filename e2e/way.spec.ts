@@ -7,6 +7,7 @@ test.use({ permissions: ['geolocation'], geolocation: { latitude: 39.3, longitud
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const mapOf = (page: Page, place: string) => page.frameLocator('iframe').getByRole('button', { name: place })
 const chooser = (page: Page) => page.getByRole('button', { name: /^Cindora 1\d km away$/i })
 
 /** The browser's own button, and past the app's first screen it leads away. */
@@ -27,7 +28,7 @@ test('the way through tabs and menus leads back step by step, and out of the app
     { press: ['Profile Tab Button'], shows: title(page, 'Profile') },
     { press: ['Info Tab Button'], shows: title(page, 'Info') },
     { press: ['Floating menu', 'Store'], shows: title(page, 'Store') },
-    { press: ['Map Menu Tab Button', 'Interactive Map'], shows: title(page, 'Map') },
+    { press: ['Map Menu Tab Button', 'Interactive Map'], shows: mapOf(page, 'The Big Wheel') },
   ]
   for (const { press, shows } of road) {
     for (const name of press) await page.getByRole('button', { name, exact: true }).click()
@@ -78,11 +79,11 @@ test('a message opens from the bell, leads back there, and its link into the map
 
   await message.click()
   await button(page, 'Find Hill Kitchen').click()
-  await expect(title(page, 'Map')).toBeVisible()
+  await expect(mapOf(page, 'Bay Kitchen')).toBeVisible()
   await button(page, 'Home Tab Button').click()
   await expect(button(page, 'Marivel')).toBeVisible()
   await page.goBack()
-  await expect(title(page, 'Map')).toBeVisible()
+  await expect(mapOf(page, 'Bay Kitchen')).toBeVisible()
   await page.goBack()
   await expect(chooser(page)).toBeVisible()
 })
