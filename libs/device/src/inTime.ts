@@ -1,3 +1,8 @@
+import { orAfter } from './orAfter'
+
+/** With the time at which each began. */
+const underWay = new Map<Promise<unknown>, number>()
+
 /** Work that takes longer than so many milliseconds fails. A phone sets its requests no limit: what the network swallows would never end. */
 export function inTime<Result>(limit: number, work: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
   const request = new AbortController()
@@ -8,5 +13,19 @@ export function inTime<Result>(limit: number, work: (signal: AbortSignal) => Pro
       request.abort()
     }, limit)
   })
-  return Promise.race([work(request.signal), late]).finally(() => clearTimeout(timer))
+  const answer = Promise.race([work(request.signal), late]).finally(() => {
+    clearTimeout(timer)
+    underWay.delete(answer)
+  })
+  underWay.set(answer, Date.now())
+  return answer
+}
+
+/** For what can wait, but not for longer than so many milliseconds: no such work is under way that began in that time. */
+export async function untilQuiet(patience: number): Promise<void> {
+  const end = Date.now() + patience
+  const young = () => [...underWay].flatMap(([answer, began]) => (Date.now() - began < patience ? [answer] : []))
+  for (let answers = young(); answers.length > 0 && Date.now() < end; answers = young()) {
+    await orAfter<unknown>(Promise.allSettled(answers), end - Date.now(), undefined)
+  }
 }

@@ -64,7 +64,32 @@ test.each([
 })
 
 let isUp = false
-const platform = localServer(() => (isUp ? { days: [] } : 500))
+/** One service alone may be out of order. */
+let failing = ''
+const platform = localServer(({ url }) => (isUp && !(failing && url.includes(failing)) ? { id: 'some', days: [] } : 500))
+
+test('a guest without notifications is reported as such, and while the hours cannot be had, each return asks for them alone', async () => {
+  isUp = true
+  failing = '/venue-hours'
+  const { standIn } = await startScreens({ baseUrl: platform.origin })
+  await standIn('ZANO_MV')
+  const hours = () => platform.asked.filter(({ url }) => url.includes(failing)).length
+  await until('the hours are asked for', hours)
+  const report = await until('the report is there', () => platform.asked.find(({ url }) => url.startsWith('/reports/device-config')))
+  expect(report.body).toMatchObject({ notificationState: 'Disabled' })
+  for (let turn = 0; turn < 50; turn += 1) await clock.pass(0)
+
+  platform.asked.length = 0
+  for (const tab of ['Info', 'Home']) {
+    fireEvent.press(screen.getByRole('button', { name: `${tab} Tab Button` }))
+    await clock.pass(10)
+  }
+  await until('the hours are asked for again', hours)
+  for (let turn = 0; turn < 50; turn += 1) await clock.pass(0)
+  expect(platform.asked.map(({ url }) => url.split('?')[0])).toEqual(['/api/v2/venues/ZANO_MV/venue-hours'])
+  isUp = false
+  failing = ''
+})
 
 test('the screen loads when its content is old, whenever it is pulled, and again after a load that brought nothing', async () => {
   const { standIn } = await startScreens({ baseUrl: platform.origin })

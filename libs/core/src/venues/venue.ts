@@ -16,6 +16,7 @@ import { selectActiveVenueId, selectAvailableVenues } from '@core/state/content/
 import { selectBrandVenueId } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
 import { oneFlight } from '@core/state/store/oneFlight'
+import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
@@ -56,7 +57,10 @@ type EntriesByVenue = Record<string, VenueDataEntry>
 
 /** A venue whose record cannot be had keeps the one that it has. */
 export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, void>('venue/fetch', async (_, api) => {
-  const records = await fetchVenueRecords(api, selectVenueIdsToFetch(api.getState()))
+  const venueIds = selectVenueIdsToFetch(api.getState())
+  const records = await oneFlight(`records of ${venueIds}`, () => fetchVenueRecords(api, venueIds))
+  if (Object.keys(records).length === venueIds.length) retries.end('venue/fetch')
+  else retries.later('venue/fetch', () => api.dispatch(fetchVenueDataAsync()))
   const entries = Object.entries(records).map(([venueId, venueResponse]): [string, VenueDataEntry] => {
     return [venueId, { venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }]
   })

@@ -3,12 +3,15 @@ import { hasComeOnline, selectIsOffline } from '@core/state/session/connectivity
 import { getEtag } from '@core/state/session/fetchJson'
 import { idle, startup } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
+import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { removeFile } from '@device/files'
 import { createEntityAdapter, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { fetchBlob, findMovedFiles } from './blobFile'
+import { takeTurn } from './downloadLine'
 import { autoFileType } from './fileType'
+import { selectActiveVenueId } from './venueSelection'
 
 /** A picture, video or document from elsewhere, and its copy on the phone. Times are in ms since 1970. */
 export type BlobEntry = {
@@ -32,7 +35,12 @@ export type BlobEntry = {
 }
 
 type BlobName = Pick<BlobEntry, 'url' | 'cacheKey'>
-export type BlobRequest = BlobName & Pick<BlobEntry, 'manualDelete' | 'etag'> & { fileType?: string }
+export type BlobRequest = BlobName &
+  Pick<BlobEntry, 'manualDelete' | 'etag'> & {
+    fileType?: string
+    /** whose it is, if not the active venue's */
+    venueId?: string
+  }
 
 const keyOf = ({ cacheKey, url }: BlobName) => cacheKey || url
 const requestOf = ({ url, cacheKey, type, manualDelete }: BlobEntry): BlobRequest => ({ url, cacheKey, fileType: type, manualDelete })
@@ -51,9 +59,18 @@ const patience = 300_000
 
 export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { pendingMeta: { now: number } }>(
   'blob/download',
-  (request, { getState }) => {
+  async (request, { dispatch, getState }) => {
     const { url, cacheKey } = request
-    return fetchBlob({ status: 'empty', ...selectBlobById(getState(), keyOf(request)), url, cacheKey }, request)
+    const activeVenueId = () => selectActiveVenueId(getState())
+    const fetch = () => fetchBlob({ status: 'empty', ...selectBlobById(getState(), keyOf(request)), url, cacheKey }, request)
+    try {
+      const blob = await takeTurn(request.venueId ?? activeVenueId(), activeVenueId, fetch)
+      retries.end(`file ${keyOf(request)}`)
+      return blob
+    } catch (error) {
+      retries.later(`file ${keyOf(request)}`, () => dispatch(BlobDownloadAsync(request)))
+      throw error
+    }
   },
   {
     condition(request, { getState }) {

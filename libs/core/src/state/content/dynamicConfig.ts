@@ -1,9 +1,10 @@
-import type { RootState } from '@core/frame/start/createAppStore'
+import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { selectAppFeatures } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { hasFeature } from '@core/state/store/features'
+import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
-import { createAppAsyncThunk } from '@core/state/store/store'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { createSlice } from '@reduxjs/toolkit'
 import { type CmsDocuments, type HomeScreenOrder, readCmsDocument, type StoreEntry, type VenueLevelConfig } from './cmsDocument'
 import { selectActiveVenueId } from './venueSelection'
@@ -20,10 +21,14 @@ export type DynamicConfigState = {
 
 const initialState: DynamicConfigState = { homeScreenOrder: null }
 
-async function read<Name extends keyof CmsDocuments>({ app }: RootState, name: Name, action: string): Promise<CmsDocuments[Name]> {
+async function read<Name extends keyof CmsDocuments>({ getState, dispatch }: StoreApi, name: Name, action: string) {
+  const { app } = getState()
   try {
-    return await readCmsDocument(app, name)
+    const document = await readCmsDocument(app, name)
+    retries.end(name)
+    return document
   } catch (error) {
+    retries.later(name, () => dispatch(fetches[name]()))
     const { cmsBaseURL, customerId, appId } = app
     console.error(`[dynamicConfig] ${action} FAILED`, { cmsBaseURL, customerId, appId, error: describeFailure(error) })
     throw error
@@ -32,21 +37,27 @@ async function read<Name extends keyof CmsDocuments>({ app }: RootState, name: N
 
 export const fetchHomeScreenOrderAsync = createAppAsyncThunk<HomeScreenOrder[], void>(
   'dynamicConfig/fetchHomeScreenOrder',
-  async (_, { getState }) => (await read(getState(), 'home-screen-order', 'fetchHomeScreenOrder')).venues ?? [],
+  async (_, api) => (await read(api, 'home-screen-order', 'fetchHomeScreenOrder')).venues ?? [],
 )
 
 export const fetchStoreConfigAsync = createAppAsyncThunk<StoreEntry[], void>(
   'dynamicConfig/fetchStoreConfig',
-  async (_, { getState }) => (await read(getState(), 'store', 'fetchStoreConfig')).venues ?? [],
+  async (_, api) => (await read(api, 'store', 'fetchStoreConfig')).venues ?? [],
 )
 
-type Parameters = { appConfigData?: Switches['app_config']; venueLevelConfigs?: Switches['venues'] }
+type FetchedSwitches = { appConfigData?: Switches['app_config']; venueLevelConfigs?: Switches['venues'] }
 
 /** Never rejects: without an answer the switches stay as they are. */
-export const fetchParametersAsync = createAppAsyncThunk<Parameters, void>('dynamicConfig/fetchParameters', async (_, { getState }) => {
-  const config: Switches = await read(getState(), 'config', 'fetchParameters').catch(() => ({}))
+export const fetchParametersAsync = createAppAsyncThunk<FetchedSwitches, void>('dynamicConfig/fetchParameters', async (_, api) => {
+  const config: Switches = await read(api, 'config', 'fetchParameters').catch(() => ({}))
   return { appConfigData: config.app_config, venueLevelConfigs: config.venues }
 })
+
+const fetches: Record<keyof CmsDocuments, () => Parameters<AppDispatch>[0]> = {
+  'home-screen-order': fetchHomeScreenOrderAsync,
+  store: fetchStoreConfigAsync,
+  config: fetchParametersAsync,
+}
 
 const slice = createSlice({
   name: 'dynamicConfig',

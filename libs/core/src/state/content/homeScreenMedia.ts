@@ -8,9 +8,8 @@ const mediaOfCard: Record<string, (card: HomeScreenCard) => { url?: string; file
   promo_banners: ({ image }) => [{ url: image }],
 }
 
-/** The pictures and videos that a home screen shows large. */
-export const homeScreenMedia = (order: HomeScreenOrder[]): BlobRequest[] =>
-  order
-    .flatMap(({ cards }) => cards ?? [])
+/** The pictures and videos that a venue's home screen shows large. */
+export const homeScreenMedia = ({ venueId, cards = [] }: HomeScreenOrder): BlobRequest[] =>
+  cards
     .flatMap((card) => mediaOfCard[card.collection ?? '']?.(card) ?? [])
-    .filter((media): media is BlobRequest => Boolean(media.url))
+    .flatMap(({ url, fileType }) => (url ? [{ url, fileType, venueId }] : []))

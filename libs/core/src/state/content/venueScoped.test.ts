@@ -1,8 +1,13 @@
 import { selectAuthUserId } from '@core/state/session/auth'
 import { setToken } from '@core/state/session/authActions'
+import { recheckConnectivityAsync, setConnectivityStatus } from '@core/state/session/connectivity'
+import { clock } from '@testing/clock'
+import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { fetchOfVenue } from './venueScoped'
 import { selectVenueId } from './venueSelection'
+
+const platform = localServer(() => 204)
 
 test('one request serves all who ask for a venue meanwhile, but each guest has his own', async () => {
   const { store, enter } = await startApp()
@@ -22,6 +27,32 @@ test('one request serves all who ask for a venue meanwhile, but each guest has h
   signIn('noor')
   flights.push(ask())
   expect((await Promise.all(flights)).map(({ rights }) => rights)).toEqual(['ZANO_CR mara', 'ZANO_CR mara', 'ZANO_MV mara', 'ZANO_MV noor'])
+  expect(asked).toHaveLength(3)
+})
+
+test('what could not be had loads by itself when the platform is back, for the venue that the guest is in', async () => {
+  const { store, enter } = await startApp({ baseUrl: platform.origin })
+  const asked: string[] = []
+  const fetchRides = fetchOfVenue('rides/fetch', 'rides', async (venueId) => {
+    asked.push(venueId)
+    if (asked.length < 3) throw new Error('No connection')
+    return {}
+  })
+  const comeBack = async () => {
+    store.dispatch(setConnectivityStatus('offline'))
+    await store.dispatch(recheckConnectivityAsync())
+    await clock.pass(0)
+  }
+  enter('ZANO_CR')
+  await store.dispatch(fetchRides())
+  await comeBack()
+  expect(asked).toEqual(['ZANO_CR', 'ZANO_CR'])
+  enter('ZANO_MV')
+  await comeBack()
+  expect(asked).toHaveLength(2)
+  enter('ZANO_CR')
+  await comeBack()
+  await comeBack()
   expect(asked).toHaveLength(3)
 })
 

@@ -59,6 +59,12 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
   },
 )
 
+/** The platform refuses a request without any token: whoever is too early for one waits for the first. */
+export async function untilSession(api: StoreApi): Promise<void> {
+  const { auth, app } = api.getState()
+  if (!auth.token && app.auth?.discoveryUrl) await getSingletonAnonymousToken(api)
+}
+
 const asToken = (accessToken: string, reply: TokenReply): AuthModel => ({
   accessToken,
   refreshToken: reply.refresh_token,

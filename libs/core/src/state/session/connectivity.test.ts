@@ -1,7 +1,11 @@
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
-import { resolveConnectivityStatus } from './connectivity'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
+import { recheckConnectivityAsync, resolveConnectivityStatus, selectIsOnline } from './connectivity'
+import { getData } from './fetchJson'
+import { requestWithAuthRetry } from './gateway'
 
 const server = localServer(({ url }) => (url === '/silent/health' ? new Promise(() => {}) : 503))
 
@@ -26,4 +30,15 @@ test('a platform that cannot be reached, or says nothing for three seconds, mean
   expect(settled).not.toHaveBeenCalled()
   await clock.pass(1)
   expect(await status).toBe('degraded')
+})
+
+test('any answer of the platform says that the guest is online, while a probe waits in vain', async () => {
+  const { store } = await startApp({ baseUrl: `${server.origin}/silent` })
+  const probing = store.dispatch(recheckConnectivityAsync())
+  const runRequest = () => getData(`${server.origin}/venue`)
+  await expect(requestWithAuthRetry({ ...store, requestLabel: 'venue', runRequest })).rejects.toMatchObject({ response: { status: 503 } })
+  await until('the guest is online', () => selectIsOnline(store.getState()))
+  await clock.pass(3000)
+  await probing
+  expect(selectIsOnline(store.getState())).toBe(true)
 })

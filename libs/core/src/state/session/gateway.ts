@@ -4,7 +4,7 @@ import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 import { inTime } from '@device/inTime'
 import { isAuthTokenValid } from './accessToken'
-import { getSingletonAnonymousToken } from './anonymousSession'
+import { getSingletonAnonymousToken, untilSession } from './anonymousSession'
 import { platformAnswered } from './connectivity'
 import { canRefresh, endSession, isRefreshing, refreshSession } from './refreshSession'
 import { isTerminalRefreshTokenError } from './session'
@@ -96,7 +96,8 @@ type Rerunnable<Result> = {
 /** A 401 is worth a second try with another token. If that fails too, the caller gets the first refusal. */
 async function runRequestWithSharedAuthRetry<Result>({ api, sender, getRequestLabel, runRequest }: Rerunnable<Result>): Promise<Result> {
   try {
-    return await receive(api, sender, runRequest())
+    if (!sender.token) await untilSession(api)
+    return await receive(api, sender, runRequest(sender.token ? undefined : api.getState().auth.token?.accessToken))
   } catch (refusal) {
     if (getErrorStatus(refusal) !== 401) throw refusal
     const label = getRequestLabel()
