@@ -202,7 +202,7 @@ async function qrPicture(text: string) {
   const code = qrcode(0, 'M')
   code.addData(text)
   code.make()
-  return sharp(Buffer.from(code.createSvgTag({ cellSize: 12, margin: 24 })))
+  return sharp(Buffer.from(code.createSvgTag({ cellSize: 12, margin: 48 })))
     .png()
     .toBuffer()
 }

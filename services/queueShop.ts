@@ -21,7 +21,7 @@ export const queueShop = new Hono()
 
     const dayPasses = html`<p>Pick a time for a ride instead of standing in its line. One pass for each of you who rides.</p>
       <form method="post">
-        <label for="passes">Day passes</label>
+        <label for="passes">How many?</label>
         <select id="passes" name="passes">${counts}</select>
         <button class="main">Buy</button>
       </form>
@@ -40,7 +40,7 @@ export const queueShop = new Hono()
     return c.html(
       page(
         'Rize Zurir',
-        html`${dayPasses}${section('/services/oneShots', 'Single rides', singleRides)}${section('/checkout', 'Basket', basketForm)}`,
+        html`${section('/services/oneShots', 'Day passes', dayPasses)}${section('/rides', 'Single rides', singleRides)}${section('/checkout', 'Basket', basketForm)}`,
       ),
     )
   })

@@ -4,6 +4,7 @@
 export {
   AllVenuesRow,
   DialogToast,
+  FastTrackLogo,
   HomeScreenLogoGradient,
   LoginButton,
   NotificationFab,
@@ -23,6 +24,7 @@ export { AppShell } from '@core/frame/start/AppShell'
 export { ExperienceApp } from '@core/frame/start/ExperienceApp'
 export { getVenuePresenceForLocation } from '@core/location/getVenuePresenceForLocation'
 export { profileFabColours, profileFabVariants } from '@core/profile/profileFabLook'
+export { fastTrackLogoColours } from '@core/queue/fastTrackLook'
 export { default as dynamicConfig } from '@core/state/content/dynamicConfig'
 export { useBlob } from '@core/state/content/useBlob'
 export type { VenueDescriptor } from '@core/state/content/venueSelection'

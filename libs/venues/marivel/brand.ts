@@ -1,4 +1,6 @@
+import { FastTrackLogo, fastTrackLogoColours } from '@core/index'
 import { parkBrand } from '../kit/parkBrand'
+import { recoloured } from '../kit/recoloured'
 import { zanoTypography } from '../kit/typography'
 import hero from './assets/hero_carousel_default.webp'
 import profileHero from './assets/profile_hero_default.webp'
@@ -27,4 +29,5 @@ export const marivelBuildBrandObject = parkBrand(marivelVenue, palette, {
   tiles: ['highlight', 'primary'],
   signedOut: { benefits: palette.highlight, button: palette.highlight },
   activeMenuItem: 'G5',
+  components: { FastTrackLogo: recoloured(FastTrackLogo, fastTrackLogoColours, { monogram: '#FFFFFF' }) },
 })

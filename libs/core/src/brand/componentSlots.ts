@@ -1,4 +1,3 @@
-import type { SimpleCardProps } from '@core/home/homeCardRenderers'
 import type { ComponentType } from 'react'
 
 /**
@@ -22,7 +21,6 @@ export interface ComponentSlots {
   PlanItemBrowser: never
   PlanListItem: never
   PlanScreen: object
-  FastTrackHomeCard: SimpleCardProps
   WalletMenu: never
   WalletMenuRow: never
   WalletMenuSectionLabel: never
@@ -38,8 +36,6 @@ export interface ComponentSlots {
   MirvOneshotCardFront: never
   MirvSessionCard: never
   MirvSessionCardFront: never
-  FastTrackLogo: never
-  FastTrackBoltIcon: never
   EntitlementCardPhoto: never
   EntitlementCardBack: never
   CarFinderBadge: never

@@ -37,7 +37,7 @@ export const ZuCoreComponents = {
   PlanItemBrowser: undefined,
   PlanListItem: undefined,
   PlanScreen: undefined,
-  FastTrackHomeCard: undefined,
+  FastTrackHomeCard: later('FastTrackHomeCard'),
   StoreCard: later('StoreCard'),
   StoreCategoryFilter: later('StoreCategoryFilter'),
   StoreScreen: later('StoreScreen'),
@@ -63,8 +63,8 @@ export const ZuCoreComponents = {
   MirvOneshotCardFront: undefined,
   MirvSessionCard: undefined,
   MirvSessionCardFront: undefined,
-  FastTrackLogo: undefined,
-  FastTrackBoltIcon: undefined,
+  FastTrackLogo: later('FastTrackLogo'),
+  FastTrackBoltIcon: later('FastTrackBoltIcon'),
   EntitlementCardPhoto: undefined,
   EntitlementCardBack: undefined,
   CarFinderBadge: undefined,
@@ -82,6 +82,7 @@ export const ZuCoreComponents = {
 /** Those that a customer's app may take by name. */
 export const {
   AllVenuesRow,
+  FastTrackLogo,
   HomeScreenLogoGradient,
   NotificationFab,
   OverflowMenuItem,

@@ -1,9 +1,10 @@
+import type { ComponentTable } from '@core/brand/componentSlots'
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import { VenueHoursCard } from '@core/info/VenueHoursCard'
 import { HomeScreenMessageList } from '@core/messages/HomeScreenMessageList'
 import { PromoBannerHomeCard } from '@core/shop/PromoBannerHomeCard'
 import type { AppFeature } from '@core/state/store/features'
-import type { ComponentType, ReactElement } from 'react'
+import type { ReactElement } from 'react'
 import { HeroCarousel } from './HeroCarousel'
 import { convertV2HeroCarouselItems } from './heroSlides'
 import { LoginCard } from './LoginCard'
@@ -20,7 +21,7 @@ export type SimpleCardProps = {
 }
 
 /** Cards that a brand may replace. */
-export type HomeCardSlots = { FastTrackHomeCard?: ComponentType<SimpleCardProps> }
+export type HomeCardSlots = Pick<ComponentTable, 'FastTrackHomeCard'>
 
 type HomeCardRenderer = {
   featureGate?: AppFeature
@@ -97,6 +98,7 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   },
   fast_pass_cards: {
     featureGate: 'MIRVALO',
-    render: (card, key, { FastTrackHomeCard }) => (FastTrackHomeCard ? <FastTrackHomeCard key={key} {...baseProps(card)} /> : null),
+    render: ({ collection }, key, { FastTrackHomeCard }) =>
+      FastTrackHomeCard ? <FastTrackHomeCard key={key} testID={collection} /> : null,
   },
 }

@@ -1,6 +1,6 @@
 import { type Look, useLook } from '@core/brand/useLook'
 import { useCardPicture } from '@core/home/useCardPicture'
-import { selectAuthMode, selectAuthState } from '@core/state/session/auth'
+import { selectIsSignedIn } from '@core/state/session/auth'
 import { selectLoginEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
 import { iconColourOn } from '@core/ui/iconColourOn'
@@ -29,9 +29,7 @@ export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...l
   const { colours, slot } = useLook(look, profileFabColours, profileFabVariants)
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
   const face = useCardPicture(hasAvatar ? resolvedAvatarUri : undefined)
-  const canSignIn = useAppSelector(
-    (state) => selectLoginEnabled(state) && !(selectAuthMode(state) === 'credentialed' && selectAuthState(state) === 'authenticated'),
-  )
+  const canSignIn = useAppSelector((state) => selectLoginEnabled(state) && !selectIsSignedIn(state))
   const isHighlighted = scrolledPastThreshold && canSignIn
   const { circleBackground = '#000000', iconScrolled = '#FFFFFF' } = colours
   const colour = isHighlighted ? iconColourOn(circleBackground, iconScrolled) : colours.icon

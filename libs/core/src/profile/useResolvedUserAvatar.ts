@@ -1,4 +1,4 @@
-import { selectAuthMode, selectAuthState } from '@core/state/session/auth'
+import { selectIsSignedIn } from '@core/state/session/auth'
 import { selectUserAvatar } from '@core/state/session/user'
 import { selectLoginEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
@@ -7,7 +7,7 @@ import { useAppSelector } from '@core/state/store/store'
 export function useResolvedUserAvatar() {
   const resolvedAvatarUri = useAppSelector(selectUserAvatar)
   const canLogin = useAppSelector(selectLoginEnabled)
-  const isSignedIn = useAppSelector((state) => selectAuthMode(state) === 'credentialed' && selectAuthState(state) === 'authenticated')
+  const isSignedIn = useAppSelector(selectIsSignedIn)
   return {
     hasAvatar: Boolean(resolvedAvatarUri) && (!canLogin || isSignedIn),
     isAvatarSvg: typeof resolvedAvatarUri === 'string' && /\.svg$/i.test(resolvedAvatarUri),

@@ -13,6 +13,8 @@ export type ScreenHeaderTitleProps = {
   textId?: string
   Icon?: IconComponent
   iconColour?: string
+  /** of the text, where the brand's own may not be readable */
+  colour?: string
   width?: number
   height?: number
   onBackPress?: () => void
@@ -26,6 +28,7 @@ export function ScreenHeaderTitle({
   textId,
   Icon,
   iconColour = '#000000',
+  colour,
   width = 24,
   height = 24,
   onBackPress,
@@ -53,6 +56,7 @@ export function ScreenHeaderTitle({
         numberOfLines={1}
         adjustsFontSizeToFit={adjustsFontSizeToFit}
         minimumFontScale={0.7}
+        style={colour ? { color: colour } : undefined}
       />
     </View>
   )

@@ -1,13 +1,19 @@
+import { FastTrackActivationScreen } from '@core/queue/FastTrackActivationScreen'
+import { FastTrackBuyAddOnScreen } from '@core/queue/FastTrackBuyAddOnScreen'
+import { FastTrackMakeReservationScreen } from '@core/queue/FastTrackMakeReservationScreen'
+import { FastTrackUseReservationScreen } from '@core/queue/FastTrackUseReservationScreen'
+import type { TandriAction } from '@core/queue/tandriResources'
+import { textColourOn } from '@core/ui/iconColourOn'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import type { WebPageParams } from '@core/ui/ways/routes'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { backBar } from './backBar'
-import { ComingScreen } from './ComingScreen'
+import { ExternalWebviewScreen } from './ExternalWebviewScreen'
 import type { StackHeaderColours } from './useStackHeaderColours'
 
 type ReservationRoutes = { FastTrackUseReservationScreen: { reservationId: string } }
 /** What the queue offers at an attraction. */
-type AttractionAction = { attractionId: string; action: { title?: string } }
+type AttractionAction = { attractionId: string; action: TandriAction }
 
 export type QueueHomeRoutes = ReservationRoutes & { FastTrackActivationScreen: undefined }
 export type QueueGuideRoutes = ReservationRoutes & {
@@ -16,15 +22,21 @@ export type QueueGuideRoutes = ReservationRoutes & {
   FastTrackStoreScreen: WebPageParams
 }
 
+type Title = { textId: string; text?: string }
+
 const { Screen } = createNativeStackNavigator<QueueHomeRoutes & QueueGuideRoutes>()
 
-const queueBar = ({ colourPrimary, colourNavChevron }: StackHeaderColours, title: { textId: string; text?: string }) =>
-  backBar(<ScreenHeaderTitle element="fastTrackTitle" {...title} />, { background: colourPrimary, chevron: colourNavChevron })
+/** A brand's title may have the colour of the bar. */
+const queueBar = ({ colourPrimary = '#000000', colourNavChevron, colourCanvas = '#FFFFFF' }: StackHeaderColours, title: Title) =>
+  backBar(<ScreenHeaderTitle element="fastTrackTitle" colour={textColourOn(colourPrimary, colourCanvas)} {...title} />, {
+    background: colourPrimary,
+    chevron: colourNavChevron,
+  })
 
 const reservationScreen = (colours: StackHeaderColours) => (
   <Screen
     name="FastTrackUseReservationScreen"
-    component={ComingScreen}
+    component={FastTrackUseReservationScreen}
     options={queueBar(colours, { textId: 'FastTrackUseReservation' })}
   />
 )
@@ -32,7 +44,11 @@ const reservationScreen = (colours: StackHeaderColours) => (
 /** Behind the home card. */
 export const queueHomeScreens = (colours: StackHeaderColours) => (
   <>
-    <Screen name="FastTrackActivationScreen" component={ComingScreen} options={queueBar(colours, { textId: 'FastTrackActivate' })} />
+    <Screen
+      name="FastTrackActivationScreen"
+      component={FastTrackActivationScreen}
+      options={queueBar(colours, { textId: 'FastTrackActivate' })}
+    />
     {reservationScreen(colours)}
   </>
 )
@@ -40,16 +56,20 @@ export const queueHomeScreens = (colours: StackHeaderColours) => (
 /** Behind an attraction in the park guide. */
 export const queueGuideScreens = (colours: StackHeaderColours) => (
   <>
-    <Screen name="FastTrackMakeReservationScreen" component={ComingScreen} options={queueBar(colours, { textId: 'FastTrackReserve' })} />
+    <Screen
+      name="FastTrackMakeReservationScreen"
+      component={FastTrackMakeReservationScreen}
+      options={queueBar(colours, { textId: 'FastTrackReserve' })}
+    />
     <Screen
       name="FastTrackBuyAddOnScreen"
-      component={ComingScreen}
+      component={FastTrackBuyAddOnScreen}
       options={({ route }) => queueBar(colours, { textId: 'FastTrackReserve', text: route.params.action.title })}
     />
     {reservationScreen(colours)}
     <Screen
       name="FastTrackStoreScreen"
-      component={ComingScreen}
+      component={ExternalWebviewScreen}
       options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
     />
   </>

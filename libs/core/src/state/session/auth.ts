@@ -112,6 +112,8 @@ const reducer = createReducer(initialState, (builder) =>
 export const selectRawAuthToken = (state: RootState) => state.auth.token
 export const selectAuthState = (state: RootState) => state.auth.state
 export const selectAuthMode = (state: RootState) => state.auth.mode
+/** With an account. */
+export const selectIsSignedIn = (state: RootState) => state.auth.mode === 'credentialed' && state.auth.state === 'authenticated'
 export const selectAuthUserId = (state: RootState) => state.auth.userId
 export const selectAuthDiscovery = (state: RootState) => state.auth.discoveryDocument?.[1] ?? null
 

@@ -1,0 +1,38 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState } from 'react'
+import { Animated, Text, View } from 'react-native'
+import { besideEmblem } from './fastTrackLook'
+
+const shineWidth = 70
+
+/** Says that the guest is in the queue. A shine runs over it with the clock. */
+export function ActiveBanner({ clock }: { clock: Animated.Value }) {
+  const { canvas } = useZuActivePalette()
+  const [width, setWidth] = useState(0)
+  const translateX = clock.interpolate({ inputRange: [0, 1], outputRange: [-shineWidth, width] })
+  return (
+    <View
+      className="pointer-events-none absolute inset-x-0 top-0 h-[30px] justify-center overflow-hidden"
+      style={{ backgroundColor: '#16B673', paddingLeft: besideEmblem }}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <Text className="font-zu-extrabold text-[12px] leading-[16px] tracking-[2px]" style={{ color: canvas }}>
+        RIZE ZURIR ACTIVE
+      </Text>
+      {width > 0 && (
+        <Animated.View
+          className="absolute inset-y-0 left-0"
+          style={{ width: shineWidth, transform: [{ translateX }, { skewX: '-20deg' }] }}
+        >
+          <LinearGradient
+            colors={['rgba(255, 255, 255, 0)', 'rgba(255, 255, 255, 0.5)', 'rgba(255, 255, 255, 0)']}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={{ flex: 1 }}
+          />
+        </Animated.View>
+      )}
+    </View>
+  )
+}

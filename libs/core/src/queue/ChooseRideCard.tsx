@@ -1,0 +1,22 @@
+import { textColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { Chevron } from './Chevron'
+import type { FastTrackColours } from './fastTrackLook'
+
+/** Leads from the home card to the rides that the guest can have a time for. */
+export function ChooseRideCard({ colours, onPress }: { colours: FastTrackColours; onPress: () => void }) {
+  const { accentBackground = '', accentForeground = '' } = colours
+  const ink = { color: textColourOn(accentBackground, accentForeground) }
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      onPress={onPress}
+      className="h-[66px] flex-row items-center justify-between rounded-[14px] px-4"
+      style={{ backgroundColor: accentBackground }}
+    >
+      <ZuText component="FastTrackCard" element="entitlementCta" textId="FastTrackRides" style={ink} />
+      <Chevron colour={ink.color} />
+    </PressableScale>
+  )
+}

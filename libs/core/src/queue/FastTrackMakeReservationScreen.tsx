@@ -1,0 +1,123 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useAppDispatcher } from '@core/state/store/store'
+import { FailedState } from '@core/ui/FailedState'
+import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import type { Routes } from '@core/ui/ways/routes'
+import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
+import { ZuText } from '@core/ui/ZuText'
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
+import { Loader } from '@widgets/Loader'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ScrollView, View } from 'react-native'
+import { GuestQuestion } from './GuestQuestion'
+import { getGuestCountConfig } from './guestCount'
+import { QueueButton } from './QueueButton'
+import { ReplaceReservationsModal } from './ReplaceReservationsModal'
+import { submitTandriActionAsync } from './tandriActions'
+import type { TandriAction } from './tandriResources'
+import { isReservationOf, useReserve } from './useReserve'
+import { useTandriAttraction } from './useTandriAttraction'
+import { useTandriReservations } from './useTandriResource'
+
+const component = 'FastTrackReservation'
+
+/** A time for a ride, for all who ride together. Then the reservation itself takes this screen's place. */
+export function FastTrackMakeReservationScreen() {
+  const { attractionId } = useRoute<RouteProp<Routes, 'FastTrackMakeReservationScreen'>>().params
+  const attraction = useTandriAttraction(attractionId)
+  const { primary } = useZuActivePalette()
+  const { bottomOffset } = useProfileLoginButtonBottomOffset()
+  const close = useCloseScreen()
+  const showReservation = useShowReservation()
+  const { question, isBusy, error, reserve, answer } = useReserve(attractionId, showReservation)
+
+  const held = useTandriReservations()?.items.find((item) => isReservationOf(attractionId)(item) && item.data.state === 'ready')
+  const lead = useEffectEvent(showReservation)
+  const heldId = held?.data.id
+  useEffect(() => {
+    if (heldId) lead(heldId)
+  }, [heldId])
+
+  if (!attraction || held) {
+    return (
+      <View className="flex-1 items-center justify-center bg-white">
+        <Loader colour={primary} label="Loading" />
+      </View>
+    )
+  }
+  const { name, wait_time_mins, images } = attraction.data
+  const banner = images?.tandri_banner?.[0]?.href || attraction.links?.attraction_thumb
+  const action = attraction.actions?.find(({ type }) => type === 'attraction_reserve_main')
+  const others = attraction.actions?.filter(({ type, text, title }) => type !== 'attraction_reserve_main' && (text || title)) ?? []
+  return (
+    <ScrollView className="flex-1 bg-white" contentContainerStyle={{ paddingBottom: bottomOffset + 12 }}>
+      {banner && <RemotePicture source={banner} className="h-[180px] w-full" />}
+      <View className="gap-6 p-6">
+        <View className="gap-1">
+          <ZuText component={component} element="attractionName" text={name} />
+          {wait_time_mins !== undefined && (
+            <ZuText component={component} element="waitTime" text={`${Math.round(wait_time_mins)} min wait`} />
+          )}
+        </View>
+        {error && <FailedState text={{ component, element: 'error', text: error }} />}
+        {action ? (
+          <ReserveForm action={action} isBusy={isBusy} onReserve={(body) => reserve(action, body)} />
+        ) : (
+          <ZuText component={component} element="unavailable" textId="FastTrackNotReservable" />
+        )}
+        {others.map((other) => (
+          <OtherAction key={other.key ?? other.href} action={other} />
+        ))}
+      </View>
+      {question && <ReplaceReservationsModal action={question} submitting={isBusy} onConfirm={answer} onCancel={close} />}
+    </ScrollView>
+  )
+}
+
+/** Once: the answer to a press and the list of reservations may both lead there. */
+function useShowReservation() {
+  const navigation = useNavigation()
+  const hasLed = useRef(false)
+  return (reservationId: string) => {
+    if (hasLed.current) return
+    hasLed.current = true
+    navigation.dispatch(StackActions.replace('FastTrackUseReservationScreen', { reservationId }))
+  }
+}
+
+type ReserveFormProps = { action: TandriAction; isBusy: boolean; onReserve: (body: object) => void }
+
+function ReserveForm({ action, isBusy, onReserve }: ReserveFormProps) {
+  const guests = getGuestCountConfig(action)
+  const [chosen, setChosen] = useState<number>()
+  const count = chosen ?? guests?.default ?? 1
+  return (
+    <>
+      {guests && <GuestQuestion title={guests.title} value={count} min={guests.min} max={guests.max} onChange={setChosen} />}
+      <QueueButton
+        component={component}
+        element="buttonText"
+        label={action.submit ?? 'Reserve'}
+        busy={isBusy}
+        onPress={() => onReserve(guests ? { guest_count: count } : (action.data ?? {}))}
+      />
+    </>
+  )
+}
+
+/** What it changes shows by itself. */
+function OtherAction({ action }: { action: TandriAction }) {
+  const dispatch = useAppDispatcher()
+  const { primary } = useZuActivePalette()
+  return (
+    <QueueButton
+      component={component}
+      element="extraButtonText"
+      label={action.text ?? action.label ?? action.title}
+      outline={primary}
+      disabled={action.disabled}
+      onPress={() => dispatch(submitTandriActionAsync({ action, body: action.data ?? {} }))}
+    />
+  )
+}

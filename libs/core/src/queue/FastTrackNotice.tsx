@@ -1,0 +1,58 @@
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import type { PropsWithChildren } from 'react'
+import { View } from 'react-native'
+import { Chevron } from './Chevron'
+import { FastTrackShell } from './FastTrackShell'
+import { besideEmblem, type FastTrackColours } from './fastTrackLook'
+
+type FastTrackNoticeProps = PropsWithChildren<{
+  colours: FastTrackColours
+  testID?: string
+  /** what the children invite to, wherever on the card the guest presses */
+  onPress?: () => void
+  onLogoPress?: () => void
+  onChevronPress?: () => void
+}>
+
+/** The home card of a guest who is not in the queue: one thing to know, and one to do. */
+export function FastTrackNotice({ colours, testID, onPress, onLogoPress, onChevronPress, children }: FastTrackNoticeProps) {
+  const { cardBackground = '', titleText = '', descriptionText = '' } = colours
+  const ink = { color: iconColourOn(cardBackground, titleText, descriptionText) }
+  return (
+    <FastTrackShell colours={colours} testID={testID} onLogoPress={onLogoPress}>
+      <PressableScale
+        // only a larger target for a finger: what it does is said below
+        accessible={false}
+        tabIndex={-1}
+        disabled={!onPress}
+        onPress={onPress}
+        className="min-h-[126px] grow justify-center gap-1 py-4 pr-4"
+        style={{ paddingLeft: besideEmblem }}
+      >
+        <View className="flex-row items-center gap-2">
+          <ZuText component="FastTrackCard" element="main" textId="FastTrack" style={ink} />
+          {onChevronPress && (
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel="Browse rides"
+              hitSlop={12}
+              onPress={onChevronPress}
+              className="px-1"
+            >
+              <Chevron colour={ink.color} />
+            </PressableScale>
+          )}
+        </View>
+        {onPress ? (
+          <PressableScale accessibilityRole="button" onPress={onPress} className="gap-2">
+            {children}
+          </PressableScale>
+        ) : (
+          children
+        )}
+      </PressableScale>
+    </FastTrackShell>
+  )
+}

@@ -1,0 +1,81 @@
+import { useZuComponents } from '@core/brand/components'
+import { animateTo } from '@widgets/animateTo'
+import { Hills } from '@widgets/Hills'
+import { PressableScale } from '@widgets/PressableScale'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { type PropsWithChildren, useEffect, useState } from 'react'
+import { Animated, Easing, View } from 'react-native'
+import { ActiveBanner } from './ActiveBanner'
+
+type FastTrackShellProps = PropsWithChildren<{
+  colours: { cardBackground?: string; accentBackground?: string }
+  onLogoPress?: () => void
+  /** the guest is in the queue: the card says so, and now and then it shines */
+  active?: boolean
+  testID?: string
+}>
+
+/** The frame of the home card, with the emblem at its left. */
+export function FastTrackShell({ colours, onLogoPress, active = false, testID, children }: FastTrackShellProps) {
+  const Logo = useZuComponents('FastTrackLogo')
+  const clock = useSweep(active)
+  const emblem = <Animated.View style={active && shaken(clock)}>{Logo && <Logo size={74} />}</Animated.View>
+  const strip = { width: 120, backgroundColor: colours.accentBackground }
+  const stripClasses = 'absolute inset-y-0 left-0 items-center justify-center rounded-r-[28px]'
+  return (
+    <View testID={testID} className="overflow-hidden" style={{ minHeight: active ? 156 : 126, backgroundColor: colours.cardBackground }}>
+      <Hills colour="#FFFFFF" height={70} opacity={0.07} />
+      {children}
+      {active && <ActiveBanner clock={clock} />}
+      {onLogoPress ? (
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel="Rize Zurir Store"
+          onPress={onLogoPress}
+          className={stripClasses}
+          style={strip}
+        >
+          {emblem}
+        </PressableScale>
+      ) : (
+        <View className={stripClasses} style={strip}>
+          {emblem}
+        </View>
+      )}
+    </View>
+  )
+}
+
+/** From 0 to 1 within a second, every eight seconds. In between it rests at 1. */
+function useSweep(isRunning: boolean) {
+  const isReduced = useReducedMotion()
+  const [clock] = useState(() => new Animated.Value(1))
+  useEffect(() => {
+    if (!isRunning || isReduced) return
+    const sweep = Animated.loop(Animated.sequence([animateTo(clock, 1, 1000, Easing.linear), Animated.delay(7000)]))
+    clock.setValue(0)
+    sweep.start()
+    return () => {
+      sweep.stop()
+      clock.setValue(1)
+    }
+  }, [isRunning, isReduced, clock])
+  return clock
+}
+
+const moments = Array.from({ length: 41 }, (_, index) => index / 40)
+
+/** Shakes the emblem less and less, until it stands still at 1. */
+function shaken(clock: Animated.Value) {
+  const along = (at: (moment: number) => number) => clock.interpolate({ inputRange: moments, outputRange: moments.map(at) })
+  const swing = (moment: number) => Math.sin(38 * moment) * (1 - moment)
+  const turn = moments.map((moment) => `${4 * swing(moment)}deg`)
+  return {
+    transform: [
+      { translateX: along((moment) => 2.5 * swing(moment)) },
+      { translateY: along((moment) => 2 * Math.cos(32 * moment) * (1 - moment)) },
+      { rotate: clock.interpolate({ inputRange: moments, outputRange: turn }) },
+      { scale: along((moment) => 1 + 0.08 * (1 - moment)) },
+    ],
+  }
+}

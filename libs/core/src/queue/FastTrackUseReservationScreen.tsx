@@ -1,0 +1,100 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useNow } from '@core/state/time/useNow'
+import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import type { Routes } from '@core/ui/ways/routes'
+import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
+import { ZuText } from '@core/ui/ZuText'
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { Loader } from '@widgets/Loader'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { ScrollView, View } from 'react-native'
+import { formatCountdown } from './formatCountdown'
+import { isLiveReservation } from './isLiveReservation'
+import { QueueButton } from './QueueButton'
+import type { TandriReservation } from './tandriResources'
+import { useTandriReservation } from './useTandriReservation'
+
+const component = 'FastTrackUseReservation'
+
+/** What the guest shows at the gate: when it is time, and then the code. It closes when the reservation is over. */
+export function FastTrackUseReservationScreen() {
+  const { params } = useRoute<RouteProp<Routes, 'FastTrackUseReservationScreen'>>()
+  const { reservation, barcode, cancel } = useTandriReservation(params.reservationId)
+  const { error, primary } = useZuActivePalette()
+  const { bottomOffset } = useProfileLoginButtonBottomOffset()
+  const [isCancelling, setIsCancelling] = useState(false)
+
+  const close = useCloseScreen()
+  const leave = useEffectEvent(close)
+  const isOver = Boolean(reservation?.data.state) && !isLiveReservation(reservation!)
+  useEffect(() => {
+    if (isOver) leave()
+  }, [isOver])
+
+  if (!reservation) {
+    return (
+      <View className="flex-1 items-center justify-center bg-white">
+        <Loader colour={primary} label="Loading" />
+      </View>
+    )
+  }
+
+  async function giveBack() {
+    setIsCancelling(true)
+    await cancel?.().then(close, () => setIsCancelling(false))
+  }
+
+  const { attraction = '', guest_count, images } = reservation.data
+  const banner = images?.tandri_banner?.[0]?.href || reservation.links?.attraction_thumb
+  return (
+    <ScrollView className="flex-1 bg-white" contentContainerStyle={{ flexGrow: 1, paddingBottom: bottomOffset + 12 }}>
+      {banner && <RemotePicture source={banner} className="h-[180px] w-full" />}
+      <View className="grow items-center gap-4 px-6 pt-5">
+        <View className="items-center gap-1">
+          <ZuText component={component} element="attractionName" text={attraction} />
+          {guest_count !== undefined && (
+            <ZuText component={component} element="guestCount" text={`${guest_count} ${guest_count === 1 ? 'guest' : 'guests'}`} />
+          )}
+        </View>
+        <Countdown reservation={reservation} />
+        {barcode && (
+          <View className="items-center gap-2">
+            <RemotePicture source={barcode} label="QR code" fit="contain" style={{ width: 240, height: 240 }} />
+            <ZuText component={component} element="barcodeInstructions" textId="FastTrackShowQrAtRide" />
+          </View>
+        )}
+        {cancel && (
+          <View className="mt-auto w-full">
+            <QueueButton
+              component={component}
+              element="cancelButton"
+              textId="FastTrackCancelReservation"
+              outline={error}
+              busy={isCancelling}
+              onPress={giveBack}
+            />
+          </View>
+        )}
+      </View>
+    </ScrollView>
+  )
+}
+
+function Countdown({ reservation: { data } }: { reservation: TandriReservation }) {
+  const now = useNow()
+  const secondsTo = (time?: string) => (time ? (Date.parse(time) - now) / 1000 : undefined)
+  const toReady = secondsTo(data.ready_at)
+  const toEnd = secondsTo(data.expires_at)
+  if (toEnd !== undefined && toEnd <= 0) return <ZuText component={component} element="expired" textId="FastTrackExpired" />
+
+  const isWaiting = toReady !== undefined && toReady > 0
+  const seconds = isWaiting ? toReady : toEnd
+  if (seconds === undefined) return null
+  return (
+    <View className="items-center">
+      <ZuText component={component} element="countdownLabel" textId={isWaiting ? 'FastTrackReadyIn' : 'FastTrackExpiresIn'} />
+      <ZuText component={component} element="countdown" text={formatCountdown(seconds)} style={{ fontVariant: ['tabular-nums'] }} />
+    </View>
+  )
+}

@@ -1,0 +1,49 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { ZuText } from '@core/ui/ZuText'
+import { Loader } from '@widgets/Loader'
+import { PressableScale } from '@widgets/PressableScale'
+import { View } from 'react-native'
+
+type QueueButtonProps = {
+  /** whose text styles the label wears, and which */
+  component: string
+  element: string
+  label?: string
+  textId?: string
+  onPress: () => void
+  disabled?: boolean
+  /** the wheel turns in place of the label, and the button waits with it */
+  busy?: boolean
+  /** not filled, but with a border of this colour */
+  outline?: string
+}
+
+/** On the white pages of the queue. A page has one that is filled. */
+export function QueueButton({ component, element, label, textId, onPress, disabled = false, busy = false, outline }: QueueButtonProps) {
+  const { primary } = useZuActivePalette()
+  const filled = { backgroundColor: disabled ? '#E5E7EB' : primary }
+  const outlined = { borderWidth: 1, borderColor: outline, opacity: disabled || busy ? 0.7 : 1 }
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      aria-busy={busy}
+      disabled={disabled || busy}
+      onPress={onPress}
+      className="min-h-12 items-center justify-center rounded-xl px-4 py-3"
+      style={outline ? outlined : filled}
+    >
+      <ZuText
+        component={component}
+        element={element}
+        text={label}
+        textId={textId}
+        style={{ textAlign: 'center', opacity: busy ? 0 : 1, ...(disabled && !outline && { color: '#6B7280' }) }}
+      />
+      {busy && (
+        <View className="absolute">
+          <Loader size={20} colour={outline ?? '#FFFFFF'} />
+        </View>
+      )}
+    </PressableScale>
+  )
+}

@@ -1,0 +1,72 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { ZuText } from '@core/ui/ZuText'
+import { ModalLayer } from '@widgets/ModalLayer'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useState } from 'react'
+import { ScrollView, useWindowDimensions, View } from 'react-native'
+import { QueueButton } from './QueueButton'
+import { choicesOf, selected, TickList } from './TickList'
+import type { TandriAction, TandriChoice } from './tandriResources'
+
+type ReplaceReservationsModalProps = {
+  action: TandriAction
+  submitting: boolean
+  onConfirm: (chosen: TandriChoice[]) => void
+  onCancel: () => void
+}
+
+const component = 'FastTrackReservation'
+
+/** Which reservation gives way to the new one. */
+export function ReplaceReservationsModal({ action, submitting, onConfirm, onCancel }: ReplaceReservationsModalProps) {
+  const { height } = useWindowDimensions()
+  const { primary } = useZuActivePalette()
+  // the answer may be another question, which begins without ticks
+  const [answer, setAnswer] = useState<{ to?: TandriAction; ticked: string[] }>({ ticked: [] })
+  const ticked = answer.to === action ? answer.ticked : []
+  const choices = choicesOf(action, 'replace_reservations')
+  const chosen = selected(choices, ticked)
+  return (
+    <ModalLayer label={action.title} onClose={() => !submitting && onCancel()} fadesIn={!useReducedMotion()}>
+      <View className="flex-1 justify-center bg-black/50 px-5">
+        <View className="w-full max-w-md gap-4 self-center rounded-[20px] bg-white p-5" style={{ maxHeight: height * 0.8 }}>
+          <View className="gap-1">
+            {action.title && <ZuText component={component} element="attractionName" text={action.title} />}
+            {action.description && <ZuText component={component} element="waitTime" text={action.description} />}
+          </View>
+          <ScrollView className="shrink grow-0" style={{ maxHeight: 280 }} contentContainerClassName="gap-3">
+            <TickList
+              component={component}
+              label="guestLabel"
+              // small over a field, but here it names what is chosen
+              labelStyle={{ fontSize: 16, lineHeight: 24, color: '#000000' }}
+              description="waitTime"
+              choices={choices}
+              ticked={ticked}
+              onChange={(values) => setAnswer({ to: action, ticked: values })}
+              disabled={submitting}
+            />
+          </ScrollView>
+          <View className="gap-3">
+            <QueueButton
+              component={component}
+              element="buttonText"
+              label={action.submit ?? 'Replace reservations'}
+              disabled={!chosen.length}
+              busy={submitting}
+              onPress={() => onConfirm(chosen)}
+            />
+            <QueueButton
+              component={component}
+              element="extraButtonText"
+              label={action.cancel ?? 'Cancel'}
+              outline={primary}
+              disabled={submitting}
+              onPress={onCancel}
+            />
+          </View>
+        </View>
+      </View>
+    </ModalLayer>
+  )
+}

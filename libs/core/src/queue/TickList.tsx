@@ -1,0 +1,54 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { type TextStyle, View } from 'react-native'
+import type { TandriAction, TandriChoice } from './tandriResources'
+
+export const choicesOf = (action: TandriAction | undefined, name: 'entitlements' | 'replace_reservations'): TandriChoice[] =>
+  action?.options?.properties?.[name]?.item?.enum ?? []
+
+/** As the service wants them back. */
+export const selected = (choices: TandriChoice[], ticked: string[]) =>
+  choices.filter(({ data }) => ticked.includes(data)).map((choice) => ({ ...choice, isSelected: true }))
+
+type TickListProps = {
+  choices: TandriChoice[]
+  ticked: string[]
+  onChange: (ticked: string[]) => void
+  disabled?: boolean
+  /** whose text styles the rows wear, and which */
+  component: string
+  label: string
+  description: string
+  labelStyle?: TextStyle
+}
+
+export function TickList({ choices, ticked, onChange, disabled, component, label, description, labelStyle }: TickListProps) {
+  const { primary } = useZuActivePalette()
+  return choices.map(({ data, text, descriptions = [] }) => {
+    const isTicked = ticked.includes(data)
+    return (
+      <PressableScale
+        key={data}
+        accessibilityRole="checkbox"
+        aria-checked={isTicked}
+        disabled={disabled}
+        onPress={() => onChange(isTicked ? ticked.filter((value) => value !== data) : [...ticked, data])}
+        className="min-h-14 flex-row items-center gap-3 rounded-xl px-4 py-3"
+        // the border grows inwards, so that nothing moves
+        style={{ boxShadow: isTicked ? `inset 0 0 0 2px ${primary}` : 'inset 0 0 0 1px #D8D8D8' }}
+      >
+        <View
+          className="h-6 w-6 items-center justify-center rounded-md"
+          style={isTicked ? { backgroundColor: primary } : { borderWidth: 2, borderColor: '#BABABA' }}
+        >
+          {isTicked && <ZuText component={component} element="checkmark" text="✓" style={{ fontSize: 16, lineHeight: 24 }} />}
+        </View>
+        <View className="flex-1">
+          <ZuText component={component} element={label} text={text} style={labelStyle} />
+          {descriptions.length > 0 && <ZuText component={component} element={description} text={descriptions.join(' · ')} />}
+        </View>
+      </PressableScale>
+    )
+  })
+}

@@ -1,0 +1,20 @@
+import type { Colours, ComponentColourTable } from '@core/brand/colours'
+
+/** On the home card the emblem has the left side; whatever else it says begins here. */
+export const besideEmblem = 132
+
+export const fastTrackHomeCardColours = {
+  default: {
+    cardBackground: 'primary',
+    accentBackground: 'secondary',
+    accentForeground: 'primary',
+    titleText: 'secondary',
+    descriptionText: 'canvas',
+  },
+} satisfies ComponentColourTable
+
+export type FastTrackColours = Colours<keyof typeof fastTrackHomeCardColours.default>
+
+export const fastTrackLogoColours = { default: { monogram: 'primary' } } satisfies ComponentColourTable
+
+export const fastTrackBoltIconColours = { default: { bolt: 'canvas' } } satisfies ComponentColourTable

@@ -1,0 +1,59 @@
+import { useAppDispatcher } from '@core/state/store/store'
+import { useEffect, useRef, useState } from 'react'
+import { fetchReservationsAsync, submitTandriActionAsync } from './tandriActions'
+import type { TandriAction, TandriReservation } from './tandriResources'
+
+const againAfter = 3000
+
+/** A ride's own reservation, not a single ride that was bought. */
+export const isReservationOf = (attractionId: string) => (reservation: TandriReservation) =>
+  reservation.data.attraction_id === attractionId && !reservation.data.item_type
+
+/** Makes a reservation for a ride, with the questions that the service has before it. `onReserved` is given the newest one. */
+export function useReserve(attractionId: string, onReserved: (reservationId: string) => void) {
+  const dispatch = useAppDispatcher()
+  const [question, setQuestion] = useState<TandriAction>()
+  const [isBusy, setIsBusy] = useState(false)
+  const [error, setError] = useState<string>()
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
+  /** It is made: a read that fails is no reason to say that it is not, and is repeated. */
+  async function findReservation() {
+    while (isOpen.current) {
+      const outcome = await dispatch(fetchReservationsAsync())
+      if (fetchReservationsAsync.fulfilled.match(outcome)) return outcome.payload.reservations.items.find(isReservationOf(attractionId))
+      if (outcome.payload) return undefined
+      await new Promise((over) => setTimeout(over, againAfter))
+    }
+  }
+
+  async function submit(action: TandriAction, body: object, failure: string) {
+    setIsBusy(true)
+    setError(undefined)
+    try {
+      const { result } = await dispatch(submitTandriActionAsync({ action, body })).unwrap()
+      setQuestion(result.action)
+      const reservation = !result.action && (await findReservation())
+      if (reservation && isOpen.current) onReserved(reservation.data.id)
+    } catch {
+      setQuestion(undefined)
+      setError(failure)
+    }
+    setIsBusy(false)
+  }
+
+  return {
+    question,
+    isBusy,
+    error,
+    reserve: (action: TandriAction, body: object) => submit(action, body, 'Could not make reservation. Please try again.'),
+    answer: (chosen: object[]) =>
+      question && submit(question, { replace_reservations: chosen }, 'Could not replace reservations. Please try again.'),
+  }
+}

@@ -1,0 +1,36 @@
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { resourceName, selectTandriBarcode, selectTandriReservation } from './tandri'
+import { fetchReservationAsync, fetchReservationBarcodeAsync, submitTandriActionAsync } from './tandriActions'
+import { useTandriTimeout } from './useTandriTimeout'
+
+const statesWithCode = ['ready', 'expiring', 'on_hold']
+
+/** A reservation of the selected venue, kept fresh, with the picture of the code that opens the gate. */
+export function useTandriReservation(id?: string, venueId?: string) {
+  const dispatch = useAppDispatcher()
+  const selectedId = useAppSelector(selectVenueId)
+  const venue = venueId ?? selectedId
+  const reservation = useAppSelector((state) => selectTandriReservation(state, id))
+  const code = useAppSelector((state) => selectTandriBarcode(state, id))
+  const { state = '', show_barcode } = reservation?.data ?? {}
+
+  const name = (typePrefix: string) => (id && venue ? resourceName(typePrefix, venue, id) : undefined)
+  const refresh = useTandriTimeout(name(fetchReservationAsync.typePrefix), reservation, () =>
+    fetchReservationAsync({ id: id ?? '', venueId }),
+  )
+
+  const barcodeUrl = reservation?.links?.barcode
+  const isCodeMissing = Boolean(barcodeUrl) && statesWithCode.includes(state) && !code
+  useTandriTimeout(isCodeMissing ? name(fetchReservationBarcodeAsync.typePrefix) : undefined, undefined, () =>
+    fetchReservationBarcodeAsync({ reservationId: id ?? '', barcodeUrl: barcodeUrl ?? '', venueId }),
+  )
+
+  const action = reservation?.actions?.find(({ type }) => type === 'reservation_cancel')
+  return {
+    reservation,
+    barcode: show_barcode || state === 'on_hold' ? code : undefined,
+    cancel: action && (() => dispatch(submitTandriActionAsync({ action, venueId })).unwrap().finally(refresh)),
+    refresh,
+  }
+}
