@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './journey'
+
+/** Where the day has just begun, so that all of its shows are still to come. */
+const hoursAhead = ((8 - new Date().getUTCHours() + 36) % 24) - 12
+test.use({ timezoneId: `Etc/GMT${hoursAhead > 0 ? '-' : '+'}${Math.abs(hoursAhead)}` })
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const place = (page: Page, name: string) => button(page, `Open ${name}`)
+
+const heightOf = async (page: Page, name: string) => (await place(page, name).boundingBox())!.y
+
+async function openGuide(page: Page, spot: string) {
+  await page.goto('/stand')
+  await page.getByRole('button', { name: new RegExp(`^${spot}`) }).click()
+  await button(page, 'Start').click()
+  await page.getByRole('button', { name: 'Cindora' }).click()
+  await button(page, 'Floating menu').click()
+  await button(page, 'Park Guide').click()
+  await page.getByRole('tab', { name: 'Rides' }).click()
+}
+
+test('in the park the guide has the waits, finds the shortest, and leads to a ride and back', async ({ page, platform }) => {
+  // a pass for the queue would take a purchase: this guest may reserve as he is
+  await page.route('**/queue/cindora/v2/attractions/*', async (route) => {
+    const { pathname } = new URL(route.request().url())
+    const response = await route.fetch({ url: platform.origin + pathname })
+    const body = (await response.text()).replace('"type":"marketing"', '"type":"attraction_reserve_main"')
+    await route.fulfill({ response, body })
+  })
+  await openGuide(page, 'Cindora')
+  await expect(place(page, 'Ember Run').getByText('25 min')).toBeVisible()
+  const ground = (wait: string) => page.getByText(wait, { exact: true }).locator('..')
+  await expect(ground('10 min')).toHaveCSS('background-color', 'rgb(225, 245, 238)')
+  await expect(ground('70 min')).toHaveCSS('background-color', 'rgb(250, 238, 218)')
+
+  await button(page, 'Filter').click()
+  for (const choice of ['Fast', '90 to 150 cm']) await page.getByRole('checkbox', { name: choice }).click()
+  await button(page, 'Show 0 results').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await button(page, 'Reset filters').click()
+  await expect(place(page, 'Ember Run')).toBeVisible()
+
+  await button(page, 'Sort').click()
+  await page.getByRole('radio', { name: 'Wait time (shortest)' }).click()
+  const heights = await Promise.all(['Cloud Swing', 'Star Carousel', 'Chimney Slide', 'The Long Loop'].map((name) => heightOf(page, name)))
+  expect(heights).toEqual(heights.toSorted((one, other) => one - other))
+
+  await page.getByRole('tab', { name: 'All categories' }).click()
+  await page.mouse.move(195, 500)
+  await page.mouse.wheel(0, 1200)
+  await place(page, 'Ember Run').click()
+  await button(page, 'Ride without a line').click()
+  await expect(place(page, 'Ember Run')).toBeHidden()
+  await page.goBack()
+  await expect(place(page, 'Ember Run')).toBeInViewport()
+
+  await place(page, 'Ember Run').click()
+  await button(page, 'View on map').click()
+  await expect(place(page, 'Ember Run')).toBeHidden()
+  await page.goBack()
+  await expect(place(page, 'Ember Run')).toBeInViewport()
+})
+
+test('from elsewhere it has the next shows and no waits', async ({ page }) => {
+  await openGuide(page, 'Somewhere')
+  await expect(place(page, 'Ember Run')).toBeVisible()
+  await expect(page.getByText('25 min')).toHaveCount(0)
+  await page.getByRole('tab', { name: 'Shows' }).click()
+  await expect(place(page, 'The Tin Tent').getByText(/^Next /)).toBeVisible()
+})
