@@ -1,10 +1,12 @@
 import { useZuComponents } from '@core/brand/components'
+import { useZuActivePalette } from '@core/brand/palettes'
 import { type Look, useLook } from '@core/brand/useLook'
 import { createVariants } from '@core/brand/variants'
 import type { StoreCard as StoreCardItem, StoreData } from '@core/state/content/cmsDocument'
 import { selectStoreData } from '@core/state/content/dynamicConfig'
 import { useAppSelector } from '@core/state/store/store'
 import { EmptyState } from '@core/ui/EmptyState'
+import { textColourOn } from '@core/ui/iconColourOn'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { ZuText } from '@core/ui/ZuText'
 import { BagIcon } from 'phosphor-react-native/src/icons/Bag'
@@ -35,6 +37,8 @@ const narrowed = (categories: Category[], filter: string) =>
 export function StoreScreen({ zuColour }: StoreScreenProps) {
   const { filters = [], categories = [], promo_banner } = useAppSelector(selectStoreData) ?? {}
   const { colours, slot } = useLook({ zuColour }, StoreScreenColours, variants)
+  const { screenBackground = '#FFFFFF', categoryTitle = '#000000', noPackagesText = '#000000' } = colours
+  const { textPrimary } = useZuActivePalette()
   const { openStoreCard } = useStoreScreenActions()
   const StoreCategoryFilter = useZuComponents('StoreCategoryFilter')
   const [filter, setFilter] = useState<string>()
@@ -43,7 +47,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
   const shown = filter === undefined ? categories : narrowed(categories, filter)
   const hasCards = shown.some(({ cards }) => cards?.length)
   return (
-    <View className={slot.base()} style={{ backgroundColor: colours.screenBackground }}>
+    <View className={slot.base()} style={{ backgroundColor: screenBackground }}>
       {filters.length > 0 && StoreCategoryFilter && (
         <View className="z-10 pb-2" style={{ backgroundColor: colours.filterOverlayBackground }}>
           <StoreCategoryFilter filters={filters} selectedFilter={filter} onFilterChange={setFilter} />
@@ -59,7 +63,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
                   component="StoreScreen"
                   element="categoryTitle"
                   textId={category.name ?? ''}
-                  style={{ color: colours.categoryTitle }}
+                  style={{ color: textColourOn(screenBackground, categoryTitle, textPrimary) }}
                 />
               </View>
               <Cards cards={category.cards ?? []} onPress={openStoreCard} />
@@ -72,7 +76,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
               component: 'StoreScreen',
               element: 'emptyStateMessage',
               textId: 'StoreNoFeaturedPackages',
-              style: { color: colours.noPackagesText },
+              style: { color: textColourOn(screenBackground, noPackagesText, textPrimary) },
             }}
           />
         )}
