@@ -13,3 +13,5 @@ export const baseUrl = setting('EXPO_PUBLIC_BASE_URL')
 export const clientId = setting('EXPO_PUBLIC_CLIENT_ID')
 export const clientSecret = setting('EXPO_PUBLIC_CLIENT_SECRET')
 export const queueClientId = setting('EXPO_PUBLIC_QUEUE_CLIENT_ID')
+/** What the links into the app begin with. */
+export const appLinks = `https://${setting('EXPO_PUBLIC_APPLINK_HOST')}`

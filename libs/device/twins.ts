@@ -33,6 +33,7 @@ import type * as phonePage from './src/page'
 import * as webPage from './src/page.web'
 import type * as phonePermission from './src/permission'
 import * as webPermission from './src/permission.web'
+import type * as phonePhotos from './src/photos'
 import type * as phoneRandom from './src/random'
 import * as webRandom from './src/random.web'
 import type * as phoneRegion from './src/region'
@@ -59,6 +60,7 @@ import * as testNotifications from './testing/notifications'
 import * as testOutside from './testing/outside'
 import * as testPage from './testing/page'
 import * as testPermission from './testing/permission'
+import * as testPhotos from './testing/photos'
 import * as testRandom from './testing/random'
 import * as testRegion from './testing/region'
 import * as testReports from './testing/reports'
@@ -89,6 +91,7 @@ webPage satisfies typeof phonePage
 testPage satisfies typeof phonePage
 webPermission satisfies typeof phonePermission
 testPermission satisfies typeof phonePermission
+testPhotos satisfies typeof phonePhotos
 webAlert satisfies typeof phoneAlert
 testAlert satisfies typeof phoneAlert
 webLinks satisfies typeof phoneLinks

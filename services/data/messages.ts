@@ -1,4 +1,5 @@
 import type { Addresses } from '../addresses'
+import { appLinks } from '../settings'
 
 const hour = 3_600_000
 
@@ -96,6 +97,18 @@ export function messages({ platform }: Addresses) {
       body: 'The water is at 27 degrees, and the last raft leaves at six.',
       picture: 'places/aquenza/slide.jpg',
       hoursOld: 6,
+    },
+    {
+      id: 'aq-gift',
+      venueId: 'ZANO_AQ',
+      subject: 'Mara has two tickets for you',
+      body: 'They are good in every park for a month. Add them, and they wait in your wallet.',
+      picture: 'places/aquenza/gate.jpg',
+      hoursOld: 2,
+      links: [
+        { type: 'url', label: 'Add the tickets', appNav: `${appLinks}/venue/ZANO_AQ/claim?id=A10234&email=mara@example.org` },
+        { type: 'url', label: 'Open your wallet', appNav: `${appLinks}/venue/ZANO_AQ/tickets` },
+      ],
     },
     {
       id: 'krb-boats',

@@ -121,7 +121,7 @@ function recordOf(park: Park, holders: string[], ticket: Ticket) {
     orderId: `4821 ${order}`,
     orderDateTime: ordered,
     ticketCustomerName: holder === undefined ? undefined : holders[holder],
-    barcode: `${park.venueId.length}${order}${String(number).padStart(5, '0')}`,
+    barcode: `${order}${String(number).padStart(5, '0')}`,
     seasonPassNumber: seasonPassNumber && `${place}-${seasonPassNumber}`,
     entry_point_name: park.places.find(({ picture }) => picture.endsWith('/gate'))?.name,
     usages: used ? [{ id: `u-${number}`, usageTimestamp: ordered }] : [],

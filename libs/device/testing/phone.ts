@@ -5,6 +5,7 @@ import type { Fix } from '../src/location'
 import type { Network } from '../src/network'
 import type { Channel, Push, Shown } from '../src/notifications'
 import type { Facility, Permission } from '../src/permission'
+import type { Cut } from '../src/photos'
 import type { Region } from '../src/region'
 import type { Reporters } from '../src/reports'
 import type { SignInAnswer } from '../src/signIn'
@@ -244,6 +245,12 @@ class Phone {
 
   // camera
   nextPhoto: Photo = { uri: 'file:///photo.jpg', width: 1200, height: 1600 }
+  /** the guest's choice among his photos; nothing if he closes them */
+  chosenPhoto: Photo | null = null
+  /** what photos were cut to */
+  cuts: Cut[] = []
+  /** of a cut photo, in Base64; a phone may give none */
+  photoData: string | undefined = 'cGhvdG8='
   cameraFails = false
   readonly codeSeen = new Listeners<[text: string]>()
   readonly cameraFailed = new Listeners<[]>()

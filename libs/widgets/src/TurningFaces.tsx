@@ -1,5 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react'
-import { Animated, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { outOfReach } from './outOfReach'
 
 type TurningFacesProps = {
   /** 0 shows the front, 1 the back; between them both turn */
@@ -32,11 +33,9 @@ export function TurningFaces({ turn, isTurned, front, back, perspective = 2000, 
 
 type FaceProps = PropsWithChildren<{ isAway: boolean; style: StyleProp<ViewStyle> | object }>
 
-/** Nobody presses, reads or steps into a side that is turned away. */
 const Face = ({ isAway, style, children }: FaceProps) => (
   <Animated.View
-    aria-hidden={isAway}
-    {...(Platform.OS === 'web' && { inert: isAway })}
+    {...outOfReach(isAway)}
     style={[{ backfaceVisibility: 'hidden', pointerEvents: isAway ? 'none' : 'auto' }, style as ViewStyle]}
   >
     {children}

@@ -21,31 +21,11 @@ export interface ComponentSlots {
   PlanItemBrowser: never
   PlanListItem: never
   PlanScreen: object
-  WalletMenu: never
-  WalletMenuRow: never
-  WalletMenuSectionLabel: never
-  WalletMenuSeparator: never
-  WalletParkFilterSheet: never
-  WalletParkFilterChip: never
-  EntitlementLanePager: never
-  EntitlementFlipCard: never
-  EntitlementFlipToggle: never
-  EntitlementCardFront: never
-  MirvEntitlementCardFront: never
-  MirvOneshotCard: never
-  MirvOneshotCardFront: never
-  MirvSessionCard: never
-  MirvSessionCardFront: never
-  EntitlementCardPhoto: never
-  EntitlementCardBack: never
   CarFinderBadge: never
   CarFinderBottomBar: never
   BirthdayModal: never
   AvatarSelect: { setValue: (address: string) => void }
   ZuTextInput: never
-  CameraModal: never
-  CameraPhotoCapture: never
-  LibraryPhotoPicker: never
   Permissions: never
   AccountAccess: never
 }

@@ -1,21 +1,10 @@
-import { isDarkGround } from '@core/ui/iconColourOn'
-import { ZuText } from '@core/ui/ZuText'
+import { ZuText, type ZuTextProps } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 
-type ScanButtonProps = {
-  className: string
-  colour?: string
-  element: string
-  label: string
-  onPress: () => void
-}
+type ScanButtonProps = { className: string; colour?: string; text: ZuTextProps; onPress: () => void }
 
-export function ScanButton({ className, colour = '#000000', element, label, onPress }: ScanButtonProps) {
-  // the scanner's texts are white, which some venues' colours are too light for
-  const ink = isDarkGround(colour) ? undefined : { color: '#000000' }
-  return (
-    <PressableScale accessibilityRole="button" className={className} style={{ backgroundColor: colour }} onPress={onPress}>
-      <ZuText component="Scan" element={element} text={label} style={ink} />
-    </PressableScale>
-  )
-}
+export const ScanButton = ({ className, colour = '#000000', text, onPress }: ScanButtonProps) => (
+  <PressableScale accessibilityRole="button" className={className} style={{ backgroundColor: colour }} onPress={onPress}>
+    <ZuText {...text} on={colour} />
+  </PressableScale>
+)

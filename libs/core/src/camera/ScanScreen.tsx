@@ -8,17 +8,14 @@ import { ZuText } from '@core/ui/ZuText'
 import { Camera, type CodeKind } from '@device/camera'
 import { useIsFocused } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
-import { CameraIcon } from 'phosphor-react-native/src/icons/Camera'
-import { CameraSlashIcon } from 'phosphor-react-native/src/icons/CameraSlash'
 import { useRef, useState } from 'react'
 import { Platform, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { CameraGate } from './CameraGate'
 import { isAllowedWebUrl } from './isAllowedWebUrl'
 import { ScanButton } from './ScanButton'
-import { ScanNotice } from './ScanNotice'
 import { ScannerReticle } from './ScannerReticle'
 import { scanColours, scanVariants } from './scanLook'
-import { useCameraPermission } from './useCameraPermission'
 
 type Wearing = ReturnType<typeof useLook<typeof scanColours, typeof scanVariants>>
 
@@ -35,39 +32,39 @@ function readCode(text: string, followLink: HandleDeepLink): Scanned {
   return { text, follow: isTrusted ? () => followLink(text) : undefined }
 }
 
+const words = (element: string, text: string) => ({ component: 'Scan', element, text })
+
+const notices = {
+  askable: {
+    message: words('permissionMessage', 'We need camera access to scan codes.'),
+    button: words('permissionButton', 'Allow Camera'),
+  },
+  refused: {
+    message: words('permissionMessage', 'Camera access is turned off. Enable it in Settings to scan codes.'),
+    button: words('permissionButton', 'Open Settings'),
+  },
+  unavailable: [
+    words('unavailableTitle', 'Camera unavailable'),
+    words('unavailableMessage', "We couldn't start the camera on this device. Please try again on a device with a working camera."),
+  ],
+}
+
 /** Reads one code at a time, and goes where it leads. */
 export function ScanScreen(look: Look<typeof scanColours, typeof scanVariants>) {
   const wearing = useLook(look, scanColours, scanVariants)
   const { colours, slot } = wearing
-  const { permission, ask, openSettings } = useCameraPermission()
-  const [hasFailed, setFailed] = useState(false)
   useTabBarVisibilityOnFocus({ hidden: true })
-
-  if (!permission) return <View className={slot.container()} />
-  if (permission === 'granted' && !hasFailed) return <Scanner {...wearing} onFail={() => setFailed(true)} />
-  if (permission === 'granted' || permission === 'unavailable') {
-    const message = "We couldn't start the camera on this device. Please try again on a device with a working camera."
-    return (
-      <ScanNotice className={slot.centered()} Icon={CameraSlashIcon} colour={colours.reticle}>
-        <ZuText component="Scan" element="unavailableTitle" text="Camera unavailable" />
-        <ZuText component="Scan" element="unavailableMessage" text={message} />
-      </ScanNotice>
-    )
-  }
-
-  const canAsk = permission === 'askable'
-  const message = canAsk ? 'We need camera access to scan codes.' : 'Camera access is turned off. Enable it in Settings to scan codes.'
   return (
-    <ScanNotice className={slot.centered()} Icon={CameraIcon} colour={colours.reticle}>
-      <ZuText component="Scan" element="permissionMessage" text={message} />
-      <ScanButton
-        className={slot.permissionButton()}
-        colour={colours.permissionButton}
-        element="permissionButton"
-        label={canAsk ? 'Allow Camera' : 'Open Settings'}
-        onPress={canAsk ? ask : openSettings}
-      />
-    </ScanNotice>
+    <CameraGate
+      {...notices}
+      waitingClassName={slot.container()}
+      noticeClassName={slot.centered()}
+      buttonClassName={slot.permissionButton()}
+      buttonColour={colours.permissionButton}
+      circleColour={colours.reticle}
+    >
+      {(fail) => <Scanner {...wearing} onFail={fail} />}
+    </CameraGate>
   )
 }
 
@@ -138,8 +135,7 @@ function ResultBar({ colours, slot, scanned, onScanAgain }: Wearing & { scanned:
       <ScanButton
         className={slot.actionButton()}
         colour={colours.scanAgainButton}
-        element="scanAgainButton"
-        label="Scan again"
+        text={words('scanAgainButton', 'Scan again')}
         onPress={onScanAgain}
       />
     </View>

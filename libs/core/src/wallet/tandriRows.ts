@@ -1,4 +1,6 @@
-import type { WalletRecord } from './walletRecord'
+import type { TandriEntitlement, TandriReservation, TandriRoot } from '@core/queue/tandriResources'
+import { TANDRI_DISPLAY_SOURCE } from './entitlementStatus'
+import type { EntitlementDisplayClass, WalletRecord } from './walletRecord'
 
 /** What a row of a one-shot reservation tells its card. */
 export type TandriOneshotDetails = {
@@ -13,9 +15,78 @@ export type TandriOneshotDetails = {
 export const TANDRI_SESSION_ROW_ID = 'tandri-active-session'
 /** The reservation's id follows. */
 export const TANDRI_ONESHOT_ROW_PREFIX = 'tandri-oneshot-'
+export const TANDRI_GROUP_INACTIVE = 'inactive'
 
 export const isTandriSessionRow = ({ id }: WalletRecord) => id === TANDRI_SESSION_ROW_ID
 export const isTandriOneshotRow = ({ id }: WalletRecord) => typeof id === 'string' && id.startsWith(TANDRI_ONESHOT_ROW_PREFIX)
 
 export const getTandriOneshotDetails = (record: WalletRecord) => (isTandriOneshotRow(record) ? record.tandriOneshot : undefined)
 export const getTandriSessionGuestCount = ({ quantity = 0 }: WalletRecord) => (quantity > 0 ? quantity : 1)
+
+/** It was activated. Also a pass that cannot be used at the moment counts. */
+export const isTandriEntitlementInPlay = (group?: string): boolean => Boolean(group) && group !== TANDRI_GROUP_INACTIVE
+
+export const activatedTandriEntitlementIds = (passes: TandriEntitlement[] = []): Set<string> =>
+  new Set(passes.flatMap(({ data: { id, display_state } }) => (id && isTandriEntitlementInPlay(display_state?.group) ? [id] : [])))
+
+const rowOf = (
+  displayClass: EntitlementDisplayClass,
+  { start, end }: { start?: string; end?: string },
+  row: Omit<WalletRecord, 'entitlementType'>,
+): WalletRecord => ({
+  entitlementType: 'Entitlement',
+  displayClass: { source: TANDRI_DISPLAY_SOURCE, displayExternally: true, ...displayClass },
+  ...((start || end) && { validity: { dateSpan: { start, end }, isEvent: false } }),
+  ...row,
+})
+
+export function tandriEntitlementToWalletRecord(pass: TandriEntitlement['data']): WalletRecord {
+  const { id, description, product_id: productId, type_name: type, thumb_image: src } = pass
+  const name = pass.name ?? pass.product_name
+  const span = { start: pass.starts_at ?? pass.valid_from, end: pass.expires_at ?? pass.valid_until }
+  const status = (pass.display_state?.name ?? pass.state ?? '').toUpperCase()
+  return rowOf({ name, description, type, ...(src && { image: { src } }) }, span, { id, status, displayName: name, description, productId })
+}
+
+export function tandriSessionToWalletRecord(session: TandriRoot['data']): WalletRecord | undefined {
+  if (session.active !== true) return undefined
+  const { session_source: name, available_from: start, available_until: end, guest_count: quantity } = session
+  const status = (session.state ?? 'active').toUpperCase()
+  return rowOf({ name }, { start, end }, { id: TANDRI_SESSION_ROW_ID, status, displayName: name, quantity })
+}
+
+export function tandriOneshotToWalletRecord({ data, client_data }: TandriReservation): WalletRecord {
+  const attractionName = data.attraction ?? data.attraction_name
+  const productName = data.supplier ?? attractionName
+  const stateText = client_data?.state_text
+  return rowOf(
+    { name: productName },
+    { start: data.ready_at },
+    {
+      id: TANDRI_ONESHOT_ROW_PREFIX + data.id,
+      status: data.state?.toUpperCase(),
+      displayName: productName,
+      tandriOneshot: {
+        reservationId: data.id,
+        productName,
+        attractionName,
+        stateText: typeof stateText === 'string' && stateText ? stateText : undefined,
+        readyAt: data.ready_at,
+        guestCount: data.guest_count,
+      },
+    },
+  )
+}
+
+const liveStates = ['waiting', 'ready', 'expiring']
+
+const readyTime = ({ data }: TandriReservation) => {
+  const time = Date.parse(data.ready_at ?? '')
+  return Number.isNaN(time) ? Number.MAX_SAFE_INTEGER : time
+}
+
+/** Rides that were bought singly and are still to come, the next one first. */
+export const liveTandriOneshotReservations = (reservations: TandriReservation[] = []): TandriReservation[] =>
+  reservations
+    .filter(({ data }) => data.item_type === 'oneshot' && data.type === 'addon' && liveStates.includes(data.state ?? ''))
+    .sort((one, other) => readyTime(one) - readyTime(other))

@@ -21,7 +21,7 @@ const late = <Props extends object>(load: () => Promise<ComponentType<Props>>) =
  */
 export const laterStacks = {
   Messaging: late(async () => (await import('./MessagingStackNavigator')).MessagingStackNavigator),
-  Profile: late(async () => (await import('./ProfileStackNavigator')).ProfileStackNavigator),
+  Profile: late(async () => (await import('./profileFile')).ProfileStackNavigator),
   Map: late(async () => (await import('./MapStackNavigator')).MapStackNavigator),
   Info: late(async () => (await import('./InfoStackNavigator')).InfoStackNavigator),
   Store: late(async () => (await import('./StoreStackNavigator')).StoreStackNavigator),

@@ -2,15 +2,17 @@ import { useZuBrand } from '@core/brand/brand'
 import { useFirstColour } from '@core/brand/useLook'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
+import { EntitlementDetailsScreen } from '@core/wallet/cards/EntitlementDetailsScreen'
+import { TicketsAndVouchersScreen } from '@core/wallet/list/TicketsAndVouchersScreen'
+import type { WalletLanes } from '@core/wallet/list/walletLayouts'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { TicketIcon } from 'phosphor-react-native/src/icons/Ticket'
 import { View } from 'react-native'
 import { backBar } from './backBar'
-import { ComingScreen } from './ComingScreen'
 
 export type WalletRoutes = {
   /** the ids of the records in each lane, and the one to show first */
-  EntitlementDetailsScreen: { lanes: string[][]; lane: number; index: number; expired?: boolean }
+  EntitlementDetailsScreen: { lanes: WalletLanes; lane: number; index: number; expired?: boolean }
   TicketsAndVouchersScreen: { showAddTicketsModal: boolean } | undefined
 }
 
@@ -24,14 +26,14 @@ export function useWalletScreens() {
   const chevron = iconColourOn(background, homeHeader, iconColour)
   const title = (
     <View accessibilityRole="header" className="flex-row items-center gap-1">
-      <TicketIcon size={28} color={iconColour} />
+      <TicketIcon size={28} weight="fill" color={iconColour} />
       <ZuText component="TicketsAndVouchersScreen" element="ticketsAndVouchersHeaderTitle" text="Tickets + Vouchers" />
     </View>
   )
   return (
     <>
-      <Screen name="EntitlementDetailsScreen" component={ComingScreen} />
-      <Screen name="TicketsAndVouchersScreen" component={ComingScreen} options={backBar(title, { background, chevron })} />
+      <Screen name="EntitlementDetailsScreen" component={EntitlementDetailsScreen} />
+      <Screen name="TicketsAndVouchersScreen" component={TicketsAndVouchersScreen} options={backBar(title, { background, chevron })} />
     </>
   )
 }

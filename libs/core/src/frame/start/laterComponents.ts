@@ -1,5 +1,7 @@
 // The choice of a park and a park's home come in one file, behind the first screen, with all that a brand may replace.
 
+import { lateComponents } from '@core/brand/lateComponent'
+
 export { BrandStackNavigator } from '@core/frame/stacks/BrandStackNavigator'
 export { laterStacks } from '@core/frame/stacks/laterStacks'
 export { PromoBannerCtaScreen } from '@core/frame/stacks/PromoBannerCtaScreen'
@@ -30,3 +32,25 @@ export { OverflowMenuItem } from '@core/ui/tabs/OverflowMenuItem'
 export { AllVenuesRow } from '@core/venues/AllVenuesRow'
 export { VenueRow } from '@core/venues/VenueRow'
 export { VenueSwitcher } from '@core/venues/VenueSwitcher'
+
+const inProfile = lateComponents(() => import('@core/frame/stacks/profileFile'))
+export const CameraModal = inProfile('CameraModal')
+export const CameraPhotoCapture = inProfile('CameraPhotoCapture')
+export const EntitlementCardBack = inProfile('EntitlementCardBack')
+export const EntitlementCardFront = inProfile('EntitlementCardFront')
+export const EntitlementCardPhoto = inProfile('EntitlementCardPhoto')
+export const EntitlementFlipCard = inProfile('EntitlementFlipCard')
+export const EntitlementFlipToggle = inProfile('EntitlementFlipToggle')
+export const EntitlementLanePager = inProfile('EntitlementLanePager')
+export const LibraryPhotoPicker = inProfile('LibraryPhotoPicker')
+export const MirvEntitlementCardFront = inProfile('MirvEntitlementCardFront')
+export const MirvOneshotCard = inProfile('MirvOneshotCard')
+export const MirvOneshotCardFront = inProfile('MirvOneshotCardFront')
+export const MirvSessionCard = inProfile('MirvSessionCard')
+export const MirvSessionCardFront = inProfile('MirvSessionCardFront')
+export const WalletMenu = inProfile('WalletMenu')
+export const WalletMenuRow = inProfile('WalletMenuRow')
+export const WalletMenuSectionLabel = inProfile('WalletMenuSectionLabel')
+export const WalletMenuSeparator = inProfile('WalletMenuSeparator')
+export const WalletParkFilterChip = inProfile('WalletParkFilterChip')
+export const WalletParkFilterSheet = inProfile('WalletParkFilterSheet')

@@ -28,7 +28,7 @@ export function PelvaneQRCode({ value, size = 180, color = '#000000', background
       accessibilityLabel={`QR code ${value}`}
       style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}
     >
-      <View style={{ position: 'absolute', inset: -quiet * square, backgroundColor }} />
+      <View style={{ position: 'absolute', inset: -quiet * square, zIndex: -1, backgroundColor }} />
       <Svg width={side} height={side} viewBox={`0 0 ${matrix.length} ${matrix.length}`} {...sharpEdges}>
         <Path d={squares.join('')} fill={color} />
       </Svg>

@@ -1,33 +1,20 @@
 import type { WalletRecord } from '../walletRecord'
 import { sortByOrderDate, sortByValidFrom } from './sortRecords'
-import {
-  buildEntitlementSections,
-  buildGroupedLanes,
-  buildListLanes,
-  buildSectionLanes,
-  buildWalletGroups,
-  type Grouping,
-  locateInLanes,
-} from './walletLayouts'
+import { buildEntitlementSections, buildLanes, buildListCards, buildWalletGroups, type Grouping, type WalletBlock } from './walletLayouts'
 
 const record = (id: string, more: object = {}): WalletRecord => ({ id, entitlementType: 'Entitlement', ...more })
 const oneshot = (number: number) => record(`tandri-oneshot-${number}`)
-const session = record('tandri-active-session')
 
-const mixed = [record('a'), oneshot(1), session, record('b'), oneshot(2), record('c'), oneshot(3)]
+const lanesOf = (blocks: WalletBlock[]) => buildLanes(blocks.flatMap(({ cards }) => cards))
 
-test('each card of the list and of the sections has its own lane', () => {
+test('one-shots are one row of the list, but a card each in the sections, where all that is active is one', () => {
+  const mixed = [record('a'), oneshot(1), record('tandri-active-session'), record('b'), oneshot(2), record('c'), oneshot(3)]
   const oneshots = [1, 2, 3].map((number) => `tandri-oneshot-${number}`)
-  expect(buildListLanes(mixed)).toEqual([['a'], oneshots, ['tandri-active-session'], ['b'], ['c']])
+  expect(buildLanes(buildListCards(mixed))).toEqual([['a'], oneshots, ['tandri-active-session'], ['b'], ['c']])
 
   const sections = buildEntitlementSections(mixed, new Set(['b']))
   expect(sections.map(({ key, count }) => `${key} ${count}`)).toEqual(['available 2', 'activeBundle 2', 'oneShot 3'])
-  const lanes = buildSectionLanes(sections)
-  expect(lanes).toEqual([['a'], ['c'], ['tandri-active-session', 'b'], ...oneshots.map((id) => [id])])
-  expect([locateInLanes(lanes, 'b'), locateInLanes(lanes, 'gone')]).toEqual([
-    { lane: 2, index: 1 },
-    { lane: 0, index: 0 },
-  ])
+  expect(lanesOf(sections)).toEqual([['a'], ['c'], ['tandri-active-session', 'b'], ...oneshots.map((id) => [id])])
 })
 
 const on = (day: string) => ({ validity: { dateSpan: { start: day, end: day } } })
@@ -43,10 +30,10 @@ const tickets = [
 test.each<[Grouping, string[], string[][]]>([
   ['type', ['Day 3', 'Passes 1', 'FastTrackOneShot 1', 'Towel 1'], [['1', '4'], ['3'], ['2'], ['tandri-oneshot-1'], ['5']]],
   ['order', ['Order #A 2', 'Order #B 2', 'FastTrackOneShot 1', 'Other 1'], [['1'], ['3'], ['2'], ['4'], ['tandri-oneshot-1'], ['5']]],
-])('by %s there are %j, and a lane for each stack', (grouping, names, lanes) => {
+])('by %s there are %j, with equal passes in one stack', (grouping, names, lanes) => {
   const groups = buildWalletGroups(tickets, grouping)
   expect(groups.map(({ label, labelTextId, count }) => `${labelTextId ?? label} ${count}`)).toEqual(names)
-  expect(buildGroupedLanes(groups)).toEqual(lanes)
+  expect(lanesOf(groups)).toEqual(lanes)
 })
 
 test('what has no date is the oldest, and can be used last; equals keep their order', () => {

@@ -1,95 +1,85 @@
 import { isTandriOneshotRow, isTandriSessionRow } from '../tandriRows'
 import type { WalletRecord } from '../walletRecord'
 
+/** What the wallet draws for one or more records that lie on each other, the first on top. */
+export type WalletCard = { key: string; face: 'ticket' | 'oneshot' | 'session'; items: WalletRecord[] }
+
+/** Cards under a head that folds them away. The label is a text of the brand where there is an id for it. */
+export type WalletBlock = { key: string; label?: string; labelTextId?: string; count: number; cards: WalletCard[] }
+
 export const ONESHOT_ROW_KEY = 'tandri-oneshots'
 
-export type WalletListRow =
-  { kind: 'single'; key: string; entitlement: WalletRecord } | { kind: 'oneshots'; key: string; items: WalletRecord[] }
+function faceOf(record: WalletRecord): WalletCard['face'] {
+  if (isTandriOneshotRow(record)) return 'oneshot'
+  return isTandriSessionRow(record) ? 'session' : 'ticket'
+}
 
-/** One row for each record. All one-shot reservations share one, where the first of them is. */
-export function buildListRows(records: WalletRecord[]): WalletListRow[] {
+const cardOf = (record: WalletRecord): WalletCard => ({ key: record.id, face: faceOf(record), items: [record] })
+
+/** One card for each record. All one-shot reservations share one, where the first of them is. */
+export function buildListCards(records: WalletRecord[]): WalletCard[] {
   const items = records.filter(isTandriOneshotRow)
-  return records.flatMap((entitlement): WalletListRow[] => {
-    if (!isTandriOneshotRow(entitlement)) return [{ kind: 'single', key: entitlement.id, entitlement }]
-    return entitlement === items[0] ? [{ kind: 'oneshots', key: ONESHOT_ROW_KEY, items }] : []
+  return records.flatMap((record): WalletCard[] => {
+    if (!isTandriOneshotRow(record)) return [cardOf(record)]
+    return record === items[0] ? [{ key: ONESHOT_ROW_KEY, face: 'oneshot', items }] : []
   })
 }
 
-/** Records that look the same and lie on each other, the first on top. */
-export type WalletStack = { key: string; representative: WalletRecord; count: number; items: WalletRecord[] }
-/** The label is a text of the brand where there is an id for it. */
-export type WalletGroup = { key: string; label: string; labelTextId?: string; count: number; stacks: WalletStack[] }
 export type Grouping = 'type' | 'order'
 
-function groupOf(record: WalletRecord, grouping: Grouping): Pick<WalletGroup, 'key' | 'label' | 'labelTextId'> {
+function groupOf(record: WalletRecord, grouping: Grouping): Pick<WalletBlock, 'key' | 'label' | 'labelTextId'> {
   const { displayClassId, displayClass, displayName, orderId } = record
-  if (isTandriOneshotRow(record)) return { key: 'tandri-oneshot', label: '', labelTextId: 'FastTrackOneShot' }
-  if (isTandriSessionRow(record)) return { key: 'tandri-bundle', label: '', labelTextId: 'FastTrackBundle' }
+  if (isTandriOneshotRow(record)) return { key: 'tandri-oneshot', labelTextId: 'FastTrackOneShot' }
+  if (isTandriSessionRow(record)) return { key: 'tandri-bundle', labelTextId: 'FastTrackBundle' }
   if (grouping === 'order') return orderId ? { key: orderId, label: `Order #${orderId}` } : { key: 'no-order', label: 'Other' }
   const key = displayClassId ?? displayClass?.id ?? displayClass?.name ?? 'other'
   return { key: String(key), label: displayClass?.name ?? displayName ?? 'Other' }
 }
 
 /** In the order in which their keys are met. */
-function gather<Item>(items: Item[], keyOf: (item: Item) => string): Map<string, Item[]> {
-  const gathered = new Map<string, Item[]>()
-  for (const item of items) {
-    const key = keyOf(item)
+function gather(records: WalletRecord[], keyOf: (record: WalletRecord) => string): Map<string, WalletRecord[]> {
+  const gathered = new Map<string, WalletRecord[]>()
+  for (const record of records) {
+    const key = keyOf(record)
     const met = gathered.get(key)
-    if (met) met.push(item)
-    else gathered.set(key, [item])
+    if (met) met.push(record)
+    else gathered.set(key, [record])
   }
   return gathered
 }
 
-const stackKeyOf = ({ productId = '', validity }: WalletRecord) =>
+const stackKeyOf = ({ productId, validity }: WalletRecord) =>
   [productId, validity?.dateSpan?.start, validity?.dateSpan?.end].map((part) => part ?? '').join('|')
 
-const stacksOf = (records: WalletRecord[]): WalletStack[] =>
-  [...gather(records, stackKeyOf)].map(([key, items]) => ({ key, representative: items[0]!, count: items.length, items }))
+/** Passes of one product for the same days lie in one stack. */
+const stacksOf = (records: WalletRecord[]): WalletCard[] =>
+  [...gather(records, stackKeyOf)].map(([key, items]) => ({ key, face: faceOf(items[0]!), items }))
 
-export const buildWalletGroups = (records: WalletRecord[], grouping: Grouping): WalletGroup[] =>
+export const buildWalletGroups = (records: WalletRecord[], grouping: Grouping): WalletBlock[] =>
   [...gather(records, (record) => groupOf(record, grouping).key).values()].map((items) => ({
     ...groupOf(items[0]!, grouping),
     count: items.length,
-    stacks: stacksOf(items),
+    cards: stacksOf(items),
   }))
 
-export type WalletSection = { key: 'available' | 'activeBundle' | 'oneShot'; labelTextId: string; count: number; items: WalletRecord[] }
+const sections = { available: 'WalletSectionAvailable', activeBundle: 'WalletSectionActiveBundle', oneShot: 'WalletSectionOneShot' }
 
-const sections = [
-  ['available', 'WalletSectionAvailable'],
-  ['activeBundle', 'WalletSectionActiveBundle'],
-  ['oneShot', 'WalletSectionOneShot'],
-] as const
-
-/** How a park with a virtual queue shows what a guest may do there. Empty sections are left out. */
-export function buildEntitlementSections(records: WalletRecord[], activatedIds: Set<string>): WalletSection[] {
+/** What a guest may do in a park with a virtual queue. Activated passes and the session are one card; empty sections are left out. */
+export function buildEntitlementSections(records: WalletRecord[], activatedIds: Set<string>): WalletBlock[] {
   const members = gather(records, (record) => {
     if (isTandriOneshotRow(record)) return 'oneShot'
     return isTandriSessionRow(record) || activatedIds.has(record.id) ? 'activeBundle' : 'available'
   })
-  return sections.flatMap(([key, labelTextId]) => {
+  return Object.entries(sections).flatMap(([key, labelTextId]) => {
     const items = members.get(key)
-    return items ? [{ key, labelTextId, count: items.length, items }] : []
+    if (!items) return []
+    const cards: WalletCard[] = key === 'activeBundle' ? [{ key, face: 'session', items }] : items.map(cardOf)
+    return [{ key, labelTextId, count: items.length, cards }]
   })
 }
 
-/** The ids of the records behind each card of the wallet, in the order of the cards: one card too many, and another ticket opens. */
+/** The ids of the records behind each card, for paging from one card to the next. */
 export type WalletLanes = string[][]
 
-const idsOf = (records: WalletRecord[]) => records.map(({ id }) => id)
-
-export const buildListLanes = (records: WalletRecord[]): WalletLanes =>
-  buildListRows(records).map((row) => (row.kind === 'single' ? [row.entitlement.id] : idsOf(row.items)))
-
-export const buildGroupedLanes = (groups: WalletGroup[]): WalletLanes =>
-  groups.flatMap(({ stacks }) => stacks.map(({ items }) => idsOf(items)))
-
-export const buildSectionLanes = (all: WalletSection[]): WalletLanes =>
-  all.flatMap(({ key, items }) => (key === 'activeBundle' ? [idsOf(items)] : idsOf(items).map((id) => [id])))
-
-export function locateInLanes(lanes: WalletLanes, id: string) {
-  const lane = lanes.findIndex((ids) => ids.includes(id))
-  return lane < 0 ? { lane: 0, index: 0 } : { lane, index: lanes[lane]!.indexOf(id) }
-}
+/** Of all cards that there are, folded away or not: the number of a card is that of its lane. */
+export const buildLanes = (cards: WalletCard[]): WalletLanes => cards.map(({ items }) => items.map(({ id }) => id))

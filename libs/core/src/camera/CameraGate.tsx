@@ -1,0 +1,55 @@
+import { ZuText, type ZuTextProps } from '@core/ui/ZuText'
+import { CameraIcon } from 'phosphor-react-native/src/icons/Camera'
+import { CameraSlashIcon } from 'phosphor-react-native/src/icons/CameraSlash'
+import { type ReactNode, useState } from 'react'
+import { View } from 'react-native'
+import { ScanButton } from './ScanButton'
+import { ScanNotice } from './ScanNotice'
+import { useCameraPermission } from './useCameraPermission'
+
+type CameraGateProps = {
+  /** while the system will still ask the guest, and when only its settings help */
+  askable: { message: ZuTextProps; button: ZuTextProps }
+  refused: { message: ZuTextProps; button: ZuTextProps }
+  /** there is no camera, or it does not start */
+  unavailable: ZuTextProps[]
+  waitingClassName: string
+  noticeClassName: string
+  buttonClassName: string
+  buttonColour?: string
+  /** of the circle around the notice's icon */
+  circleColour?: string
+  /** other ways on, under a notice */
+  otherWays?: ReactNode
+  /** what needs the camera; it tells when that does not start */
+  children: (fail: () => void) => ReactNode
+}
+
+/** Lets through to the camera once the guest has allowed it. He is asked when he presses the button, not before. */
+export function CameraGate({ askable, refused, unavailable, otherWays, children, ...look }: CameraGateProps) {
+  const { permission, ask, openSettings } = useCameraPermission()
+  const [hasFailed, setFailed] = useState(false)
+  if (!permission) return <View className={look.waitingClassName} />
+  if (permission === 'granted' && !hasFailed) return children(() => setFailed(true))
+
+  const notice = { className: look.noticeClassName, colour: look.circleColour }
+  if (permission === 'granted' || permission === 'unavailable') {
+    return (
+      <ScanNotice {...notice} Icon={CameraSlashIcon}>
+        {unavailable.map((text) => (
+          <ZuText key={text.element} {...text} />
+        ))}
+        {otherWays}
+      </ScanNotice>
+    )
+  }
+
+  const [{ message, button }, onPress] = permission === 'askable' ? [askable, ask] : [refused, openSettings]
+  return (
+    <ScanNotice {...notice} Icon={CameraIcon}>
+      <ZuText {...message} />
+      <ScanButton className={look.buttonClassName} colour={look.buttonColour} text={button} onPress={onPress} />
+      {otherWays}
+    </ScanNotice>
+  )
+}

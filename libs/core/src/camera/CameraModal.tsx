@@ -1,0 +1,122 @@
+import { useZuComponents } from '@core/brand/components'
+import { type Look, useLook } from '@core/brand/useLook'
+import { ZuText } from '@core/ui/ZuText'
+import { ModalLayer } from '@widgets/ModalLayer'
+import { PressableScale } from '@widgets/PressableScale'
+import { useSheetAnimation } from '@widgets/useSheetAnimation'
+import { useEffect, useRef, useState } from 'react'
+import { Animated, Image, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { cameraModalColours, cameraModalVariants } from './photoLooks'
+import type { CapturedPhoto } from './toUploadPhoto'
+import { useOneAtATime } from './useOneAtATime'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    CameraModal: CameraModalProps
+  }
+}
+
+type Submit = {
+  /** every way out asks it; it may come twice */
+  onClose: () => void
+  /** the preview waits for it; a rejection leaves the photo there for another try */
+  onSubmit: (photo: CapturedPhoto) => Promise<void>
+  facing?: 'front' | 'back'
+}
+
+type CameraModalLook = Look<typeof cameraModalColours, typeof cameraModalVariants>
+export type CameraModalProps = CameraModalLook & Submit & { isVisible: boolean }
+
+/** Takes a photo over the whole screen, shows it, and hands it on. Each opening begins anew. */
+export function CameraModal({ isVisible, ...props }: CameraModalProps) {
+  const { mounted, slideAnim } = useSheetAnimation(isVisible)
+  const [seen, setSeen] = useState({ isVisible, openings: 0 })
+  if (seen.isVisible !== isVisible) setSeen({ isVisible, openings: seen.openings + 1 })
+  if (!mounted) return null
+  return (
+    <ModalLayer label="Take photo" onClose={props.onClose}>
+      <Animated.View style={{ flex: 1, transform: [{ translateY: slideAnim }] }}>
+        <PhotoSteps key={seen.openings - (isVisible ? 0 : 1)} {...props} />
+      </Animated.View>
+    </ModalLayer>
+  )
+}
+
+function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModalLook & Submit) {
+  const { colours, slot } = useLook(look, cameraModalColours, cameraModalVariants)
+  const { top, bottom } = useSafeAreaInsets()
+  const CameraPhotoCapture = useZuComponents('CameraPhotoCapture')
+  const [photo, setPhoto] = useState<CapturedPhoto | null>(null)
+  const [errorTextId, setError] = useState<string | null>(null)
+  // by then the guest may have closed these steps, and opened others
+  const isGone = useRef(false)
+  useEffect(
+    () => () => {
+      isGone.current = true
+    },
+    [],
+  )
+  const [isSubmitting, submit] = useOneAtATime(async () => {
+    if (!photo) return
+    // who asked for the photo says what went wrong
+    const isTaken = await onSubmit(photo).then(
+      () => true,
+      () => false,
+    )
+    if (isTaken && !isGone.current) onClose()
+  })
+
+  const button = (element: string, label: string, className: string, onPress: () => void, colour?: string) => (
+    <PressableScale
+      accessibilityRole="button"
+      aria-disabled={isSubmitting}
+      onPress={isSubmitting ? undefined : onPress}
+      className={className}
+      style={{ backgroundColor: colour }}
+    >
+      <ZuText component="CameraModal" element={element} text={label} on={colour} />
+    </PressableScale>
+  )
+
+  function step() {
+    if (photo) {
+      return (
+        <>
+          <View className={slot.mediaArea()}>
+            <Image source={{ uri: photo.uri }} accessibilityLabel="Your photo" className={slot.previewImage()} style={square} />
+          </View>
+          <View className={slot.previewFooter()}>
+            {button('retakeButton', 'Retake', slot.retakeButton(), () => setPhoto(null))}
+            {button(
+              'uploadButton',
+              isSubmitting ? 'Uploading…' : 'Upload',
+              slot.uploadButton(),
+              submit,
+              isSubmitting ? colours.actionDisabled : colours.action,
+            )}
+          </View>
+        </>
+      )
+    }
+    if (errorTextId) {
+      return (
+        <View className={slot.messageContainer()}>
+          <ZuText component="CameraModal" element="unavailableMessage" textId={errorTextId} />
+          {button('retryButton', 'Try Again', slot.retryButton(), () => setError(null), colours.action)}
+          {button('cancelButton', 'Cancel', slot.unavailableCancel(), onClose)}
+        </View>
+      )
+    }
+    return CameraPhotoCapture && <CameraPhotoCapture facing={facing} onPhoto={setPhoto} onError={setError} onCancel={onClose} />
+  }
+
+  return (
+    <View className={slot.container()} style={{ backgroundColor: colours.background, paddingTop: top, paddingBottom: bottom }}>
+      {step()}
+    </View>
+  )
+}
+
+// not as classes: a browser takes a picture's own size before those
+const square = { width: '100%', aspectRatio: 1 } as const

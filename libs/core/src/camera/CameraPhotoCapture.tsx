@@ -1,0 +1,101 @@
+import { useZuComponents } from '@core/brand/components'
+import { type Look, useLook } from '@core/brand/useLook'
+import { ZuText } from '@core/ui/ZuText'
+import { Camera, type Photo } from '@device/camera'
+import { PressableScale } from '@widgets/PressableScale'
+import { useRef } from 'react'
+import { View } from 'react-native'
+import { CameraGate } from './CameraGate'
+import type { PhotoStepProps } from './LibraryPhotoPicker'
+import { cameraPhotoCaptureColours, cameraPhotoCaptureVariants } from './photoLooks'
+import { toUploadPhoto } from './toUploadPhoto'
+import { useOneAtATime } from './useOneAtATime'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    CameraPhotoCapture: CameraPhotoCaptureProps
+  }
+}
+
+type CameraPhotoCaptureProps = Look<typeof cameraPhotoCaptureColours, typeof cameraPhotoCaptureVariants> &
+  PhotoStepProps & {
+    facing?: 'front' | 'back'
+    onCancel: () => void
+  }
+
+const words = (element: string, text: string) => ({ component: 'CameraPhotoCapture', element, text })
+
+const notices = {
+  askable: {
+    message: words('permissionMessage', 'We need camera access to take a photo.'),
+    button: words('permissionButton', 'Allow Camera'),
+  },
+  refused: {
+    message: words('permissionMessage', 'Camera access is turned off. Enable it in Settings to take a photo.'),
+    button: words('permissionButton', 'Open Settings'),
+  },
+  unavailable: [{ component: 'CameraPhotoCapture', element: 'permissionMessage', textId: 'PhotoCaptureUnavailable' }],
+}
+
+/** Takes a photo, or one that the guest has already. */
+export function CameraPhotoCapture({ facing = 'back', onPhoto, onError, onCancel, ...look }: CameraPhotoCaptureProps) {
+  const { colours, slot } = useLook(look, cameraPhotoCaptureColours, cameraPhotoCaptureVariants)
+  const LibraryPhotoPicker = useZuComponents('LibraryPhotoPicker')
+  const camera = useRef<{ takePhoto(quality: number): Promise<Photo> }>(null)
+  const [isBusy, shoot] = useOneAtATime(async () => {
+    if (!camera.current) return
+    try {
+      onPhoto(await toUploadPhoto(await camera.current.takePhoto(0.7)))
+    } catch {
+      onError('PhotoCaptureUnavailable')
+    }
+  })
+
+  const cancel = (className: string) => (
+    <PressableScale accessibilityRole="button" onPress={onCancel} className={className}>
+      <ZuText {...words('cancelButton', 'Cancel')} />
+    </PressableScale>
+  )
+  const picker = (placement: 'captureBar' | 'permissionScreen') =>
+    LibraryPhotoPicker && <LibraryPhotoPicker placement={placement} onPhoto={onPhoto} onError={onError} />
+
+  return (
+    <CameraGate
+      {...notices}
+      waitingClassName={slot.container()}
+      noticeClassName={slot.messageContainer()}
+      buttonClassName={slot.permissionButton()}
+      buttonColour={colours.action}
+      otherWays={
+        <>
+          {picker('permissionScreen')}
+          {cancel(slot.permissionCancel())}
+        </>
+      }
+    >
+      {() => (
+        <View className={slot.container()}>
+          <View className={slot.mediaArea()}>
+            <View className={slot.cameraFrame()}>
+              <Camera ref={camera} facing={facing} onFail={() => onError('PhotoCaptureUnavailable')} />
+            </View>
+          </View>
+          <View className={slot.captureBar()}>
+            {cancel(slot.cancelButton())}
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel="Take photo"
+              aria-disabled={isBusy}
+              onPress={shoot}
+              className={slot.shutterButton()}
+              style={{ borderColor: colours.shutter }}
+            >
+              <View className="flex-1 rounded-full" style={{ backgroundColor: isBusy ? colours.actionDisabled : colours.shutter }} />
+            </PressableScale>
+            {picker('captureBar')}
+          </View>
+        </View>
+      )}
+    </CameraGate>
+  )
+}

@@ -1,0 +1,56 @@
+import { ZuText } from '@core/ui/ZuText'
+import { pickPhoto } from '@device/photos'
+import { PressableScale } from '@widgets/PressableScale'
+import { libraryPhotoPickerVariants } from './photoLooks'
+import { type CapturedPhoto, toUploadPhoto } from './toUploadPhoto'
+import { useOneAtATime } from './useOneAtATime'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    LibraryPhotoPicker: LibraryPhotoPickerProps
+  }
+}
+
+export type PhotoStepProps = {
+  onPhoto: (photo: CapturedPhoto) => void
+  /** with the id of a text that says what is wrong */
+  onError: (textId: string) => void
+}
+
+type LibraryPhotoPickerProps = PhotoStepProps & {
+  placement: 'captureBar' | 'permissionScreen'
+  zuStyle?: typeof libraryPhotoPickerVariants
+  classNames?: Parameters<typeof libraryPhotoPickerVariants>[0]
+  className?: string
+}
+
+/** Takes one of the photos that the guest has. */
+export function LibraryPhotoPicker({
+  placement,
+  onPhoto,
+  onError,
+  zuStyle = libraryPhotoPickerVariants,
+  classNames,
+  className,
+}: LibraryPhotoPickerProps) {
+  const slot = zuStyle(classNames)
+  const isInBar = placement === 'captureBar'
+  const [isBusy, pick] = useOneAtATime(async () => {
+    try {
+      const photo = await pickPhoto()
+      if (photo) onPhoto(await toUploadPhoto(photo))
+    } catch {
+      onError('PhotoLibraryUnavailable')
+    }
+  })
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      aria-disabled={isBusy}
+      onPress={pick}
+      className={(isInBar ? slot.captureBarButton : slot.permissionScreenButton)(className)}
+    >
+      <ZuText component="LibraryPhotoPicker" element="label" text={isInBar ? 'Library' : 'Choose from Library'} numberOfLines={1} />
+    </PressableScale>
+  )
+}

@@ -1,0 +1,20 @@
+import { useFirstColour } from '@core/brand/useLook'
+import { openInTabs } from '@core/ui/ways/openInTabs'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+
+type CardActionProps = { className: string; component: string; element: string; textId: string; testID?: string; onPress: () => void }
+
+/** The one thing to do with what a card stands for. */
+export function CardAction({ className, component, element, textId, testID, onPress }: CardActionProps) {
+  const fill = useFirstColour('primary')
+  return (
+    <PressableScale accessibilityRole="button" testID={testID} onPress={onPress} className={className} style={{ backgroundColor: fill }}>
+      <ZuText component={component} element={element} textId={textId} on={fill} />
+    </PressableScale>
+  )
+}
+
+/** The venue's rides, those first that the queue has a time for. */
+export const openQueueRides = (categoryId?: string) =>
+  openInTabs('Tipboard', { screen: 'TipboardScreen', params: { categoryId, sortKey: 'fastTrack' } })

@@ -1,0 +1,70 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { useAppSelector } from '@core/state/store/store'
+import { ZuText } from '@core/ui/ZuText'
+import { selectVenueTimezone } from '@core/venues/venue'
+import { ScrollView, View } from 'react-native'
+import type { WalletRecord } from '../walletRecord'
+import { type CardLabel, resolveEntitlementDetails } from './cardLabels'
+import { entitlementCardBackColours, entitlementCardBackVariants } from './cardLooks'
+import { getEntitlementDisplayValue } from './entitlementValues'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    EntitlementCardBack: EntitlementCardBackProps
+  }
+}
+
+type EntitlementCardBackProps = Look<typeof entitlementCardBackColours, typeof entitlementCardBackVariants> & { entitlement: WalletRecord }
+
+const text = (element: string) => ({ component: 'EntitlementCardBack', element })
+
+/** What a ticket is good for. */
+export function EntitlementCardBack({ entitlement, ...look }: EntitlementCardBackProps) {
+  const { colours, slot } = useLook(look, entitlementCardBackColours, entitlementCardBackVariants)
+  const venueTimeZone = useAppSelector(selectVenueTimezone)
+  const { guestName, gridFields, terms } = resolveEntitlementDetails(entitlement, { venueTimeZone })
+  const instructions = getEntitlementDisplayValue(entitlement, 'instructions')
+  const explanation = instructions ?? getEntitlementDisplayValue(entitlement, 'description')
+
+  const section = (titleId: string, body: string) => (
+    <View className={slot.section()}>
+      <ZuText {...text('sectionHeading')} textId={titleId} />
+      <ZuText {...text('sectionBody')} text={body} />
+    </View>
+  )
+  return (
+    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
+      <ScrollView
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        className={slot.scroll()}
+        contentContainerClassName={slot.content()}
+      >
+        <ZuText {...text('title')} text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={3} />
+        {guestName && (
+          <View className={slot.guestField()}>
+            <Field {...guestName} />
+          </View>
+        )}
+        {gridFields.length > 0 && (
+          <View className={slot.grid()}>
+            {gridFields.map(({ key, ...field }) => (
+              <View key={key} className={slot.gridItem()}>
+                <Field {...field} />
+              </View>
+            ))}
+          </View>
+        )}
+        {explanation && section(instructions ? 'Instructions' : 'Description', explanation)}
+        {terms && section('TermsAndConditions', terms)}
+      </ScrollView>
+    </View>
+  )
+}
+
+const Field = ({ labelTextId, value }: Omit<CardLabel, 'key'>) => (
+  <>
+    <ZuText {...text('fieldLabel')} textId={labelTextId} />
+    <ZuText {...text('fieldValue')} text={value} />
+  </>
+)

@@ -1,0 +1,120 @@
+import { useZuComponents } from '@core/brand/components'
+import { type Look, useLook } from '@core/brand/useLook'
+import type { CapturedPhoto } from '@core/camera/toUploadPhoto'
+import { useAppSelector } from '@core/state/store/store'
+import { ZuText } from '@core/ui/ZuText'
+import { selectVenueTimezone } from '@core/venues/venue'
+import { ScrollView, View } from 'react-native'
+import type { WalletRecord } from '../walletRecord'
+import { type CardLabel, resolveCardLabels } from './cardLabels'
+import { entitlementCardFrontColours, entitlementCardFrontVariants } from './cardLooks'
+import { EntitlementCardSeatLabel } from './EntitlementCardSeatLabel'
+import { EntitlementRedemptionCode } from './EntitlementRedemptionCode'
+import { getEntitlementDisplayValue, resolveGuestName } from './entitlementValues'
+import { parseSeatAssignment } from './parseSeatAssignment'
+import { resolveRedemptionCode } from './resolveRedemptionCode'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    EntitlementCardFront: EntitlementCardFrontProps
+  }
+}
+
+/** What the front of every card is given. */
+export type CardFrontProps = {
+  entitlement: WalletRecord
+  /** its place among the passes that lie on each other, from 1 */
+  passIndex: number
+  passTotal: number
+}
+
+type EntitlementCardFrontProps = Look<typeof entitlementCardFrontColours, typeof entitlementCardFrontVariants> &
+  CardFrontProps & { onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void> }
+
+/** More would not fit beside the code. */
+const mostBoxes = 4
+
+/** A ticket as it is held out at the gate. */
+export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapturePhoto, ...look }: EntitlementCardFrontProps) {
+  const { colours, slot } = useLook(look, entitlementCardFrontColours, entitlementCardFrontVariants)
+  const venueTimeZone = useAppSelector(selectVenueTimezone)
+  const EntitlementCardPhoto = useZuComponents('EntitlementCardPhoto')
+  const { codeForeground, codeBackground, passPillBackground, passPillText } = colours
+
+  const code = resolveRedemptionCode(entitlement)
+  const labels = resolveCardLabels(entitlement, { venueTimeZone })
+  const orderId = labels.find(({ key }) => key === 'orderId')
+  const boxes = labels.filter(({ key }) => key !== 'orderId').slice(0, mostBoxes)
+  const name = resolveGuestName(entitlement)
+  const hasPhoto = typeof entitlement.seasonPassNumber === 'string' && entitlement.seasonPassNumber !== ''
+  const hasPill = passTotal > 1
+
+  const text = (element: string) => ({ component: 'EntitlementCardFront', element })
+  const pill = (className: string) => (
+    <View className={className} style={{ backgroundColor: passPillBackground }}>
+      <ZuText {...text('passPill')} text={`Pass ${passIndex} of ${passTotal}`} on={passPillBackground} style={{ color: passPillText }} />
+    </View>
+  )
+  const divider = hasPhoto ? slot.dividerWithPhoto : hasPill ? slot.dividerWithPill : slot.divider
+  return (
+    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
+      <View className={slot.top()}>
+        <ZuText {...text('title')} text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />
+        {code && (
+          <View className={slot.codeWrap()}>
+            <EntitlementRedemptionCode
+              code={code}
+              qrSize={150}
+              barcodeHeight={90}
+              codeForeground={codeForeground}
+              codeBackground={codeBackground}
+            />
+          </View>
+        )}
+        {orderId && (
+          <View className={slot.orderId()}>
+            <ZuText {...text('orderId')} textId={orderId.labelTextId} textAddOn={`: ${orderId.value}`} />
+          </View>
+        )}
+      </View>
+      <View className={divider()}>
+        <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
+        {hasPhoto
+          ? EntitlementCardPhoto && <EntitlementCardPhoto entitlement={entitlement} onCapturePhoto={onCapturePhoto} />
+          : hasPill && <View className="absolute inset-x-0 items-center">{pill(slot.passPill())}</View>}
+      </View>
+      <ScrollView
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        className={slot.bottom()}
+        contentContainerClassName={hasPhoto ? slot.bottomContentWithPhoto() : slot.bottomContent()}
+      >
+        {hasPhoto && hasPill && pill(slot.passPillAboveName())}
+        {name && <ZuText {...text('name')} text={name} />}
+        {boxes.length > 0 && (
+          <View className={slot.labelGrid()}>
+            {boxes.map((label, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a label may be there twice
+              <View key={`${label.key} ${index}`} className={slot.labelBox()}>
+                <LabelBox label={label} />
+              </View>
+            ))}
+          </View>
+        )}
+      </ScrollView>
+    </View>
+  )
+}
+
+const seatKeys = ['seat', 'seatingText', 'extendedData.seatingText']
+
+function LabelBox({ label: { key, value, labelTextId } }: { label: CardLabel }) {
+  const parts = seatKeys.includes(key) ? parseSeatAssignment(value) : null
+  if (parts) return <EntitlementCardSeatLabel labelTextId={labelTextId} labelText={key} parts={parts} />
+  return (
+    <>
+      <ZuText component="EntitlementCardFront" element="boxLabel" textId={labelTextId} text={labelTextId ? undefined : key} />
+      <ZuText component="EntitlementCardFront" element="boxValue" text={value} numberOfLines={1} />
+    </>
+  )
+}

@@ -1,0 +1,115 @@
+import { useZuComponents } from '@core/brand/components'
+import { type Look, useLook } from '@core/brand/useLook'
+import type { CapturedPhoto } from '@core/camera/toUploadPhoto'
+import { useBlob } from '@core/state/content/useBlob'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { Glyph } from '@core/ui/Glyph'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { zuAlert } from '@core/ui/zuAlert'
+import { Loader } from '@widgets/Loader'
+import { letThrough } from '@widgets/letThrough'
+import { PressableScale } from '@widgets/PressableScale'
+import { useState } from 'react'
+import { Image, View } from 'react-native'
+import { selectSeasonPassByNumber } from '../entitlement'
+import { resolveSeasonPassImageFileType, resolveSeasonPassImageKey, uploadSeasonPassImageAsync } from '../seasonPass'
+import type { WalletRecord } from '../walletRecord'
+import { entitlementCardPhotoColours, entitlementCardPhotoVariants } from './cardLooks'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    EntitlementCardPhoto: EntitlementCardPhotoProps
+  }
+}
+
+type EntitlementCardPhotoProps = Look<typeof entitlementCardPhotoColours, typeof entitlementCardPhotoVariants> & {
+  entitlement: WalletRecord
+  /** told after each try to send one */
+  onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void>
+}
+
+/** The holder's face on a season pass, or a way to put it there. */
+export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapturePhoto, ...look }: EntitlementCardPhotoProps) {
+  const { colours, slot } = useLook(look, entitlementCardPhotoColours, entitlementCardPhotoVariants)
+  const { placeholderBackground = '#000000', placeholderIcon = '#FFFFFF', cardBackground, avatarBorder } = colours
+  const ink = iconColourOn(placeholderBackground, placeholderIcon)
+  const { file, isAwaited, onLoad, onError } = usePassPhoto(seasonPassNumber)
+  const submit = useSubmitPhoto(seasonPassNumber, onCapturePhoto)
+  const CameraModal = useZuComponents('CameraModal')
+  const [isCameraOpen, setCameraOpen] = useState(false)
+  if (!seasonPassNumber) return null
+
+  function photo() {
+    if (file) {
+      return (
+        <View className={slot.avatarBordered()} style={{ backgroundColor: cardBackground, borderColor: avatarBorder }}>
+          <Image
+            source={{ uri: file }}
+            accessibilityLabel="Photo of the pass holder"
+            className={slot.avatarImage()}
+            style={{ width: '100%', height: '100%' }}
+            onLoad={onLoad}
+            onError={onError}
+          />
+          {isAwaited && (
+            <View className={slot.avatarSpinner()}>
+              <Loader size={32} colour={placeholderBackground} />
+            </View>
+          )}
+        </View>
+      )
+    }
+    const disc = { className: slot.avatar(), style: { backgroundColor: placeholderBackground } }
+    if (isAwaited) {
+      return (
+        <View {...disc}>
+          <Loader size={32} colour={ink} />
+        </View>
+      )
+    }
+    return (
+      <PressableScale accessibilityRole="button" accessibilityLabel="Add a photo" onPress={() => setCameraOpen(true)} {...disc}>
+        <Glyph name="camera" size={28} color={ink} />
+      </PressableScale>
+    )
+  }
+
+  return (
+    <>
+      <View className={slot.imageWrap()} style={letThrough}>
+        {photo()}
+      </View>
+      {CameraModal && <CameraModal isVisible={isCameraOpen} onClose={() => setCameraOpen(false)} onSubmit={submit} facing="front" />}
+    </>
+  )
+}
+
+/** The photo's copy on the phone, and whether one is still on its way. */
+function usePassPhoto(seasonPassNumber = '') {
+  const pass = useAppSelector(selectSeasonPassByNumber(seasonPassNumber))
+  const url = pass?.imageUrl || undefined
+  const { fileName, error } = useBlob(url, true, resolveSeasonPassImageFileType(pass), resolveSeasonPassImageKey(pass))
+  const [seen, setSeen] = useState<{ file?: string; outcome?: 'drawn' | 'failed' }>({})
+  // another file begins anew
+  const outcome = seen.file === fileName ? seen.outcome : undefined
+  const hasFailed = error || outcome === 'failed'
+  return {
+    file: hasFailed ? undefined : fileName,
+    isAwaited: Boolean(url) && !hasFailed && outcome !== 'drawn',
+    onLoad: () => setSeen({ file: fileName, outcome: 'drawn' }),
+    onError: () => setSeen({ file: fileName, outcome: 'failed' }),
+  }
+}
+
+function useSubmitPhoto(seasonPassNumber: string | undefined, onCapturePhoto: EntitlementCardPhotoProps['onCapturePhoto']) {
+  const dispatch = useAppDispatcher()
+  return async (photo: CapturedPhoto) => {
+    if (!seasonPassNumber) return
+    const isSent =
+      Boolean(photo.base64) &&
+      uploadSeasonPassImageAsync.fulfilled.match(await dispatch(uploadSeasonPassImageAsync({ seasonPassNumber, data: photo.base64 ?? '' })))
+    if (isSent) zuAlert('SeasonPassPhotoUploaded', 'SeasonPassPhotoUploadedMessage')
+    else zuAlert('SeasonPassPhotoUploadFailed', 'SeasonPassPhotoUploadFailedMessage')
+    await onCapturePhoto?.(photo)
+  }
+}

@@ -1,0 +1,61 @@
+import { TurningFaces } from '@widgets/TurningFaces'
+import { type Animated, View } from 'react-native'
+import type { WalletRecord } from '../walletRecord'
+import { entitlementFlipCardVariants } from './cardLooks'
+import { useEntitlementCardComponents } from './useEntitlementCardComponents'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    EntitlementFlipCard: EntitlementFlipCardProps
+  }
+}
+
+/** How all cards of the screen turn together. */
+export type FlipProps = {
+  /** 0 is the front, 1 the back */
+  flip: Animated.Value
+  flipped: boolean
+}
+
+type EntitlementFlipCardProps = FlipProps & {
+  /** nothing once the record has gone */
+  entitlement?: WalletRecord
+  passIndex: number
+  passTotal: number
+  zuStyle?: typeof entitlementFlipCardVariants
+  classNames?: Parameters<typeof entitlementFlipCardVariants>[0]
+  className?: string
+}
+
+/** A page of the wallet's pager: one card with two faces. */
+export function EntitlementFlipCard({
+  entitlement,
+  passIndex,
+  passTotal,
+  flip,
+  flipped,
+  zuStyle = entitlementFlipCardVariants,
+  classNames,
+  className,
+}: EntitlementFlipCardProps) {
+  const slot = zuStyle(classNames)
+  const { EntitlementCardFront, EntitlementCardBack } = useEntitlementCardComponents(entitlement)
+  const front = entitlement && EntitlementCardFront && (
+    <EntitlementCardFront entitlement={entitlement} passIndex={passIndex} passTotal={passTotal} />
+  )
+  return (
+    <View className={slot.page(className)}>
+      {entitlement && (
+        <View className={slot.flipContainer()}>
+          <TurningFaces
+            turn={flip}
+            isTurned={flipped}
+            style={{ flex: 1 }}
+            front={<View className={slot.flipFace()}>{front}</View>}
+            back={<View className={slot.flipFace()}>{EntitlementCardBack && <EntitlementCardBack entitlement={entitlement} />}</View>}
+          />
+        </View>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,89 @@
+import { useZuComponents } from '@core/brand/components'
+import { type Look, useLook } from '@core/brand/useLook'
+import { useBlobImageFile } from '@core/state/content/useBlob'
+import { useProfileLoginButtonBottomOffset, useTabBarHidden } from '@core/ui/tabs/tabBarVisibility'
+import { SnapRow } from '@widgets/SnapRow'
+import { useState } from 'react'
+import { Image, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getImageUrl } from '../getImageUrl'
+import type { WalletRecord } from '../walletRecord'
+import { entitlementLanePagerColours, entitlementLanePagerVariants } from './cardLooks'
+import type { FlipProps } from './EntitlementFlipCard'
+import { headerTop } from './headerTop'
+import { LaneFooter } from './LaneFooter'
+import { LaneGround } from './LaneGround'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    EntitlementLanePager: EntitlementLanePagerProps
+  }
+}
+
+type EntitlementLanePagerProps = Look<typeof entitlementLanePagerColours, typeof entitlementLanePagerVariants> &
+  FlipProps & {
+    /** with nothing in the place of a record that has gone */
+    entitlements: (WalletRecord | undefined)[]
+    initialIndex: number
+    onMomentumScrollBegin: () => void
+  }
+
+/** Passes that lie on each other, side by side. The page wears the clothes of the one on show. */
+export function EntitlementLanePager({
+  entitlements,
+  initialIndex,
+  flip,
+  flipped,
+  onMomentumScrollBegin,
+  ...look
+}: EntitlementLanePagerProps) {
+  const { colours, slot } = useLook(look, entitlementLanePagerColours, entitlementLanePagerVariants)
+  const { width, height } = useWindowDimensions()
+  const { top, bottom } = useSafeAreaInsets()
+  const { isTabBarHidden } = useTabBarHidden()
+  const { bottomOffset } = useProfileLoginButtonBottomOffset()
+  const EntitlementFlipCard = useZuComponents('EntitlementFlipCard')
+
+  const [page, setPage] = useState(initialIndex)
+  const { color, image, backgroundImage } = entitlements[page]?.displayClass ?? {}
+  const background = useBlobImageFile(getImageUrl(backgroundImage))
+  const logo = useBlobImageFile(getImageUrl(image))
+  const total = entitlements.length
+
+  return (
+    <View className={slot.lane()} style={{ width, height, backgroundColor: color || colours.pageBackground }}>
+      <LaneGround picture={background} className={slot.backgroundImage()} />
+      <View className={slot.pagerArea()} style={{ paddingTop: headerTop(top) + 44 }}>
+        <SnapRow pageWidth={width} initialPage={initialIndex} onGlide={onMomentumScrollBegin} onRest={setPage}>
+          {entitlements.map((entitlement, index) => (
+            <View key={entitlement?.id ?? `empty-${index}`} className="flex-1">
+              {EntitlementFlipCard && Math.abs(index - page) <= 1 && (
+                <EntitlementFlipCard entitlement={entitlement} passIndex={index + 1} passTotal={total} flip={flip} flipped={flipped} />
+              )}
+            </View>
+          ))}
+        </SnapRow>
+      </View>
+      <LaneFooter flip={flip} flipped={flipped} className={slot.footer()}>
+        {total > 1 && (
+          <View className={slot.dots()} accessible accessibilityLabel={`Pass ${page + 1} of ${total}`}>
+            {entitlements.map((_, index) => (
+              <View
+                // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other name
+                key={index}
+                className={slot.dot()}
+                style={{ backgroundColor: colours.dot, opacity: index === page ? 1 : 0.4 }}
+              />
+            ))}
+          </View>
+        )}
+        {!background && logo && (
+          <View className={slot.logoWrap()}>
+            <Image source={logo} resizeMode="contain" className={slot.logo()} />
+          </View>
+        )}
+      </LaneFooter>
+      <View style={{ height: isTabBarHidden ? Math.max(bottom, 8) : bottomOffset }} />
+    </View>
+  )
+}

@@ -1,0 +1,53 @@
+import { PelvaneBarcode } from '@core/ui/codes/PelvaneBarcode'
+import { PelvaneQRCode } from '@core/ui/codes/PelvaneQRCode'
+import { ZuText } from '@core/ui/ZuText'
+import { animateTo } from '@widgets/animateTo'
+import { TurningFaces } from '@widgets/TurningFaces'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useState } from 'react'
+import { Animated, Pressable, View } from 'react-native'
+import type { RedemptionCode } from './resolveRedemptionCode'
+
+type EntitlementRedemptionCodeProps = {
+  code: RedemptionCode
+  qrSize: number
+  barcodeHeight: number
+  codeForeground?: string
+  codeBackground?: string
+}
+
+/** What the gate scans. A press turns it over to what it says, for a gate that cannot read it. */
+export function EntitlementRedemptionCode({ code, qrSize, barcodeHeight, codeForeground, codeBackground }: EntitlementRedemptionCodeProps) {
+  const isReduced = useReducedMotion()
+  const [isText, setText] = useState(false)
+  const [turn] = useState(() => new Animated.Value(0))
+
+  function turnOver() {
+    setText(!isText)
+    animateTo(turn, isText ? 0 : 1, isReduced ? 0 : 300).start()
+  }
+
+  const image =
+    code.format === 'qr' ? (
+      <PelvaneQRCode value={code.value} size={qrSize} color={codeForeground} backgroundColor={codeBackground} />
+    ) : (
+      <PelvaneBarcode value={code.value} format="CODE128" height={barcodeHeight} />
+    )
+  const text = (
+    <View className="flex-1 items-center justify-center">
+      <ZuText
+        component="EntitlementCardFront"
+        element="codeNumber"
+        text={code.value}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.5}
+      />
+    </View>
+  )
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={isText ? 'Show barcode' : 'Show barcode number'} onPress={turnOver}>
+      <TurningFaces turn={turn} isTurned={isText} perspective={1000} front={<View className="items-center">{image}</View>} back={text} />
+    </Pressable>
+  )
+}

@@ -1,0 +1,70 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { useBlobImageFile } from '@core/state/content/useBlob'
+import { openInTabs } from '@core/ui/ways/openInTabs'
+import { ZuText } from '@core/ui/ZuText'
+import { Image, ScrollView, View } from 'react-native'
+import { getImageUrl } from '../getImageUrl'
+import { CardAction, openQueueRides } from './CardAction'
+import { CardDetail } from './CardDetail'
+import { formatMirvCardValidity } from './cardDates'
+import { mirvEntitlementCardFrontColours, mirvEntitlementCardFrontVariants } from './cardLooks'
+import type { CardFrontProps } from './EntitlementCardFront'
+import { getEntitlementDisplayValue } from './entitlementValues'
+import { useTandriEntitlementActivation, useTandriEntitlementForWalletRow } from './useTandriEntitlementActivation'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    MirvEntitlementCardFront: MirvEntitlementCardFrontProps
+  }
+}
+
+type MirvEntitlementCardFrontProps = Look<typeof mirvEntitlementCardFrontColours, typeof mirvEntitlementCardFrontVariants> &
+  Partial<CardFrontProps> &
+  Pick<CardFrontProps, 'entitlement'>
+
+const card = 'EntitlementCardFront'
+
+/** A pass that opens no gate by itself: it is activated, or leads to the rides that it is good for. */
+export function MirvEntitlementCardFront({ entitlement, passIndex: _, passTotal: __, ...look }: MirvEntitlementCardFrontProps) {
+  const { colours, slot } = useLook(look, mirvEntitlementCardFrontColours, mirvEntitlementCardFrontVariants)
+  const { canActivate, canReserve, attractionsCategoryId } = useTandriEntitlementActivation()
+  const { needsActivation, isInPlay } = useTandriEntitlementForWalletRow(entitlement.id)
+  const picture = useBlobImageFile(getImageUrl(entitlement.displayClass?.image))
+  const validity = formatMirvCardValidity(entitlement)
+  const description = getEntitlementDisplayValue(entitlement, 'description')
+
+  const action = (textId: string, onPress: () => void) => (
+    <CardAction className={slot.primaryButton()} component={card} element="activateButton" textId={textId} onPress={onPress} />
+  )
+  return (
+    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
+      <View className={slot.top()}>
+        <ZuText component={card} element="title" text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />
+        {picture && (
+          <View className={slot.imageWrap()}>
+            <Image source={picture} resizeMode="contain" className={slot.image()} />
+          </View>
+        )}
+        {canActivate && needsActivation
+          ? action('FastTrackActivate', () => openInTabs('Home', { screen: 'FastTrackActivationScreen' }))
+          : canReserve && isInPlay && action('FastTrackRides', () => openQueueRides(attractionsCategoryId))}
+      </View>
+      <View className={slot.divider()}>
+        <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
+      </View>
+      <ScrollView nestedScrollEnabled className={slot.bottom()} contentContainerClassName="gap-4">
+        {validity && <CardDetail component={card} label="mirvLabel" value="date" labelTextId="DatesValid" text={validity} />}
+        {description && (
+          <CardDetail
+            component={card}
+            label="mirvLabel"
+            value="description"
+            labelTextId="Description"
+            text={description}
+            className="items-start"
+          />
+        )}
+      </ScrollView>
+    </View>
+  )
+}

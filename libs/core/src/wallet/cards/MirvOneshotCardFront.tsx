@@ -1,0 +1,75 @@
+import { useZuComponents } from '@core/brand/components'
+import { type Look, useLook } from '@core/brand/useLook'
+import { openInTabs } from '@core/ui/ways/openInTabs'
+import { ZuText } from '@core/ui/ZuText'
+import { View } from 'react-native'
+import { getTandriOneshotDetails } from '../tandriRows'
+import { CardAction } from './CardAction'
+import { CardDetail } from './CardDetail'
+import { formatWalletRowValidity } from './cardDates'
+import { mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants } from './cardLooks'
+import type { CardFrontProps } from './EntitlementCardFront'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    MirvOneshotCardFront: MirvOneshotCardFrontProps
+  }
+}
+
+type MirvOneshotCardFrontProps = Look<typeof mirvOneshotCardFrontColours, typeof mirvOneshotCardFrontVariants> &
+  Partial<CardFrontProps> &
+  Pick<CardFrontProps, 'entitlement'>
+
+const card = 'MirvOneshotCardFront'
+const detail = { component: card, label: 'detailLabel', value: 'detailValue' }
+
+/** A ride that was bought singly, and the way to the code that opens its gate. */
+export function MirvOneshotCardFront({ entitlement, passIndex: _, passTotal: __, ...look }: MirvOneshotCardFrontProps) {
+  const { colours, slot } = useLook(look, mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants)
+  const FastTrackBoltIcon = useZuComponents('FastTrackBoltIcon')
+  const { productName, stateText, reservationId, guestCount } = getTandriOneshotDetails(entitlement) ?? {}
+  const ready = formatWalletRowValidity(entitlement)
+
+  function open() {
+    if (reservationId) openInTabs('Home', { screen: 'FastTrackUseReservationScreen', params: { reservationId } })
+  }
+
+  return (
+    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
+      <View className={slot.top()}>
+        <ZuText component={card} element="title" text={productName || undefined} textId="FastTrackOneShot" numberOfLines={2} />
+        <View className={slot.puck()} style={{ backgroundColor: colours.puckBackground }}>
+          {FastTrackBoltIcon && <FastTrackBoltIcon size={64} />}
+        </View>
+        {stateText && (
+          <View className={slot.statePill()} style={{ backgroundColor: colours.statePill }}>
+            <ZuText
+              component={card}
+              element="stateText"
+              text={stateText}
+              testID="oneshot-front-state"
+              style={{ color: colours.statePillText }}
+            />
+          </View>
+        )}
+        <CardAction
+          className={slot.primaryButton()}
+          component={card}
+          element="primaryButton"
+          textId="FastTrackViewReservation"
+          testID="oneshot-view-reservation-button"
+          onPress={open}
+        />
+      </View>
+      <View className={slot.divider()}>
+        <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
+      </View>
+      <View className={slot.details()}>
+        {ready && <CardDetail {...detail} labelTextId="FastTrackReadyAt" text={ready.value} />}
+        {typeof guestCount === 'number' && guestCount !== 0 && (
+          <CardDetail {...detail} labelTextId={guestCount === 1 ? 'Guest' : 'Guests'} text={String(guestCount)} />
+        )}
+      </View>
+    </View>
+  )
+}

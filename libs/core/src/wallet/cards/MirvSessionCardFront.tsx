@@ -1,0 +1,56 @@
+import { useZuComponents } from '@core/brand/components'
+import { type Look, useLook } from '@core/brand/useLook'
+import { ZuText } from '@core/ui/ZuText'
+import { View } from 'react-native'
+import { CardAction, openQueueRides } from './CardAction'
+import { CardDetail } from './CardDetail'
+import { formatMirvCardValidity } from './cardDates'
+import { mirvSessionCardFrontColours, mirvSessionCardFrontVariants } from './cardLooks'
+import type { CardFrontProps } from './EntitlementCardFront'
+import { useTandriEntitlementActivation } from './useTandriEntitlementActivation'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    MirvSessionCardFront: MirvSessionCardFrontProps
+  }
+}
+
+type MirvSessionCardFrontProps = Look<typeof mirvSessionCardFrontColours, typeof mirvSessionCardFrontVariants> &
+  Partial<CardFrontProps> &
+  Pick<CardFrontProps, 'entitlement'>
+
+const card = 'MirvSessionCardFront'
+
+/** What the guest is using of the queue today, and the way to its rides. */
+export function MirvSessionCardFront({ entitlement, passIndex: _, passTotal: __, ...look }: MirvSessionCardFrontProps) {
+  const { colours, slot } = useLook(look, mirvSessionCardFrontColours, mirvSessionCardFrontVariants)
+  const FastTrackLogo = useZuComponents('FastTrackLogo')
+  const { canReserve, attractionsCategoryId } = useTandriEntitlementActivation()
+  const validity = formatMirvCardValidity(entitlement)
+  return (
+    <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
+      <View className={slot.top()}>
+        <ZuText component={card} element="title" textId="FastTrackActive" numberOfLines={2} />
+        <View className={slot.puck()} style={{ backgroundColor: colours.puckBackground }}>
+          {FastTrackLogo && <FastTrackLogo size={74} />}
+        </View>
+        {canReserve && (
+          <CardAction
+            className={slot.primaryButton()}
+            component={card}
+            element="primaryButton"
+            textId="FastTrackRides"
+            testID="session-choose-ride-button"
+            onPress={() => openQueueRides(attractionsCategoryId)}
+          />
+        )}
+      </View>
+      <View className={slot.divider()}>
+        <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
+      </View>
+      <View className={slot.details()}>
+        {validity && <CardDetail component={card} label="detailLabel" value="detailValue" labelTextId="DatesValid" text={validity} />}
+      </View>
+    </View>
+  )
+}

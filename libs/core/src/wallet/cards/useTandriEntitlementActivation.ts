@@ -1,0 +1,40 @@
+import { useVenuePresence } from '@core/location/useVenuePresence'
+import { selectTandriEntitlements, selectTandriEntitlementsActions } from '@core/queue/tandri'
+import { useTandriRoot } from '@core/queue/useTandriResource'
+import { selectSelectedVenue } from '@core/state/content/venueSelection'
+import { selectAuthMode, selectAuthState } from '@core/state/session/auth'
+import { selectMirVEnabled } from '@core/state/store/app'
+import { useAppSelector } from '@core/state/store/store'
+import { isTandriEntitlementInPlay, TANDRI_GROUP_INACTIVE } from '../tandriRows'
+
+/** What a guest with an account may do with the queue of the venue that he stands in. */
+export function useTandriEntitlementActivation() {
+  const isAccount = useAppSelector((state) => selectAuthMode(state) === 'credentialed' && selectAuthState(state) === 'authenticated')
+  const isQueueOn = useAppSelector(selectMirVEnabled)
+  const passes = useAppSelector(selectTandriEntitlements)?.items ?? []
+  const activateAction = useAppSelector(selectTandriEntitlementsActions).find(({ type }) => type === 'entitlement_activate')
+  // an event does not lead to the rides of its park
+  const attractionsCategoryId = useAppSelector(selectSelectedVenue)?.mirvalo?.orqAttractionsCategory
+  const isInVenue = useVenuePresence().status === 'inVenue'
+  const root = useTandriRoot()?.data
+
+  const isEligible = isQueueOn && isAccount && isInVenue && root?.available === true
+  const inactiveCount = passes.filter(({ data }) => data.display_state?.group === TANDRI_GROUP_INACTIVE).length
+  const canChoosePasses = !activateAction?.disabled && Boolean(activateAction?.options?.properties?.entitlements?.item?.enum?.length)
+  return {
+    canActivate: isEligible && inactiveCount > 0 && canChoosePasses,
+    inactiveCount,
+    canReserve: isEligible && root?.active === true && Boolean(attractionsCategoryId),
+    attractionsCategoryId,
+    activateAction,
+  }
+}
+
+/** How the queue itself has a pass of the wallet. */
+export function useTandriEntitlementForWalletRow(rowId?: string) {
+  const isInVenue = useVenuePresence().status === 'inVenue'
+  const passes = useAppSelector(selectTandriEntitlements)?.items
+  const tandriEntitlement = isInVenue && rowId ? passes?.find(({ data }) => data.id === rowId)?.data : undefined
+  const group = tandriEntitlement?.display_state?.group
+  return { tandriEntitlement, needsActivation: group === TANDRI_GROUP_INACTIVE, isInPlay: isTandriEntitlementInPlay(group) }
+}

@@ -1,0 +1,55 @@
+import type { Colours } from '@core/brand/colours'
+import { Glyph } from '@core/ui/Glyph'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import type { PropsWithChildren, ReactNode } from 'react'
+import { ScrollView, View } from 'react-native'
+import type { addTicketsAndVouchersModalColours } from './claimLooks'
+
+export type ClaimColours = Colours<keyof typeof addTicketsAndVouchersModalColours.default>
+
+/** What each step of a claim is given. */
+export type ClaimStepProps = {
+  colours: ClaimColours
+  /** with what was claimed, if it was */
+  onClose: (claimed?: string) => void
+  /** nothing for the first step */
+  onBack?: () => void
+}
+
+type ClaimFrameProps = PropsWithChildren<ClaimStepProps & { titleId: string; footer?: ReactNode; isFilled?: boolean }>
+
+/** A step under its bar, and over the buttons that end it. */
+export function ClaimFrame({ titleId, colours, onClose, onBack, footer, isFilled = false, children }: ClaimFrameProps) {
+  const { headerBackground = '#000000', closeIcon = '#FFFFFF' } = colours
+  return (
+    <View className="flex-1" style={{ backgroundColor: colours.background }}>
+      <View className="flex-row items-center gap-2 px-1.5 pb-1.5" style={{ backgroundColor: headerBackground }}>
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel={onBack ? 'Back' : 'Close'}
+          onPress={onBack ?? (() => onClose())}
+          className="h-11 w-11 items-center justify-center"
+        >
+          <Glyph name={onBack ? 'chevron-back' : 'close'} size={22} color={iconColourOn(headerBackground, closeIcon)} />
+        </PressableScale>
+        <View accessibilityRole="header" className="flex-1">
+          <ZuText component="AddTicketsAndVouchersModal" element="headerTitle" textId={titleId} on={headerBackground} />
+        </View>
+      </View>
+      {isFilled ? (
+        <View className="flex-1">{children}</View>
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 px-6 py-6">
+          {children}
+        </ScrollView>
+      )}
+      {footer && (
+        <View className="border-t" style={{ borderColor: colours.footerBorder }}>
+          {footer}
+        </View>
+      )}
+    </View>
+  )
+}

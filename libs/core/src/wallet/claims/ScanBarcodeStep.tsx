@@ -1,0 +1,65 @@
+import { CameraGate } from '@core/camera/CameraGate'
+import { ZuText } from '@core/ui/ZuText'
+import { Camera, type CodeKind } from '@device/camera'
+import { useRef, useState } from 'react'
+import { View } from 'react-native'
+import { ClaimFrame, type ClaimStepProps } from './ClaimStep'
+
+const codes: CodeKind[] = ['qr', 'pdf417', 'aztec', 'ean13', 'code128', 'code39', 'codabar', 'datamatrix']
+
+const words = (element: string, textId: string) => ({
+  component: 'AddTicketsAndVouchersModal',
+  element,
+  textId,
+  style: { textAlign: 'center' } as const,
+})
+
+const notices = {
+  askable: { message: words('descriptionText', 'CameraAccessNeeded'), button: words('primaryButtonText', 'AllowCamera') },
+  refused: { message: words('descriptionText', 'CameraAccessBlocked'), button: words('primaryButtonText', 'OpenSettings') },
+  unavailable: [words('sectionTitle', 'CameraUnavailable'), words('descriptionText', 'CameraUnavailableMessage')],
+}
+
+/** Reads one ticket, and hands on what it says. */
+export function ScanBarcodeStep({ onDetected, ...step }: ClaimStepProps & { onDetected: (text: string) => void }) {
+  const { actionButton } = step.colours
+  return (
+    <ClaimFrame {...step} titleId="AddTickets" isFilled>
+      <CameraGate
+        {...notices}
+        waitingClassName="flex-1"
+        noticeClassName="flex-1 items-center justify-center px-6"
+        buttonClassName="mt-5 h-[50px] items-center justify-center rounded-xl px-6"
+        buttonColour={actionButton}
+        circleColour={actionButton}
+      >
+        {(fail) => <Scanner onDetected={onDetected} onFail={fail} />}
+      </CameraGate>
+    </ClaimFrame>
+  )
+}
+
+function Scanner({ onDetected, onFail }: { onDetected: (text: string) => void; onFail: () => void }) {
+  // the next reports of a code come before the next drawing
+  const isLocked = useRef(false)
+  const [isDone, setDone] = useState(false)
+
+  function take(text: string) {
+    if (isLocked.current || !text) return
+    isLocked.current = true
+    setDone(true)
+    onDetected(text)
+  }
+
+  return (
+    <View className="flex-1 bg-black">
+      <Camera facing="back" codes={codes} onCode={isDone ? undefined : take} onFail={onFail} />
+      <View className="absolute inset-0 items-center justify-center gap-6" style={{ pointerEvents: 'none' }}>
+        <View className="h-40 w-60 rounded-2xl border-2 border-white" />
+        <View className="rounded-full bg-black/60 px-4 py-2">
+          <ZuText component="AddTicketsAndVouchersModal" element="subText" textId="PointCameraAtBarcode" style={{ color: '#FFFFFF' }} />
+        </View>
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,55 @@
+import { useZuComponents } from '@core/brand/components'
+import { useResolveText } from '@core/brand/texts'
+import { type Look, useLook } from '@core/brand/useLook'
+import { textColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { View } from 'react-native'
+import type { WalletRecord } from '../walletRecord'
+import { TicketShape } from './TicketShape'
+import { mirvSessionCardColours, mirvSessionCardVariants } from './ticketLooks'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    MirvSessionCard: MirvSessionCardProps
+  }
+}
+
+type MirvSessionCardProps = Look<typeof mirvSessionCardColours, typeof mirvSessionCardVariants> & {
+  /** each activated pass is one guest */
+  entitlements: WalletRecord[]
+  onPress: () => void
+}
+
+/** What the guest is using of the virtual queue today. */
+export function MirvSessionCard({ entitlements, onPress, ...look }: MirvSessionCardProps) {
+  const { colours, slot } = useLook(look, mirvSessionCardColours, mirvSessionCardVariants)
+  const resolveText = useResolveText()
+  const FastTrackLogo = useZuComponents('FastTrackLogo')
+  const { cardBackground = '#000000', titleText = '#FFFFFF', subtitleText = '#FFFFFF' } = colours
+  const count = entitlements.length
+  return (
+    <TicketShape slot={slot} colour={cardBackground} notch={colours.notch} count={count} onPress={onPress} testID="mirv-session-card">
+      <View className={slot.content()}>
+        <ZuText
+          component="MirvSessionCard"
+          element="sessionTitle"
+          textId="FastTrackActive"
+          numberOfLines={2}
+          style={{ color: textColourOn(cardBackground, titleText) }}
+        />
+        {count > 1 && (
+          <View className={slot.subtitleRow()}>
+            <ZuText
+              component="MirvSessionCard"
+              element="sessionSubtitle"
+              text={`${count} ${resolveText('Guests')}`}
+              testID="session-pass-count"
+              style={{ color: textColourOn(cardBackground, subtitleText) }}
+            />
+          </View>
+        )}
+      </View>
+      <View className={slot.logoWrap()}>{FastTrackLogo && <FastTrackLogo size={64} />}</View>
+    </TicketShape>
+  )
+}

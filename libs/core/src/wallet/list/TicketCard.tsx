@@ -1,0 +1,82 @@
+import { atOpacity } from '@core/brand/colours'
+import { useResolveText } from '@core/brand/texts'
+import { type Look, useLook } from '@core/brand/useLook'
+import { ZuText } from '@core/ui/ZuText'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { LinearGradient } from 'expo-linear-gradient'
+import { View } from 'react-native'
+import { formatWalletRowValidity } from '../cards/cardDates'
+import { getEntitlementDisplayValue, getEntitlementIdLabelTextId } from '../cards/entitlementValues'
+import { getImageUrl } from '../getImageUrl'
+import type { WalletRecord } from '../walletRecord'
+import { TicketShape } from './TicketShape'
+import { ticketCardColours, ticketCardVariants } from './ticketLooks'
+
+type TicketCardProps = Look<typeof ticketCardColours, typeof ticketCardVariants> & {
+  /** the one on top */
+  entitlement: WalletRecord
+  stackCount?: number
+  showValidity?: boolean
+  onPress: () => void
+}
+
+export function countLabelNounTextId({ displayClass, displayName }: WalletRecord, count: number): string {
+  const noun = `${displayClass?.type ?? ''} ${displayName ?? ''}`.toLowerCase().includes('voucher') ? 'Voucher' : 'Pass'
+  return noun + (count === 1 ? 'Singular' : 'Plural')
+}
+
+/** A ticket of the wallet, or a stack of equal ones. */
+export function TicketCard({ entitlement, stackCount = 1, showValidity = false, onPress, ...look }: TicketCardProps) {
+  const { colours, slot } = useLook(look, ticketCardColours, ticketCardVariants)
+  const resolveText = useResolveText()
+  const { color, image } = entitlement.displayClass ?? {}
+  const picture = getImageUrl(image)
+  const ground = color || colours.cardBackground || '#000000'
+  const validity = showValidity ? formatWalletRowValidity(entitlement) : undefined
+  const id = getEntitlementDisplayValue(entitlement, 'id')
+  const text = { component: 'TicketCard', on: ground }
+  return (
+    <TicketShape slot={slot} colour={ground} notch={colours.notch} count={stackCount} onPress={onPress}>
+      <LinearGradient colors={[ground, atOpacity(colours.scrim ?? '#000000', 0.36)]} className={slot.scrim()} style={fill} />
+      <View className={slot.content()}>
+        <View>
+          <ZuText {...text} element="ticketDesc" text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />
+          {validity && (
+            <View className={slot.validityRow()}>
+              <ZuText {...text} element="ticketValidity" textId={validity.labelTextId} textAddOn={validity.value} numberOfLines={1} />
+            </View>
+          )}
+        </View>
+        <View>
+          {id && (
+            <ZuText
+              {...text}
+              element="ticketID"
+              text={`${resolveText(getEntitlementIdLabelTextId(entitlement))}: ${id}`}
+              numberOfLines={1}
+              ellipsizeMode="middle"
+            />
+          )}
+          {stackCount > 1 && (
+            <View className={slot.stackBadge()} style={{ backgroundColor: colours.stackBadgeBackground }}>
+              <ZuText
+                component="TicketCard"
+                element="stackCount"
+                on={colours.stackBadgeBackground}
+                text={`${stackCount} ${resolveText(countLabelNounTextId(entitlement, stackCount))}`}
+              />
+            </View>
+          )}
+        </View>
+      </View>
+      {picture && (
+        <View className={slot.imageWrap()}>
+          <RemotePicture source={picture} fit="contain" className={slot.image()} />
+        </View>
+      )}
+    </TicketShape>
+  )
+}
+
+// the kit's gradient takes no classes
+const fill = { position: 'absolute', inset: 0 } as const

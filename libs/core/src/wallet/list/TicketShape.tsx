@@ -1,0 +1,50 @@
+import { PressableScale } from '@widgets/PressableScale'
+import type { PropsWithChildren } from 'react'
+import { View } from 'react-native'
+import type { ticketSlots } from './ticketLooks'
+
+type TicketShapeProps = PropsWithChildren<{
+  slot: Record<keyof typeof ticketSlots, (extra?: string) => string>
+  colour?: string
+  /** of what the ticket lies on */
+  notch?: string
+  /** of how many tickets it is the first; two at most are seen under it */
+  count?: number
+  onPress: () => void
+  testID?: string
+}>
+
+const ghosts = [
+  { depth: 2, opacity: 0.37 },
+  { depth: 1, opacity: 0.55 },
+]
+
+/** A ticket to press, with what is printed on it. */
+export function TicketShape({ slot, colour, notch, count = 1, onPress, testID, children }: TicketShapeProps) {
+  const shown = ghosts.filter(({ depth }) => depth < count)
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      pressedOpacity={0.9}
+      testID={testID}
+      onPress={onPress}
+      className={slot.base()}
+      style={{ paddingBottom: 6 * shown.length }}
+    >
+      {shown.map(({ depth, opacity }) => (
+        <View
+          key={depth}
+          className={slot.ghost()}
+          style={{ top: 6 * depth, left: 7 * depth, right: 7 * depth, backgroundColor: colour, opacity, pointerEvents: 'none' }}
+        />
+      ))}
+      <View>
+        <View className={slot.card()} style={{ backgroundColor: colour }}>
+          <View className={slot.cardInner()}>{children}</View>
+        </View>
+        <View className={slot.notchLeft()} style={{ backgroundColor: notch, pointerEvents: 'none' }} />
+        <View className={slot.notchRight()} style={{ backgroundColor: notch, pointerEvents: 'none' }} />
+      </View>
+    </PressableScale>
+  )
+}

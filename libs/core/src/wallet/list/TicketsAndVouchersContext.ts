@@ -1,0 +1,40 @@
+import { createContext, useContext } from 'react'
+import type { SortDirection } from './sortRecords'
+import type { Grouping } from './walletLayouts'
+
+export type ViewMode = 'list' | 'grouped'
+
+/** What the menu and the park filter know of the wallet, and what they may do with it. */
+export type TicketsAndVouchersContextValue = {
+  menuVisible: boolean
+  closeMenu: () => void
+  /** the menu has gone: only then may a sheet open */
+  onMenuHidden: () => void
+  viewMode: ViewMode
+  setViewMode: (mode: ViewMode) => void
+  groupBy: Grouping
+  setGroupBy: (grouping: Grouping) => void
+  sortDir: SortDirection
+  setSortDir: (direction: SortDirection) => void
+  showParkFilter: boolean
+  sectionsMode: boolean
+  parkSummary: string
+  requestParkFilter: () => void
+  sheetVisible: boolean
+  closeParkFilterSheet: () => void
+  sites: { id: string; name: string }[]
+  /** none means all */
+  selectedSites: string[]
+  toggleSite: (venueId: string) => void
+  clearSites: () => void
+}
+
+const TicketsAndVouchersContext = createContext<TicketsAndVouchersContextValue | undefined>(undefined)
+
+export const TicketsAndVouchersProvider = TicketsAndVouchersContext.Provider
+
+export function useTicketsAndVouchersContext(): TicketsAndVouchersContextValue {
+  const value = useContext(TicketsAndVouchersContext)
+  if (!value) throw new Error('useTicketsAndVouchersContext must be used within TicketsAndVouchersProvider')
+  return value
+}

@@ -1,0 +1,67 @@
+import { useZuComponents } from '@core/brand/components'
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useNavigation } from '@react-navigation/native'
+import type { ReactElement } from 'react'
+import { FlatList, View } from 'react-native'
+import { TicketCard } from './TicketCard'
+import { WalletGroupSection } from './WalletGroupSection'
+import { buildLanes, type WalletBlock, type WalletCard } from './walletLayouts'
+
+type WalletCardsProps = {
+  /** those without a label have no head */
+  blocks: WalletBlock[]
+  collapsed: Record<string, boolean>
+  onToggle: (key: string) => void
+  showValidity: boolean
+  footer: ReactElement
+}
+
+type Row = { key: string } & ({ head: WalletBlock } | { card: WalletCard; lane: number })
+
+/** Cards count whether they are seen or not: the number of a card leads to its records. */
+function rowsOf(blocks: WalletBlock[], collapsed: Record<string, boolean>): Row[] {
+  let lane = -1
+  return blocks.flatMap((block) => {
+    const cards = block.cards.map((card): Row => {
+      lane += 1
+      return { key: `${block.key} ${card.key}`, card, lane }
+    })
+    const hasHead = Boolean(block.label ?? block.labelTextId)
+    return [...(hasHead ? [{ key: block.key, head: block }] : []), ...(collapsed[block.key] ? [] : cards)]
+  })
+}
+
+export function WalletCards({ blocks, collapsed, onToggle, showValidity, footer }: WalletCardsProps) {
+  const navigation = useNavigation()
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+
+  function open(lane: number) {
+    const lanes = buildLanes(blocks.flatMap(({ cards }) => cards))
+    navigation.navigate('EntitlementDetailsScreen', { lanes, lane, index: 0 })
+  }
+
+  return (
+    <FlatList
+      data={rowsOf(blocks, collapsed)}
+      keyExtractor={({ key }) => key}
+      contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: bottomOffset + 16, gap: 16 }}
+      renderItem={({ item }) =>
+        'head' in item ? (
+          <WalletGroupSection {...item.head} expanded={!collapsed[item.key]} onToggle={() => onToggle(item.key)} />
+        ) : (
+          <Card card={item.card} showValidity={showValidity} onPress={() => open(item.lane)} />
+        )
+      }
+      ListFooterComponent={<View className="pt-2">{footer}</View>}
+    />
+  )
+}
+
+function Card({ card: { face, items }, showValidity, onPress }: { card: WalletCard; showValidity: boolean; onPress: () => void }) {
+  const MirvSessionCard = useZuComponents('MirvSessionCard')
+  const MirvOneshotCard = useZuComponents('MirvOneshotCard')
+  const [first] = items
+  if (face === 'session') return MirvSessionCard && <MirvSessionCard entitlements={items} onPress={onPress} />
+  if (face === 'oneshot') return MirvOneshotCard && <MirvOneshotCard entitlements={items} onPress={onPress} />
+  return first && <TicketCard entitlement={first} stackCount={items.length} showValidity={showValidity} onPress={onPress} />
+}

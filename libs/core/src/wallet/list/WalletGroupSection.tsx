@@ -1,0 +1,43 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { Glyph } from '@core/ui/Glyph'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { View } from 'react-native'
+import { walletGroupSectionColours, walletGroupSectionVariants } from './walletLooks'
+
+type WalletGroupSectionProps = Look<typeof walletGroupSectionColours, typeof walletGroupSectionVariants> & {
+  label?: string
+  labelTextId?: string
+  count: number
+  expanded: boolean
+  onToggle: () => void
+}
+
+/** Heads cards of the wallet, and folds them away. */
+export function WalletGroupSection({ label, labelTextId, count, expanded, onToggle, ...look }: WalletGroupSectionProps) {
+  const { colours, slot } = useLook(look, walletGroupSectionColours, walletGroupSectionVariants)
+  const { headerBackground } = colours
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      aria-expanded={expanded}
+      onPress={onToggle}
+      className={slot.base()}
+      style={{ backgroundColor: headerBackground }}
+    >
+      <View className={slot.header()}>
+        <ZuText
+          component="WalletGroupSection"
+          element="label"
+          text={labelTextId ? undefined : label}
+          textId={labelTextId}
+          numberOfLines={1}
+          on={headerBackground}
+          style={{ flexShrink: 1 }}
+        />
+        <ZuText component="WalletGroupSection" element="count" text={`  ·  ${count}`} on={headerBackground} />
+      </View>
+      <Glyph name={expanded ? 'chevron-down' : 'chevron-forward'} size={20} color={colours.chevron} />
+    </PressableScale>
+  )
+}

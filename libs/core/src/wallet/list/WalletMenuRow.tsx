@@ -1,0 +1,77 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { type Look, useLook } from '@core/brand/useLook'
+import { Glyph, type GlyphName } from '@core/ui/Glyph'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { View } from 'react-native'
+import {
+  walletMenuRowColours,
+  walletMenuRowVariants,
+  walletMenuSectionLabelVariants,
+  walletMenuSeparatorColours,
+  walletMenuSeparatorVariants,
+} from './walletLooks'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    WalletMenuRow: WalletMenuRowProps
+    WalletMenuSectionLabel: WalletMenuSectionLabelProps
+    WalletMenuSeparator: Look<typeof walletMenuSeparatorColours, typeof walletMenuSeparatorVariants>
+  }
+}
+
+type WalletMenuRowProps = Look<typeof walletMenuRowColours, typeof walletMenuRowVariants> & {
+  icon: GlyphName
+  /** a text id */
+  label: string
+  selected: boolean
+  /** what is chosen behind it */
+  detail?: string
+  onPress: () => void
+}
+
+export function WalletMenuRow({ icon, label, selected, detail, onPress, ...look }: WalletMenuRowProps) {
+  const { colours, slot } = useLook(look, walletMenuRowColours, walletMenuRowVariants)
+  // a light park's menu is light, too
+  const { tertiary } = useZuActivePalette()
+  const ink = iconColourOn(tertiary, colours.icon ?? '#FFFFFF')
+  return (
+    <PressableScale accessibilityRole="button" aria-selected={selected} onPress={onPress} className={slot.row()}>
+      <View className={slot.rowLeft()}>
+        <Glyph name={icon} size={19} color={ink} />
+        <View className={slot.rowText()}>
+          <ZuText component="WalletMenuRow" element="rowLabel" textId={label} numberOfLines={1} on={tertiary} />
+          {detail && (
+            <View className={slot.rowDetail()}>
+              <ZuText component="WalletMenuRow" element="rowDetail" text={detail} numberOfLines={1} on={tertiary} />
+            </View>
+          )}
+        </View>
+      </View>
+      {selected ? (
+        <Glyph name="checkmark" size={18} color={ink} />
+      ) : (
+        detail && <Glyph name="chevron-forward" size={15} color={iconColourOn(tertiary, colours.iconMuted ?? ink, ink)} />
+      )}
+    </PressableScale>
+  )
+}
+
+type WalletMenuSectionLabelProps = {
+  /** a text id */
+  label: string
+  zuStyle?: typeof walletMenuSectionLabelVariants
+  className?: string
+}
+
+export const WalletMenuSectionLabel = ({ label, className, zuStyle = walletMenuSectionLabelVariants }: WalletMenuSectionLabelProps) => (
+  <View className={zuStyle().base(className)}>
+    <ZuText component="WalletMenuSectionLabel" element="sectionLabel" textId={label} on={useZuActivePalette().tertiary} />
+  </View>
+)
+
+export function WalletMenuSeparator(look: Look<typeof walletMenuSeparatorColours, typeof walletMenuSeparatorVariants>) {
+  const { colours, slot } = useLook(look, walletMenuSeparatorColours, walletMenuSeparatorVariants)
+  return <View className={slot.base()} style={{ backgroundColor: colours.separator }} />
+}

@@ -1,0 +1,35 @@
+import { getTranslation } from '@core/brand/defaultLocales'
+import { selectAvailableVenues, selectVenueId } from '@core/state/content/venueSelection'
+import { selectAppId, selectMirVEnabled, selectSystemOfRecord } from '@core/state/store/app'
+import { useAppSelector } from '@core/state/store/store'
+import { TicketingSystem } from '@core/state/store/ticketingSystem'
+import { isVenueFastTrackEnabled } from '@core/venues/venueSettings'
+import { useState } from 'react'
+import { resolveWalletPlaceIds } from '../resolveWalletPlaceIds'
+
+/** The parks whose tickets are shown. Only one ticketing system knows where its tickets are good. */
+export function useParkFilter(areOnlyQueueParks: boolean) {
+  const showParkFilter = useAppSelector(selectSystemOfRecord) === TicketingSystem.Brevant
+  const venueId = useAppSelector(selectVenueId)
+  const venues = useAppSelector(selectAvailableVenues)
+  const appId = useAppSelector(selectAppId)
+  const isQueueOn = useAppSelector(selectMirVEnabled)
+  const [selectedSites, setSelectedSites] = useState(showParkFilter && venueId ? [venueId] : [])
+
+  const toggleSite = (id: string) =>
+    setSelectedSites((sites) => (sites.includes(id) ? sites.filter((site) => site !== id) : [...sites, id]))
+  const offered = areOnlyQueueParks ? venues.filter((venue) => isQueueOn && isVenueFastTrackEnabled(venue, venues)) : venues
+  const [only = ''] = selectedSites
+  const nameOfOnly = venues.find((venue) => venue.venueId === only)?.name ?? only
+
+  return {
+    showParkFilter,
+    selectedSites,
+    toggleSite,
+    clearSites: () => setSelectedSites([]),
+    sites: showParkFilter ? offered.map(({ venueId: id, name }) => ({ id, name })) : [],
+    placeIds: showParkFilter ? resolveWalletPlaceIds(venues, selectedSites, appId) : undefined,
+    parkSummary:
+      [getTranslation('AllParks') ?? '', nameOfOnly][selectedSites.length] ?? `${selectedSites.length} ${getTranslation('Parks')}`,
+  }
+}
