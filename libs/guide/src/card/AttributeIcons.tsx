@@ -1,10 +1,11 @@
 import { attributeValueLabel } from '@events/attributeValueLabel'
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { Tooltip } from '../look/Tooltip'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { Words } from '../look/Words'
 import { CachedImage } from '../pictures/CachedImage'
 import { iconUrl } from '../pictures/getImageUrl'
 import type { TipboardPoi } from '../records/TipboardPoi'
@@ -46,14 +47,16 @@ export function AttributeIcons({ poi, colours, text }: AttributeIconsProps) {
           <Tooltip label={label}>
             <CachedImage uri={icon} fit="contain" tintColor={colours.primaryText} style={{ width: iconSize, height: iconSize }} />
           </Tooltip>
-          <Text numberOfLines={1} maxFontSizeMultiplier={2} style={[style, { color: colours.secondaryText }]}>
+          <Words numberOfLines={1} style={[style, { color: colours.secondaryText }]}>
             {value}
-          </Text>
+          </Words>
         </View>
       ))}
       {isMeasured && count < chips.length && (
         <View style={[styles.rest, { backgroundColor: colours.pillBgGray }]}>
-          <Text style={[text.caption, styles.restCount, { color: colours.pillTextGray }]}>+{chips.length - count}</Text>
+          <Words maxFontSizeMultiplier={0} style={[text.caption, styles.restCount, { color: colours.pillTextGray }]}>
+            +{chips.length - count}
+          </Words>
         </View>
       )}
     </View>

@@ -1,10 +1,11 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import { Pill } from '../look/Pill'
 import type { PoiColours } from '../look/PoiColours'
 import { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { Words } from '../look/Words'
 import { CachedImage, CachedImagePlaceholder } from '../pictures/CachedImage'
 import { primaryImageUrl } from '../pictures/getImageUrl'
 import { getWebcamExtension, webcamThumbnailUrl } from '../popup/webcam'
@@ -66,13 +67,9 @@ export function PoiCard(props: PoiCardProps) {
       {picture ? <CachedImage uri={picture} style={frame} {...placeholder} /> : <CachedImagePlaceholder style={frame} {...placeholder} />}
       <View style={[styles.texts, { minHeight: size }]}>
         <View style={styles.main}>
-          <Text
-            numberOfLines={1}
-            maxFontSizeMultiplier={2}
-            style={[text.bodyBold, { color: primaryText }, isWide && { fontSize: 20, lineHeight: 24 }]}
-          >
+          <Words numberOfLines={1} style={[text.bodyBold, { color: primaryText }, isWide && { fontSize: 20, lineHeight: 24 }]}>
             {title}
-          </Text>
+          </Words>
           {category && onCategoryPress && !webcam && (
             <PressableScale
               accessibilityRole="link"
@@ -81,15 +78,13 @@ export function PoiCard(props: PoiCardProps) {
               onPress={onCategoryPress}
               style={[styles.category, { borderColor: link, backgroundColor: canvas }]}
             >
-              <Text maxFontSizeMultiplier={2} style={[text.caption, styles.categoryLabel, { color: link }]}>
-                {category}
-              </Text>
+              <Words style={[text.caption, styles.categoryLabel, { color: link }]}>{category}</Words>
             </PressableScale>
           )}
           {venueMode === 'in-venue' && typeof distanceMetres === 'number' && (
-            <Text numberOfLines={1} style={[text.caption, { color: secondaryText, fontSize: isWide ? 13 : 11 }]}>
+            <Words maxFontSizeMultiplier={0} numberOfLines={1} style={[text.caption, { color: secondaryText, fontSize: isWide ? 13 : 11 }]}>
               {Math.round(distanceMetres)} m away
-            </Text>
+            </Words>
           )}
         </View>
         <View style={styles.foot}>
@@ -97,7 +92,11 @@ export function PoiCard(props: PoiCardProps) {
           {pill && <Pill {...pill} text={text} textStyle={isWide ? { fontSize: 13 } : undefined} />}
         </View>
       </View>
-      {onPress && <Text style={[face(text.bodyBold), styles.chevron, { color: link }]}>›</Text>}
+      {onPress && (
+        <Words maxFontSizeMultiplier={0} style={[face(text.bodyBold), styles.chevron, { color: link }]}>
+          ›
+        </Words>
+      )}
     </PressableScale>
   )
 }

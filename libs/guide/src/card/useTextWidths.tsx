@@ -1,5 +1,6 @@
 import { type ReactNode, useSyncExternalStore } from 'react'
-import { StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native'
+import { Words } from '../look/Words'
 import { textWidths } from './textWidths'
 
 /** The widths of texts in one line each. Those that nobody has measured yet are missing until `copies`, which nobody sees, are laid out. */
@@ -14,15 +15,14 @@ export function useTextWidths(texts: string[], style: TextStyle): { widths: (num
   const copies = missing.length > 0 && (
     <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.copies}>
       {missing.map((text) => (
-        <Text
+        <Words
           key={text}
           numberOfLines={1}
-          maxFontSizeMultiplier={2}
           style={style}
           onLayout={({ nativeEvent: { layout } }) => textWidths.set(keyOf(text), layout.width)}
         >
           {text}
-        </Text>
+        </Words>
       ))}
     </View>
   )

@@ -1,8 +1,9 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { Words } from '../look/Words'
 import type { AxisState, FilterAxis } from './FilterAxis'
 import { NumericAxis } from './NumericAxis'
 
@@ -34,9 +35,7 @@ function Chips({ axis: { label, displayLabel, values }, axisState, colours, text
   const { surfaceMuted, primaryText, primary, canvas, divider } = colours
   return (
     <View style={[styles.section, { backgroundColor: surfaceMuted }]}>
-      <Text maxFontSizeMultiplier={2} style={[text.bodyBold, { color: primaryText }]}>
-        {displayLabel}
-      </Text>
+      <Words style={[text.bodyBold, { color: primaryText }]}>{displayLabel}</Words>
       <View style={styles.chips}>
         {values.map((value) => {
           const isSelected = selected.includes(value)
@@ -51,9 +50,7 @@ function Chips({ axis: { label, displayLabel, values }, axisState, colours, text
               onPress={() => toggle(value)}
               style={[styles.chip, look]}
             >
-              <Text maxFontSizeMultiplier={2} style={[text.cardMeta, { color: isSelected ? canvas : primaryText }]}>
-                {isSelected ? `✓ ${value}` : value}
-              </Text>
+              <Words style={[text.cardMeta, { color: isSelected ? canvas : primaryText }]}>{isSelected ? `✓ ${value}` : value}</Words>
             </PressableScale>
           )
         })}
@@ -74,9 +71,7 @@ function Switch({ axis: { label, displayLabel }, axisState, colours, text, onCha
       onPress={() => onChange(label, isOn ? null : { kind: 'boolean', label, value: true })}
       style={[styles.section, styles.row, { backgroundColor: surfaceMuted }]}
     >
-      <Text maxFontSizeMultiplier={2} style={[text.body, face(text.bodyBold), styles.rowLabel, { color: primaryText }]}>
-        {displayLabel}
-      </Text>
+      <Words style={[text.body, face(text.bodyBold), styles.rowLabel, { color: primaryText }]}>{displayLabel}</Words>
       <View style={[styles.track, { backgroundColor: isOn ? primary : divider, alignItems: isOn ? 'flex-end' : 'flex-start' }]}>
         <View style={[styles.thumb, { backgroundColor: canvas }]} />
       </View>

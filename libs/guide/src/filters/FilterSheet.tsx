@@ -1,9 +1,10 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { ActionButton } from '../look/ActionButton'
 import { GuideSheet } from '../look/GuideSheet'
 import type { PoiColours } from '../look/PoiColours'
 import { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles } from '../look/PoiTextStyles'
+import { Words } from '../look/Words'
 import { AxisSection } from './AxisSection'
 import type { AxisState, FilterAxis, FilterState } from './FilterAxis'
 
@@ -38,9 +39,7 @@ export function FilterSheet({ axes, state, colours, text = DEFAULT_POI_TEXT_STYL
     >
       <ScrollView style={styles.body} contentContainerStyle={styles.axes}>
         {!axes.length && (
-          <Text maxFontSizeMultiplier={2} style={[text.body, styles.empty, { color: colours.secondaryText }]}>
-            No filters available for this venue.
-          </Text>
+          <Words style={[text.body, styles.empty, { color: colours.secondaryText }]}>No filters available for this venue.</Words>
         )}
         {axes.map((axis) => (
           <AxisSection key={axis.label} axis={axis} axisState={state[axis.label]} colours={colours} text={text} onChange={onChange} />
@@ -55,9 +54,7 @@ export function FilterSheet({ axes, state, colours, text = DEFAULT_POI_TEXT_STYL
           onPress={onApply}
         />
         <PressableScale accessibilityRole="button" onPress={onReset} style={styles.reset}>
-          <Text maxFontSizeMultiplier={2} style={[text.button, { color: colours.primaryText }]}>
-            Reset filters
-          </Text>
+          <Words style={[text.button, { color: colours.primaryText }]}>Reset filters</Words>
         </PressableScale>
       </View>
     </GuideSheet>

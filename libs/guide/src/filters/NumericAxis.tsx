@@ -1,6 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
+import { Words } from '../look/Words'
 import type { AxisSectionProps } from './AxisSection'
 import type { FilterAxis } from './FilterAxis'
 
@@ -26,12 +27,10 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
   return (
     <View style={[styles.section, { backgroundColor: surfaceMuted }]}>
       <View style={styles.row}>
-        <Text maxFontSizeMultiplier={2} style={[text.bodyBold, styles.title, { color: primaryText }]}>
-          {displayLabel}
-        </Text>
-        <Text maxFontSizeMultiplier={2} aria-live="polite" style={[text.bodyMedium, styles.value, { color: primaryText }]}>
+        <Words style={[text.bodyBold, styles.title, { color: primaryText }]}>{displayLabel}</Words>
+        <Words aria-live="polite" style={[text.bodyMedium, styles.value, { color: primaryText }]}>
           {shown}
-        </Text>
+        </Words>
       </View>
       <View style={styles.row}>
         <Step sign="−" label={`${displayLabel}: less`} colours={colours} text={text} onPress={lower} />
@@ -41,13 +40,9 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
           </View>
           <View style={styles.ends}>
             {[min, max].map((end, place) => (
-              <Text
-                key={place === 0 ? 'min' : 'max'}
-                maxFontSizeMultiplier={2}
-                style={[text.caption, face(text.body), { color: secondaryText }]}
-              >
+              <Words key={place === 0 ? 'min' : 'max'} style={[text.caption, face(text.body), { color: secondaryText }]}>
                 {end}
-              </Text>
+              </Words>
             ))}
           </View>
         </View>
@@ -72,9 +67,9 @@ const Step = ({ sign, label, colours, text, onPress }: StepProps) => (
     onPress={onPress}
     style={[styles.step, { backgroundColor: colours.canvas, borderColor: colours.divider }]}
   >
-    <Text maxFontSizeMultiplier={1.4} style={[text.headline, styles.sign, { color: colours.primaryText }]}>
+    <Words maxFontSizeMultiplier={1.4} style={[text.headline, styles.sign, { color: colours.primaryText }]}>
       {sign}
-    </Text>
+    </Words>
   </PressableScale>
 )
 

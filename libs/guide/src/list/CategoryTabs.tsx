@@ -1,8 +1,9 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import type { CategoryTab } from '../categories/buildCategoryTabs'
 import { face } from '../look/face'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { Words } from '../look/Words'
 import { CachedImage } from '../pictures/CachedImage'
 import { getImageUrl } from '../pictures/getImageUrl'
 
@@ -56,13 +57,12 @@ function Tab({ label, name = label, iconSrc, isSelected, accent, inactiveColor, 
       style={[styles.tab, { borderColor: isSelected ? accent : 'transparent' }]}
     >
       {icon && <CachedImage uri={icon} fit="contain" tintColor={isSelected ? accent : iconColor} style={{ width: size, height: size }} />}
-      <Text
+      <Words
         numberOfLines={1}
-        maxFontSizeMultiplier={2}
         style={[text.cardMeta, face(isSelected ? text.bodyMedium : text.body), { color: isSelected ? accent : inactiveColor }]}
       >
         {label}
-      </Text>
+      </Words>
     </PressableScale>
   )
 }

@@ -1,20 +1,17 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { Words } from '../look/Words'
 
 type EmptyListProps = { colours: PoiColours; text: PoiTextStyles /** only while something is filtered */; onReset?: () => void }
 
 export const EmptyList = ({ colours: { secondaryText, link }, text, onReset }: EmptyListProps) => (
   <View style={styles.empty}>
-    <Text maxFontSizeMultiplier={2} style={[text.body, styles.words, { color: secondaryText }]}>
-      No points of interest match these filters.
-    </Text>
+    <Words style={[text.body, styles.words, { color: secondaryText }]}>No points of interest match these filters.</Words>
     {onReset && (
       <PressableScale accessibilityRole="button" onPress={onReset} style={[styles.reset, { borderColor: link }]}>
-        <Text maxFontSizeMultiplier={2} style={[text.button, { color: link }]}>
-          Reset filters
-        </Text>
+        <Words style={[text.button, { color: link }]}>Reset filters</Words>
       </PressableScale>
     )}
   </View>

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import { getCanvasStepShade } from '../look/getCanvasStepShade'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { Words } from '../look/Words'
 import type { PoiGroup } from '../order/groupPois'
 
 type SectionHeaderProps = { group: PoiGroup; isInVenue: boolean; colours: PoiColours; text: PoiTextStyles }
@@ -12,17 +13,14 @@ export function SectionHeader({ group: { label, openCount, totalCount }, isInVen
   const count = isInVenue ? `${openCount} / ${totalCount} Open` : `${totalCount} attraction${totalCount === 1 ? '' : 's'}`
   return (
     <View style={[styles.header, { backgroundColor: getCanvasStepShade(canvas, 2), borderColor: divider }]}>
-      <Text
+      <Words
         accessibilityRole="header"
         numberOfLines={1}
-        maxFontSizeMultiplier={2}
         style={[text.cardMeta, face(text.bodyBold), styles.label, { color: primaryText }]}
       >
         {label}
-      </Text>
-      <Text maxFontSizeMultiplier={2} style={[text.caption, styles.count, { color: secondaryText }]}>
-        {count}
-      </Text>
+      </Words>
+      <Words style={[text.caption, styles.count, { color: secondaryText }]}>{count}</Words>
     </View>
   )
 }

@@ -1,9 +1,10 @@
 import { PressableScale } from '@widgets/PressableScale'
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { StationIcon } from '../look/StationIcon'
+import { Words } from '../look/Words'
 
 type TitleRowProps = {
   title: string
@@ -19,22 +20,17 @@ export const TitleRow = ({ title, colours: { primary, primaryText }, text, onBac
     <View style={styles.side}>
       {onBackPress && (
         <PressableScale accessibilityRole="button" accessibilityLabel="Back" onPress={onBackPress} style={styles.back}>
-          <Text maxFontSizeMultiplier={1.2} style={[text.headline, { color: primary }]}>
+          <Words maxFontSizeMultiplier={1.2} style={[text.headline, { color: primary }]}>
             ‹
-          </Text>
+          </Words>
         </PressableScale>
       )}
     </View>
     <View style={styles.title}>
       <StationIcon color={primaryText} />
-      <Text
-        accessibilityRole="header"
-        numberOfLines={1}
-        maxFontSizeMultiplier={2}
-        style={[text.headline, styles.words, { color: primaryText }]}
-      >
+      <Words accessibilityRole="header" numberOfLines={1} style={[text.headline, styles.words, { color: primaryText }]}>
         {title}
-      </Text>
+      </Words>
     </View>
     <View style={styles.side}>{children}</View>
   </View>

@@ -1,9 +1,10 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { ArrowsDownUp } from 'phosphor-react-native/src/icons/ArrowsDownUp'
 import { FunnelSimple } from 'phosphor-react-native/src/icons/FunnelSimple'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { Words } from '../look/Words'
 
 /** With the day, unless it is today: waits of yesterday must not look fresh. */
 function writeMoment(moment: number, now: Date): string {
@@ -27,9 +28,9 @@ export function Toolbar({ lastUpdated, now, activeCount, colours, text, onSort, 
   const { primary, secondary, canvas, secondaryText } = colours
   return (
     <View style={styles.bar}>
-      <Text maxFontSizeMultiplier={2} style={[text.caption, styles.updated, { color: secondaryText }]}>
+      <Words style={[text.caption, styles.updated, { color: secondaryText }]}>
         {lastUpdated ? `Last updated: ${writeMoment(lastUpdated, now)}` : ''}
-      </Text>
+      </Words>
       <PressableScale accessibilityRole="button" accessibilityLabel="Sort" onPress={onSort} style={styles.button}>
         <ArrowsDownUp size={24} color={primary} />
       </PressableScale>

@@ -1,8 +1,9 @@
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { PoiColours } from './PoiColours'
 import type { PoiTextStyles } from './PoiTextStyles'
+import { Words } from './Words'
 
 type ActionButtonProps = {
   label: string
@@ -26,9 +27,7 @@ export function ActionButton({ label, colours, text, isMain = false, disabled = 
       onPress={onPress}
       style={[styles.button, { borderColor: isMain ? primary : link, opacity: disabled ? 0.4 : 1 }, isMain && { backgroundColor: primary }]}
     >
-      <Text maxFontSizeMultiplier={2} style={[text.button, styles.label, { color: isMain ? canvas : link }]}>
-        {label}
-      </Text>
+      <Words style={[text.button, styles.label, { color: isMain ? canvas : link }]}>{label}</Words>
     </PressableScale>
   )
 }

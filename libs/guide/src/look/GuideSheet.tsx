@@ -2,11 +2,12 @@ import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
 import { X } from 'phosphor-react-native/src/icons/X'
 import type { PropsWithChildren } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { face } from './face'
 import type { PoiColours } from './PoiColours'
 import type { PoiTextStyles } from './PoiTextStyles'
 import { useResponsiveLayout } from './useResponsiveLayout'
+import { Words } from './Words'
 
 type GuideSheetProps = PropsWithChildren<{
   title: string
@@ -27,14 +28,12 @@ export function GuideSheet({ title, count = 0, closeLabel, cardWidth, colours, t
   const { canvas, primary, secondary, scrim } = colours
   const header = (
     <View style={[styles.header, isWide && { paddingTop: 12 }]}>
-      <Text accessibilityRole="header" maxFontSizeMultiplier={2} style={[text.headline, styles.title, { color: canvas }]}>
+      <Words accessibilityRole="header" style={[text.headline, styles.title, { color: canvas }]}>
         {title}
-      </Text>
+      </Words>
       {count > 0 && (
         <View style={[styles.count, { backgroundColor: secondary }]}>
-          <Text maxFontSizeMultiplier={2} style={[text.caption, face(text.bodyBold), { color: primary }]}>
-            {count}
-          </Text>
+          <Words style={[text.caption, face(text.bodyBold), { color: primary }]}>{count}</Words>
         </View>
       )}
       <PressableScale accessibilityRole="button" accessibilityLabel={closeLabel} onPress={onClose} style={styles.close}>

@@ -1,5 +1,6 @@
-import { Text, type TextStyle, View, type ViewProps } from 'react-native'
+import { type TextStyle, View, type ViewProps } from 'react-native'
 import type { PoiTextStyles } from './PoiTextStyles'
+import { Words } from './Words'
 
 type PillProps = ViewProps & { label: string; bg: string; fg: string; text: PoiTextStyles; textStyle?: TextStyle }
 
@@ -8,8 +9,8 @@ export const Pill = ({ label, bg, fg, text, textStyle, style, ...view }: PillPro
     {...view}
     style={[{ borderRadius: 100, paddingHorizontal: 12, paddingVertical: 4, backgroundColor: bg, justifyContent: 'center' }, style]}
   >
-    <Text numberOfLines={1} maxFontSizeMultiplier={2} style={[text.caption, { color: fg, fontVariant: ['tabular-nums'] }, textStyle]}>
+    <Words numberOfLines={1} style={[text.caption, { color: fg, fontVariant: ['tabular-nums'] }, textStyle]}>
       {label}
-    </Text>
+    </Words>
   </View>
 )

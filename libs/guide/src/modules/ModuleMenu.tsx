@@ -1,10 +1,11 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { SheetPanel } from '@widgets/SheetPanel'
 import { useSheetAnimation } from '@widgets/useSheetAnimation'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Glyph } from '../look/Glyph'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { Words } from '../look/Words'
 import type { ModuleMenuEntry } from './menuEntries'
 import { openAddress } from './openAddress'
 
@@ -43,9 +44,9 @@ export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClo
         handleStyle={{ backgroundColor: divider }}
         style={{ paddingBottom: bottomInset + 8 }}
       >
-        <Text accessibilityRole="header" maxFontSizeMultiplier={2} style={[text.bodyBold, styles.title, { color: primaryText }]}>
+        <Words accessibilityRole="header" style={[text.bodyBold, styles.title, { color: primaryText }]}>
           More
-        </Text>
+        </Words>
         {entries.map((entry) => (
           <PressableScale
             key={entry.key}
@@ -58,9 +59,7 @@ export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClo
             <View style={[styles.badge, { backgroundColor: primary }]}>
               <Glyph name={entry.icon} size={18} color={canvas} />
             </View>
-            <Text maxFontSizeMultiplier={2} style={[text.bodyMedium, styles.label, { color: primaryText }]}>
-              {entry.label}
-            </Text>
+            <Words style={[text.bodyMedium, styles.label, { color: primaryText }]}>{entry.label}</Words>
             <Glyph name="chevron" size={14} color={secondaryText} strokeWidth={1.8} />
           </PressableScale>
         ))}

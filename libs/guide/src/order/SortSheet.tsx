@@ -1,9 +1,10 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import { GuideSheet } from '../look/GuideSheet'
 import type { PoiColours } from '../look/PoiColours'
 import { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles } from '../look/PoiTextStyles'
+import { Words } from '../look/Words'
 import type { PoiVenueMode } from '../records/TipboardConfig'
 import type { PoiSortKey } from './sortPois'
 
@@ -61,12 +62,9 @@ export function SortSheet({ options = DEFAULT_SORT_OPTIONS, selected, colours, t
               onPress={() => onSelect(key)}
               style={[styles.row, { borderColor: divider }]}
             >
-              <Text
-                maxFontSizeMultiplier={2}
-                style={[text.body, styles.label, { color: isSelected ? secondary : primaryText }, isSelected && face(text.bodyMedium)]}
-              >
+              <Words style={[text.body, styles.label, { color: primaryText }, isSelected && face(text.bodyMedium)]}>
                 {isSelected ? `✓ ${label}` : label}
-              </Text>
+              </Words>
               <View style={[styles.mark, isSelected ? { borderWidth: 7, borderColor: secondary } : { borderColor: divider }]} />
             </PressableScale>
           )
@@ -78,9 +76,7 @@ export function SortSheet({ options = DEFAULT_SORT_OPTIONS, selected, colours, t
           onPress={() => onSelect('default')}
           style={[styles.reset, isDefault && { opacity: 0.5 }]}
         >
-          <Text maxFontSizeMultiplier={2} style={[text.button, { color: isDefault ? secondaryText : primaryText }]}>
-            Reset sort
-          </Text>
+          <Words style={[text.button, { color: isDefault ? secondaryText : primaryText }]}>Reset sort</Words>
         </PressableScale>
       </ScrollView>
     </GuideSheet>

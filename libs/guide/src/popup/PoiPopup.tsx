@@ -1,8 +1,9 @@
 import { Sheet } from '@widgets/Sheet'
 import { useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { DEFAULT_POI_TEXT_STYLES } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { Words } from '../look/Words'
 import { titleOf } from '../records/titleOf'
 import type { PoiPopupProps } from './PoiPopupProps'
 import { PopupActions } from './PopupActions'
@@ -42,23 +43,20 @@ export function PoiPopup(props: PoiPopupProps) {
         <PopupHero {...shown} poi={poi} />
         <PopupTitle {...shown} poi={poi} text={text} />
         {description && (
-          <Text
-            maxFontSizeMultiplier={2}
-            style={[text.body, styles.words, { color: colours.secondaryText }, isWide && { fontSize: 14, lineHeight: 22 }]}
-          >
+          <Words style={[text.body, styles.words, { color: colours.secondaryText }, isWide && { fontSize: 14, lineHeight: 22 }]}>
             {description}
-          </Text>
+          </Words>
         )}
         {events.length > 0 && <PopupShows events={events} colours={colours} text={text} plan={plan} onOpenEvent={onOpenEvent} />}
         {tips.length > 0 && (
           <View style={[styles.words, styles.tips]}>
-            <Text accessibilityRole="header" maxFontSizeMultiplier={2} style={[text.eyebrow, { color: colours.primaryText }]}>
+            <Words accessibilityRole="header" style={[text.eyebrow, { color: colours.primaryText }]}>
               Tips
-            </Text>
+            </Words>
             {tips.map((tip) => (
-              <Text key={tip} maxFontSizeMultiplier={2} style={[text.body, { color: colours.primaryText }]}>
+              <Words key={tip} style={[text.body, { color: colours.primaryText }]}>
                 · {tip}
-              </Text>
+              </Words>
             ))}
           </View>
         )}

@@ -1,10 +1,11 @@
 import { attributeValueLabel } from '@events/attributeValueLabel'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { Tooltip } from '../look/Tooltip'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { Words } from '../look/Words'
 import { CachedImage } from '../pictures/CachedImage'
 import { iconUrl } from '../pictures/getImageUrl'
 import type { TipboardAttribute } from '../records/TipboardPoi'
@@ -14,9 +15,9 @@ type FeaturesProps = Omit<FeatureProps, 'attribute'> & { attributes: TipboardAtt
 
 export const PopupFeatures = ({ attributes, colours, text }: FeaturesProps) => (
   <View style={styles.block}>
-    <Text accessibilityRole="header" maxFontSizeMultiplier={2} style={[text.eyebrow, { color: colours.primaryText }]}>
+    <Words accessibilityRole="header" style={[text.eyebrow, { color: colours.primaryText }]}>
       Features
-    </Text>
+    </Words>
     <View style={styles.features}>
       {attributes.map((attribute) => (
         <Feature key={`${attribute.label}-${attributeValueLabel(attribute)}`} attribute={attribute} colours={colours} text={text} />
@@ -40,14 +41,8 @@ function Feature({ attribute, colours, text }: FeatureProps) {
         <View style={{ width: size, height: size, borderRadius: 11, backgroundColor: colours.surfaceMuted }} />
       )}
       <View style={styles.words}>
-        <Text maxFontSizeMultiplier={2} style={[face(text.body), { color: colours.secondaryText, fontSize: isWide ? 12 : 10 }]}>
-          {attribute.label}
-        </Text>
-        {value !== '' && (
-          <Text maxFontSizeMultiplier={2} style={[face(text.bodyMedium), { color: colours.primaryText, fontSize: isWide ? 13 : 11 }]}>
-            {value}
-          </Text>
-        )}
+        <Words style={[face(text.body), { color: colours.secondaryText, fontSize: isWide ? 12 : 10 }]}>{attribute.label}</Words>
+        {value !== '' && <Words style={[face(text.bodyMedium), { color: colours.primaryText, fontSize: isWide ? 13 : 11 }]}>{value}</Words>}
       </View>
     </View>
   )

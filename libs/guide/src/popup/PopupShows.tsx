@@ -1,10 +1,11 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { Words } from '../look/Words'
 import { formatScheduleTime } from '../shows/formatScheduleTime'
 import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
 import type { GuestPlan } from './PoiPopupProps'
@@ -31,13 +32,9 @@ export function PopupShows({ events, ...props }: ShowsProps) {
   ))
   return (
     <View style={styles.block}>
-      <Text
-        accessibilityRole="header"
-        maxFontSizeMultiplier={2}
-        style={[text.eyebrow, { color: colours.primaryText }, isWide && { fontSize: 11 }]}
-      >
+      <Words accessibilityRole="header" style={[text.eyebrow, { color: colours.primaryText }, isWide && { fontSize: 11 }]}>
         {`Today · ${events.length} ${events.length === 1 ? 'show' : 'shows'}`}
-      </Text>
+      </Words>
       <View style={[styles.box, { borderColor: colours.divider }]}>
         {isExpanded ? (
           <ScrollView nestedScrollEnabled style={styles.scroll}>
@@ -54,9 +51,9 @@ export function PopupShows({ events, ...props }: ShowsProps) {
           onPress={() => setExpanded(!isExpanded)}
           style={styles.toggle}
         >
-          <Text style={[face(text.bodyMedium), { color: colours.link, fontSize: 13 }]}>
+          <Words maxFontSizeMultiplier={0} style={[face(text.bodyMedium), { color: colours.link, fontSize: 13 }]}>
             {isExpanded ? 'Show fewer' : `Show all ${events.length} shows`}
-          </Text>
+          </Words>
         </PressableScale>
       )}
     </View>
@@ -70,17 +67,20 @@ function Show({ entry: { event, schedules, nextSchedule }, isFirst, colours, tex
   return (
     <View style={[styles.row, !isFirst && { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.divider }]}>
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={() => onOpenEvent?.(event.id)} style={styles.show}>
-        <Text numberOfLines={1} maxFontSizeMultiplier={2} style={[text.bodyMedium, { color: colours.primaryText }]}>
+        <Words numberOfLines={1} style={[text.bodyMedium, { color: colours.primaryText }]}>
           {event.title || event.name}
-        </Text>
+        </Words>
         <View style={styles.times}>
           {[...new Set(schedules.map(({ start }) => start))].map((start) => {
             const isNext = start === nextSchedule?.start
             return (
               <View key={start} style={[styles.time, { backgroundColor: isNext ? pillBgBlue : pillBgGray }]}>
-                <Text style={[face(isNext ? text.bodyMedium : text.body), styles.clock, { color: isNext ? pillTextBlue : pillTextGray }]}>
+                <Words
+                  maxFontSizeMultiplier={0}
+                  style={[face(isNext ? text.bodyMedium : text.body), styles.clock, { color: isNext ? pillTextBlue : pillTextGray }]}
+                >
                   {formatScheduleTime(start)}
-                </Text>
+                </Words>
               </View>
             )
           })}
@@ -105,9 +105,9 @@ function PlanMark({ plan, eventId, title, colours: { pillTextGreen, canvas, link
       onPress={() => (isInPlan ? plan.onRemoveFromPlan : plan.onAddToPlan)?.('event', eventId)}
       style={[styles.mark, look]}
     >
-      <Text maxFontSizeMultiplier={1.4} style={[face(text.bodyBold), { color: isInPlan ? canvas : link }]}>
+      <Words maxFontSizeMultiplier={1.4} style={[face(text.bodyBold), { color: isInPlan ? canvas : link }]}>
         {isInPlan ? '✓' : '+'}
-      </Text>
+      </Words>
     </PressableScale>
   )
 }

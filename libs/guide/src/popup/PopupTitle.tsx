@@ -1,11 +1,12 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { categoryLauncher } from '../categories/categoryLauncher'
 import { face } from '../look/face'
 import { Pill } from '../look/Pill'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { Words } from '../look/Words'
 import { CachedImage } from '../pictures/CachedImage'
 import { iconUrl } from '../pictures/getImageUrl'
 import type { PoiCategory, TipboardPoi } from '../records/TipboardPoi'
@@ -35,13 +36,9 @@ export function PopupTitle(props: PopupTitleProps) {
   }
   return (
     <View style={styles.block}>
-      <Text
-        accessibilityRole="header"
-        maxFontSizeMultiplier={2}
-        style={[text.cardTitle, { color: colours.primaryText }, isWide && { fontSize: 22 }]}
-      >
+      <Words accessibilityRole="header" style={[text.cardTitle, { color: colours.primaryText }, isWide && { fontSize: 22 }]}>
         {titleOf(poi)}
-      </Text>
+      </Words>
       {(displayCategories.length > 0 || plan?.onAddToPlan || shownStatus) && (
         <View style={styles.row}>
           <View style={styles.chips}>
@@ -69,7 +66,9 @@ export function PopupTitle(props: PopupTitleProps) {
         </View>
       )}
       {venueMode === 'in-venue' && typeof distanceMetres === 'number' && (
-        <Text style={[text.body, { color: colours.secondaryText, fontSize: 13 }]}>{Math.round(distanceMetres)} m away</Text>
+        <Words maxFontSizeMultiplier={0} style={[text.body, { color: colours.secondaryText, fontSize: 13 }]}>
+          {Math.round(distanceMetres)} m away
+        </Words>
       )}
     </View>
   )
@@ -85,9 +84,7 @@ function Chip({ category, colours, text, onPress }: ChipProps) {
   const content = (
     <>
       {icon !== '' && <CachedImage uri={icon} fit="contain" tintColor={colours.canvas} style={styles.icon} />}
-      <Text maxFontSizeMultiplier={2} style={[face(text.bodyBold), { color: colours.canvas, fontSize: isWide ? 11 : 10 }]}>
-        {label}
-      </Text>
+      <Words style={[face(text.bodyBold), { color: colours.canvas, fontSize: isWide ? 11 : 10 }]}>{label}</Words>
     </>
   )
   const look = [styles.chip, { backgroundColor: colours.link }]
@@ -110,9 +107,7 @@ function PlanButton({ plan, poiId, colours, text }: LookProps & { plan: GuestPla
       onPress={() => (isInPlan ? plan.onRemoveFromPlan : plan.onAddToPlan)?.('poi', poiId)}
       style={[styles.chip, { backgroundColor: isInPlan ? colours.pillTextGreen : colours.secondary }]}
     >
-      <Text maxFontSizeMultiplier={2} style={[face(text.bodyMedium), { color: colours.canvas, fontSize: 12 }]}>
-        {isInPlan ? '✓ Added' : 'Add to my plan'}
-      </Text>
+      <Words style={[face(text.bodyMedium), { color: colours.canvas, fontSize: 12 }]}>{isInPlan ? '✓ Added' : 'Add to my plan'}</Words>
     </PressableScale>
   )
 }

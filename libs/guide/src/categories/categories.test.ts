@@ -1,0 +1,67 @@
+import { phone } from '@device/phone'
+import { findLauncherForTab } from '../modules/findLauncherForTab'
+import { buildEntries } from '../modules/menuEntries'
+import { resolveModuleUrl } from '../modules/resolveModuleUrl'
+import type { TipboardPoi } from '../records/TipboardPoi'
+import { buildCategoryTabs } from './buildCategoryTabs'
+import { getPrimaryCategoryLabel } from './categoriesOfPoi'
+import { categoryLauncher } from './categoryLauncher'
+
+const picture = (type: string, src?: string) => ({ type, src })
+const rides = { id: 'rides', label: 'Rides', displayOrder: 1, images: [picture('ICON'), picture('MAIN', 'a.png')] }
+const shows = { id: 'shows', label: 'Shows', displayOrder: 2, images: [picture('MAIN', 'b.png')] }
+const thrill = { id: 'thrill', label: 'Thrill' }
+const pois: TipboardPoi[] = [
+  { id: '1', displayCategories: [shows] },
+  { id: '2', displayCategories: [thrill, rides] },
+  {
+    id: '3',
+    displayCategories: [
+      { ...rides, label: 'Later name' },
+      { id: 'food', images: [picture('MAIN', 'c.png')] },
+    ],
+  },
+  { id: '4' },
+]
+
+test.each([
+  [undefined, ['food', 'Rides', 'Shows b.png']],
+  [[], ['food', 'Rides', 'Shows b.png']],
+  [['rides'], ['Rides']],
+  [['thrill'], ['Rides']],
+])('a guide of %j has the tabs %j', (ids, expected) => {
+  const tabs = buildCategoryTabs(pois, ids)
+  expect(tabs.map(({ label, iconSrc }) => [label, label === 'food' ? '' : iconSrc].join(' ').trim())).toEqual(expected)
+})
+
+test('a place is named after its broad kind, or after the first one that it has', () => {
+  expect(getPrimaryCategoryLabel(pois[1]!)).toBe('Rides')
+  expect(getPrimaryCategoryLabel({ id: '', displayCategories: [thrill, { id: 'x', images: [picture('MAIN', 'a')] }] })).toBe('Thrill')
+  expect(getPrimaryCategoryLabel(pois[3]!)).toBeNull()
+})
+
+test('a module is found by the id of its category before the name of another', () => {
+  const modules = { map: { launchFromCategory: 'Shows' }, webcams: { launchFromCategory: 'shows' } }
+  expect(findLauncherForTab(modules, { id: 'shows', label: 'SHOWS' })?.key).toBe('webcams')
+  expect(findLauncherForTab(modules, { id: 'other', label: 'SHOWS' })?.key).toBe('map')
+  expect(findLauncherForTab(modules, { id: '', label: '' })).toBeNull()
+})
+
+test('a chip does what the host says, else it opens an address that has one', async () => {
+  const modules = { events: { url: 'https://zano.example/{venueId}', launchFromCategory: 'shows' }, map: { launchFromCategory: 'rides' } }
+  const open = jest.fn()
+  expect(categoryLauncher(shows, { modules, callbacks: { events: open } })).toBe(open)
+  expect(categoryLauncher(rides, { modules, callbacks: {} })).toBeNull()
+  categoryLauncher(shows, { modules, venueId: 'A B', callbacks: {} })!()
+  expect(phone.opened).toEqual([{ address: 'https://zano.example/A%20B', how: 'outside' }])
+})
+
+test('the menu has what the host offers and no chip leads to', () => {
+  const modules = { events: { url: '/e', launchFromCategory: 'shows' }, activities: { url: '/parks/{venueId}/today?poi={poiId}' } }
+  const entries = buildEntries(modules, 'A B', { map: () => {}, events: () => {} })
+  expect(entries.map(({ label, url }) => [label, url])).toEqual([
+    ['View map', ''],
+    ["Today's conditions", '/parks/A%20B/today?poi='],
+  ])
+  expect(resolveModuleUrl(undefined, { venueId: '' })).toBe('')
+})

@@ -1,0 +1,17 @@
+import { Platform, StyleSheet, Text, type TextProps } from 'react-native'
+
+/** In a browser letters grow with its own setting only where they are measured in rem. */
+function inRem(style: TextProps['style'], most: number): TextProps['style'] {
+  const { fontSize, lineHeight, ...others } = StyleSheet.flatten(style) ?? {}
+  const grow = (size?: number) => size && (most ? `min(${size / 16}rem, ${most * size}px)` : `${size / 16}rem`)
+  return { ...others, fontSize: grow(fontSize), lineHeight: grow(lineHeight) } as object
+}
+
+/** A text that grows with the size that the guest has chosen, up to twice its own; 0 is no limit. */
+export const Words = ({ style, maxFontSizeMultiplier = 2, ...text }: TextProps) => (
+  <Text
+    {...text}
+    maxFontSizeMultiplier={maxFontSizeMultiplier}
+    style={Platform.OS === 'web' ? inRem(style, maxFontSizeMultiplier ?? 0) : style}
+  />
+)

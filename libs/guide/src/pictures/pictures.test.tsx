@@ -1,0 +1,98 @@
+import { clock } from '@testing/clock'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Image } from 'expo-image'
+import { View } from 'react-native'
+import type { TipboardImage } from '../records/TipboardPoi'
+import { CachedImage } from './CachedImage'
+import { getImageUrl, pickPrimaryImage } from './getImageUrl'
+import { _resetCachedImageState, prefetchCachedImages } from './imageCache'
+
+beforeEach(_resetCachedImageState)
+
+const address = (name: string) => `https://pictures.example/${name}.png`
+const pictures = () => screen.UNSAFE_queryAllByType(Image)
+const loading = () => pictures().map(({ props }) => props.source.match(/(\w+)\.png/)[1])
+const answer = (name: string, event: 'load' | 'error') => {
+  const picture = pictures().find(({ props }) => props.source === address(name))!
+  fireEvent(picture, event, { source: {} })
+}
+const Row = ({ names }: { names: string }) => names.split(' ').map((name, place) => <CachedImage key={String(place)} uri={address(name)} />)
+
+test('six pictures load at once, and a place that gets free goes to the one that has waited longest', () => {
+  render(<Row names="a b c d e f g h" />)
+  expect(loading().join('')).toBe('abcdef')
+  answer('c', 'load')
+  expect(loading().join('')).toBe('abcdefg')
+  // a row that is used for another place gives its turn back, and asks anew behind the others
+  screen.update(<Row names="new b c d e f g h" />)
+  expect(loading().join('')).toBe('bcdefgh')
+})
+
+test('a recycled row shows a known picture at once and nothing of the one before', () => {
+  const drawn: string[] = []
+  const spy = jest.spyOn(Image.prototype, 'render').mockImplementation(function render(this: Image) {
+    drawn.push(String(this.props.source))
+    return <View />
+  })
+  render(<Row names="a b" />)
+  answer('a', 'load')
+  answer('b', 'load')
+  drawn.length = 0
+  screen.update(<Row names="b unknown" />)
+  expect(drawn.slice(0, 1)).toEqual([address('b')])
+  expect(drawn).not.toContain(address('a'))
+  spy.mockRestore()
+})
+
+test('a picture that fails is tried three times, and then by nobody for half a minute', async () => {
+  clock.stop()
+  render(<Row names="gone" />)
+  answer('gone', 'error')
+  const first = pictures()[0]
+  await clock.pass(699)
+  expect(pictures()[0]).toBe(first)
+  await clock.pass(1)
+  answer('gone', 'error')
+  await clock.pass(1400)
+  answer('gone', 'error')
+  expect(pictures()).toEqual([])
+
+  screen.unmount()
+  render(<Row names="gone" />)
+  await clock.pass(30_001)
+  expect(pictures()).toEqual([])
+  screen.unmount()
+  render(<Row names="gone" />)
+  expect(loading()).toEqual(['gone'])
+})
+
+test('what was fetched ahead is there at once, and what failed then is asked for again', async () => {
+  const prefetch = jest.spyOn(Image, 'prefetch').mockImplementation(async (uri) => uri === address('a'))
+  await act(async () => prefetchCachedImages([address('a'), '', address('b'), address('a'), undefined]))
+  await act(async () => prefetchCachedImages([address('a'), address('b')]))
+  expect(prefetch.mock.calls.map(([uri]) => uri)).toEqual([address('a'), address('b'), address('b')])
+})
+
+test.each<[TipboardImage | undefined, Parameters<typeof getImageUrl>[1], string]>([
+  [{ src: 'a.jpg' }, { cdnBase: 'https://cdn/', cropOverride: ' /fit-in/64x64/ ' }, 'https://cdn/unsafe/fit-in/64x64/a.jpg'],
+  [{ src: '/a.jpg', crop: '8x4' }, { cdnBase: 'https://cdn' }, 'https://cdn/unsafe/8x4/a.jpg'],
+  [{ src: '/a.jpg', crop: '8x4' }, { cdnBase: 'https://cdn', cropOverride: '' }, 'https://cdn/unsafe/a.jpg'],
+  [{ src: 'http://other/a.jpg' }, { cropOverride: '8x4' }, 'http://other/a.jpg'],
+  [{ type: 'ICON' }, undefined, ''],
+  [undefined, undefined, ''],
+])('%j with %j is found at "%s"', (image, options, expected) => {
+  expect(getImageUrl(image, options)).toBe(expected)
+})
+
+test.each([
+  ['THUMBNAIL:a MAIN: STICKER:b', 'b'],
+  ['MAIN: MAIN:b', 'b'],
+  ['OTHER:a THUMBNAIL:b', 'b'],
+  ['ICON:', undefined],
+])('of %s the picture of a place is %s', (images, expected) => {
+  const records = images.split(' ').map((image) => {
+    const [type, src] = image.split(':')
+    return { type, src }
+  })
+  expect(pickPrimaryImage(records)?.src || undefined).toBe(expected)
+})
