@@ -46,3 +46,9 @@ export async function enterPark(page: Page, name: string) {
 /** What the platform does from now on with all requests under a path: the answers are those of its page `/faults`. */
 export const orderAnswer = (page: Page, platform: Platform, answer: string, path = '/') =>
   page.request.post(`${platform.origin}/faults`, { form: { path, answer } })
+
+/** The app opens from now on as if the guest were there. */
+export async function standIn(page: Page, spot: string) {
+  await page.goto('/stand')
+  await page.getByRole('button', { name: new RegExp(`^${spot}`) }).click()
+}

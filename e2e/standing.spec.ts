@@ -1,10 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, orderAnswer, test } from './journey'
-
-async function standIn(page: Page, spot: string) {
-  await page.goto('/stand')
-  await page.getByRole('button', { name: new RegExp(`^${spot}`) }).click()
-}
+import { expect, orderAnswer, standIn, test } from './journey'
 
 const card = (page: Page, park: string) => page.getByRole('button', { name: park })
 
