@@ -8,6 +8,8 @@ type PageDotsProps = {
   restColour?: string
   /** of more pages only those around the current one have a dot */
   most?: number
+  size?: number
+  currentWidth?: number
   /** such as "Page 2 of 5"; without it a screen reader passes the dots by */
   label?: string
 }
@@ -23,7 +25,16 @@ function windowAround(current: number, count: number, most: number): number[] {
 }
 
 /** Tells which of several pages is shown; a single one needs no dot. */
-export function PageDots({ count, current, colour, restColour = '#D1D5DB', most = 10, label }: PageDotsProps) {
+export function PageDots({
+  count,
+  current,
+  colour,
+  restColour = '#D1D5DB',
+  most = 10,
+  size = 8,
+  currentWidth = size,
+  label,
+}: PageDotsProps) {
   if (count < 2) return null
   const pages = windowAround(current, count, most)
   return (
@@ -36,7 +47,15 @@ export function PageDots({ count, current, colour, restColour = '#D1D5DB', most 
     >
       {pages[0] !== 0 && <More sign="‹" />}
       {pages.map((page) => (
-        <View key={page} style={{ width: 8, height: 8, borderRadius: 4, backgroundColor: page === current ? colour : restColour }} />
+        <View
+          key={page}
+          style={{
+            width: page === current ? currentWidth : size,
+            height: size,
+            borderRadius: size / 2,
+            backgroundColor: page === current ? colour : restColour,
+          }}
+        />
       ))}
       {pages.at(-1) !== count - 1 && <More sign="›" />}
     </View>

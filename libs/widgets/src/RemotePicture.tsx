@@ -18,6 +18,8 @@ type RemotePictureProps = {
   fit?: 'cover' | 'contain'
   /** while there is nothing to see: a sign on a step of canvas, or only what it lies on */
   placeholder?: 'sign' | 'none'
+  /** in points; for a picture that is only a ground for others */
+  blur?: number
   /** told the size of a bitmap once it is there */
   onSize?: (width: number, height: number) => void
   /** give it a size here: it has it before anything is loaded */
@@ -40,6 +42,7 @@ export function RemotePicture({
   fallback,
   label,
   fit = 'cover',
+  blur,
   placeholder = 'sign',
   onSize,
   className,
@@ -88,6 +91,7 @@ export function RemotePicture({
             <Image
               source={shown}
               contentFit={fit}
+              blurRadius={blur}
               style={{ flex: 1 }}
               {...outcome}
               onLoad={({ source: { width, height } }) => {

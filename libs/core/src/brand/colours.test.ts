@@ -1,5 +1,5 @@
+import { toCssRgb } from '@widgets/cssRgb'
 import { asCssRgb, atOpacity, getCanvasStepShade, processColour, processComponentColours } from './colours'
-import { toCssRgb } from './cssRgb'
 
 const palette = { primary: '#0B263D' }
 

@@ -1,4 +1,4 @@
-import { toCssRgb } from './cssRgb'
+import { toCssRgb } from '@widgets/cssRgb'
 import { type BaseColourPalette, baseRoles } from './palettes'
 import type { ThemeName } from './theme'
 

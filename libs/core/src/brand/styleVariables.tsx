@@ -1,8 +1,8 @@
+import { toCssRgb } from '@widgets/cssRgb'
 import { vars } from 'nativewind'
 import type { PropsWithChildren } from 'react'
 import { View } from 'react-native'
 import { useZuBrand } from './brand'
-import { toCssRgb } from './cssRgb'
 import { type BaseColourPalette, baseRoles, useZuActivePalette } from './palettes'
 import { useZuTheme } from './theme'
 

@@ -1,7 +1,7 @@
 import { useZuBrand } from '@core/brand/brand'
-import { toCssRgb } from '@core/brand/cssRgb'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { Colours } from '@core/ui/tabs/tabBarColours'
+import { toCssRgb } from '@widgets/cssRgb'
 
 /** The colour with another opacity, in two hexadecimal digits. Only a plain "#rgb" or "#rrggbb" can take one. */
 export function withOpacity(colour: string, alpha: string): string {

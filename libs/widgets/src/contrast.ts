@@ -1,0 +1,20 @@
+import { toCssRgb } from './cssRgb'
+
+const linear = (channel: number) => (channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4)
+
+function luminance(colour: string): number {
+  const [red = 0, green = 0, blue = 0] = toCssRgb(colour)
+    .split(' ')
+    .map((channel) => linear(Number(channel) / 255))
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
+
+/** From 1 to 21. */
+export function contrast(one: string, other: string): number {
+  const [dark = 0, light = 0] = [luminance(one), luminance(other)].sort((a, b) => a - b)
+  return (light + 0.05) / (dark + 0.05)
+}
+
+/** The first of these colours with so much contrast to their ground; white or black where none has it. */
+export const firstOn = (ground: string, least: number, colours: string[]): string =>
+  [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, ground) >= least) as string
