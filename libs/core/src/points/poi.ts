@@ -10,8 +10,7 @@ import { createSelector, createSlice } from '@reduxjs/toolkit'
 import { formatPoiData, type PoiRecord } from './poiRecord'
 import { getWebcamPoisFromPois, getWebcamsFromPois } from './webcams'
 
-/** In front of a picture's `src`: its address in full size. */
-export const IMAGE_BASE_URL = `${process.env.EXPO_PUBLIC_IMAGE_URL}/unsafe/origxorig`
+export { IMAGE_BASE_URL } from '@events/eventImages'
 
 type Categories = ContentRecord<'CategoryListResponse'>
 

@@ -1,0 +1,27 @@
+import type { EventWithSchedules } from '../EventWithSchedules'
+import { showingSpan } from '../times/showingSpan'
+
+/** What every way into a calendar takes. `location` is free text, `url` a link. */
+export type CalendarOptions = { location?: string; url?: string }
+
+export type CalendarEvent = Pick<EventWithSchedules, 'id' | 'schedules'> & Partial<Pick<EventWithSchedules, 'title' | 'description'>>
+
+export type Showing = { start: Date; end: Date; isFullDay: boolean }
+
+/** An end that cannot be read counts as the start. */
+export function readShowing(schedule: NonNullable<EventWithSchedules['schedules']>[number]): Showing | undefined {
+  const span = showingSpan(schedule)
+  if (!span) return undefined
+  return {
+    start: new Date(span.start),
+    end: new Date(Number.isNaN(span.end) ? span.start : span.end),
+    isFullDay: schedule.isFullDay ?? false,
+  }
+}
+
+/** The next one, or the first where all are over. */
+export function upcomingShowing({ schedules = [] }: CalendarEvent, now = new Date()): Showing | undefined {
+  const showings = schedules.flatMap((schedule) => readShowing(schedule) ?? [])
+  const upcoming = showings.filter(({ start }) => start >= now).sort((one, other) => one.start.getTime() - other.start.getTime())
+  return upcoming[0] ?? showings[0]
+}

@@ -1,0 +1,34 @@
+import { utcDateForm, utcForm } from './calendarTime'
+import { type CalendarEvent, type CalendarOptions, upcomingShowing } from './upcomingShowing'
+
+const address = (base: string, query: Record<string, string | undefined>) =>
+  `${base}?${new URLSearchParams(Object.entries(query).flatMap(([key, value]) => (value ? [[key, value]] : [])))}`
+
+/** Opens a filled form there; nothing for an event without a time. */
+export function buildGoogleCalendarUrl(event: CalendarEvent, { location }: CalendarOptions = {}): string | undefined {
+  const showing = upcomingShowing(event)
+  if (!showing) return undefined
+  const form = showing.isFullDay ? utcDateForm : utcForm
+  return address('https://calendar.google.com/calendar/render', {
+    action: 'TEMPLATE',
+    text: event.title || 'Event',
+    dates: `${form(showing.start)}/${form(showing.end)}`,
+    details: event.description,
+    location,
+  })
+}
+
+/** As above. */
+export function buildOutlookComUrl(event: CalendarEvent, { location }: CalendarOptions = {}): string | undefined {
+  const showing = upcomingShowing(event)
+  if (!showing) return undefined
+  return address('https://outlook.live.com/calendar/0/deeplink/compose', {
+    path: '/calendar/action/compose',
+    rru: 'addevent',
+    subject: event.title || 'Event',
+    startdt: showing.start.toISOString(),
+    enddt: showing.end.toISOString(),
+    body: event.description,
+    location,
+  })
+}

@@ -1,0 +1,20 @@
+import { PressableScale } from '@widgets/PressableScale'
+import type { EventTextStyles } from '../look/eventTextStyles'
+import { faceOf } from '../look/faceOf'
+import { EventText } from '../ui/EventText'
+
+type DatesToggleProps = { isExpanded: boolean; colour: string; textStyles: EventTextStyles; onPress: () => void }
+
+/** Beside the heading of a schedule. */
+export const DatesToggle = ({ isExpanded, colour, textStyles, onPress }: DatesToggleProps) => (
+  <PressableScale
+    accessibilityRole="button"
+    accessibilityLabel={isExpanded ? 'Show fewer dates' : 'Show more dates'}
+    hitSlop={{ top: 14, bottom: 14, left: 6, right: 6 }}
+    onPress={onPress}
+  >
+    <EventText style={[faceOf(textStyles.button), { color: colour, fontSize: 13, lineHeight: 18, letterSpacing: 0.2 }]}>
+      {isExpanded ? '− Show fewer dates' : '+ Show more dates'}
+    </EventText>
+  </PressableScale>
+)

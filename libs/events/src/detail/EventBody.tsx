@@ -1,0 +1,95 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { renderableAttributes } from '../eventFacts'
+import { faceOf } from '../look/faceOf'
+import { inkOn } from '../look/inkOn'
+import { CategoryPill } from '../ui/CategoryPill'
+import { EventAttributeRows } from '../ui/EventAttributeRows'
+import { EventText } from '../ui/EventText'
+import { MetaRow } from '../ui/MetaRow'
+import type { EventPage } from './EventCmpProps'
+import { CapsuleButton } from './EventCTA'
+import { namedCategories } from './namedCategories'
+import { ScheduleSection } from './ScheduleSection'
+
+type EventBodyProps = EventPage & { onTitleLayout: (layout: LayoutChangeEvent) => void }
+
+/** All that is written about an event. */
+export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
+  const { event, colours, textStyles, hideTitle, categories, categoryColors = {}, timeZoneMode, plan } = page
+  const pills = namedCategories(event, categories)
+  return (
+    <>
+      <View style={{ gap: 12 }}>
+        {!hideTitle && (
+          <View onLayout={onTitleLayout}>
+            <EventText
+              accessibilityRole="header"
+              numberOfLines={3}
+              adjustsFontSizeToFit
+              minimumFontScale={0.78}
+              style={[styles.title, faceOf(textStyles.headline), { color: colours.primaryText }]}
+            >
+              {event.title}
+            </EventText>
+          </View>
+        )}
+        {pills.length > 0 && (
+          <View style={styles.pills}>
+            {pills.map(({ id = '', label }) => (
+              <CategoryPill
+                key={id + label}
+                label={label}
+                tint={categoryColors[id]}
+                fallbackBg={colours.secondary}
+                fallbackText={inkOn(colours.secondary, colours.canvas, colours.primaryText)}
+                fontFamily={textStyles.cardTitle.fontFamily}
+              />
+            ))}
+          </View>
+        )}
+        <MetaRow event={event} colours={colours} textStyles={textStyles} timeZoneMode={timeZoneMode} />
+        {event.description ? (
+          <EventText style={[styles.text, faceOf(textStyles.body), { color: colours.secondaryText }]}>{event.description}</EventText>
+        ) : null}
+      </View>
+      <ScheduleSection
+        event={event}
+        schedules={event.schedules ?? []}
+        textColor={colours.primaryText}
+        secondaryTextColor={colours.secondaryText}
+        iconColor={colours.secondaryText}
+        linkColor={colours.link || colours.secondary}
+        primaryColor={colours.secondary}
+        onPrimaryColor={colours.canvas}
+        surfaceColor={colours.canvas}
+        timeZoneMode={timeZoneMode}
+        textStyles={textStyles}
+        plan={plan}
+      />
+      {plan?.onGoToPlan && (
+        <CapsuleButton
+          label="Go to My Plan"
+          background={colours.primary}
+          colour={inkOn(colours.primary, colours.canvas, colours.primaryText)}
+          textStyles={textStyles}
+          onPress={plan.onGoToPlan}
+        />
+      )}
+      {renderableAttributes(event).length > 0 && (
+        <View style={{ gap: 12 }}>
+          <EventText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}>
+            FEATURES
+          </EventText>
+          <EventAttributeRows event={event} colours={colours} textStyles={textStyles} />
+        </View>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 24, lineHeight: 30 },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  text: { fontSize: 14, lineHeight: 22 },
+  eyebrow: { fontSize: 11, lineHeight: 16, letterSpacing: 0.6 },
+})

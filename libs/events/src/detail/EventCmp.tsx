@@ -1,0 +1,47 @@
+import { hasNativeDriver } from '@widgets/animateTo'
+import { useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { DEFAULT_EVENT_COLOURS } from '../look/eventColours'
+import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
+import { inkOn } from '../look/inkOn'
+import { EventBody } from './EventBody'
+import type { EventCmpProps } from './EventCmpProps'
+import { EventCTA } from './EventCTA'
+import { EventPictures } from './EventPictures'
+import { StickyTitle } from './StickyTitle'
+
+/** The page of an event. */
+export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT_EVENT_TEXT_STYLES, ...given }: EventCmpProps) {
+  const page = { ...given, colours, textStyles }
+  const { callToAction } = given.event
+  const [scrolled] = useState(() => new Animated.Value(0))
+  const [bodyTop, setBodyTop] = useState<number>()
+  const [titleHeight, setTitleHeight] = useState<number>()
+  const titleEnd = bodyTop !== undefined && titleHeight !== undefined ? bodyTop + 18 + titleHeight : undefined
+  return (
+    <View style={{ flex: 1, backgroundColor: colours.canvas }}>
+      <Animated.ScrollView
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: hasNativeDriver })}
+      >
+        <EventPictures {...page} />
+        <View onLayout={({ nativeEvent }) => setBodyTop(nativeEvent.layout.y)} style={styles.body}>
+          <EventBody {...page} onTitleLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)} />
+        </View>
+      </Animated.ScrollView>
+      {!given.hideTitle && <StickyTitle {...page} scrolled={scrolled} titleEnd={titleEnd} />}
+      {callToAction && (
+        <EventCTA
+          cta={callToAction}
+          buttonBg={colours.secondary}
+          buttonText={inkOn(colours.secondary, colours.canvas, colours.primaryText)}
+          ctaPressCallback={given.ctaPressCallback}
+          dividerColor={colours.divider}
+          textStyles={textStyles}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ body: { gap: 24, paddingHorizontal: 24, paddingTop: 40, paddingBottom: 24 } })

@@ -1,0 +1,81 @@
+import { PageDots } from '@widgets/PageDots'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { SnapRow } from '@widgets/SnapRow'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type EventImage, imageAddress } from '../eventImages'
+import { PlaceButtons } from './PlaceButtons'
+
+type EventImageCmpProps = {
+  images: EventImage[]
+  activeDotColor: string
+  inActiveDotColor: string
+  /** the dots' if not given */
+  directionsButtonColor?: string
+  onLocatePress?: () => void
+  onWalkingRoutePress?: () => void
+}
+
+/** The pictures of an event, page by page, with the ways to its place on their lower edge. */
+export function EventImageCmp({
+  images,
+  activeDotColor,
+  inActiveDotColor,
+  directionsButtonColor = activeDotColor,
+  ...ways
+}: EventImageCmpProps) {
+  const [width, setWidth] = useState(0)
+  const [page, setPage] = useState(0)
+  if (!images.length) return null
+  return (
+    <View onLayout={({ nativeEvent: { layout } }) => layout.width && setWidth(layout.width)}>
+      <View>
+        {images.length === 1 && <Frame image={images[0]!} />}
+        {images.length > 1 && width === 0 && <View style={styles.frame} />}
+        {images.length > 1 && width > 0 && (
+          <SnapRow pageWidth={width} onPage={setPage}>
+            {images.map((image, index) => (
+              <Frame key={image.src ?? index} image={image} />
+            ))}
+          </SnapRow>
+        )}
+        <View style={styles.buttons}>
+          <PlaceButtons {...ways} size={48} background={directionsButtonColor} colour="#FFFFFF" />
+        </View>
+      </View>
+      {images.length > 1 && (
+        <View style={styles.dots}>
+          <PageDots
+            count={images.length}
+            current={page}
+            colour={activeDotColor}
+            restColour={inActiveDotColor}
+            label={`Picture ${page + 1} of ${images.length}`}
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+/** The whole picture, before a blurred copy that fills what it leaves free. */
+function Frame({ image }: { image: EventImage }) {
+  const address = imageAddress(image)
+  return (
+    <View style={styles.frame}>
+      <RemotePicture source={address} blur={40} style={styles.ground} />
+      <LinearGradient colors={['rgba(0, 0, 0, 0.1)', 'rgba(0, 0, 0, 0.22)']} style={StyleSheet.absoluteFill} />
+      <RemotePicture source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.28)']} style={styles.shade} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', aspectRatio: 1.77, overflow: 'hidden', backgroundColor: '#000000' },
+  ground: { ...StyleSheet.absoluteFill, opacity: 0.7, transform: [{ scale: 1.15 }] },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 80 },
+  buttons: { position: 'absolute', right: 16, bottom: -24, flexDirection: 'row', gap: 8 },
+  dots: { height: 32, marginTop: 8, justifyContent: 'center' },
+})

@@ -1,0 +1,59 @@
+import { RemotePicture } from '@widgets/RemotePicture'
+import { StyleSheet, View } from 'react-native'
+import { AddToCalendarPill } from '../calendar/AddToCalendarPill'
+import { imageAddress, mainImages } from '../eventImages'
+import type { EventPage } from './EventCmpProps'
+import { EventImageCmp } from './EventImageCmp'
+import { PlaceButtons } from './PlaceButtons'
+
+/** The ways that the host offers to the first place of the event. */
+function waysOf({ event, showDirectionsButton = true, isInVenue, onLocatePress, onWalkingRoutePress }: EventPage) {
+  const poiId = event.associatedPois?.find(({ id }) => id)?.id
+  if (!poiId || !showDirectionsButton) return {}
+  return {
+    onLocatePress: onLocatePress && (() => onLocatePress(event, poiId)),
+    onWalkingRoutePress: isInVenue && onWalkingRoutePress ? () => onWalkingRoutePress(event, poiId) : undefined,
+  }
+}
+
+/** The top of the page, with what a guest can do at once on its lower edge. */
+export function EventPictures(page: EventPage) {
+  const { event, colours, textStyles, headerActions, onAddToCalendar, venueName, imageTopInset = 0 } = page
+  const { secondary, canvas, primary, primaryText, secondaryText } = colours
+  const images = mainImages(event)
+  if (!images.length) return null
+  const ways = waysOf(page)
+  const hasCluster = Boolean(onAddToCalendar || headerActions)
+  return (
+    // what juts out of it lies over the text
+    <View style={{ zIndex: 1 }}>
+      {imageTopInset > 0 && (
+        <View style={{ height: imageTopInset, overflow: 'hidden', backgroundColor: primary, pointerEvents: 'none' }}>
+          <RemotePicture source={imageAddress(images[0])} style={StyleSheet.absoluteFill} />
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: primary, opacity: 0.55 }]} />
+        </View>
+      )}
+      <EventImageCmp images={images} activeDotColor={secondary} inActiveDotColor={secondaryText} {...(hasCluster ? {} : ways)} />
+      {hasCluster && (
+        <View style={styles.cluster}>
+          {headerActions ?? (
+            <>
+              <AddToCalendarPill
+                {...{ event, venueName, onAddToCalendar, textStyles }}
+                buttonBg={secondary}
+                buttonFg={canvas}
+                pillBg={canvas}
+                pillFg={primaryText}
+              />
+              <PlaceButtons {...ways} size={44} background={secondary} colour={canvas} />
+            </>
+          )}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cluster: { position: 'absolute', right: 16, bottom: -22, flexDirection: 'row', gap: 8 },
+})

@@ -1,0 +1,13 @@
+import { MapPinIcon } from 'phosphor-react-native/src/icons/MapPin'
+import { PersonSimpleWalkIcon } from 'phosphor-react-native/src/icons/PersonSimpleWalk'
+import { RoundButton } from './RoundButton'
+
+type PlaceButtonsProps = { size: number; background: string; colour: string; onLocatePress?: () => void; onWalkingRoutePress?: () => void }
+
+/** Where it is, and the way there. */
+export const PlaceButtons = ({ onLocatePress, onWalkingRoutePress, ...look }: PlaceButtonsProps) => (
+  <>
+    {onLocatePress && <RoundButton {...look} label="View on map" Icon={MapPinIcon} onPress={onLocatePress} />}
+    {onWalkingRoutePress && <RoundButton {...look} label="Walking route" Icon={PersonSimpleWalkIcon} onPress={onWalkingRoutePress} />}
+  </>
+)

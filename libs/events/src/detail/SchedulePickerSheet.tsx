@@ -1,0 +1,77 @@
+import { ScrollView, View } from 'react-native'
+import type { EventTextStyles } from '../look/eventTextStyles'
+import { faceOf } from '../look/faceOf'
+import { isSameLocalDay, localDayKey, startOfLocalDay } from '../times/localDays'
+import { useNow } from '../times/now'
+import { EventText } from '../ui/EventText'
+import { MonthCalendar } from '../ui/MonthCalendar'
+import { PillButton } from '../ui/PillButton'
+import { SheetShell } from '../ui/SheetShell'
+import { sheetCommonStyles } from '../ui/sheetStyles'
+
+type SchedulePickerSheetProps = {
+  visible: boolean
+  /** in order */
+  availableDays: Date[]
+  selected?: Date
+  textColor: string
+  secondaryTextColor: string
+  primaryColor: string
+  onPrimaryColor: string
+  surfaceColor: string
+  textStyles: EventTextStyles
+  onClose: () => void
+  /** one of the available days, or none for all dates */
+  onSelect: (day?: Date) => void
+}
+
+/** One of the days on which an event is on. */
+export const SchedulePickerSheet = ({ visible, onClose, ...content }: SchedulePickerSheetProps) => (
+  <SheetShell visible={visible} onClose={onClose} colours={{ canvas: content.surfaceColor }} label="Pick a date">
+    <Days {...content} />
+  </SheetShell>
+)
+
+function Days({
+  availableDays,
+  selected,
+  textColor,
+  secondaryTextColor,
+  primaryColor,
+  onPrimaryColor,
+  textStyles,
+  onSelect,
+}: Omit<SchedulePickerSheetProps, 'visible' | 'onClose'>) {
+  const today = startOfLocalDay(useNow())
+  const look = { text: textColor, accent: primaryColor, onAccent: onPrimaryColor }
+  return (
+    <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
+      <EventText accessibilityRole="header" style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: textColor }]}>
+        Pick a date
+      </EventText>
+      <MonthCalendar
+        firstShown={selected ?? availableDays[0] ?? today}
+        today={today}
+        selected={selected}
+        marked={new Set(availableDays.map(localDayKey))}
+        onPressDay={(day) => onSelect(availableDays.find((available) => isSameLocalDay(available, day)))}
+        colours={{ ...look, quietText: secondaryTextColor }}
+        textStyles={textStyles}
+      />
+      <View style={{ flexDirection: 'row' }}>
+        <PillButton
+          label="All dates"
+          isOn={!selected}
+          colours={{ ...look, border: 'rgba(128, 128, 128, 0.3)' }}
+          textStyles={textStyles}
+          onPress={() => onSelect()}
+        />
+      </View>
+      {!availableDays.length && (
+        <EventText style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: secondaryTextColor }]}>
+          No upcoming dates available.
+        </EventText>
+      )}
+    </ScrollView>
+  )
+}

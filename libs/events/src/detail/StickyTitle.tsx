@@ -1,0 +1,54 @@
+import { Animated, StyleSheet } from 'react-native'
+import { faceOf } from '../look/faceOf'
+import { EventText } from '../ui/EventText'
+import type { EventPage } from './EventCmpProps'
+
+type StickyTitleProps = EventPage & {
+  scrolled: Animated.Value
+  /** how far down the page the title ends; nothing until it is measured */
+  titleEnd?: number
+}
+
+/** Says where the guest is once the title has gone under the upper edge. */
+export function StickyTitle({
+  event,
+  colours,
+  textStyles,
+  imageTopInset = 0,
+  topInset = imageTopInset,
+  scrolled,
+  titleEnd,
+}: StickyTitleProps) {
+  const end = Math.max(1, titleEnd ?? 0)
+  const opacity =
+    titleEnd === undefined
+      ? 0
+      : scrolled.interpolate({ inputRange: [Math.max(0, end - 40), end], outputRange: [0, 1], extrapolate: 'clamp' })
+  return (
+    <Animated.View aria-hidden style={[styles.bar, { paddingTop: topInset, backgroundColor: colours.canvas, opacity }]}>
+      <EventText
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.3}
+        style={[styles.title, faceOf(textStyles.cardTitle), { color: colours.primaryText }]}
+      >
+        {event.title}
+      </EventText>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 64,
+    borderBottomWidth: 1,
+    borderColor: 'rgba(128, 128, 128, 0.2)',
+    pointerEvents: 'none',
+  },
+  title: { fontSize: 16, lineHeight: 24, paddingVertical: 10, textAlign: 'center' },
+})

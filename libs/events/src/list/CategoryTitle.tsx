@@ -1,0 +1,49 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
+import { StyleSheet, View } from 'react-native'
+import type { EventColours } from '../look/eventColours'
+import type { EventTextStyles } from '../look/eventTextStyles'
+import { faceOf } from '../look/faceOf'
+import { EventText } from '../ui/EventText'
+
+type CategoryTitleProps = { title: string; colours: EventColours; textStyles: EventTextStyles; onTitlePress?: () => void }
+
+/** Stands over the events of a category, and narrows the list to them. */
+export function CategoryTitle({ title, colours, textStyles, onTitlePress }: CategoryTitleProps) {
+  const text = (
+    <EventText
+      accessibilityRole={onTitlePress ? undefined : 'header'}
+      numberOfLines={1}
+      style={[styles.text, faceOf(textStyles.headline), { color: colours.primaryText }]}
+    >
+      {title}
+    </EventText>
+  )
+  if (!onTitlePress) return <View style={styles.row}>{text}</View>
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={`Filter to ${title}`}
+      hitSlop={6}
+      onPress={onTitlePress}
+      style={styles.row}
+    >
+      {text}
+      <CaretRightIcon size={20} weight="bold" color={colours.link} />
+    </PressableScale>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    minHeight: 36,
+    marginBottom: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 20,
+  },
+  text: { flexShrink: 1, fontSize: 22, lineHeight: 28 },
+})

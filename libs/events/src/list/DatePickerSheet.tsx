@@ -1,0 +1,59 @@
+import { ScrollView, View } from 'react-native'
+import type { EventWithSchedules } from '../EventWithSchedules'
+import { faceOf } from '../look/faceOf'
+import { buildEventDaysIndex } from '../times/eventDays'
+import { localDayKey, parseLocalDayFromIso, startOfLocalDay } from '../times/localDays'
+import { useNow } from '../times/now'
+import { EventText } from '../ui/EventText'
+import { MonthCalendar } from '../ui/MonthCalendar'
+import { PillButton } from '../ui/PillButton'
+import { SheetShell } from '../ui/SheetShell'
+import { sheetCommonStyles } from '../ui/sheetStyles'
+import type { EventDateFilter } from './eventFilters'
+import type { SheetProps } from './SheetProps'
+
+type DatePickerSheetProps = SheetProps & {
+  /** their days are marked */
+  events: EventWithSchedules[]
+  currentFilter?: EventDateFilter
+  onSelect: (filter: EventDateFilter) => void
+}
+
+/** The day of which the list shows the events. */
+export const DatePickerSheet = ({ visible, onClose, ...content }: DatePickerSheetProps) => (
+  <SheetShell visible={visible} onClose={onClose} colours={content.colours} label={content.labels.date}>
+    <Days {...content} />
+  </SheetShell>
+)
+
+function Days({ colours, textStyles, labels, events, currentFilter, onSelect }: Omit<DatePickerSheetProps, 'visible' | 'onClose'>) {
+  const today = startOfLocalDay(useNow())
+  const picked = currentFilter?.kind === 'specific' ? parseLocalDayFromIso(currentFilter.isoDate) : undefined
+  const focus = picked ?? today
+  const kind = currentFilter?.kind ?? 'all'
+  const look = { text: colours.primaryText, accent: colours.primary, onAccent: colours.canvas }
+  const pill = { textStyles, colours: { ...look, border: colours.canvas } }
+  return (
+    <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
+      <EventText
+        accessibilityRole="header"
+        style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
+      >
+        {labels.date}
+      </EventText>
+      <MonthCalendar
+        firstShown={focus}
+        today={today}
+        selected={focus}
+        marked={buildEventDaysIndex(events)}
+        onPressDay={(day) => onSelect({ kind: 'specific', isoDate: localDayKey(day) })}
+        colours={{ ...look, quietText: colours.secondaryText }}
+        textStyles={textStyles}
+      />
+      <View style={{ flexDirection: 'row', gap: 12 }}>
+        <PillButton {...pill} label={labels.allEvents} isOn={kind === 'all'} onPress={() => onSelect({ kind: 'all' })} />
+        <PillButton {...pill} label={labels.today} isOn={kind === 'today'} onPress={() => onSelect({ kind: 'today' })} />
+      </View>
+    </ScrollView>
+  )
+}

@@ -1,0 +1,64 @@
+import { RemotePicture } from '@widgets/RemotePicture'
+import { StyleSheet, View } from 'react-native'
+import type { EventWithSchedules } from '../EventWithSchedules'
+import { imageAddress, resolveMainImage } from '../eventImages'
+import type { EventColours } from '../look/eventColours'
+import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
+import { faceOf } from '../look/faceOf'
+import { inkOn } from '../look/inkOn'
+import type { TimeZoneMode } from '../times/wallClock'
+import { EventText } from '../ui/EventText'
+import { LiveDot } from '../ui/LiveDot'
+import { Pill } from '../ui/Pill'
+import { SpringPressable } from './SpringPressable'
+import { useEventTimes } from './useEventTimes'
+
+type EventListItemProps = {
+  event: EventWithSchedules
+  colours: EventColours
+  textStyles?: EventTextStyles
+  timeZoneMode?: TimeZoneMode
+  onPress: (event: EventWithSchedules) => void
+}
+
+/** The card of an event. */
+export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_STYLES, timeZoneMode, onPress }: EventListItemProps) {
+  const { label, isLive, isEarly } = useEventTimes(event, timeZoneMode)
+  const picture = imageAddress(resolveMainImage(event))
+  const title = event.title || 'Event'
+  const caption = faceOf(textStyles.caption)
+  return (
+    <SpringPressable accessibilityRole="button" accessibilityLabel={title} onPress={() => onPress(event)}>
+      {picture ? (
+        <RemotePicture source={picture} style={styles.picture} />
+      ) : (
+        <View style={[styles.picture, { backgroundColor: colours.canvas }]} />
+      )}
+      <EventText numberOfLines={1} style={[textStyles.cardTitle, styles.title, { color: colours.primaryText }]}>
+        {title}
+      </EventText>
+      {(label || isEarly) && (
+        <View style={styles.times}>
+          {isLive && <LiveDot />}
+          {label && (
+            <Pill label={label} colour={colours.primaryText} face={caption} style={{ borderWidth: 1, borderColor: colours.divider }} />
+          )}
+          {isEarly && (
+            <Pill
+              label="Arrive early"
+              colour={inkOn(colours.highlight, colours.canvas, colours.primaryText)}
+              face={caption}
+              style={{ backgroundColor: colours.highlight }}
+            />
+          )}
+        </View>
+      )}
+    </SpringPressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', aspectRatio: 16 / 9, borderRadius: 16 },
+  title: { marginTop: 8 },
+  times: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
+})

@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Animated, type FlatList, StyleSheet, View } from 'react-native'
+import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
+import { EventText } from '../ui/EventText'
+import { CategoryCardsRow } from './CategoryCardsRow'
+import { CategoryTitle } from './CategoryTitle'
+import { EventListItem } from './EventListItem'
+import type { EventListViewProps } from './EventListViewProps'
+import { deriveUsedCategories } from './eventFilters'
+import { resolveEventListLabels } from './eventListLabels'
+import type { EventListRow } from './eventRows'
+import { FeaturedEventBanner } from './FeaturedEventBanner'
+import { ListActions, type ListSheet } from './ListActions'
+import { ListSheets } from './ListSheets'
+import { NarrowingPill } from './NarrowingPill'
+import { PageHeroBand } from './PageHeroBand'
+import { useEventRows } from './useEventRows'
+
+/** What is on: the highlights, and below them all events, which a guest can narrow, sort and search. */
+export function EventListView(props: EventListViewProps) {
+  const { events, categories, filters, onFiltersChange, onEventPress, colours, timeZoneMode, layout = 'flat', bottomInset = 0 } = props
+  const textStyles = props.textStyles ?? DEFAULT_EVENT_TEXT_STYLES
+  const labels = resolveEventListLabels(props.labels)
+  const [query, setQuery] = useState('')
+  const [openSheet, setOpenSheet] = useState<ListSheet>()
+  const [actionsTop, setActionsTop] = useState(0)
+  const list = useRef<FlatList<EventListRow>>(null)
+  const { rows, narrowing, isFiltered } = useEventRows(props, query)
+  useInitialEvent(props)
+
+  const usedCategories = deriveUsedCategories(events, categories)
+  const offered: ListSheet[] = ['date', 'search']
+  if (props.onSortChange) offered.push('sort')
+  if (usedCategories.length) offered.push('filter')
+
+  const active: ListSheet[] = isFiltered ? ['filter'] : []
+  if (filters.date && filters.date.kind !== 'all') active.push('date')
+  if (query.trim()) active.push('search')
+
+  const look = { colours, textStyles }
+  const narrowTo = (categoryIds: string[]) => onFiltersChange({ ...filters, categoryIds })
+
+  function draw(row: EventListRow) {
+    if (row.kind === 'cards')
+      return <CategoryCardsRow {...look} events={row.events} timeZoneMode={timeZoneMode} onEventPress={onEventPress} />
+    if (row.kind === 'event') {
+      return (
+        <View style={styles.card}>
+          <EventListItem {...look} event={row.event} timeZoneMode={timeZoneMode} onPress={onEventPress} />
+        </View>
+      )
+    }
+    const press = () => {
+      narrowTo([row.sectionId])
+      // what the guest has asked for begins below the highlights
+      list.current?.scrollToOffset({ offset: actionsTop, animated: false })
+    }
+    return <CategoryTitle {...look} title={row.label} onTitlePress={row.isPressable ? press : undefined} />
+  }
+
+  const header = (
+    <>
+      <Highlights {...props} textStyles={textStyles} />
+      <View onLayout={({ nativeEvent }) => setActionsTop(nativeEvent.layout.y)}>
+        <ListActions
+          {...look}
+          title={layout === 'flat' ? labels.allEvents : undefined}
+          offered={offered}
+          active={active}
+          onOpen={setOpenSheet}
+        />
+      </View>
+      {narrowing && <NarrowingPill {...look} label={narrowing.label} onPress={() => narrowTo([])} />}
+    </>
+  )
+  return (
+    <View style={{ flex: 1, backgroundColor: colours.canvas }}>
+      <PageHeroBand title={props.pageHeroTitle ?? labels.events} palette={colours} textStyles={textStyles} />
+      <Animated.FlatList<EventListRow>
+        ref={list}
+        data={rows}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item }) => draw(item)}
+        onScroll={props.onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={{ paddingBottom: bottomInset + 16 }}
+        ListHeaderComponent={header}
+        ListEmptyComponent={
+          <EventText style={[textStyles.body, styles.empty, { color: colours.secondaryText }]}>{labels.noEvents}</EventText>
+        }
+      />
+      <ListSheets
+        {...{ textStyles, labels, usedCategories, query }}
+        list={props}
+        open={openSheet}
+        onClose={() => setOpenSheet(undefined)}
+        onChangeQuery={setQuery}
+      />
+    </View>
+  )
+}
+
+function Highlights({ heroEvents, featuredEvent, onEventPress, ...look }: EventListViewProps) {
+  const slides = heroEvents?.length ? heroEvents : [featuredEvent].filter((event) => event !== undefined)
+  if (!slides.length) return null
+  const { colours, textStyles, heroImage, timeZoneMode } = look
+  return <FeaturedEventBanner {...{ colours, textStyles, heroImage, timeZoneMode }} events={slides} onPress={onEventPress} />
+}
+
+function useInitialEvent({ events, initialEventId, onEventPress }: EventListViewProps) {
+  const isOpened = useRef(false)
+  const open = useEffectEvent(onEventPress)
+  useEffect(() => {
+    const event = !isOpened.current && initialEventId && events.find(({ id }) => id === initialEventId)
+    if (!event) return
+    isOpened.current = true
+    open(event)
+  }, [events, initialEventId])
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 20, paddingTop: 16 },
+  empty: { paddingHorizontal: 24, paddingVertical: 48, textAlign: 'center' },
+})

@@ -1,0 +1,74 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { CheckIcon } from 'phosphor-react-native/src/icons/Check'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { EventCategory } from '../EventWithSchedules'
+import { faceOf } from '../look/faceOf'
+import { EventText } from '../ui/EventText'
+import { SheetShell } from '../ui/SheetShell'
+import { sheetCommonStyles } from '../ui/sheetStyles'
+import type { SheetProps } from './SheetProps'
+
+type FilterSheetProps = SheetProps & {
+  categories: EventCategory[]
+  selected: string[]
+  /** told each change at once */
+  onApply: (categoryIds: string[]) => void
+}
+
+/** Which categories the list shows. */
+export function FilterSheet({ visible, colours, textStyles, labels, onClose, categories, selected, onApply }: FilterSheetProps) {
+  const eyebrow = [sheetCommonStyles.sheetEyebrow, faceOf(textStyles.eyebrow)]
+  return (
+    <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.filterTitle}>
+      <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
+        <View style={styles.heading}>
+          <EventText accessibilityRole="header" style={[eyebrow, { color: colours.secondaryText }]}>
+            {labels.category}
+          </EventText>
+          {selected.length > 0 && (
+            <PressableScale accessibilityRole="button" accessibilityLabel={labels.resetFilters} hitSlop={16} onPress={() => onApply([])}>
+              <EventText style={[eyebrow, { color: colours.link }]}>{labels.resetFilters}</EventText>
+            </PressableScale>
+          )}
+        </View>
+        <View style={sheetCommonStyles.sheetSection}>
+          {!categories.length && (
+            <EventText style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: colours.secondaryText }]}>
+              No categories available.
+            </EventText>
+          )}
+          {categories.map(({ id, label }) => {
+            if (!id) return null
+            const isChecked = selected.includes(id)
+            return (
+              <PressableScale
+                key={id}
+                accessibilityRole="checkbox"
+                aria-checked={isChecked}
+                accessibilityLabel={label || id}
+                onPress={() => onApply(isChecked ? selected.filter((other) => other !== id) : [...selected, id])}
+                style={styles.row}
+              >
+                <View
+                  style={[
+                    styles.box,
+                    isChecked ? { backgroundColor: colours.primary, borderColor: colours.primary } : { borderColor: colours.primaryText },
+                  ]}
+                >
+                  {isChecked && <CheckIcon size={12} weight="bold" color={colours.canvas} />}
+                </View>
+                <EventText style={[textStyles.body, { flex: 1, color: colours.primaryText }]}>{label || id}</EventText>
+              </PressableScale>
+            )
+          })}
+        </View>
+      </ScrollView>
+    </SheetShell>
+  )
+}
+
+const styles = StyleSheet.create({
+  heading: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  box: { width: 18, height: 18, borderWidth: 1.5, borderRadius: 5, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,39 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { XIcon } from 'phosphor-react-native/src/icons/X'
+import { StyleSheet } from 'react-native'
+import type { EventColours } from '../look/eventColours'
+import type { EventTextStyles } from '../look/eventTextStyles'
+import { EventText } from '../ui/EventText'
+
+type NarrowingPillProps = { label: string; colours: EventColours; textStyles: EventTextStyles; onPress: () => void }
+
+/** Says that only one category is shown, and leads back to all. */
+export const NarrowingPill = ({ label, colours, textStyles, onPress }: NarrowingPillProps) => (
+  <PressableScale
+    accessibilityRole="button"
+    accessibilityLabel={`Clear ${label} filter`}
+    hitSlop={8}
+    onPress={onPress}
+    style={[styles.pill, { borderColor: colours.link, backgroundColor: colours.canvas }]}
+  >
+    <EventText numberOfLines={1} style={[textStyles.button, { flexShrink: 1, color: colours.link }]}>
+      {label}
+    </EventText>
+    <XIcon size={14} weight="bold" color={colours.link} />
+  </PressableScale>
+)
+
+const styles = StyleSheet.create({
+  pill: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginHorizontal: 20,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 18,
+  },
+})

@@ -1,0 +1,58 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass'
+import { XIcon } from 'phosphor-react-native/src/icons/X'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { faceOf } from '../look/faceOf'
+import { EventText } from '../ui/EventText'
+import { SheetShell } from '../ui/SheetShell'
+import { sheetCommonStyles } from '../ui/sheetStyles'
+import type { SheetProps } from './SheetProps'
+
+type SearchSheetProps = Omit<SheetProps, 'labels'> & { query: string; onChangeQuery: (query: string) => void }
+
+/** The list follows every letter. */
+export const SearchSheet = ({ visible, colours, textStyles, onClose, query, onChangeQuery }: SearchSheetProps) => (
+  <SheetShell visible={visible} onClose={onClose} colours={colours} label="Search">
+    <View style={sheetCommonStyles.sheetContent}>
+      <EventText
+        accessibilityRole="header"
+        style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
+      >
+        Search
+      </EventText>
+      <View style={[styles.box, { borderColor: colours.primary }]}>
+        <MagnifyingGlassIcon size={20} color={colours.secondaryText} />
+        <TextInput
+          autoFocus
+          accessibilityLabel="Search events"
+          placeholder="Search events"
+          placeholderTextColor={colours.secondaryText}
+          value={query}
+          onChangeText={onChangeQuery}
+          returnKeyType="search"
+          onSubmitEditing={onClose}
+          maxFontSizeMultiplier={2}
+          style={[textStyles.body, styles.field, { color: colours.primaryText }]}
+        />
+        {query !== '' && (
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel="Clear search"
+            hitSlop={8}
+            onPress={() => onChangeQuery('')}
+            style={styles.clear}
+          >
+            <XIcon size={16} weight="bold" color={colours.secondaryText} />
+          </PressableScale>
+        )}
+      </View>
+    </View>
+  </SheetShell>
+)
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderWidth: 2, borderRadius: 12 },
+  // a browser zooms into a field with smaller letters
+  field: { flex: 1, minHeight: 48, fontSize: 16, lineHeight: undefined, outlineWidth: 0 },
+  clear: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,12 @@
+import type { EventColours } from '../look/eventColours'
+import type { EventTextStyles } from '../look/eventTextStyles'
+import type { EventListLabels } from './eventListLabels'
+
+/** Of every sheet of the list. */
+export type SheetProps = {
+  visible: boolean
+  colours: EventColours
+  textStyles: EventTextStyles
+  labels: EventListLabels
+  onClose: () => void
+}

@@ -1,0 +1,63 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { StyleSheet, View } from 'react-native'
+import { faceOf } from '../look/faceOf'
+import { EventText } from '../ui/EventText'
+import { SheetShell } from '../ui/SheetShell'
+import { sheetCommonStyles } from '../ui/sheetStyles'
+import type { EventSortKey } from './eventSort'
+import type { SheetProps } from './SheetProps'
+
+type SortSheetProps = SheetProps & { current: EventSortKey; distanceAvailable: boolean; onSelect: (sort: EventSortKey) => void }
+
+/** In which order the list stands. */
+export function SortSheet({ visible, colours, textStyles, labels, onClose, current, distanceAvailable, onSelect }: SortSheetProps) {
+  const options: [EventSortKey, string][] = [
+    ['date', labels.sortDate],
+    ['alphabet', labels.sortAlphabet],
+  ]
+  if (distanceAvailable) options.push(['distance', labels.sortDistance])
+  return (
+    <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.sortBy}>
+      <View style={sheetCommonStyles.sheetContent}>
+        <EventText
+          accessibilityRole="header"
+          style={[sheetCommonStyles.sheetEyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}
+        >
+          {labels.sortBy}
+        </EventText>
+        <View accessibilityRole="radiogroup" accessibilityLabel={labels.sortBy} style={sheetCommonStyles.sheetSection}>
+          {options.map(([key, label]) => {
+            const isSelected = key === current
+            const colour = isSelected ? colours.primary : colours.secondaryText
+            return (
+              <PressableScale
+                key={key}
+                accessibilityRole="radio"
+                aria-checked={isSelected}
+                accessibilityLabel={`Sort by ${label}`}
+                pressedOpacity={0.6}
+                onPress={() => onSelect(key)}
+                style={styles.row}
+              >
+                <View style={[styles.ring, { borderColor: colour }]}>
+                  {isSelected && <View style={[styles.dot, { backgroundColor: colour }]} />}
+                </View>
+                <EventText
+                  style={[textStyles.body, faceOf(isSelected ? textStyles.cardTitle : textStyles.cardMeta), { color: colours.primaryText }]}
+                >
+                  {label}
+                </EventText>
+              </PressableScale>
+            )
+          })}
+        </View>
+      </View>
+    </SheetShell>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  ring: { width: 20, height: 20, borderWidth: 2, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+})

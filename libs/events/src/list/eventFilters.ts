@@ -1,0 +1,54 @@
+import type { EventCategory, EventWithSchedules } from '../EventWithSchedules'
+import { eventOccursOnDate } from '../times/eventDays'
+import { addDays, parseLocalDayFromIso } from '../times/localDays'
+import { distanceOf, type EventPlaces } from './eventPlaces'
+
+export type EventDateFilter = { kind: 'all' | 'today' | 'tomorrow' } | { kind: 'specific'; isoDate: string }
+
+export type EventListFilters = {
+  /** of events in any of them; none means all */
+  categoryIds: string[]
+  date?: EventDateFilter
+  distanceRadiusMetres?: number
+}
+
+/** Stands for the events without a category. */
+export const OTHER_CATEGORY_ID = '__other__'
+
+/** Nothing where no day is meant. */
+function dayOf(filter: EventDateFilter | undefined, now: Date): Date | undefined {
+  if (filter?.kind === 'today') return now
+  if (filter?.kind === 'tomorrow') return addDays(now, 1)
+  return filter?.kind === 'specific' ? parseLocalDayFromIso(filter.isoDate) : undefined
+}
+
+const categoryIdsOf = ({ displayCategories = [] }: EventWithSchedules) => displayCategories.flatMap(({ id }) => id || [])
+
+function isInCategories(event: EventWithSchedules, wanted: string[]): boolean {
+  const ids = categoryIdsOf(event)
+  return ids.length ? ids.some((id) => wanted.includes(id)) : wanted.includes(OTHER_CATEGORY_ID)
+}
+
+export function applyEventFilters(
+  events: EventWithSchedules[],
+  { categoryIds, date, distanceRadiusMetres }: EventListFilters,
+  places: EventPlaces = {},
+  now = new Date(),
+): EventWithSchedules[] {
+  const day = dayOf(date, now)
+  const radius = places.userLocation && places.poiLookup && distanceRadiusMetres
+  if (!categoryIds.length && !day && radius === undefined) return events
+  return events.filter(
+    (event) =>
+      (!categoryIds.length || isInCategories(event, categoryIds)) &&
+      (!day || eventOccursOnDate(event, day)) &&
+      (radius === undefined || distanceOf(event, places) <= radius),
+  )
+}
+
+/** The categories in which there is an event. Before any event is known, all of them. */
+export function deriveUsedCategories<Category extends EventCategory>(events: EventWithSchedules[], categories: Category[]): Category[] {
+  if (!events.length) return categories
+  const used = new Set(events.flatMap(categoryIdsOf))
+  return categories.filter(({ id }) => id && used.has(id))
+}

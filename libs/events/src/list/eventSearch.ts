@@ -1,0 +1,12 @@
+import type { EventWithSchedules } from '../EventWithSchedules'
+
+type Searched = Pick<EventWithSchedules, 'title' | 'description'>
+
+const normal = (query: string) => query.trim().toLowerCase()
+
+/** The whole text has to stand in the title or the description. */
+export const matchesEventSearch = ({ title, description }: Partial<Searched>, query: string): boolean =>
+  [title, description].some((text = '') => text.toLowerCase().includes(normal(query)))
+
+export const filterEventsBySearch = (events: EventWithSchedules[], query: string): EventWithSchedules[] =>
+  normal(query) ? events.filter((event) => matchesEventSearch(event, query)) : events

@@ -1,0 +1,58 @@
+import type { EventCategory, EventWithSchedules } from '../EventWithSchedules'
+import { formatEventCategoryIdForDisplay } from '../formatEventCategoryIdForDisplay'
+import { deriveUsedCategories, OTHER_CATEGORY_ID } from './eventFilters'
+
+export type EventListSection = { id: string; label: string; events: EventWithSchedules[] }
+
+/** By the first category of each event; those without one have the empty id. All categories have a group, in their order. */
+export function groupEventsByCategory(events: EventWithSchedules[], categories: EventCategory[]): Map<string, EventWithSchedules[]> {
+  const groups = new Map<string, EventWithSchedules[]>()
+  for (const { id } of categories) if (id) groups.set(id, [])
+  groups.set('', [])
+  for (const event of events) {
+    const id = event.displayCategories?.find((category) => category.id)?.id ?? ''
+    const group = groups.get(id)
+    if (group) group.push(event)
+    else groups.set(id, [event])
+  }
+  return groups
+}
+
+/** The name that an event itself gives to a category, else one made from the id: the platform does not list them all. */
+function unlistedLabel(id: string, events: EventWithSchedules[]): string {
+  const own = events.flatMap(({ displayCategories = [] }) => displayCategories).find((category) => category.id === id && category.label)
+  return own?.label ?? formatEventCategoryIdForDisplay(id)
+}
+
+export function buildEventSections(events: EventWithSchedules[], categories: EventCategory[]): EventListSection[] {
+  const listed = deriveUsedCategories(events, categories)
+  const labels = new Map(listed.map(({ id, label }) => [id, label || id]))
+  const sections: EventListSection[] = []
+  const groups = groupEventsByCategory(events, listed)
+  const others = groups.get('') ?? []
+  groups.delete('')
+  for (const [id, group] of groups) {
+    if (group.length) sections.push({ id, label: labels.get(id) ?? unlistedLabel(id, group), events: group })
+  }
+  if (others.length) sections.push({ id: OTHER_CATEGORY_ID, label: 'Other Events', events: others })
+  return sections
+}
+
+/** The one category to which the list is narrowed, if there is such a one. */
+export function findNarrowing(
+  categoryIds: string[],
+  sections: EventListSection[],
+  categories: EventCategory[],
+  events: EventWithSchedules[],
+): { id: string; label: string } | undefined {
+  const [id] = categoryIds
+  if (!id || categoryIds.length > 1) return undefined
+  if (id === OTHER_CATEGORY_ID) return { id, label: 'Other Events' }
+  const section = sections.find((candidate) => candidate.id === id)
+  if (section) return section
+  const category = categories.find((candidate) => candidate.id === id)
+  if (category) return { id, label: category.label || id }
+  // none of its events is left by the other filters, but the guest still has to get out of it
+  const isUsed = events.some(({ displayCategories = [] }) => displayCategories.some((used) => used.id === id))
+  return isUsed ? { id, label: unlistedLabel(id, events) } : undefined
+}

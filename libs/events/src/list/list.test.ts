@@ -1,0 +1,73 @@
+import type { EventWithSchedules } from '../EventWithSchedules'
+import { applyEventFilters, deriveUsedCategories } from './eventFilters'
+import { filterEventsBySearch } from './eventSearch'
+import { buildEventSections, findNarrowing } from './eventSections'
+import { applyEventSort, type EventSortKey } from './eventSort'
+
+const event = (id: string, categories: string[], more: Partial<EventWithSchedules> = {}): EventWithSchedules => ({
+  id,
+  title: id,
+  displayCategories: categories.map((category) => ({ id: category })),
+  ...more,
+})
+
+const parade = event('parade', ['families', 'music'], { schedules: [{ start: '2026-07-05T10:00Z' }], associatedPois: [{ id: 'gate' }] })
+const jazz = event('Élan', ['music'], { description: 'A trio on a raft', schedules: [{ start: '2026-07-04T10:00Z' }] })
+const hunt = event('elan', [], { associatedPois: [{ id: 'gone' }, { id: 'lake' }] })
+const night = event('night', ['late-rides'])
+const events = [parade, jazz, hunt, night]
+const categories = [{ id: 'music', label: 'Big stage' }, { id: 'families' }, { id: 'walks', label: 'Walks' }]
+
+const places = {
+  userLocation: { latitude: 0, longitude: 0 },
+  poiLookup: new Map([
+    ['gate', { latitude: 0, longitude: 0.02 }],
+    ['lake', { latitude: 0, longitude: 0.01 }],
+  ]),
+}
+const ids = (list: EventWithSchedules[]) => list.map(({ id }) => id)
+
+test('every event stands in a section, also one of a category that the platform does not list', () => {
+  const seen = buildEventSections(events, categories).map(({ label, events: own }) => [label, ...ids(own)])
+  expect(seen).toEqual([
+    ['Big stage', 'Élan'],
+    ['families', 'parade'],
+    ['Late Rides', 'night'],
+    ['Other Events', 'elan'],
+  ])
+  // after a failed request no category is known
+  expect(buildEventSections(events, []).map(({ label }) => label)).toEqual(['Families', 'Music', 'Late Rides', 'Other Events'])
+})
+
+test.each([
+  [['music'], 'Big stage'],
+  [['late-rides'], 'Late Rides'],
+  [['__other__'], 'Other Events'],
+  [['music', 'walks'], undefined],
+  [['gone'], undefined],
+])('a list of %j is narrowed to %s, also when a search has left nothing', (categoryIds, label) => {
+  expect(findNarrowing(categoryIds, [], categories, events)?.label).toBe(label)
+})
+
+test.each([
+  [{ categoryIds: ['music'] }, ['parade', 'Élan']],
+  [{ categoryIds: ['families', '__other__'] }, ['parade', 'elan']],
+  [{ categoryIds: [], distanceRadiusMetres: 1200 }, ['elan']],
+  [{ categoryIds: [], date: { kind: 'specific', isoDate: 'soon' } } as const, ids(events)],
+])('the filters %j leave %j', (filters, left) => {
+  expect(ids(applyEventFilters(events, { ...filters, categoryIds: [...filters.categoryIds] }, places))).toEqual(left)
+})
+
+test.each<[EventSortKey, string[]]>([
+  ['date', ['Élan', 'parade', 'elan', 'night']],
+  ['alphabet', ['Élan', 'elan', 'night', 'parade']],
+  ['distance', ['elan', 'parade', 'Élan', 'night']],
+])('by %s the order is %j', (sort, order) => {
+  expect(ids(applyEventSort(events, sort, places))).toEqual(order)
+})
+
+test('a search finds whole phrases in titles and texts; nothing is offered to filter by that no event has', () => {
+  expect([' TRIO on ', 'raft trio', '  '].map((query) => ids(filterEventsBySearch(events, query)).length)).toEqual([1, 0, 4])
+  expect(deriveUsedCategories(events, categories).map(({ id }) => id)).toEqual(['music', 'families'])
+  expect(deriveUsedCategories([], categories)).toBe(categories)
+})

@@ -1,0 +1,28 @@
+import { startOfLocalDay } from '../times/localDays'
+import { useNow } from '../times/now'
+import type { EventListViewProps } from './EventListViewProps'
+import { applyEventFilters } from './eventFilters'
+import { flatRows, sectionRows } from './eventRows'
+import { filterEventsBySearch } from './eventSearch'
+import { buildEventSections, findNarrowing } from './eventSections'
+import { applyEventSort } from './eventSort'
+
+/** What the list shows of all events: filtered first, then searched, then sorted. */
+export function useEventRows(
+  { events, categories, filters, categoryIdsOverride, sort = 'date', layout, userLocation, poiLookup }: EventListViewProps,
+  query: string,
+) {
+  // "today" moves on at midnight, while another minute changes nothing
+  const today = startOfLocalDay(useNow()).getTime()
+  const places = { userLocation, poiLookup }
+  const categoryIds = categoryIdsOverride?.length ? categoryIdsOverride : filters.categoryIds
+  const filtered = applyEventFilters(events, { ...filters, categoryIds }, places, new Date(today))
+  const sorted = applyEventSort(filterEventsBySearch(filtered, query), sort, places)
+  const sections = buildEventSections(sorted, categories)
+  const narrowing = findNarrowing(categoryIds, sections, categories, events)
+  return {
+    rows: layout === 'sections' && !narrowing ? sectionRows(sections, categoryIds) : flatRows(sorted),
+    narrowing,
+    isFiltered: categoryIds.length > 0,
+  }
+}

@@ -1,0 +1,39 @@
+import { fadeColour } from './fadeColour'
+
+/** All that a host may colour. */
+export const DEFAULT_EVENT_COLOURS = {
+  primary: '#1A1A1A',
+  secondary: '#404040',
+  tertiary: '#1A1A1A',
+  highlight: '#F0B429',
+  link: '#1A1A1A',
+  brandColour1: '#404040',
+  brandColour2: '#F0B429',
+  canvas: '#FFFFFF',
+  primaryText: '#131313',
+  secondaryText: '#594F4E',
+  error: '#851024',
+  /** follows from `secondaryText` */
+  divider: 'rgba(89, 79, 78, 0.2)',
+}
+
+export type EventColours = typeof DEFAULT_EVENT_COLOURS
+
+export const PLAN_ADDED_GREEN = '#22A862'
+export const LIVE_DOT_COLOR = '#22A862'
+
+type Given = { colors?: { [role in Exclude<keyof EventColours, 'divider'>]?: string | null } }
+
+const given = ({ colors = {} }: Given = {}) => Object.fromEntries(Object.entries(colors).filter(([, colour]) => colour != null))
+
+/** What the override does not say is the theme's, and the rest as it is by default. */
+export function buildEventColours({ theme, override }: { theme?: Given; override?: Given } = {}): EventColours {
+  const chosen: Partial<EventColours> = { ...given(theme), ...given(override) }
+  const colours = { ...DEFAULT_EVENT_COLOURS, ...chosen }
+  return {
+    ...colours,
+    brandColour1: chosen.brandColour1 ?? colours.secondary,
+    brandColour2: chosen.brandColour2 ?? colours.highlight,
+    divider: fadeColour(colours.secondaryText, 0.2),
+  }
+}

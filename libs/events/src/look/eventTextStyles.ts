@@ -1,0 +1,24 @@
+import type { TextStyle } from 'react-native'
+
+type StyleName = 'headline' | 'cardTitle' | 'cardMeta' | 'eyebrow' | 'body' | 'button' | 'caption'
+
+export type EventTextStyles = Record<StyleName, TextStyle>
+
+export const DEFAULT_EVENT_TEXT_STYLES: EventTextStyles = {
+  headline: { fontSize: 17, fontWeight: '700', lineHeight: 22 },
+  cardTitle: { fontSize: 16, fontWeight: '700', lineHeight: 22, letterSpacing: 0.1 },
+  cardMeta: { fontSize: 13, fontWeight: '500', lineHeight: 18 },
+  eyebrow: { fontSize: 11, fontWeight: '700', letterSpacing: 1, textTransform: 'uppercase' },
+  body: { fontSize: 14, fontWeight: '400', lineHeight: 20 },
+  button: { fontSize: 15, fontWeight: '600', letterSpacing: 0.2 },
+  caption: { fontSize: 12, fontWeight: '500' },
+}
+
+/** Lays a host's styles over the default ones. A font family is one cut of a font, which decides the weight by itself. */
+export function buildEventTextStyles({ overrides = {} }: { overrides?: Partial<EventTextStyles> } = {}): EventTextStyles {
+  const merged = Object.entries(DEFAULT_EVENT_TEXT_STYLES).map(([name, style]) => {
+    const { fontWeight, ...rest } = { ...style, ...overrides[name as StyleName] }
+    return [name, rest.fontFamily ? rest : { ...rest, fontWeight }]
+  })
+  return Object.fromEntries(merged)
+}

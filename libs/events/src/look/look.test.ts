@@ -1,0 +1,40 @@
+import { buildBannerImageUrl, buildEventImageUrl, resolveMainImage } from '../eventImages'
+import { validateColor } from './colourText'
+import { buildEventColours, DEFAULT_EVENT_COLOURS } from './eventColours'
+import { buildEventTextStyles } from './eventTextStyles'
+
+test('what a host does not colour follows from what it does', () => {
+  expect(buildEventColours()).toEqual(DEFAULT_EVENT_COLOURS)
+  const theme = { colors: { secondary: '#123456', highlight: undefined, secondaryText: '#abc' } }
+  expect(buildEventColours({ theme, override: { colors: { primary: 'teal' } } })).toMatchObject({
+    primary: 'teal',
+    brandColour1: '#123456',
+    brandColour2: '#F0B429',
+    divider: 'rgba(170, 187, 204, 0.2)',
+  })
+})
+
+test('a font family decides the weight by itself', () => {
+  const { body, button } = buildEventTextStyles({ overrides: { body: { fontFamily: 'Sora-Regular' }, button: { fontSize: 20 } } })
+  expect([body.fontWeight, button.fontWeight, button.fontSize]).toEqual([undefined, '600', 20])
+})
+
+test.each([
+  ['abc', '#abc'],
+  ['#ABCDEF', '#ABCDEF'],
+  ['#abcd', 'none'],
+  ['red', 'none'],
+  ['', 'none'],
+])('the colour "%s" is taken as %s', (value, colour) => {
+  expect(validateColor(value, 'none')).toBe(colour)
+})
+
+test('the image service is asked for the size that is wanted', () => {
+  const image = { type: 'MAIN', src: '/parade.jpg', crop: '0x0:10x10' }
+  const path = (address?: string) => address?.slice(address.indexOf('/unsafe'))
+  expect(path(buildEventImageUrl({ src: '/parade.jpg' }, { width: 800 }))).toBe('/unsafe/800x0/smart/parade.jpg')
+  expect(path(buildEventImageUrl(image, { smart: false }))).toBe('/unsafe/0x0:10x10/parade.jpg')
+  expect(path(buildBannerImageUrl({ src: '/parade.jpg' }))).toBe('/unsafe/origxorig/parade.jpg')
+  const icons = { images: [{ type: 'ICON', src: '/icon.png' }] }
+  expect([resolveMainImage(icons), resolveMainImage(icons, { fallbackToFirst: true })?.src]).toEqual([undefined, '/icon.png'])
+})

@@ -1,0 +1,13 @@
+import type { EventWithSchedules } from '../EventWithSchedules'
+import { writtenOffset } from './wallClock'
+
+/** Offsets in minutes east of UTC. */
+export type TimeZoneContext = { venueOffsetMinutes?: number; deviceOffsetMinutes: number; sameZone: boolean }
+
+/** Whether the venue's clocks show what the phone shows. */
+export function buildTimeZoneContext(events: Pick<EventWithSchedules, 'schedules'>[], now = new Date()): TimeZoneContext {
+  const deviceOffsetMinutes = -now.getTimezoneOffset()
+  const starts = events.flatMap(({ schedules = [] }) => schedules.flatMap(({ start }) => start ?? []))
+  const venueOffsetMinutes = starts.map(writtenOffset).find((offset) => offset !== undefined)
+  return { venueOffsetMinutes, deviceOffsetMinutes, sameZone: (venueOffsetMinutes ?? deviceOffsetMinutes) === deviceOffsetMinutes }
+}

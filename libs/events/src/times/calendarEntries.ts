@@ -1,0 +1,67 @@
+import type { EventSchedule, EventWithSchedules } from '../EventWithSchedules'
+import type { EventColours } from '../look/eventColours'
+import { addDays, localDayKey, parseLocalDayFromIso } from './localDays'
+
+/** For hosts that draw a calendar of their own. */
+export type EventCalendarEntry = {
+  id: string
+  title: string
+  start: string
+  end?: string
+  allDay: boolean
+  backgroundColor: string
+  borderColor: string
+  textColor: string
+  extendedProps: { event: EventWithSchedules }
+}
+
+export const DEFAULT_DAYS_AHEAD = 90
+/** Sunday */
+export const DEFAULT_FIRST_DAY_OF_WEEK = 0
+export const DEFAULT_START_HOUR = 6
+export const DEFAULT_END_HOUR = 23
+
+type CategoryColours = { [categoryId: string]: string }
+type Palette = Pick<EventColours, 'primary' | 'canvas'>
+
+function lookOf(event: EventWithSchedules, { primary, canvas }: Palette, categoryColours: CategoryColours) {
+  const colour = categoryColours[event.displayCategories?.[0]?.id ?? ''] ?? primary
+  return { title: event.title || 'Event', backgroundColor: colour, borderColor: colour, textColor: canvas, extendedProps: { event } }
+}
+
+/** An entry for each showing. */
+export const expandSchedulesToCalendarEvents = (
+  events: EventWithSchedules[],
+  palette: Palette,
+  categoryColours: CategoryColours = {},
+): EventCalendarEntry[] =>
+  events.flatMap((event) =>
+    (event.schedules ?? []).flatMap(({ start, end, isFullDay = false }, index) =>
+      start ? { id: `${event.id}__${index}`, start, end: end || start, allDay: isFullDay, ...lookOf(event, palette, categoryColours) } : [],
+    ),
+  )
+
+/** An entry for each day on which an event is on. */
+export const expandEventsToDayChips = (
+  events: EventWithSchedules[],
+  palette: Palette,
+  categoryColours: CategoryColours = {},
+): EventCalendarEntry[] =>
+  events.flatMap((event) =>
+    [...new Set((event.schedules ?? []).flatMap(writtenDays))].map((day) => ({
+      id: `${event.id}__day__${day}`,
+      start: day,
+      allDay: true,
+      ...lookOf(event, palette, categoryColours),
+    })),
+  )
+
+/** As they are written, by the calendar of the venue. What ends at midnight does not touch the day that begins then. */
+function writtenDays({ start, end, isFullDay }: EventSchedule): string[] {
+  const first = parseLocalDayFromIso(start)
+  if (!first) return []
+  const last = (isFullDay && parseLocalDayFromIso(end || start)) || first
+  const days: string[] = []
+  for (let day = first; day <= last; day = addDays(day, 1)) days.push(localDayKey(day))
+  return days.length > 1 && end?.includes('T00:00') ? days.slice(0, -1) : days
+}

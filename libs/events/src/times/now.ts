@@ -1,0 +1,55 @@
+import { appState, onAppState } from '@device/appState'
+import { useEffect, useState } from 'react'
+
+/** In ms. */
+export const LIVE_TICK_MS = 60_000
+
+type Listener = (now: Date) => void
+
+const listeners = new Set<Listener>()
+let tick: ReturnType<typeof setTimeout> | undefined
+let endAppState: (() => void) | undefined
+
+function tell() {
+  const now = new Date()
+  for (const listener of listeners) listener(now)
+}
+
+function waitForNextMinute() {
+  clearTimeout(tick)
+  tick = setTimeout(
+    () => {
+      tell()
+      waitForNextMinute()
+    },
+    LIVE_TICK_MS - (Date.now() % LIVE_TICK_MS),
+  )
+}
+
+/** Tells the time at each whole minute, and when the guest comes back to the app. One clock serves all who ask. */
+export function subscribeToNow(listener: Listener): () => void {
+  listeners.add(listener)
+  if (listeners.size === 1 && !endAppState) {
+    if (appState() !== 'background') waitForNextMinute()
+    endAppState = onAppState((state) => {
+      clearTimeout(tick)
+      if (state !== 'active') return
+      tell()
+      waitForNextMinute()
+    })
+  }
+  return () => {
+    listeners.delete(listener)
+    if (listeners.size) return
+    clearTimeout(tick)
+    endAppState?.()
+    endAppState = undefined
+  }
+}
+
+/** Hand it to every function that would else read the clock: compiled, a component keeps such an answer. */
+export function useNow(): Date {
+  const [now, setNow] = useState(() => new Date())
+  useEffect(() => subscribeToNow(setNow), [])
+  return now
+}

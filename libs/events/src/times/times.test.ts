@@ -1,0 +1,99 @@
+import { clock } from '@testing/clock'
+import { isEventLive } from '../eventFacts'
+import { applyEventFilters } from '../list/eventFilters'
+import { buildTimeZoneContext } from './buildTimeZoneContext'
+import { expandEventsToDayChips, expandSchedulesToCalendarEvents } from './calendarEntries'
+import { buildEventDaysIndex, pickDefaultSchedules } from './eventDays'
+import { subscribeToNow } from './now'
+import { endsAtLabel, nativeDateLabel, nativeTimeLabel, nextScheduleLabel } from './scheduleLabels'
+
+const inKolkata = (start: string, end?: string, isFullDay = false) => ({
+  start: `2026-07-${start}+05:30`,
+  end: end && `2026-07-${end}+05:30`,
+  isFullDay,
+})
+const show = { id: 'show', title: 'Show', schedules: [inKolkata('04T23:15', '05T00:45')] }
+
+// the venue's clocks say 21:30 on 4 July, those in Denver 10:00, those in Tokyo one o'clock of the next day
+const evening = '2026-07-04T16:00Z'
+
+test.each([
+  ['America/Denver', evening, 'Today 11:15 PM', 'Today 11:45 AM', ['2026-07-04']],
+  ['Asia/Tokyo', evening, 'Today 11:15 PM', 'Today 2:45 AM', ['2026-07-05']],
+  ['America/Denver', '2026-07-04T18:00Z', 'On now · ends 12:45 AM', 'On now · ends 1:15 PM', ['2026-07-04']],
+  ['Asia/Tokyo', '2026-07-03T17:00Z', 'Tomorrow 11:15 PM', 'Tomorrow 2:45 AM', ['2026-07-05']],
+  ['Asia/Tokyo', '2026-07-01T16:00Z', 'Saturday 11:15 PM', 'Sunday 2:45 AM', ['2026-07-05']],
+  ['America/Denver', '2026-06-20T16:00Z', 'Jul 4 · 11:15 PM', 'Jul 4 · 11:45 AM', ['2026-07-04']],
+  ['America/Denver', '2026-07-04T19:15Z', undefined, undefined, ['2026-07-04']],
+])('a phone in %s at %s: a show past midnight in Kolkata reads "%s", by the phone "%s"', (zone, now, inVenue, onPhone, days) => {
+  clock.travelTo(zone)
+  clock.set(now)
+  const time = new Date()
+  expect([nextScheduleLabel(show, time), nextScheduleLabel(show, time, 'device')]).toEqual([inVenue, onPhone])
+  expect([...buildEventDaysIndex([show])]).toEqual(days)
+  const onDay = (isoDate: string) => applyEventFilters([show], { categoryIds: [], date: { kind: 'specific', isoDate } }).length
+  expect([onDay(days[0]!), onDay('2026-07-08')]).toEqual([1, 0])
+  expect(buildTimeZoneContext([show], time)).toMatchObject({ venueOffsetMinutes: 330, sameZone: false })
+})
+
+test('a card says when a running show ends, and it is over at that very moment', () => {
+  expect([endsAtLabel('On now · ends 9:00 PM'), endsAtLabel('Today 9:00 PM'), endsAtLabel()]).toEqual([
+    'Ends at 9:00 PM',
+    'Today 9:00 PM',
+    undefined,
+  ])
+  const at = (time: string) => isEventLive(show, Date.parse(`2026-07-${time}+05:30`))
+  expect([at('04T23:15'), at('05T00:44'), at('05T00:45')]).toEqual([true, true, false])
+  expect(isEventLive({ schedules: [inKolkata('04T23:15')] }, Date.parse('2026-07-04T23:15+05:30'))).toBe(false)
+})
+
+test.each([
+  [[inKolkata('07T19:00', '07T21:00')], 'Tuesday, Jul 7', '7:00 PM – 9:00 PM'],
+  [[inKolkata('09T00:05', '10T00:05'), inKolkata('07T12:00')], 'Jul 7 – Jul 9', '12:00 PM'],
+  [[inKolkata('09T00:05', '10T00:05')], 'Thursday, Jul 9', '12:05 AM'],
+  [[inKolkata('07T00:00', '08T00:00', true)], 'Tuesday, Jul 7', 'All day'],
+  [[{ start: 'soon' }], undefined, undefined],
+])('%j is on %s at %s', (schedules, date, time) => {
+  expect([nativeDateLabel({ schedules }), nativeTimeLabel({ schedules })]).toEqual([date, time])
+})
+
+const today = [inKolkata('04T10:00', '04T11:00'), inKolkata('04T15:00', '04T16:00')]
+const later = [inKolkata('06T10:00', '06T11:00'), inKolkata('06T18:00', '06T19:00'), inKolkata('09T10:00', '09T11:00')]
+const exhibition = inKolkata('04T00:00', '05T00:00')
+
+test.each([
+  ['what is on today', [...today, ...later], today, true],
+  ['three days, with one that lasts all day', [exhibition, ...later], [exhibition, ...later.slice(0, 2)], true],
+  ['the next day on which something is on', later, later.slice(0, 2), true],
+  ['nothing of what is over', [inKolkata('01T10:00', '01T11:00')], [], false],
+])('a guest first sees %s', (_, schedules, visible, hasMore) => {
+  clock.travelTo('Asia/Kolkata')
+  expect(pickDefaultSchedules(schedules, new Date('2026-07-04T12:00+05:30'))).toEqual({ visible, hasMore })
+})
+
+test('a calendar of a host gets an entry for each showing, or one for each day', () => {
+  const palette = { primary: '#000000', canvas: '#FFFFFF' }
+  const event = { ...show, schedules: [...today, {}, inKolkata('06T00:00', '08T00:00', true)], displayCategories: [{ id: 'music' }] }
+  const entries = expandSchedulesToCalendarEvents([event], palette, { music: '#FF0000' })
+  expect(entries.map(({ id, allDay, backgroundColor }) => [id, allDay, backgroundColor])).toEqual([
+    ['show__0', false, '#FF0000'],
+    ['show__1', false, '#FF0000'],
+    ['show__3', true, '#FF0000'],
+  ])
+  expect(expandEventsToDayChips([event], palette).map(({ start }) => start)).toEqual(['2026-07-04', '2026-07-06', '2026-07-07'])
+})
+
+test('one clock tells all who ask the same minute, and rests while nobody does or sees it', async () => {
+  clock.stop()
+  clock.set('2026-07-04T12:00:42.500Z')
+  const told: string[] = []
+  const ends = ['first', 'second'].map((name) => subscribeToNow((now) => told.push(`${name} ${now.toISOString().slice(11, 19)}`)))
+  await clock.pass(17_499)
+  expect(told).toEqual([])
+  await clock.pass(1)
+  expect(told).toEqual(['first 12:01:00', 'second 12:01:00'])
+  expect(jest.getTimerCount()).toBe(1)
+
+  for (const end of ends) end()
+  expect(jest.getTimerCount()).toBe(0)
+})

@@ -1,0 +1,13 @@
+import { Pill } from './Pill'
+
+type CategoryPillProps = { label: string; tint?: string; fallbackBg: string; fallbackText: string; fontFamily?: string }
+
+/** Names a category, in its own colour if it has one. */
+export const CategoryPill = ({ label, tint, fallbackBg, fallbackText, fontFamily }: CategoryPillProps) => (
+  <Pill
+    label={label}
+    colour={fallbackText}
+    face={{ fontFamily, fontSize: 11, letterSpacing: 0.3 }}
+    style={{ backgroundColor: tint || fallbackBg, borderWidth: 1, borderColor: 'transparent' }}
+  />
+)

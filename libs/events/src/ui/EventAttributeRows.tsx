@@ -1,0 +1,48 @@
+import { RemotePicture } from '@widgets/RemotePicture'
+import { StyleSheet, View } from 'react-native'
+import { attributeValueLabel } from '../attributeValueLabel'
+import type { EventWithSchedules } from '../EventWithSchedules'
+import { renderableAttributes } from '../eventFacts'
+import { imageAddress } from '../eventImages'
+import type { EventColours } from '../look/eventColours'
+import type { EventTextStyles } from '../look/eventTextStyles'
+import { faceOf } from '../look/faceOf'
+import { EventText } from './EventText'
+
+type EventAttributeRowsProps = { event: EventWithSchedules; colours: EventColours; textStyles: EventTextStyles }
+
+/** What else there is to know about an event, each with its icon. */
+export function EventAttributeRows({ event, colours, textStyles }: EventAttributeRowsProps) {
+  const attributes = renderableAttributes(event)
+  if (!attributes.length) return null
+  return (
+    <View style={{ gap: 12 }}>
+      {attributes.map((attribute, index) => {
+        const icon = imageAddress(attribute.images?.[0])
+        const value = attributeValueLabel(attribute)
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same name
+          <View key={index} style={styles.row}>
+            {icon ? <RemotePicture source={icon} fit="contain" style={styles.icon} /> : <View style={[styles.icon, styles.noIcon]} />}
+            <View style={{ flex: 1 }}>
+              <EventText style={[{ color: colours.primaryText, fontSize: 13, lineHeight: 18 }, faceOf(textStyles.cardMeta)]}>
+                {attribute.label}
+              </EventText>
+              {value !== '' && (
+                <EventText style={[{ color: colours.secondaryText, fontSize: 12, lineHeight: 16 }, faceOf(textStyles.body)]}>
+                  {value}
+                </EventText>
+              )}
+            </View>
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: { width: 28, height: 28 },
+  noIcon: { borderRadius: 6, backgroundColor: 'rgba(0, 0, 0, 0.05)' },
+})

@@ -1,0 +1,14 @@
+import { Swinging } from '@widgets/Swinging'
+import { LIVE_DOT_COLOR } from '../look/eventColours'
+
+type LiveDotProps = { size?: number; color?: string }
+
+/** Pulses beside what is on at the moment. */
+export const LiveDot = ({ size = 8, color = LIVE_DOT_COLOR }: LiveDotProps) => (
+  <Swinging
+    ms={900}
+    scale={[0.85, 1.15]}
+    opacity={[0.55, 1]}
+    style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: color }}
+  />
+)

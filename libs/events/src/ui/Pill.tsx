@@ -1,0 +1,18 @@
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { EventText } from './EventText'
+
+type PillProps = { label: string; colour: string; face?: TextStyle; style: ViewStyle }
+
+/** A few words on a round ground of their own. */
+export const Pill = ({ label, colour, face, style }: PillProps) => (
+  <View style={[styles.pill, style]}>
+    <EventText numberOfLines={1} style={[styles.label, face, { color: colour }]}>
+      {label}
+    </EventText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  pill: { flexShrink: 1, borderRadius: 999, paddingHorizontal: 10, paddingVertical: 3 },
+  label: { fontSize: 12, lineHeight: 16 },
+})

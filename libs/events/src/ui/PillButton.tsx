@@ -1,0 +1,40 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { StyleSheet } from 'react-native'
+import type { EventTextStyles } from '../look/eventTextStyles'
+import { faceOf } from '../look/faceOf'
+import { inkOn } from '../look/inkOn'
+import { EventText } from './EventText'
+
+type PillButtonProps = {
+  label: string
+  isOn: boolean
+  colours: { text: string; accent: string; onAccent: string; border: string }
+  textStyles: EventTextStyles
+  onPress: () => void
+}
+
+/** One of a few choices under a calendar. */
+export const PillButton = ({ label, isOn, colours, textStyles, onPress }: PillButtonProps) => (
+  <PressableScale
+    accessibilityRole="button"
+    aria-selected={isOn}
+    pressedOpacity={0.85}
+    onPress={onPress}
+    style={[styles.pill, isOn ? { backgroundColor: colours.accent, borderColor: colours.accent } : { borderColor: colours.border }]}
+  >
+    <EventText
+      numberOfLines={1}
+      style={[
+        textStyles.button,
+        faceOf(isOn ? textStyles.cardTitle : textStyles.button),
+        { color: isOn ? inkOn(colours.accent, colours.onAccent, colours.text) : colours.text },
+      ]}
+    >
+      {label}
+    </EventText>
+  </PressableScale>
+)
+
+const styles = StyleSheet.create({
+  pill: { flex: 1, minHeight: 48, borderWidth: 1, borderRadius: 24, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+})
