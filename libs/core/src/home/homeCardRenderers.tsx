@@ -1,5 +1,6 @@
 import type { ComponentTable } from '@core/brand/componentSlots'
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
+import { EventHomeCard } from '@core/events/EventHomeCard'
 import { VenueHoursCard } from '@core/info/VenueHoursCard'
 import { HomeScreenMessageList } from '@core/messages/HomeScreenMessageList'
 import { PromoBannerHomeCard } from '@core/shop/PromoBannerHomeCard'
@@ -52,6 +53,10 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   venue_hours_cards: {
     featureGate: 'VENUE_HOURS',
     render: (card, key) => <VenueHoursCard key={key} {...baseProps(card)} />,
+  },
+  event_home_cards: {
+    featureGate: 'EVENTS',
+    render: ({ collection, is_dark }, key) => <EventHomeCard key={key} testID={collection} isDark={given(is_dark)} />,
   },
   home_screen_messages_cards: {
     featureGate: 'EXPERIENCE',

@@ -4,7 +4,7 @@ import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { backBar } from './backBar'
-import { ComingScreen } from './ComingScreen'
+import { laterPages } from './laterPages'
 import type { StackHeaderColours } from './useStackHeaderColours'
 
 export type EventListRoutes = { EventListScreen: undefined }
@@ -17,7 +17,7 @@ const FilledCalendar = filled(CalendarDotsIcon)
 export const eventListScreens = ({ colourPrimary, colourCanvas }: StackHeaderColours, hasBack: boolean) => (
   <Screen
     name="EventListScreen"
-    component={ComingScreen}
+    component={laterPages.EventList}
     options={backBar(<ScreenHeaderTitle textId="Events" element="eventsTitle" Icon={FilledCalendar} iconColour={colourPrimary} />, {
       background: colourCanvas,
       chevron: colourPrimary,
@@ -26,4 +26,4 @@ export const eventListScreens = ({ colourPrimary, colourCanvas }: StackHeaderCol
   />
 )
 
-export const eventDetailScreens = <Screen name="EventDetailScreen" component={ComingScreen} />
+export const eventDetailScreens = <Screen name="EventDetailScreen" component={laterPages.EventDetail} />

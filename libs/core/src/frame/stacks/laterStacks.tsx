@@ -1,17 +1,6 @@
 import { lateComponent } from '@core/brand/lateComponent'
-import { useZuActivePalette } from '@core/brand/palettes'
-import { Loader } from '@widgets/Loader'
 import type { ComponentType } from 'react'
-import { View } from 'react-native'
-
-function Waiting() {
-  const { primary } = useZuActivePalette()
-  return (
-    <View className="flex-1 items-center justify-center bg-canvas">
-      <Loader colour={primary} />
-    </View>
-  )
-}
+import { Waiting } from './Waiting'
 
 const late = <Props extends object>(load: () => Promise<ComponentType<Props>>) => lateComponent(load, <Waiting />)
 

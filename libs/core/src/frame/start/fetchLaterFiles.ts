@@ -13,7 +13,7 @@ export const areLaterFilesComing = () => isInFlight(flight)
 export const fetchLaterFiles = () => oneFlight(flight, () => fetchInOrder().catch(() => {}))
 
 async function fetchInOrder() {
-  const [{ laterStacks }] = await Promise.all([later.load(), lateIcon.load()])
+  const [{ laterPages, laterStacks }] = await Promise.all([later.load(), lateIcon.load()])
   await new Promise<void>((idle) => void afterInteractions(idle))
-  for (const { load } of Object.values(laterStacks)) await load()
+  for (const { load } of Object.values({ ...laterPages, ...laterStacks })) await load()
 }

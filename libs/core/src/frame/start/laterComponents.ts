@@ -3,6 +3,7 @@
 import { lateComponents } from '@core/brand/lateComponent'
 
 export { BrandStackNavigator } from '@core/frame/stacks/BrandStackNavigator'
+export { laterPages } from '@core/frame/stacks/laterPages'
 export { laterStacks } from '@core/frame/stacks/laterStacks'
 export { PromoBannerCtaScreen } from '@core/frame/stacks/PromoBannerCtaScreen'
 export { MainTabsScreen } from '@core/frame/tabs/MainTabsScreen'

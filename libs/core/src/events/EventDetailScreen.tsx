@@ -1,0 +1,73 @@
+import { useZuBrand } from '@core/brand/brand'
+import { useVenuePresence } from '@core/location/useVenuePresence'
+import { selectEventCategories } from '@core/points/event'
+import { navigateToPoiDetail } from '@core/points/navigation'
+import { selectActiveVenueId } from '@core/state/content/venueSelection'
+import { useAppSelector } from '@core/state/store/store'
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+import { navigationRef } from '@core/ui/ways/navigationRef'
+import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { EventCmp } from '@events/detail/EventCmp'
+import type { EventWithSchedules } from '@events/EventWithSchedules'
+import { resolveMainImage } from '@events/eventImages'
+import { CircularBackButton } from '@widgets/CircularBackButton'
+import { Animated, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useEventLook } from './useEventLook'
+
+type EventDetailScreenProps = { route: { params: { event: EventWithSchedules } } }
+
+const goBack = () => navigationRef.goBack()
+
+/** A link alone leads nowhere on this page: without a place in the app there is no button. */
+const withUsefulButton = (event: EventWithSchedules) => (event.callToAction?.appNav ? event : { ...event, callToAction: undefined })
+
+/** All about one event. It stays as it was opened, also when the venue's programme changes meanwhile. */
+export function EventDetailScreen({ route: { params } }: EventDetailScreenProps) {
+  const { event } = params
+  const { colours, textStyles } = useEventLook()
+  const { overrides } = useZuBrand()
+  const categories = useAppSelector(selectEventCategories)
+  const activeVenueId = useAppSelector(selectActiveVenueId)
+  const presence = useVenuePresence()
+  const openLink = useHandleDeepLink()
+  const { top } = useSafeAreaInsets()
+  const { animatedBottomSpacingStyle } = useFloatingTabBarBottomOffset()
+
+  const isUnderClock = (overrides?.eventScreen as { hideSafeAreaHeader?: boolean } | undefined)?.hideSafeAreaHeader === true
+  const hasPicture = resolveMainImage(event) !== undefined
+  // what does not reach up to the screen's edge begins below the clock
+  const topInset = isUnderClock ? top : 0
+  return (
+    <View style={{ flex: 1, paddingTop: isUnderClock ? 0 : top, backgroundColor: colours.primary }}>
+      <View testID="event-detail-content" style={{ flex: 1, backgroundColor: colours.canvas }}>
+        {!hasPicture && (
+          <View style={{ height: 52 + topInset, paddingTop: 20 + topInset, paddingLeft: 4 }}>
+            <CircularBackButton accessibilityLabel="Back" onPress={goBack} />
+          </View>
+        )}
+        <Animated.View testID="event-detail-tab-bar-spacing" style={[{ flex: 1 }, animatedBottomSpacingStyle]}>
+          <EventCmp
+            event={withUsefulButton(event)}
+            colours={colours}
+            textStyles={textStyles}
+            categories={categories}
+            isInVenue={presence.status === 'inVenue' && presence.venueId === activeVenueId}
+            ctaPressCallback={({ appNav }) => appNav && void openLink(appNav)}
+            onLocatePress={(_, poiId) =>
+              void openLink(`${APPLINK_BASE_URL}/venue/${activeVenueId}/map/poi?poiId=${encodeURIComponent(poiId)}`)
+            }
+            onWalkingRoutePress={(_, poiId) => navigateToPoiDetail(poiId, { startWalkingDirections: true })}
+            topInset={hasPicture ? topInset : 0}
+          />
+        </Animated.View>
+        {hasPicture && (
+          <View style={{ position: 'absolute', top: 48, left: 20 }}>
+            <CircularBackButton accessibilityLabel="Back" onPress={goBack} />
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}

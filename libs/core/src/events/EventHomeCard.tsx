@@ -1,0 +1,63 @@
+import { useFirstColour } from '@core/brand/useLook'
+import { selectAllEvents, selectTrendingEventsHydrated } from '@core/points/event'
+import { navigateToEventDetail } from '@core/points/navigation'
+import { useBlobImageFile } from '@core/state/content/useBlob'
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { useAppSelector } from '@core/state/store/store'
+import { HomeCardRow } from '@core/ui/HomeCardRow'
+import { ZuText } from '@core/ui/ZuText'
+import type { EventWithSchedules } from '@events/EventWithSchedules'
+import { imageAddress, resolveMainImage } from '@events/eventImages'
+import { useNow } from '@events/times/now'
+import { useNavigation } from '@react-navigation/native'
+import { type PictureSource, RemotePicture } from '@widgets/RemotePicture'
+import { View } from 'react-native'
+import { chooseHomeEvents } from './chooseHomeEvents'
+import { formatStartDate } from './formatStartDate'
+
+type EventHomeCardProps = { testID?: string; isDark?: boolean }
+
+/** A few of the venue's events. */
+export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
+  const navigation = useNavigation()
+  const events = useAppSelector(selectAllEvents)
+  const trending = useAppSelector(selectTrendingEventsHydrated)
+  const { isConnected } = useInternetAvailability()
+  const ground = useFirstColour('colourCard', 'canvas', '#FFFFFF')
+  const tint = useFirstColour(...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourLink', 'link', '#449CCB']))
+  const ink = useFirstColour('textPrimary', '#000000')
+
+  const shown = chooseHomeEvents(events, trending)
+  const words = { component: isDark ? 'EventsDark' : 'Events', element: 'errorText' }
+  const none = shown.length ? undefined : <ZuText {...words} textId="EventsNoEventsListedForToday" style={{ color: ink }} />
+  return (
+    <HomeCardRow
+      testID={testID}
+      textId="Events"
+      isDark={isDark}
+      background={ground}
+      tint={tint}
+      accent={tint}
+      items={shown}
+      keyOf={({ id }) => id}
+      render={(event) => <EventItem event={event} />}
+      onPress={(event) => navigateToEventDetail(event)}
+      onPressAll={events.length > 1 ? () => navigation.navigate('EventListScreen') : undefined}
+      notice={isConnected ? none : <ZuText {...words} textId="EventsCurrentlyUnavailable" />}
+    />
+  )
+}
+
+function EventItem({ event }: { event: EventWithSchedules }) {
+  const picture = useBlobImageFile(imageAddress(resolveMainImage(event, { fallbackToFirst: true })), true)
+  const now = useNow()
+  return (
+    <View className="gap-1">
+      <RemotePicture source={picture as PictureSource | undefined} className="aspect-[2] w-full rounded-2xl" />
+      <View className="w-[96%] pt-1">
+        <ZuText component="Events" element="eventsTitle" text={event.title} numberOfLines={2} />
+      </View>
+      <ZuText component="Events" element="startDate" text={formatStartDate(event.schedules?.[0]?.start, now)} />
+    </View>
+  )
+}

@@ -1,0 +1,18 @@
+import type { EventWithSchedules } from '@events/EventWithSchedules'
+
+export type HeroEventsMode = 'none' | 'featured' | 'promoted'
+
+const HERO_EVENT_LIMIT = 6
+
+/** What is presented above the list: by default the events that the venue promotes, or else those that guests look at most. */
+export function resolveHeroEvents(
+  mode: HeroEventsMode,
+  events: EventWithSchedules[],
+  featured: EventWithSchedules[] = [],
+  trending: EventWithSchedules[] = [],
+): EventWithSchedules[] {
+  if (mode === 'none') return []
+  if (mode === 'featured') return featured.slice(0, 1)
+  const promoted = events.filter((event) => event.promoted)
+  return (promoted.length ? promoted : trending).slice(0, HERO_EVENT_LIMIT)
+}

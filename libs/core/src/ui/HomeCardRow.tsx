@@ -1,0 +1,91 @@
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { alert } from '@device/alert'
+import { PressableScale } from '@widgets/PressableScale'
+import { SnapRow } from '@widgets/SnapRow'
+import { type ReactNode, useState } from 'react'
+import { useWindowDimensions, View } from 'react-native'
+import { HomeCardHeader } from './HomeCardHeader'
+import { PaginatedDots } from './PaginatedDots'
+
+type HomeCardRowProps<Item> = {
+  testID?: string
+  /** of the heading */
+  textId: string
+  isDark?: boolean
+  background?: string
+  /** of the heading's chevron */
+  tint?: string
+  /** of the dot of the current page */
+  accent?: string
+  items: Item[]
+  keyOf: (item: Item) => string
+  render: (item: Item) => ReactNode
+  onPress: (item: Item) => void
+  /** opens all of them; without it the heading leads nowhere */
+  onPressAll?: () => void
+  /** in place of the row, and as high */
+  notice?: ReactNode
+}
+
+const margin = 16
+
+/** A card of the home column that shows a few things side by side, and leads to all of them. They want a connection. */
+export function HomeCardRow<Item>({
+  testID,
+  textId,
+  isDark,
+  background,
+  tint,
+  accent,
+  items,
+  keyOf,
+  render,
+  onPress,
+  onPressAll,
+  notice,
+}: HomeCardRowProps<Item>) {
+  const { isConnected } = useInternetAvailability()
+  const { width } = useWindowDimensions()
+  const [page, setPage] = useState(0)
+  const pageWidth = items.length > 1 ? Math.round(width * 0.85) - margin : width - 2 * margin
+  const online = (act: () => void) => () => (isConnected ? act() : alert('You are Offline', 'Please Connect to the Internet and Try Again'))
+  const element = `homeCardHeader${onPressAll ? '' : 'Inactive'}${isDark ? 'Dark' : ''}`
+  return (
+    <View testID={testID} className="pt-4 pb-6" style={{ backgroundColor: background }}>
+      <HomeCardHeader
+        textId={textId}
+        element={element}
+        tintColour={tint}
+        showChevron={Boolean(onPressAll)}
+        onPress={onPressAll && online(onPressAll)}
+      />
+      {notice ? (
+        <View>
+          {/* the column keeps its place when the row comes */}
+          <View aria-hidden className="pointer-events-none flex-row overflow-hidden opacity-0">
+            {items.map((item) => (
+              <View key={keyOf(item)} style={{ width: pageWidth }}>
+                {render(item)}
+              </View>
+            ))}
+          </View>
+          <View className={items.length ? 'absolute inset-x-0 top-0 px-4 pt-2' : 'px-4 pt-2'}>{notice}</View>
+        </View>
+      ) : (
+        <SnapRow pageWidth={pageWidth} gap={margin} inset={margin} onPage={setPage}>
+          {items.map((item) => (
+            <PressableScale key={keyOf(item)} accessibilityRole="button" pressedOpacity={0.9} onPress={online(() => onPress(item))}>
+              {render(item)}
+            </PressableScale>
+          ))}
+        </SnapRow>
+      )}
+      <PaginatedDots
+        data={items}
+        currentIndex={Math.min(page, items.length - 1)}
+        activeDotColour={accent}
+        containerStyle={{ marginTop: 16 }}
+      />
+    </View>
+  )
+}
