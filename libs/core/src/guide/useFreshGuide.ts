@@ -1,6 +1,5 @@
 import { fetchEventsAsync } from '@core/points/event'
 import { fetchPoisAsync, selectPoiLastFetched } from '@core/points/poi'
-import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppStore } from '@core/state/store/store'
 import { isHomeScreenRefreshNeeded } from '@core/state/time/dataAge'
 import { onAppState } from '@device/appState'
@@ -10,8 +9,6 @@ import { useCallback, useEffect, useEffectEvent } from 'react'
 /** Loads places and events when the guide is first opened, and later whenever the guest comes to it and its waits are old. */
 export function useFreshGuide() {
   const { dispatch, getState } = useAppStore()
-  const { isConnected } = useInternetAvailability()
-
   const load = useEffectEvent(() => {
     dispatch(fetchPoisAsync())
     dispatch(fetchEventsAsync())
@@ -22,10 +19,8 @@ export function useFreshGuide() {
   useEffect(() => load(), [])
   useFocusEffect(
     useCallback(() => {
-      // once the connection is back, this runs again
-      if (isConnected === false) return
       look()
       return onAppState((now) => now === 'active' && look())
-    }, [isConnected]),
+    }, []),
   )
 }
