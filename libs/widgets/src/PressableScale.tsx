@@ -1,5 +1,5 @@
 import { cssInterop } from 'nativewind'
-import { type ReactNode, useState } from 'react'
+import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { Animated, Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { animateTo } from './animateTo'
 import { useReducedMotion } from './useReducedMotion'
@@ -24,6 +24,20 @@ function selectedOnWeb({
   return { 'aria-selected': undefined, 'aria-current': selected }
 }
 
+const chosenBySpace = ['checkbox', 'radio', 'switch', 'tab']
+
+/** In a browser the space bar presses buttons alone. Elsewhere it would scroll the page away under the guest. */
+function spaceOnWeb({ accessibilityRole = 'none', disabled }: PressableProps) {
+  if (Platform.OS !== 'web' || disabled || !chosenBySpace.includes(accessibilityRole)) return undefined
+  return {
+    onKeyDown(event: KeyboardEvent<HTMLElement>) {
+      if (event.key !== ' ') return
+      event.preventDefault()
+      event.currentTarget.click()
+    },
+  }
+}
+
 /** Answers a press at once: it fades and shrinks a little under the finger. */
 export function PressableScale({ style, children, pressedOpacity = 0.7, onPressIn, onPressOut, ...props }: PressableScaleProps) {
   const isReduced = useReducedMotion()
@@ -35,6 +49,7 @@ export function PressableScale({ style, children, pressedOpacity = 0.7, onPressI
     <AnimatedPressable
       {...props}
       {...selectedOnWeb(props)}
+      {...spaceOnWeb(props)}
       // what cannot be pressed is often paler, by an opacity of its own
       style={props.disabled ? style : [style, feedback]}
       onPressIn={(event) => {

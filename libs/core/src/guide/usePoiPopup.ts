@@ -2,6 +2,7 @@ import { selectAllEvents } from '@core/points/event'
 import { navigateToEventDetail, navigateToPoiDetail } from '@core/points/navigation'
 import { useTandriAction } from '@core/queue/useTandriAction'
 import { useTandriAttraction } from '@core/queue/useTandriAttraction'
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppStore } from '@core/state/store/store'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import type { PoiPopupProps, TipboardPoi } from '@guide'
@@ -23,7 +24,9 @@ export function usePoiPopup(pois: TipboardPoi[]) {
 
   // until the next one has come, the attraction of the place before is still at hand
   const actions = attraction?.data.id === attractionId ? (attraction?.actions ?? []).map(toTandriAction) : undefined
-  const poi = selected?.tandri ? { ...selected, tandri: { ...selected.tandri, actions, actionsLoading: !actions } } : selected
+  const { isConnected } = useInternetAvailability()
+  const actionsLoading = !actions && isConnected !== false
+  const poi = selected?.tandri ? { ...selected, tandri: { ...selected.tandri, actions, actionsLoading } } : selected
 
   const close = () => select(undefined)
   const presses: Presses = {
