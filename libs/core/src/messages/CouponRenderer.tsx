@@ -14,11 +14,11 @@ type Shown = { titleId: string; Code: ComponentType<{ value: string }> }
 
 const Written = ({ value }: { value: string }) => <ZuText component="PelvaneFullScreenMessage" element="couponTextFormat" text={value} />
 
-const formats: Partial<Record<string, Shown>> = {
+const drawn: Partial<Record<string, Shown>> = {
   QR: { titleId: 'CodeExpireMessage', Code: PelvaneQRCode },
   CODE128: { titleId: 'CodeExpireMessage', Code: PelvaneBarcode },
-  TEXT: { titleId: 'PresentCodeToRedeem', Code: Written },
 }
+const written: Shown = { titleId: 'PresentCodeToRedeem', Code: Written }
 
 type CouponRendererProps = {
   message: MessageData
@@ -33,7 +33,7 @@ export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint 
   const { getState } = useAppStore()
   const isRedeemed = useAppSelector(selectIsRedeemed(id)) === true
   const [isRevealed, setRevealed] = useState(false)
-  const shown = formats[barcode?.format ?? '']
+  const shown = drawn[barcode?.format ?? ''] ?? written
 
   function redeem() {
     setRevealed(true)
@@ -48,14 +48,12 @@ export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint 
     <View className="border-[#D1D5DB] border-t bg-white">
       <View className="pb-4">
         {isRevealed ? (
-          shown && (
-            <>
-              {text('sectionTitleText', shown.titleId)}
-              <View className="items-center px-4 py-2">
-                <shown.Code value={barcode?.data ?? ''} />
-              </View>
-            </>
-          )
+          <>
+            {text('sectionTitleText', shown.titleId)}
+            <View className="items-center px-4 py-2">
+              <shown.Code value={barcode?.data ?? ''} />
+            </View>
+          </>
         ) : isRedeemed ? (
           <View className="items-center pt-4">{text('redeemedTextFormat', 'Redeemed')}</View>
         ) : (

@@ -48,7 +48,10 @@ function Page({ params }: { params: Routes['FullScreenMessage'] }) {
 function Message({ message }: { message: MessageData }) {
   const { subject, body, images, links = [] } = message
   // the coupon of a message that a push opened is still being looked up
-  const coupon = useAppSelector((state) => state.experience.entities[message.id]?.coupon) ?? message.coupon
+  const found = useAppSelector((state) => state.experience.entities[message.id]?.coupon) ?? message.coupon
+  const [coupon, setCoupon] = useState(found)
+  // the guest may hold its code before the till: no later look-up takes it away
+  if (!coupon && found) setCoupon(found)
   const { bottom } = useSafeAreaInsets()
   const { getState } = useAppStore()
   const handleDeepLink = useHandleDeepLink()
@@ -75,7 +78,7 @@ function Message({ message }: { message: MessageData }) {
             </View>
           )}
         </View>
-        {coupon?.barcode && <CouponRenderer message={message} coupon={coupon} linkNumber={Math.max(0, links.length - 1)} />}
+        {coupon?.barcode?.data && <CouponRenderer message={message} coupon={coupon} linkNumber={Math.max(0, links.length - 1)} />}
         {!hasButton && <Actions links={actions} onPress={follow} />}
       </ScrollView>
       {hasButton && (

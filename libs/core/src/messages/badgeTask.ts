@@ -4,7 +4,12 @@ import { bgasLoadAndRefresh } from '@core/state/session/backgroundAuth'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { readPersistedField } from '@core/state/store/persistedField'
 import { definePushTask } from '@device/background'
+import { inTime } from '@device/inTime'
 import { setBadge } from '@device/notifications'
+import { type MessageData, removeDuplicateMessages } from './messages'
+
+/** In ms. The phone gives a task in the background not much more. */
+const patience = 20_000
 
 /** A push has come while nobody looks: the number on the icon follows. */
 export const defineBackgroundBadgeUpdateTask = () =>
@@ -26,8 +31,11 @@ async function fetchMessageIds() {
   const { UserMessageServiceApi } = await import('@clients/message')
   UserMessageServiceApi.DefaultConfig.basePath = bundle.baseUrl
   const api = new UserMessageServiceApi.UserMessagesApi()
-  const messages = await api.getUserMessagesForCurrentUser1({ appUserId: bundle.appUserId }, { headers: bgOrqApiHeaders(bundle) })
-  return messages.map(({ id }) => id)
+  const headers = bgOrqApiHeaders(bundle)
+  const messages = await inTime(patience, (signal) =>
+    api.getUserMessagesForCurrentUser1({ appUserId: bundle.appUserId }, { headers, signal }),
+  )
+  return removeDuplicateMessages(messages as MessageData[]).map(({ id }) => id)
 }
 
 const getIsReadMap = async () => (await readPersistedField<Record<string, boolean>>('experience', 'isReadMap')) ?? {}

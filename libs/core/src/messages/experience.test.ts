@@ -1,3 +1,6 @@
+import { sessionFound, setToken } from '@core/state/session/authActions'
+import { setHasOnboarded } from '@core/state/session/permissions'
+import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { until } from '@testing/until'
@@ -36,10 +39,14 @@ afterEach(() => {
   heldBack = undefined
 })
 
-/** It has these messages, and any coupon but "gone". */
+/** What it says to a look-up of a coupon, if not the coupon. */
+let refusal: number | undefined
+
+/** It has these messages, and any coupon but "gone" in the one park. */
 const platform = localServer(({ url }) => {
   if (url.startsWith('/rest/message')) return messages as object
-  if (!url.includes('/coupons/') || url.endsWith('gone')) return 404
+  if (!url.includes('/venues/ZANO_CR/coupons/') || url.endsWith('gone')) return 404
+  if (refusal) return refusal
   const coupon = { id: url.split('/').at(-1), barcode: { label: '', format: 'QR', data: 'X' } }
   return heldBack ? new Promise((answer) => heldBack?.push(() => answer(coupon))) : coupon
 })
@@ -88,6 +95,47 @@ test('the inbox keeps the newest of each campaign, and every message that belong
   store.dispatch(removeDuplicateExperienceMessages())
   store.dispatch(removeExpiredMessages())
   expect(store.getState().experience.ids).toEqual(['first', 'one', 'two'])
+})
+
+test('repeats are dropped when they arrive, and what has no date stays: no visit changes the list', async () => {
+  const { store, fetchAll } = await start()
+  await fetchAll([
+    message('again', { experienceId: 'x', publishTimestamp: at(-5) }),
+    message('undated', { publishTimestamp: '' }),
+    message('first', { experienceId: 'x', publishTimestamp: at(-2) }),
+    message('undated too', { experienceId: 'y', publishTimestamp: undefined }),
+  ])
+  const list = () => [ids(selectVenueExperiencesSorted(store.getState())), selectFilteredUnreadCount(store.getState())]
+  expect(list()).toEqual([['first', 'undated', 'undated too'], 3])
+  store.dispatch(removeDuplicateExperienceMessages())
+  expect(list()).toEqual([['first', 'undated', 'undated too'], 3])
+})
+
+test('an offer gets its coupon in the park that knows it, and only that park takes it away', async () => {
+  const { store, enter } = await startApp({ baseUrl: platform.origin })
+  store.dispatch(setHasOnboarded(true))
+  const accessToken = `e30.${btoa(JSON.stringify({ exp: Date.now() / 1000 + 900 }))}.`
+  store.dispatch(setToken({ token: { accessToken } }))
+  store.dispatch(sessionFound({ allowCredentialed: false }))
+  messages = [message('a', { links: [{ type: 'offer', target: 'c-a' }] })]
+  await store.dispatch(fetchAllMessagesAsync())
+
+  const lookUps = () => platform.asked.filter(({ url }) => url.includes('/coupons/')).length
+  async function couponAfter(happens: () => void) {
+    const before = lookUps()
+    happens()
+    await until('it is looked up', () => lookUps() > before)
+    for (let turn = 0; turn < 20; turn += 1) await clock.pass(0)
+    return store.getState().experience.entities.a?.coupon?.id
+  }
+  await until('the brand does not know it', lookUps)
+  expect(await couponAfter(() => enter('ZANO_CR'))).toBe('c-a')
+  expect(await couponAfter(() => enter('ZANO_MV'))).toBe('c-a')
+  refusal = 500
+  expect(await couponAfter(() => enter('ZANO_CR'))).toBe('c-a')
+  refusal = 404
+  expect(await couponAfter(() => store.dispatch(fetchAllMessagesAsync()))).toBeUndefined()
+  refusal = undefined
 })
 
 test('what the guest reads and redeems while the list is loading stays read and redeemed', async () => {

@@ -1,13 +1,16 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { BlobDownloadAsync } from '@core/state/content/blob'
+import { hasSelectedVenueChanged, isReadyToLoadVenueContent } from '@core/state/content/readiness'
 import { selectActiveVenueId } from '@core/state/content/venueSelection'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getData } from '@core/state/session/fetchJson'
-import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
+import { getErrorStatus, orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { startAppListening } from '@core/state/store/listeners'
+import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
-import { createAppAsyncThunk } from '@core/state/store/store'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { pushToken, setChannel } from '@device/notifications'
 import { askPermission, checkPermission } from '@device/permission'
 import { createEntityAdapter, createSelector, createSlice, type EntityState, type PayloadAction } from '@reduxjs/toolkit'
@@ -38,44 +41,58 @@ const initialState: ExperienceState = adapter.getInitialState({ isReadMap: {}, i
 
 /** All messages for this install, of every venue. The coupons that they offer follow. */
 export const fetchAllMessagesAsync = createAppAsyncThunk<MessageData[], void>('experience/getAll', async (_, { dispatch, getState }) => {
+  const messages = await requestMessages({ dispatch, getState }).catch((error) => {
+    retries.later('messages', () => dispatch(fetchAllMessagesAsync()))
+    throw error
+  })
+  retries.end('messages')
+  for (const { images = [] } of messages) for (const { src } of images) if (src) dispatch(BlobDownloadAsync({ url: src }))
+  dispatch(fetchAllCouponsAsync({ couponTargets: couponTargetsOf(messages) }))
+  return messages
+})
+
+async function requestMessages(api: StoreApi): Promise<MessageData[]> {
   const received = await requestWithAuthRetry({
-    getState,
-    dispatch,
+    ...api,
     requestLabel: 'request to /rest/message/all',
     runRequest: (state) => getData<unknown>(`${selectBaseUrl(state)}/rest/message/all`, orqApiHeaders(state)),
   })
   if (!Array.isArray(received)) throw new Error('The reply is no list of messages')
+  return removeDuplicateMessages(received.map(convertToMessageData))
+}
 
-  const messages = received.map(convertToMessageData)
-  const couponTargets: Record<string, string> = {}
-  for (const { id, images = [], links = [] } of messages) {
-    for (const { src } of images) if (src) dispatch(BlobDownloadAsync({ url: src }))
-    for (const link of links) if (isOffer(link) && link.target) couponTargets[id] = link.target
-  }
-  dispatch(fetchAllCouponsAsync({ couponTargets }))
-  return messages
-})
+type CouponTargets = Record<string, string>
 
-type CouponsByMessage = Record<string, MessageCoupon>
+/** By message id. Of several offers the last one counts. */
+function couponTargetsOf(messages: MessageData[]): CouponTargets {
+  const offers = messages.flatMap(({ id, links = [] }) => links.filter(isOffer).map(({ target }) => [id, target]))
+  return Object.fromEntries(offers.filter(([, target]) => target))
+}
 
-/** The coupons of some messages, each under the venue that the guest is in. One that cannot be had is left out. */
-export const fetchAllCouponsAsync = createAppAsyncThunk<CouponsByMessage, { couponTargets: Record<string, string> }>(
+/** By message id; null: the venue does not know it. */
+type FoundCoupons = { venueId: string; coupons: Record<string, MessageCoupon | null> }
+
+/** The coupons of some messages, each under the venue that the guest is in. One that cannot be had now is left out, and looked up again. */
+export const fetchAllCouponsAsync = createAppAsyncThunk<FoundCoupons, { couponTargets: CouponTargets }>(
   'experience/getCoupons',
   async ({ couponTargets }, api) => {
     const venueId = selectActiveVenueId(api.getState())
-    const found = await Promise.all(
-      Object.entries(couponTargets).map(async ([messageId, couponId]) => {
-        try {
-          const coupon = await callPlatform(api, 'coupon', 'UserCouponsApi', 'getCouponById', { venueId, couponId })
-          const { id, barcode, finePrint } = coupon
-          return [[messageId, { id, barcode, finePrint }] as const]
-        } catch (error) {
-          console.warn('Failed to fetch coupon for message', messageId, 'target:', couponId, describeFailure(error))
-          return []
-        }
-      }),
-    )
-    return Object.fromEntries(found.flat())
+    const coupons: FoundCoupons['coupons'] = {}
+    const failed: CouponTargets = {}
+    async function lookUp([messageId, couponId]: [string, string]) {
+      try {
+        const { id, barcode, finePrint } = await callPlatform(api, 'coupon', 'UserCouponsApi', 'getCouponById', { venueId, couponId })
+        coupons[messageId] = { id, barcode, finePrint, venueId }
+      } catch (error) {
+        console.warn('Failed to fetch coupon for message', messageId, 'target:', couponId, describeFailure(error))
+        if (getErrorStatus(error) === 404) coupons[messageId] = null
+        else failed[messageId] = couponId
+      }
+    }
+    await Promise.all(Object.entries(couponTargets).map(lookUp))
+    if (Object.keys(failed).length > 0) retries.later('coupons', () => api.dispatch(fetchAllCouponsAsync({ couponTargets: failed })))
+    else retries.end('coupons')
+    return { venueId, coupons }
   },
 )
 
@@ -132,12 +149,11 @@ const slice = createSlice({
         // the guest may have read some while they were loading
         for (const { id } of messages) state.isReadMap[id] ??= false
       })
-      .addCase(fetchAllCouponsAsync.fulfilled, (state, { payload: coupons, meta }) => {
-        for (const messageId of Object.keys(meta.arg.couponTargets)) {
-          const coupon = coupons[messageId]
+      .addCase(fetchAllCouponsAsync.fulfilled, (state, { payload: { venueId, coupons } }) => {
+        for (const [messageId, coupon] of Object.entries(coupons)) {
           if (coupon?.id) state.isRedeemedMap[coupon.id] ??= false
           const message = state.entities[messageId]
-          if (message) message.coupon = coupon
+          if (message && (coupon || message.coupon?.venueId === venueId)) message.coupon = coupon ?? undefined
         }
       })
       .addCase(configurePushTokenAsync.fulfilled, (state, { payload: token }) => {
@@ -181,4 +197,14 @@ export const selectUnreadCount = createSelector(
     Object.entries(isReadMap).filter(([id, isRead]) => isRead === false && entities[id] && fExpiredMessages(entities[id])).length,
 )
 
-export default sliceModule('experience', slice.reducer)
+export default sliceModule('experience', slice.reducer, {}, () => {
+  // a park knows coupons that the brand does not
+  startAppListening({
+    predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadVenueContent(after),
+    effect: (_, { dispatch, getState }) => {
+      const { ids, entities } = getState().experience
+      const couponTargets = couponTargetsOf(ids.map((id) => entities[id]!))
+      if (Object.keys(couponTargets).length > 0) dispatch(fetchAllCouponsAsync({ couponTargets }))
+    },
+  })
+})

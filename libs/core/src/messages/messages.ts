@@ -14,7 +14,10 @@ export const MessageType = {
   Home: 9,
 } as const
 
-export type MessageCoupon = Pick<CouponRecord<'CouponDTO'>, 'id' | 'barcode' | 'finePrint'>
+export type MessageCoupon = Pick<CouponRecord<'CouponDTO'>, 'id' | 'barcode' | 'finePrint'> & {
+  /** where it was found: another venue may not know it */
+  venueId?: string
+}
 
 /** A link of type "offer" names a coupon in its `target`; any other is shown with its `label` and leads to `appNav`. */
 export type MessageLink = { type?: string; target?: string; label?: string; appNav?: string }
@@ -67,13 +70,16 @@ export function sortMessagesByPublishTimestamp(messages: MessageData[]): Message
 }
 
 /** A campaign may send again what it sent before: the newest counts. A message of no campaign stands for itself. */
-export function removeDuplicateMessages(messages: MessageData[]): MessageData[] {
-  const newest = new Map<string, MessageData>()
+export function removeDuplicateMessages<Message extends Pick<MessageData, 'id' | 'experienceId' | 'publishTimestamp'>>(
+  messages: Message[],
+): Message[] {
+  // any dated one is newer than one without a date
+  const timeOf = ({ publishTimestamp = '' }: Message) => Date.parse(publishTimestamp) || 0
+  const newest = new Map<string, Message>()
   for (const message of messages) {
-    const time = Date.parse(message.publishTimestamp ?? '')
     const campaign = message.experienceId ? `campaign ${message.experienceId}` : message.id
     const earlier = newest.get(campaign)
-    if (!Number.isNaN(time) && (!earlier || time > Date.parse(earlier.publishTimestamp!))) newest.set(campaign, message)
+    if (!earlier || timeOf(message) > timeOf(earlier)) newest.set(campaign, message)
   }
   return [...newest.values()]
 }

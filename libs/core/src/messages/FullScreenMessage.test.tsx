@@ -1,0 +1,24 @@
+import { startApp } from '@testing/startApp'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { fetchAllCouponsAsync, setCurrentMessage } from './experience'
+import { FullScreenMessage } from './FullScreenMessage'
+
+const message = { id: 'refill', subject: 'A free refill', links: [{ type: 'offer', target: 'c-1' }] }
+
+test('a code that cannot be drawn is written, and what the guest holds before the till stays', async () => {
+  const { store, draw } = await startApp({ venue: 'ZANO_CR' })
+  store.dispatch({ type: 'experience/getAll/fulfilled', payload: [message] })
+  store.dispatch(setCurrentMessage({ message }))
+  await draw(<FullScreenMessage />)
+
+  const lookUp = (coupon: object | null) =>
+    act(
+      () =>
+        void store.dispatch({ type: fetchAllCouponsAsync.fulfilled.type, payload: { venueId: 'ZANO_CR', coupons: { refill: coupon } } }),
+    )
+  lookUp({ id: 'c-1', venueId: 'ZANO_CR', barcode: { format: 'ITF', data: '00123' } })
+  fireEvent.press(screen.getByText('Redeem now'))
+  expect(screen.getByText('00123')).toBeVisible()
+  lookUp(null)
+  expect(screen.getByText('00123')).toBeVisible()
+})
