@@ -15,7 +15,9 @@ const { baseUrl, cmsBaseURL } = config
 
 /** The customer's app with all its screens, for a guest who has been welcomed. */
 export async function startScreens(changes: Parameters<typeof startApp>[0] = {}) {
-  const app = await startApp({ ...appConfig, baseUrl, cmsBaseURL, ...changes.platform?.config, venues, brands: brandRegistry, ...changes })
+  const platform = { baseUrl, cmsBaseURL, ...changes.platform?.config, ...changes }
+  const brevantHeadless = { enabled: true, ...appConfig.brevantHeadless, baseUrl: `${platform.baseUrl}/zuvi` }
+  const app = await startApp({ ...appConfig, brevantHeadless, venues, brands: brandRegistry, ...platform })
   app.store.dispatch(setHasOnboarded(true))
   render(
     <LinkHandler>

@@ -4,6 +4,8 @@ export function appAddress(path: string): string {
   return `${location.origin}/${path.replace(/^\//, '')}`
 }
 
+let isFirstTold = false
+
 export function onLink(opened: (address: string) => void): End {
   let ended = false
   const first = location.href
@@ -16,7 +18,9 @@ export function onLink(opened: (address: string) => void): End {
   }
   addEventListener('popstate', tell)
   queueMicrotask(() => {
-    if (!ended) opened(first)
+    if (isFirstTold || ended) return
+    isFirstTold = true
+    opened(first)
   })
   return () => {
     ended = true

@@ -8,7 +8,10 @@ export function onLink(opened: (address: string) => void): End {
   const end = phone.linked.add(opened)
   phone.hearsLinks = true
   queueMicrotask(() => {
-    if (phone.startLink && !ended) opened(phone.startLink)
+    const address = phone.startLink
+    if (!address || ended) return
+    phone.startLink = null
+    opened(address)
   })
   return () => {
     ended = true

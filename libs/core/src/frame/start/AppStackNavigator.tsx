@@ -9,7 +9,7 @@ import { selectPushToken } from '@core/messages/experience'
 import { useNotificationBadgeListener } from '@core/messages/useNotificationBadgeListener'
 import { useNotificationsBootstrap } from '@core/messages/useNotificationsBootstrap'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
-import { selectAuthUserId, selectCanLoadInitialContent } from '@core/state/session/auth'
+import { selectAuthUserId, selectCanLoadInitialContent, selectCanShowContent } from '@core/state/session/auth'
 import { pushDeviceTokensAsync } from '@core/state/session/deviceRegistration'
 import { selectHasOnboarded } from '@core/state/session/permissions'
 import { useConnectivityDriver } from '@core/state/session/useConnectivityDriver'
@@ -37,7 +37,8 @@ const PromoBannerCtaScreen = later('PromoBannerCtaScreen')
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
   const [isReady, setReady] = useState(false)
   const hasOnboarded = useAppSelector(selectHasOnboarded)
-  const canOpen = useAppSelector(selectCanLoadInitialContent) && isReady
+  const canShow = useAppSelector(selectCanShowContent) && isReady
+  const canLoad = useAppSelector(selectCanLoadInitialContent)
 
   const { onNavReady, onStateChange } = useScreenViewLogger(navigationRef)
   useAppLifecycle()
@@ -45,11 +46,11 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   useAuthBootstrap()
   useAvailableVenuesBootstrap(availableVenues)
   useRefreshAuthOnAppState()
-  useDeepLinkNavigation(canOpen && hasOnboarded)
+  useDeepLinkNavigation({ canShow: canShow && hasOnboarded, canLoad })
   useVevEdeduStartup()
   useNotificationBadgeListener()
   useNotificationsBootstrap()
-  usePushMessageNavigation({ navReady: canOpen })
+  usePushMessageNavigation({ navReady: canShow })
   usePushRegistration()
   useWayBack()
   const root = useRootRule(isReady, availableVenues.length > 1)

@@ -58,13 +58,16 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
   if (!enterVenue(store, link.venueId)) return
   const venueId = selectVenueId(store.getState())
 
-  await store
-    .dispatch(fetchEventsAsync())
-    .unwrap()
-    .catch((error) => console.warn('Failed to fetch events for deep link:', describeFailure(error)))
-  // the guest has gone elsewhere meanwhile
-  if (selectVenueId(store.getState()) !== venueId) return
-  const event = selectAllEvents(store.getState()).find(({ id }) => id === eventId)
+  const findEvent = () => selectAllEvents(store.getState()).find(({ id }) => id === eventId)
+  if (!findEvent()) {
+    await store
+      .dispatch(fetchEventsAsync())
+      .unwrap()
+      .catch((error) => console.warn('Failed to fetch events for deep link:', describeFailure(error)))
+    // the guest has gone elsewhere meanwhile
+    if (selectVenueId(store.getState()) !== venueId) return
+  }
+  const event = findEvent()
   openInTabs('Home', event && { screen: 'EventDetailScreen', params: { event } })
 }
 

@@ -1,32 +1,38 @@
 import { isApplinkUrl } from '@core/ui/ways/applinkUrl'
+import { parseDeepLink } from '@core/ui/ways/deepLinks'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { onLink } from '@device/links'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { openOwnAddress } from './ownAddresses'
 
-/** For the life of the process: a root that is built anew hears again of the link that started the app. */
-let lastAccepted: string | undefined
+/** The last link that came before the screens did. A phone that starts the app with one may hand it over a second time. */
+let early = { address: '', at: 0 }
+const echo = 30_000
 
-/** Follows the links that come from outside. One that is too early waits for the screens; a newer one takes its place. */
-export function useDeepLinkNavigation(isEnabled: boolean) {
+/** A claim asks the platform at once. Other links show what the phone has, and what they load comes later. */
+const needsPlatform = (address: string) => isApplinkUrl(address) && parseDeepLink(address).type === 'Claim'
+
+/** Follows the links that come from outside. One that is too early waits; a newer one takes its place. */
+export function useDeepLinkNavigation({ canShow, canLoad }: { canShow: boolean; canLoad: boolean }) {
   const handle = useHandleDeepLink()
   const [waiting, setWaiting] = useState<string>()
+  const canFollow = (address: string) => canShow && (canLoad || !needsPlatform(address))
 
   const take = useEffectEvent((address: string) => {
-    if (isApplinkUrl(address)) {
-      if (address === lastAccepted) return
-      lastAccepted = address
-    }
-    if (!isEnabled) setWaiting(address)
-    else if (isApplinkUrl(address)) handle(address)
+    if (address === early.address && Date.now() - early.at < echo) return
+    if (!canFollow(address)) {
+      early = { address, at: Date.now() }
+      setWaiting(address)
+    } else if (isApplinkUrl(address)) handle(address)
     else openOwnAddress(address)
   })
   useEffect(() => onLink((address) => take(address)), [])
 
+  const next = waiting && canFollow(waiting) ? waiting : undefined
   useEffect(() => {
-    if (!isEnabled || !waiting) return
+    if (!next) return
     setWaiting(undefined)
-    if (isApplinkUrl(waiting)) handle(waiting)
-    else openOwnAddress(waiting, { startedApp: true })
-  }, [isEnabled, waiting, handle])
+    if (isApplinkUrl(next)) handle(next)
+    else openOwnAddress(next, { startedApp: true })
+  }, [next, handle])
 }

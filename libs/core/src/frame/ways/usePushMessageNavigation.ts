@@ -1,8 +1,9 @@
+import type { RootState } from '@core/frame/start/createAppStore'
 import { fetchAllMessagesAsync, selectAllExperiencesSorted, setCurrentMessage, setMessageIsRead } from '@core/messages/experience'
 import { MessageTrackerAction, putMessageActionTracker } from '@core/messages/messageReports'
 import type { MessageData } from '@core/messages/messages'
 import { selectAvailableVenue, selectVenueId } from '@core/state/content/venueSelection'
-import { selectAuthState } from '@core/state/session/auth'
+import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { selectHasOnboarded } from '@core/state/session/permissions'
 import { selectBrandVenueId } from '@core/state/store/app'
 import { type StoreApi, useAppSelector, useAppStore } from '@core/state/store/store'
@@ -17,8 +18,9 @@ const messageIdOf = ({ i, messageId, id }: Record<string, unknown>) => i ?? mess
 export function usePushMessageNavigation({ navReady }: { navReady: boolean }) {
   const store = useAppStore()
   const [tapped, setTapped] = useState<{ messageId: string }>()
-  const isAuthenticated = useAppSelector(selectAuthState) === 'authenticated'
-  const canOpen = useAppSelector(selectHasOnboarded) && isAuthenticated && navReady
+  const canOpen = useAppSelector(selectHasOnboarded) && navReady
+  const canLoad = useAppSelector(selectCanLoadInitialContent)
+  const message = useAppSelector((state) => tapped && findMessage(state, tapped.messageId))
 
   useEffect(
     () =>
@@ -30,28 +32,25 @@ export function usePushMessageNavigation({ navReady }: { navReady: boolean }) {
   )
 
   useEffect(() => {
-    if (!tapped || !canOpen) return
-    const attempt = () => {
-      const message = selectAllExperiencesSorted(store.getState()).find(({ id, msgId }) =>
-        [id, msgId].map(String).includes(tapped.messageId),
-      )
-      if (message) openMessage(store, message)
-      return Boolean(message)
-    }
-    if (attempt()) return setTapped(undefined)
+    if (!message || !canOpen) return
+    setTapped(undefined)
+    openMessage(store, message)
+  }, [message, canOpen, store])
 
-    // the push is faster than the message it is about
-    let isGone = false
-    store.dispatch(fetchAllMessagesAsync()).then(() => {
-      if (isGone) return
-      if (!attempt()) console.warn('[PushNav] Target message not found')
-      setTapped(undefined)
+  const isMissing = tapped && !message && canOpen && canLoad
+  useEffect(() => {
+    if (!isMissing) return
+    // the push is faster than the message it is about; without an answer it waits for the next
+    store.dispatch(fetchAllMessagesAsync()).then((fetched) => {
+      if (!fetchAllMessagesAsync.fulfilled.match(fetched) || findMessage(store.getState(), tapped.messageId)) return
+      console.warn('[PushNav] Target message not found')
+      setTapped((last) => (last === tapped ? undefined : last))
     })
-    return () => {
-      isGone = true
-    }
-  }, [tapped, canOpen, store])
+  }, [isMissing, tapped, store])
 }
+
+const findMessage = (state: RootState, messageId: string) =>
+  selectAllExperiencesSorted(state).find(({ id, msgId }) => [id, msgId].map(String).includes(messageId))
 
 /** A message counts as read only once it is on the screen. */
 function openMessage(store: StoreApi, message: MessageData) {
