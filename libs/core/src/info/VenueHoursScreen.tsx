@@ -16,8 +16,8 @@ import { ScrollView, View } from 'react-native'
 import { NoVenueHours } from './NoVenueHours'
 import { VenueHoursRows } from './VenueHoursRows'
 import { VenueWeeks } from './VenueWeeks'
-import { selectDays } from './venueHours'
-import { getCurrentDateInYYYYMMDD, getDateObjWithCurrentTime, type VenueDay } from './weekPages'
+import { selectDays, selectToday } from './venueHours'
+import { getDateObjWithCurrentTime, type VenueDay } from './weekPages'
 
 const FilledMap = filled(MapTrifoldIcon)
 
@@ -28,7 +28,7 @@ export function VenueHoursScreen({ overrides }: VenueHoursScreenProps) {
   const days = useAppSelector(selectDays)
   const address = useAppSelector(selectVenueAddress)
   // read anew with each change of the state: a screen may stay open past midnight
-  const today = useAppSelector(getCurrentDateInYYYYMMDD)
+  const today = useAppSelector(selectToday)
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   return (
     <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>

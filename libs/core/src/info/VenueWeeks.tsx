@@ -45,7 +45,7 @@ export function VenueWeeks({ days, today, selectedDay, onSelectDay }: VenueWeeks
   function onChevronClick(direction: Direction) {
     const page = shown.page + (direction === 'left' ? -1 : 1)
     if (!weeks[page]) return
-    onSelectDay(getFirstValidDateIndex(weeks, leadingDays, page))
+    onSelectDay(getFirstValidDateIndex(weeks, leadingDays, page, today))
     if (isReduced) return setStrips([{ page, offset: new Animated.Value(0) }])
     const incoming = { page, offset: new Animated.Value(direction === 'left' ? -width : width) }
     setStrips([shown, incoming])

@@ -42,3 +42,15 @@ test.each([
   store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId: 'ZANO_CR', data }, ''))
   expect(selectTodayHours(store.getState())?.map(({ label }) => label)).toEqual(labels)
 })
+
+test.each([
+  ['America/Denver', 'Europe/Vienna', '2026-07-04T22:30Z', '2026-07-05'],
+  ['Asia/Tokyo', 'America/Denver', '2026-07-05T01:00Z', '2026-07-04'],
+])('from %s, today in %s is the day of the park', async (home, timeZone, now, today) => {
+  clock.travelTo(home)
+  clock.set(now)
+  const { store } = await startApp({ venue: 'ZANO_CR', seed: { venue: { ZANO_CR: { id: 'ZANO_CR', timeZone } } } })
+  const days = ['2026-07-04', '2026-07-05'].map((date) => ({ date, hours: [{ label: date }] }))
+  store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId: 'ZANO_CR', data: { days } }, ''))
+  expect(selectTodayHours(store.getState())?.map(({ label }) => label)).toEqual([today])
+})
