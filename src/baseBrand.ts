@@ -17,7 +17,7 @@ import final from '../assets/onboarding/onboarding_final.webp'
 import name from '../assets/onboarding/onboarding_name.webp'
 import permissions from '../assets/onboarding/onboarding_permissions.webp'
 import preferences from '../assets/onboarding/onboarding_preferences.webp'
-import { hero, profileHero } from '../libs/venues/cindora/pictures'
+import { profileHero } from '../libs/venues/cindora/pictures'
 import { LogoBlock } from '../libs/venues/kit/LogoBlock'
 import { namedColours } from '../libs/venues/kit/namedColours'
 import { recoloured } from '../libs/venues/kit/recoloured'
@@ -45,7 +45,6 @@ export const baseBrand = buildBrand({
     svgHeaderHeight,
     viewBoxWidth: VIEW_BOX_WIDTH,
     svgBottomOffset: -25,
-    defaultBackgroundImage: hero,
   },
   overrides: {
     mapScreen,

@@ -1,5 +1,7 @@
 import { useZuBrand } from '@core/brand/brand'
+import { selectVenueId } from '@core/state/content/venueSelection'
 import { report } from '@core/state/store/analytics'
+import { useAppSelector } from '@core/state/store/store'
 import { PaginatedDots } from '@core/ui/PaginatedDots'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { SnapRow } from '@widgets/SnapRow'
@@ -24,7 +26,12 @@ export function HeroCarousel({ items, testID }: HeroCarouselProps) {
 }
 
 function Band({ items }: { items: HeroCarouselSlide[] }) {
-  const { width } = useWindowDimensions()
+  const { width, height } = useWindowDimensions()
+  const isPark = useAppSelector(selectVenueId) !== undefined
+  // a strip is as high as its window is wide: on its side a phone has no room for a park's
+  const isFlat = isPark && height < width
+  // below it a park still shows what it offers today, and the choice of one three parks
+  const bandHeight = Math.min(width, (isFlat ? 0.4 : isPark ? 0.6 : 0.35) * height)
   const openLink = useHandleDeepLink()
   const { heroCarousel = {} } = useZuBrand()
   const { SvgHeader, svgBottomOffset, activeDotColour = '#FFB433' } = heroCarousel
@@ -38,14 +45,14 @@ function Band({ items }: { items: HeroCarouselSlide[] }) {
   // a brand gives the strip's size for the window at start, and that may have been turned or resized since
   const [drawn, setDrawn] = useState<LayoutRectangle>()
   const stripWidth = drawn?.width || heroCarousel.viewBoxWidth || width
-  const stripHeight = drawn?.height || heroCarousel.svgHeaderHeight || 0
+  const stripHeight = isFlat ? 8 : drawn?.height || heroCarousel.svgHeaderHeight || 0
 
   return (
-    <View style={{ width, height: width, overflow: 'hidden' }}>
+    <View style={{ width, height: bandHeight, overflow: 'hidden' }}>
       <SnapRow pageWidth={width} offset={offset} onPage={setPage}>
         {items.map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two slides may be the same, and none has a name
-          <View key={`hero-carousel-${index}`} style={{ height: width }}>
+          <View key={`hero-carousel-${index}`} style={{ height: bandHeight }}>
             {Math.abs(index - current) <= 1 && (
               <Slide
                 item={item}
@@ -60,7 +67,7 @@ function Band({ items }: { items: HeroCarouselSlide[] }) {
           </View>
         ))}
       </SnapRow>
-      {SvgHeader && (
+      {SvgHeader && !isFlat && (
         <HeroStrip
           Drawing={SvgHeader}
           copyWidth={stripWidth}

@@ -8,7 +8,7 @@ import { ZuText } from '@core/ui/ZuText'
 import { letThrough } from '@widgets/letThrough'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
-import { Pressable, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import type { HeroCarouselSlide } from './heroSlides'
 import { VideoBackground } from './VideoBackground'
 
@@ -22,6 +22,9 @@ export type HeroCarouselItemProps = {
   /** what the strip covers */
   ctaBottomOffset?: number
 }
+
+/** Pictures end in dark hills: these come up, so that the button has its place on them and not on what the picture is about. */
+const nearer = { transform: [{ scale: 1.2 }], transformOrigin: 'bottom' } as const
 
 /** One slide: a picture or a film, and what it invites to. */
 export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload, ctaBottomOffset = 0 }: HeroCarouselItemProps) {
@@ -43,11 +46,13 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
       accessibilityRole={isTarget ? 'button' : undefined}
       accessibilityLabel={isTarget ? cta?.label || 'Open link' : undefined}
       tabIndex={isTarget ? 0 : -1}
-      style={{ width: '100%', aspectRatio: 1, backgroundColor: '#000' }}
+      className="h-full w-full bg-primary"
     >
-      <VideoBackground backgroundUrl={isActive ? film : undefined} placeholderUrl={picture} />
+      <View style={[StyleSheet.absoluteFill, hasButton && nearer]}>
+        <VideoBackground backgroundUrl={isActive ? film : undefined} placeholderUrl={picture} />
+      </View>
       {hasButton && (
-        <View className="absolute inset-x-4 items-center" style={[letThrough, { bottom: ctaBottomOffset + 50 }]}>
+        <View className="absolute inset-x-4 items-center" style={[letThrough, { bottom: ctaBottomOffset + 16 }]}>
           <SlideButton label={cta?.label} colour={cta?.colour} onPress={onPress} />
         </View>
       )}
@@ -63,7 +68,7 @@ function SlideButton({ label, colour, onPress }: { label?: string; colour?: stri
     <PressableScale
       accessibilityRole="button"
       onPress={onPress}
-      className="min-h-12 max-w-full justify-center rounded-xl px-6 py-2"
+      className="min-h-11 max-w-full justify-center rounded-xl px-6 py-2"
       style={{ backgroundColor }}
     >
       <ZuText component="HeroCarouselItem" element="ctaText" text={label} numberOfLines={1} style={{ color }} />

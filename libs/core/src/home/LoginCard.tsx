@@ -10,7 +10,7 @@ export function LoginCard({ title = '' }: { title?: string }) {
   const backgroundColor = useFirstColour('colourHomeBackground', 'colourBackground', '#ffffff')
   if (!canLogin) return null
   return (
-    <View style={{ backgroundColor }}>
+    <View className="px-4 pb-4" style={{ backgroundColor }}>
       <LoginButton title={title} ground={backgroundColor} />
     </View>
   )

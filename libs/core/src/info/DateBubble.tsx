@@ -41,7 +41,7 @@ export function DateBubble({
         {...button}
         accessibilityRole="button"
         hitSlop={{ top: 28, right: 4, bottom: 4, left: 4 }}
-        className="h-10 w-10 items-center justify-center rounded-full"
+        className="aspect-square w-full max-w-[40px] items-center justify-center rounded-full"
         // a day without hours can be the chosen one
         style={[{ backgroundColor: fill }, (isActive || !isInPast) && { borderWidth: 2, borderColor: ring }]}
       >

@@ -5,6 +5,7 @@ import { useFirstColour } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
 import { constructPaginatedArray } from '@core/state/time/constructPaginatedArray'
 import { HomeCardHeader } from '@core/ui/HomeCardHeader'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { PaginatedDots } from '@core/ui/PaginatedDots'
 import { panelOn } from '@core/ui/panelOn'
 import { useNavigation } from '@react-navigation/native'
@@ -23,6 +24,8 @@ type VenueHoursCardProps = {
 }
 
 const ROWS_PER_PAGE = 3
+/** of three rows with the lines between them */
+const PANEL_HEIGHT = 134
 const margin = 16
 
 /** What is open today. */
@@ -31,10 +34,12 @@ export function VenueHoursCard({ testID, isDark = false, colours = {} }: VenueHo
   const { width } = useWindowDimensions()
   const hours = useAppSelector(selectTodayHours)
   const [page, setPage] = useState(0)
+  // what stands below shall not move when the hours arrive
+  const [room] = useState(hours ? undefined : PANEL_HEIGHT)
   // the texts of a dark card are white, and a brand's cards mostly too
-  const ground = useFirstColour(colours.colourCard, ...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas']), '#FFFFFF')
+  const ground = useFirstColour(colours.colourCard, ...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas'])) ?? '#FFFFFF'
   const tint = useFirstColour(colours.colourLink, ...(isDark ? ['colourWhite'] : ['colourLink', 'link']), '#111827')
-  const accent = useFirstColour(colours.colourAccent, 'colourAccent', 'highlight', '#111827')
+  const accent = useFirstColour(colours.colourAccent, 'colourAccent', 'highlight') ?? '#111827'
 
   const isPaged = hours && hours.length > ROWS_PER_PAGE
   const pages = isPaged ? constructPaginatedArray(hours, hours.length / ROWS_PER_PAGE, ROWS_PER_PAGE) : hours && [hours]
@@ -46,29 +51,26 @@ export function VenueHoursCard({ testID, isDark = false, colours = {} }: VenueHo
         <SnapRow pageWidth={width - 2 * margin} gap={8} inset={margin} onPage={setPage}>
           {pages.map((rows, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
-            <Panel key={index} rows={rows} ground={ground ?? '#FFFFFF'} isDark={isDark} onPress={open} />
+            <Panel key={index} rows={rows} ground={ground} isDark={isDark} minHeight={room} onPress={open} />
           ))}
         </SnapRow>
       ) : (
-        <View className="px-4 pb-6 pt-1">
+        <View className="justify-center px-4" style={{ minHeight: room, marginTop: 4, marginBottom: 24 }}>
           <NoVenueHours isDark={isDark} />
         </View>
       )}
-      {isPaged && (
-        <PaginatedDots
-          data={pages ?? []}
-          currentIndex={page}
-          activeDotColour={accent}
-          containerStyle={{ height: 20, marginTop: -16, marginBottom: 16, alignSelf: 'center' }}
-        />
+      {(isPaged || room) && (
+        <View style={{ height: 20, marginTop: -16, marginBottom: 16 }}>
+          {isPaged && <PaginatedDots data={pages ?? []} currentIndex={page} activeDotColour={iconColourOn(ground, accent)} />}
+        </View>
       )}
     </View>
   )
 }
 
-type PanelProps = { rows: ContentRecord<'EventHoursDto'>[]; ground: string; isDark: boolean; onPress: () => void }
+type PanelProps = { rows: ContentRecord<'EventHoursDto'>[]; ground: string; isDark: boolean; minHeight?: number; onPress: () => void }
 
-function Panel({ rows, ground, isDark, onPress }: PanelProps) {
+function Panel({ rows, ground, isDark, minHeight, onPress }: PanelProps) {
   const { primary, textPrimary } = useZuActivePalette()
   const line = atOpacity(isDark ? '#FFFFFF' : textPrimary, 0.08)
   return (
@@ -79,7 +81,7 @@ function Panel({ rows, ground, isDark, onPress }: PanelProps) {
         pressedOpacity={0.9}
         onPress={onPress}
         className="grow rounded-2xl px-4"
-        style={panelOn(ground, primary)}
+        style={[panelOn(ground, primary), { minHeight }]}
       >
         <VenueHoursRows hours={rows} isDark={isDark} line={line} />
       </PressableScale>

@@ -17,7 +17,7 @@ export function VenueHoursRows({ hours, line, ...look }: VenueHoursRowsProps) {
   const rows = hours.length > 0 ? hours : [{ label: resolveText('Closed') }]
   return rows.map((hour, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a label may come twice, and a row keeps its icon when the day changes
-    <View key={index} style={line && index > 0 ? { borderTopWidth: 1, borderColor: line } : undefined}>
+    <View key={index} className="grow justify-center" style={line && index > 0 ? { borderTopWidth: 1, borderColor: line } : undefined}>
       <VenueHoursItem hour={hour} {...look} />
     </View>
   ))

@@ -95,7 +95,7 @@ function Chevron({ direction, isHidden, onPress }: { direction: Direction; isHid
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel={label}
-      hitSlop={4}
+      hitSlop={8}
       onPress={() => onPress(direction)}
       className="flex-1 items-center justify-center"
     >
@@ -123,7 +123,7 @@ function Week({ week, firstDay, days, today, selectedDay, onSelectDay }: WeekPro
         const isActive = day === selectedDay
         const disabled = !days[day] || !canChooseDate(date, today)
         return (
-          <View key={date} className="flex-1">
+          <View key={date} className="flex-1 px-0.5">
             <DateBubble
               dayOfWeek={'SMTWTFS'.charAt(time.getDay())}
               date={String(time.getDate())}

@@ -37,7 +37,7 @@ export function HomeScreenMessage({ message, onOpen }: { message: MessageData; o
     >
       {picture && (
         <>
-          <RemotePicture source={picture} style={StyleSheet.absoluteFill} />
+          <RemotePicture source={picture} placeholder="none" style={StyleSheet.absoluteFill} />
           <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
         </>
       )}

@@ -30,7 +30,7 @@ export function LoginButton({ title, ground, chevronColor, ChevronRightIcon = Ca
       {title && <ZuText component="Login" element="title" text={title} on={below} />}
       <PressableScale
         accessibilityRole="button"
-        className="w-[200px] min-h-11 flex-row items-center justify-center"
+        className="min-w-[200px] min-h-11 flex-row items-center justify-center"
         // the failure is in the log, and the guest may try again
         onPress={() => void prompt({ isSignupFlow: false }).catch(() => {})}
       >
