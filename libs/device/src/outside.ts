@@ -39,6 +39,9 @@ export async function openBrowser(address: string, toolbarColour: string): Promi
   return Platform.OS === 'ios' ? orAfter(opening, 500, true) : opening
 }
 
+/** Whether this app has a page in the system's settings. */
+export const hasAppSettings: boolean = true
+
 export async function openAppSettings(): Promise<boolean> {
   return Linking.openSettings().then(...accepted)
 }

@@ -42,6 +42,8 @@ export async function openBrowser(address: string): Promise<boolean> {
   return url !== null && inTab.includes(url.protocol) && openTab(url)
 }
 
+export const hasAppSettings = false
+
 export const openAppSettings = async () => false
 
 export function saveFile(name: string, type: string, text: string): boolean {

@@ -14,6 +14,8 @@ export async function openBrowser(address: string, _toolbarColour: string) {
   return true
 }
 
+export const hasAppSettings = true
+
 export async function openAppSettings() {
   phone.opened.push({ address: 'app-settings:', how: 'outside' })
   return true

@@ -1,4 +1,5 @@
 import { ZuText, type ZuTextProps } from '@core/ui/ZuText'
+import { hasAppSettings, openAppSettings } from '@device/outside'
 import { CameraIcon } from 'phosphor-react-native/src/icons/Camera'
 import { CameraSlashIcon } from 'phosphor-react-native/src/icons/CameraSlash'
 import { type ReactNode, useState } from 'react'
@@ -25,9 +26,11 @@ type CameraGateProps = {
   children: (fail: () => void) => ReactNode
 }
 
+const inBrowser = 'Camera access is turned off. Allow the camera for this page in your browser, then load it again.'
+
 /** Lets through to the camera once the guest has allowed it. He is asked when he presses the button, not before. */
 export function CameraGate({ askable, refused, unavailable, otherWays, children, ...look }: CameraGateProps) {
-  const { permission, ask, openSettings } = useCameraPermission()
+  const { permission, ask } = useCameraPermission()
   const [hasFailed, setFailed] = useState(false)
   if (!permission) return <View className={look.waitingClassName} />
   if (permission === 'granted' && !hasFailed) return children(() => setFailed(true))
@@ -44,11 +47,12 @@ export function CameraGate({ askable, refused, unavailable, otherWays, children,
     )
   }
 
-  const [{ message, button }, onPress] = permission === 'askable' ? [askable, ask] : [refused, openSettings]
+  const [{ message, button }, onPress] = permission === 'askable' ? [askable, ask] : [refused, openAppSettings]
+  const isUpToBrowser = permission === 'refused' && !hasAppSettings
   return (
     <ScanNotice {...notice} Icon={CameraIcon}>
-      <ZuText {...message} />
-      <ScanButton className={look.buttonClassName} colour={look.buttonColour} text={button} onPress={onPress} />
+      <ZuText {...message} {...(isUpToBrowser && { text: inBrowser })} />
+      {!isUpToBrowser && <ScanButton className={look.buttonClassName} colour={look.buttonColour} text={button} onPress={onPress} />}
       {otherWays}
     </ScanNotice>
   )

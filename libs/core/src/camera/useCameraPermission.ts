@@ -1,5 +1,4 @@
 import { onAppState } from '@device/appState'
-import { openAppSettings } from '@device/outside'
 import { askPermission, checkPermission, type Permission } from '@device/permission'
 import { useEffect, useState } from 'react'
 
@@ -20,7 +19,5 @@ export function useCameraPermission() {
   }, [])
 
   const ask = async () => setPermission(await askPermission('camera'))
-  // a browser has no such page: there the guest allows it beside the address, and presses again
-  const openSettings = async () => (await openAppSettings()) || ask()
-  return { permission, ask, openSettings }
+  return { permission, ask }
 }

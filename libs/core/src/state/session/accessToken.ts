@@ -57,7 +57,8 @@ export function tokenExpiresAt(jwt?: string): number {
 
 export function isAuthTokenValid(jwt?: string): boolean {
   const isValid = platformTime() < tokenExpiresAt(jwt) - margin
-  if (!isValid) console.warn('[auth] Auth token invalid or expired')
+  // a new guest has none yet
+  if (jwt && !isValid) console.warn('[auth] Auth token invalid or expired')
   return isValid
 }
 

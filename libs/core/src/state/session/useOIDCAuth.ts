@@ -1,10 +1,12 @@
 import { selectAppAuthConfig } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { type StoreApi, useAppSelector, useAppStore } from '@core/state/store/store'
+import { alert } from '@device/alert'
 import { afterInteractions } from '@device/appState'
 import { useEffect } from 'react'
 import { isAuthTokenValid } from './accessToken'
 import { selectAuthDiscovery, selectAuthMode, selectAuthState } from './auth'
+import { selectIsOffline } from './connectivity'
 import { authEnsureDiscoveryAsync } from './discovery'
 import { redirectUri } from './redirectUri'
 import { authOidcPromptAsync, type PromptResult } from './signIn'
@@ -32,6 +34,11 @@ export function useOIDCAuth() {
 }
 
 async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
+  // else a browser opens its own page about it
+  if (selectIsOffline(api.getState())) {
+    alert('No Internet Connection', 'Please reconnect to the internet and try again.')
+    return { type: 'dismiss' }
+  }
   const config = selectAppAuthConfig(api.getState())
   if (!config) {
     console.error('[auth] Auth config not loaded')
