@@ -1,4 +1,5 @@
 import desk from '../art/app/desk.svg'
+import { addFontFaces } from './fontFaces'
 
 const phone = { width: 390, height: 844, bezel: 12, top: 47, bottom: 34 }
 
@@ -16,6 +17,7 @@ export function drawDesk(): boolean {
   }
   if (!window.matchMedia('(min-width: 600px) and (min-height: 500px)').matches) return false
 
+  addFontFaces()
   document.head.append(element('style', { textContent: style }))
   const app = element('iframe', { name: insidePhone, src: window.location.href, title: document.title })
   const clock = element('time', {})
@@ -49,6 +51,6 @@ const style = `
     background: #fff; box-shadow: 0 0 0 1px #3a4048, 0 24px 80px #0008 }
   iframe { display: block; width: 100%; height: 100%; border: 0 }
   time, hr { position: absolute; pointer-events: none; mix-blend-mode: difference; color: #fff; filter: grayscale(1) }
-  time { top: 15px; left: 34px; font: 600 16px/20px system-ui }
+  time { top: 15px; left: 34px; font-weight: 600; font-size: 16px; line-height: 20px }
   hr { bottom: 8px; left: 50%; width: 134px; height: 5px; margin: 0 -67px; border: 0; border-radius: 5px; background: #fff }
 `

@@ -7,6 +7,7 @@ import semiBold from '@expo-google-fonts/sora/600SemiBold/Sora_600SemiBold.ttf'
 import bold from '@expo-google-fonts/sora/700Bold/Sora_700Bold.ttf'
 import extraBold from '@expo-google-fonts/sora/800ExtraBold/Sora_800ExtraBold.ttf'
 
+/** From the lightest cut, which a style sheet calls 100, to 800. */
 const files = {
   'Sora-Thin': thin,
   'Sora-ExtraLight': extraLight,
@@ -21,8 +22,12 @@ const files = {
 /** A browser fetches a cut when the first text wears it, and shows that text in its own font until then. */
 export function addFontFaces() {
   const style = document.createElement('style')
+  const face = (family: string, file: string, weight: number) =>
+    `@font-face { font-family: '${family}'; font-weight: ${weight}; src: url('${file}'); font-display: swap }`
+  // the app names each cut; notices and the desk are plain HTML, which asks one family for weights
   style.textContent = Object.entries(files)
-    .map(([family, file]) => `@font-face { font-family: '${family}'; src: url('${file}'); font-display: swap }`)
+    .flatMap(([cut, file], index) => [face(cut, file, 400), face('Sora', file, 100 * (index + 1))])
+    .concat('body { font-family: Sora, sans-serif }')
     .join('\n')
   document.head.append(style)
   // the cuts that nearly every screen wears: the next one shall not open in the browser's own font, nor the first wait for them

@@ -6,15 +6,15 @@ const looks = `
 .device-alert {
   box-sizing: border-box; width: min(320px, 100vw - 48px); margin: auto; padding: 24px; border: 0; border-radius: 16px;
   background: #fff; color: #1a1a1a; box-shadow: 0 2px 4px #00000014, 0 12px 32px #00000029;
-  font: 14px/20px system-ui, sans-serif; text-align: center;
+  font-size: 0.875rem; line-height: 1.25rem; text-align: center;
 }
 .device-alert::backdrop { background: #00000066; }
-.device-alert h2 { margin: 0; font-size: 16px; line-height: 24px; font-weight: 700; }
+.device-alert h2 { margin: 0; font-size: 1rem; line-height: 1.5rem; font-weight: 700; }
 .device-alert p { margin: 4px 0 0; color: #4a4a4a; white-space: pre-line; }
 .device-alert form { display: flex; flex-wrap: wrap; gap: 8px; margin: 20px 0 0; }
 .device-alert button {
   flex: 1 0 auto; max-width: 100%; min-height: 48px; padding: 8px 12px; border: 0; border-radius: 12px;
-  background: #1a1a1a; color: #fff; font: 700 16px/24px system-ui, sans-serif; cursor: pointer;
+  background: #1a1a1a; color: #fff; font: inherit; font-weight: 700; font-size: 1rem; line-height: 1.5rem; cursor: pointer;
 }
 .device-alert button.cancel { background: #0000000f; color: inherit; }
 .device-alert button:active { opacity: 0.7; }

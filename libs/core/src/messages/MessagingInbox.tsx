@@ -39,8 +39,12 @@ export function MessagingInbox() {
 
   if (messages.length === 0) {
     return (
-      <View className="flex-1 bg-canvas" style={{ paddingBottom: bottomOffset }}>
-        <EmptyState icon={BellIcon} title={{ component: 'MessagesEmptyTitle', element: 'title', textId: 'NoNewNotifications' }} />
+      <View className="flex-1 bg-canvas">
+        <EmptyState
+          icon={BellIcon}
+          title={{ component: 'MessagesEmptyTitle', element: 'title', textId: 'NoNewNotifications' }}
+          covered={bottomOffset}
+        />
       </View>
     )
   }

@@ -14,6 +14,18 @@ import { getExpirationData } from './messageTimes'
 
 type PelvaneMessageProps = { message: MessageData; isFirst: boolean; now: number; onOpen: (message: MessageData) => void }
 
+/** Juts out of the screen's edge, and grows with its letters. */
+const tag = {
+  width: 'auto',
+  minWidth: 102,
+  maxWidth: 112,
+  height: 'auto',
+  paddingHorizontal: 8,
+  borderTopRightRadius: 12,
+  borderBottomRightRadius: 12,
+  overflow: 'hidden',
+} as const
+
 /** One row of the inbox. */
 export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessageProps) {
   const { id, subject, body, images = [] } = message
@@ -46,7 +58,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
       {images.length > 0 ? (
         <View>
           <RemotePicture source={picture} style={{ width: 72, height: 72, borderRadius: 10 }} />
-          {expiring && <ZuText component="Pelvane" element="expiresTag" text={expiring} />}
+          {expiring && <ZuText component="Pelvane" element="expiresTag" text={expiring} numberOfLines={1} style={tag} />}
         </View>
       ) : (
         <View style={{ width: 72, height: 72 }} />

@@ -13,17 +13,19 @@ type EmptyStateProps = {
   circleColour?: string
   title: ZuTextProps
   text?: ZuTextProps
+  /** height of the tab bar that lies over its foot: the hills go on behind it */
+  covered?: number
   /** leads to where the guest can fill it */
   button?: { labelId: string; onPress: () => void; colour?: string }
 }
 
 /** Fills the place of a list that the guest has yet to fill. */
-export function EmptyState({ icon: Icon, iconColour, circleColour, title, text, button }: EmptyStateProps) {
+export function EmptyState({ icon: Icon, iconColour, circleColour, title, text, covered = 0, button }: EmptyStateProps) {
   const { primary, highlight, canvas, textPrimary } = useZuActivePalette()
   const circle = circleColour ?? highlight
   return (
-    <View className="flex-1 items-center justify-center">
-      <Hills colour={primary} />
+    <View className="flex-1 items-center justify-center" style={{ paddingBottom: covered }}>
+      <Hills colour={primary} height={150 + covered} />
       <View className="w-20 h-20 items-center justify-center rounded-full" style={{ backgroundColor: circle }}>
         <Icon width={40} height={40} weight="fill" color={iconColour ?? iconColourOn(circle, canvas, textPrimary)} />
       </View>

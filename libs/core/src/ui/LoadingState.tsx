@@ -9,14 +9,16 @@ type LoadingStateProps = {
   colour?: string
   title?: ZuTextProps
   text?: ZuTextProps
+  /** height of the tab bar that lies over its foot: the hills go on behind it */
+  covered?: number
 }
 
 /** Fills the place of a screen's content until there is some. */
-export function LoadingState({ colour, title, text }: LoadingStateProps) {
+export function LoadingState({ colour, title, text, covered = 0 }: LoadingStateProps) {
   const { primary } = useZuActivePalette()
   return (
-    <View className="flex-1 items-center justify-center p-6">
-      <Hills colour={primary} />
+    <View className="flex-1 items-center justify-center px-6 pt-6" style={{ paddingBottom: covered + 24 }}>
+      <Hills colour={primary} height={150 + covered} />
       <Loader colour={colour ?? primary} />
       <View className="mt-4 gap-1 items-center" style={{ maxWidth: 300 }}>
         {title && <ZuText {...title} style={{ textAlign: 'center' }} />}

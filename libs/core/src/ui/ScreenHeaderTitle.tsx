@@ -35,7 +35,7 @@ export function ScreenHeaderTitle({
   adjustsFontSizeToFit = false,
 }: ScreenHeaderTitleProps) {
   return (
-    <View accessibilityRole="header" className="flex-row items-center gap-1 self-center">
+    <View accessibilityRole="header" className="max-w-full flex-row items-center gap-1 self-center">
       {onBackPress && (
         <PressableScale
           accessibilityRole="button"
@@ -56,7 +56,7 @@ export function ScreenHeaderTitle({
         numberOfLines={1}
         adjustsFontSizeToFit={adjustsFontSizeToFit}
         minimumFontScale={0.7}
-        style={colour ? { color: colour } : undefined}
+        style={[{ flexShrink: 1 }, colour ? { color: colour } : undefined]}
       />
     </View>
   )

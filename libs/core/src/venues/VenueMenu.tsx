@@ -76,6 +76,8 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
           className={slot.closeButton()}
           style={{ top: top + 12 }}
         >
+          {/* the screen behind may be as white as the cross */}
+          <View className="absolute inset-0 rounded-full bg-black/40" />
           <XIcon size={20} weight="bold" color="#FFFFFF" />
         </PressableScale>
       </Animated.View>

@@ -26,7 +26,7 @@ export function ComingScreen() {
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   const title = titleOf(name)
   return (
-    <View className="flex-1 bg-canvas" style={{ paddingBottom: bottomOffset }}>
+    <View className="flex-1 bg-canvas">
       {!hasBar && (
         <ScreenBar chevron={ink} onBack={navigation.canGoBack() && !isFirstOfTab ? navigation.goBack : undefined}>
           <PageTitle text={title} />
@@ -34,6 +34,7 @@ export function ComingScreen() {
       )}
       <EmptyState
         icon={TrafficConeIcon}
+        covered={bottomOffset}
         title={words(`${title} is on its way`, `${h4Semibold} text-textPrimary`)}
         text={words('You will find it here after one of the next updates.', `${body1} text-textSecondary`)}
       />

@@ -50,6 +50,13 @@ test('the plus menu offers what the venue has, and closes with a choice', async 
   expect(screen.getByRole('button', { name: 'Floating menu' })).toBeCollapsed()
 })
 
+test('the classic bar opens its menu with the rest as well', async () => {
+  await startApp({ floating: false })
+  await press('More')
+  expect(await press('My Plan')).toBe('MainTabs / Plan / PlanScreen')
+  expect(screen.getByRole('button', { name: 'More' })).toBeCollapsed()
+})
+
 test.each([
   ['#abc', '#AABBCCEB'],
   [' #16387f ', '#16387FEB'],
