@@ -8,7 +8,10 @@ test.use({ timezoneId: `Etc/GMT${hoursAhead > 0 ? '-' : '+'}${Math.abs(hoursAhea
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const place = (page: Page, name: string) => button(page, `Open ${name}`)
 
-const heightOf = async (page: Page, name: string) => (await place(page, name).boundingBox())!.y
+async function namesOf(page: Page) {
+  const texts = await page.getByRole('button', { name: /^Open [A-Z]/ }).allInnerTexts()
+  return texts.map((text) => text.split('\n')[0])
+}
 
 async function openGuide(page: Page, spot: string) {
   await page.goto('/stand')
@@ -43,8 +46,8 @@ test('in the park the guide has the waits, finds the shortest, and leads to a ri
 
   await button(page, 'Sort').click()
   await page.getByRole('radio', { name: 'Wait time (shortest)' }).click()
-  const heights = await Promise.all(['Cloud Swing', 'Star Carousel', 'Chimney Slide', 'The Long Loop'].map((name) => heightOf(page, name)))
-  expect(heights).toEqual(heights.toSorted((one, other) => one - other))
+  // a screen reader hears them in the same order
+  await expect.poll(async () => (await namesOf(page)).slice(0, 3)).toEqual(['Cloud Swing', 'Star Carousel', 'Chimney Slide'])
 
   await page.getByRole('tab', { name: 'All categories' }).click()
   await page.mouse.move(195, 500)

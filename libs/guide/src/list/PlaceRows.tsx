@@ -1,4 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { RecycledRow } from '@widgets/RecycledRow'
 import { Activity, type Ref } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { PoiCard } from '../card/PoiCard'
@@ -58,6 +59,7 @@ export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, is
           data={rows}
           keyExtractor={({ key }) => key}
           getItemType={({ kind }) => kind}
+          CellRendererComponent={RecycledRow}
           maintainVisibleContentPosition={{ disabled: true }}
           scrollEventThrottle={16}
           onScroll={onScroll}

@@ -1,0 +1,36 @@
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import type { RecycledRowProps } from './RecycledRow'
+
+/** In ms without a change. */
+const stillness = 200
+const timers = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>()
+
+function sortRows(list: HTMLElement) {
+  const rows = [...list.children] as HTMLElement[]
+  const sorted = [...rows].sort((one, other) => Number(one.dataset.index) - Number(other.dataset.index))
+  if (sorted.every((row, place) => row === rows[place])) return
+  // the row with the focus stays where it is, or it would lose that
+  const focused = sorted.findIndex((row) => row.contains(document.activeElement))
+  list.prepend(...sorted.slice(0, Math.max(focused, 0)))
+  list.append(...sorted.slice(focused + 1))
+}
+
+/**
+ * A row of a list that uses its rows again. They stand in the page as they were made, and by that go the keyboard and screen readers:
+ * once the list has come to rest, they are put in the order in which they are seen.
+ */
+export function RecycledRow({ index, ref, ...props }: RecycledRowProps) {
+  useEffect(() => {
+    const row = ref.current as unknown as HTMLElement
+    const list = row.parentElement
+    if (!list) return
+    row.dataset.index = String(index)
+    clearTimeout(timers.get(list))
+    timers.set(
+      list,
+      setTimeout(() => sortRows(list), stillness),
+    )
+  }, [ref, index])
+  return <View ref={ref} {...props} />
+}
