@@ -1,0 +1,47 @@
+import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
+import { enterPark, expect, test } from './journey'
+
+// in the middle of Cindora
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 39.1995, longitude: -103.8995 } })
+
+test('the map opens where there is no reception, shows the way to a ride and leads on to the park guide', async ({
+  page,
+  context,
+  platform,
+  errors,
+}) => {
+  await page.route('**/rest/message/all', async (route) => {
+    const response = await route.fetch({ url: `${platform.origin}/rest/message/all` })
+    const body = (await response.text()).replace(
+      /"appNav":"[^"]*\/kitchen"/,
+      `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_CR/map/poi?poiId=cr-loop"`,
+    )
+    await route.fulfill({ response, body })
+  })
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const map = page.frameLocator('iframe')
+
+  await enterPark(page, 'Cindora')
+  await button('Map Menu Tab Button').click()
+  await button('Interactive Map').click()
+  await expect(map.getByRole('button', { name: 'The Big Wheel' })).toHaveText('25')
+
+  await context.setOffline(true)
+  await button('Home Tab Button').click()
+  await page.getByRole('button', { name: 'Messages' }).click()
+  await page.getByRole('button', { name: 'A free refill for you' }).click()
+  await button('Find Hill Kitchen').click()
+  await expect(map.getByRole('heading', { name: 'The Long Loop' })).toBeVisible()
+
+  await map.getByRole('button', { name: 'Walk there' }).click()
+  await expect(map.getByText('The way to The Long Loop')).toBeVisible()
+  await context.setGeolocation({ latitude: 39.2034, longitude: -103.896 })
+  await expect(map.getByText('You are there: The Long Loop')).toBeVisible()
+
+  await map.getByRole('button', { name: 'The Long Loop' }).click()
+  await map.getByRole('link', { name: 'Details' }).click()
+  await expect(button('Map Menu Tab Button')).toBeVisible()
+  await expect(map.getByRole('link', { name: 'Details' })).toBeHidden()
+  // the app goes on asking for its platform
+  errors.length = 0
+})

@@ -1,0 +1,48 @@
+import { fetchVenueMapDataAsync, prepareMapsWebrootAsync, selectDefaultVenueMap, selectMapsWebroot, selectVenueMaps } from '@core/map/map'
+import { fileExists } from '@device/files'
+import { phone } from '@device/phone'
+import { localServer } from '@testing/localServer'
+import { logged } from '@testing/logged'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
+import { zipSync } from 'fflate'
+
+const grid = [
+  [0, 0, 1],
+  [0, 1, 1],
+]
+let lists: object | number = []
+const server = localServer(({ url }) => {
+  if (url.endsWith('/maps')) return lists
+  return url.endsWith('/maps/17') ? { image: { src: 'http://far/map.png' }, mapGrid: grid } : 404
+})
+
+const seed = { map: { ZANO_CR: { maps: [{ mapId: 3 }], defaultMap: { order: 7 } } } }
+
+test.each([
+  ['the default one of a list', [{ mapId: 4 }, { mapId: 17, default: true }], { maps: 2, grid }],
+  ['the first where none is the default', [{ mapId: 17, default: false }, { mapId: 4 }], { maps: 2, grid }],
+  ['that which came with the app where the list is empty', [], { maps: 1, grid: undefined }],
+  ['that which came with the app where the platform fails', 500, { maps: 1, grid: undefined }],
+])('a venue has %s', async (_, reply, expected) => {
+  lists = reply
+  const { store } = await startApp({ venue: 'ZANO_CR', baseUrl: server.origin, seed })
+  await store.dispatch(fetchVenueMapDataAsync())
+  const state = store.getState()
+  expect({ maps: selectVenueMaps(state)?.length, grid: selectDefaultVenueMap(state)?.mapGrid }).toEqual(expected)
+  logged('warn')
+})
+
+test('the folder of the web map is found again after an update has moved it', async () => {
+  phone.builtIn('DataPrepopulate', 'maps-webroot.zip', zipSync({ 'index.html': new Uint8Array(1) }))
+  phone.builtIn('DataPrepopulate', 'map_ZANO_MV.pmtiles', 'tiles')
+  const first = await startApp()
+  await first.store.dispatch(prepareMapsWebrootAsync())
+  // what is large is written when the app rests
+  phone.turn('background')
+  await until('it is stored', () => phone.stored.get('persist:map')?.includes('MapsWebroot'))
+
+  phone.moveFolders()
+  const { store } = await startApp()
+  expect(await fileExists(`file://${selectMapsWebroot(store.getState())}/map_ZANO_MV.pmtiles`)).toBe(true)
+})
