@@ -40,8 +40,7 @@ test('the map opens where there is no reception, shows the way to a ride and lea
 
   await map.getByRole('button', { name: 'The Long Loop' }).click()
   await map.getByRole('link', { name: 'Details' }).click()
-  await expect(button('Map Menu Tab Button')).toBeVisible()
-  await expect(map.getByRole('link', { name: 'Details' })).toBeHidden()
+  await expect(page.getByText('Up the hill, over the lake road')).toBeVisible()
   // the app goes on asking for its platform
   errors.length = 0
 })

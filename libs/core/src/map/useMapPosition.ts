@@ -13,13 +13,17 @@ export function useMapPosition(): PagePosition | undefined {
     if (!isFocused) return
     let isOver = false
     let end = () => {}
+    let isKnown = false
     const tell = (place: PagePosition | null) => {
-      if (place && !isOver) setPosition(place)
+      if (!place || isOver) return
+      isKnown = true
+      setPosition(place)
     }
     const fail = (error: unknown) => {
-      if (isOver) return
+      // under a roof a watch fails for a while; told so, the page would never listen again
+      if (isOver || isKnown) return
       console.error('failed to setup web maps position watcher:', error)
-      setPosition('UNAVAILABLE')
+      setPosition((last) => last ?? 'UNAVAILABLE')
     }
 
     askPermission('location')
