@@ -1,8 +1,11 @@
+import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Browser } from '@playwright/test'
 import type { Park } from '../services/data/parks/park'
 import { parkDrawing } from '../services/webMap/parkDrawing'
 import { tones } from '../services/webMap/tones'
+
+const font = readFileSync(join(__dirname, '../node_modules/@expo-google-fonts/sora/600SemiBold/Sora_600SemiBold.ttf'), 'base64')
 
 const heads = { ride: 'Rides', show: 'Shows', food: 'Food', shop: 'Shops', service: 'Services' }
 
@@ -15,8 +18,9 @@ export async function trailMap(browser: Browser, park: Park, venueId: string) {
     const rows = places.map((place, index) => (place.kind === kind ? `<li value="${index + 1}">${place.name}</li>` : ''))
     return `<section><h2>${head}</h2><ol>${rows.join('')}</ol></section>`
   })
-  const page = await browser.newPage()
+  const page = await browser.newPage({ viewport: { width: 800, height: 800 } })
   await page.setContent(`<style>
+    @font-face { font-family: Sora; src: url(data:font/ttf;base64,${font}) }
     * { margin: 0; padding: 0 }
     body { background: ${ground}; color: ${lamp ?? ink}; font: 600 15px/22px Sora, system-ui, sans-serif }
     h1 { padding: 28px 32px 20px; font-size: 34px; line-height: 40px }
@@ -24,6 +28,7 @@ export async function trailMap(browser: Browser, park: Park, venueId: string) {
     b { position: absolute; translate: -50% -50%; width: 26px; height: 26px; border-radius: 13px; background: ${pin}; color: ${onPin}; font-size: 13px; line-height: 26px; text-align: center }
     main { columns: 3; padding: 24px 32px } section { break-inside: avoid; margin-bottom: 16px } h2 { font-size: 17px; line-height: 26px } li { margin-left: 26px }
   </style><h1>${park.name}</h1><div>${parkDrawing(park, venueId)}${numbers.join('')}</div><main>${lists.join('')}</main>`)
+  await page.evaluate(() => document.fonts.ready.then(() => {}))
   const height = await page.evaluate(() => document.body.scrollHeight)
   const path = join(__dirname, `../services/webMap/trails/${venueId}.pdf`)
   await page.pdf({ path, width: '800px', height: `${height + 8}px`, printBackground: true })

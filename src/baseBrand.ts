@@ -11,6 +11,7 @@ import {
   storeCartFabColours,
   withZuComponentOverrides,
 } from '@core/index'
+import parking from '../art/places/cindora/parking.svg'
 import logo from '../assets/app/zano.webp'
 import avatar from '../assets/onboarding/onboarding_avatar.webp'
 import final from '../assets/onboarding/onboarding_final.webp'
@@ -48,6 +49,7 @@ export const baseBrand = buildBrand({
   },
   overrides: {
     mapScreen,
+    carFinder: { drawing: parking },
     onboardingOverrides: { imagePaths: { name, avatar, permissions, preferences, final } },
     profile: {
       loggedIn: signedIn,

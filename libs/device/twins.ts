@@ -31,9 +31,13 @@ import type * as phoneOutside from './src/outside'
 import * as webOutside from './src/outside.web'
 import type * as phonePage from './src/page'
 import * as webPage from './src/page.web'
+import type * as phonePdf from './src/pdf'
+import * as webPdf from './src/pdf.web'
 import type * as phonePermission from './src/permission'
 import * as webPermission from './src/permission.web'
 import type * as phonePhotos from './src/photos'
+import type * as phonePinMap from './src/pinMap'
+import * as webPinMap from './src/pinMap.web'
 import type * as phoneRandom from './src/random'
 import * as webRandom from './src/random.web'
 import type * as phoneRegion from './src/region'
@@ -59,8 +63,10 @@ import * as testNetwork from './testing/network'
 import * as testNotifications from './testing/notifications'
 import * as testOutside from './testing/outside'
 import * as testPage from './testing/page'
+import * as testPdf from './testing/pdf'
 import * as testPermission from './testing/permission'
 import * as testPhotos from './testing/photos'
+import * as testPinMap from './testing/pinMap'
 import * as testRandom from './testing/random'
 import * as testRegion from './testing/region'
 import * as testReports from './testing/reports'
@@ -89,6 +95,10 @@ webVideo satisfies typeof phoneVideo
 testVideo satisfies typeof phoneVideo
 webPage satisfies typeof phonePage
 testPage satisfies typeof phonePage
+webPdf satisfies typeof phonePdf
+testPdf satisfies typeof phonePdf
+webPinMap satisfies typeof phonePinMap
+testPinMap satisfies typeof phonePinMap
 webPermission satisfies typeof phonePermission
 testPermission satisfies typeof phonePermission
 testPhotos satisfies typeof phonePhotos

@@ -1,3 +1,4 @@
+import parking from '../../../art/places/aquenza/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
 import { storeCardTicket } from '../kit/textStyles'
 import { zanoTypography } from '../kit/typography'
@@ -35,6 +36,7 @@ export const aquenzaBuildBrandObject = parkBrand(aquenzaVenue, palette, {
   logo,
   logoBlock: { width: 201, height: 62, className: 'h-[94px]' },
   profileHero,
+  parking,
   tiles: ['highlight', 'secondary'],
   signedOut: { benefits: palette.highlight, button: palette.highlight, lineOverButton: palette.canvas },
   activeMenuItem: 'G5',

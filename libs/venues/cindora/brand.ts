@@ -1,4 +1,5 @@
 import { PromoBannerScreenHeader, withZuComponentOverrides } from '@core/index'
+import parking from '../../../art/places/cindora/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
 import { storeCardTicket } from '../kit/textStyles'
 import { zanoTypography } from '../kit/typography'
@@ -46,6 +47,7 @@ export const cindoraBuildBrandObject = parkBrand(cindoraVenue, palette, {
   slides: ['gate', 'stage', 'carousel'],
   logo,
   profileHero,
+  parking,
   tiles: ['highlight', 'primary'],
   signedOut: { benefits: palette.link, button: palette.highlight, lineOverButton: palette.canvas },
   activeMenuItem: 'link',

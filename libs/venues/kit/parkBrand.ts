@@ -45,6 +45,8 @@ type Park = {
   profileLogo?: Size
 
   profileHero: ImageSourcePropType
+  /** on which a browser shows where the car stands */
+  parking: ImageSourcePropType
   tiles: [tickets: ColourKey, preferences: ColourKey]
   signedOut: Parameters<typeof signedOutProfile>[0]
 
@@ -62,6 +64,7 @@ export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, pa
     colours: namedColours(palette, park.colours),
     brandTextStyles: textStyles(park.textStyles, park.ink),
     overrides: {
+      carFinder: { drawing: park.parking },
       profile: {
         profileTiles: profileTiles(`venue/${venue.venueId}`, ...park.tiles),
         loggedOut: signedOutProfile(park.signedOut),

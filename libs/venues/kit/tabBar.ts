@@ -41,7 +41,7 @@ export function tabBar({ venueId, tipboard }: VenueDescriptor): TabBarEntry[] {
       accessibilityLabel: 'Map Menu Tab Button',
       mapMenuScreens: [
         { name: 'InteractiveMap', type: 'Interactive Map', Icon: icons.interactiveMap, link: `${place}/map` },
-        { name: 'TrailsMap', type: 'Trails Map', Icon: icons.pdfMap, link: '' },
+        { name: 'TrailsMap', type: 'Trails Map', Icon: icons.pdfMap, link: `${place}/trail_map` },
         { name: 'ARMap', type: 'AR Map', Icon: icons.arMap, link: '' },
       ],
     },

@@ -1,3 +1,4 @@
+import parking from '../../../art/places/korrabin/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
 import { zanoTypography } from '../kit/typography'
 import hero from './assets/hero_carousel_default.webp'
@@ -32,6 +33,7 @@ export const korrabinBuildBrandObject = parkBrand(korrabinVenue, palette, {
   logoBlock: { width: 250, height: 98, className: 'h-[120px] pb-5' },
   profileLogo: { width: 210, height: 82 },
   profileHero,
+  parking,
   tiles: ['highlight', 'primary'],
   signedOut: { benefits: palette.highlight, icons: palette.secondary, button: palette.highlight },
   activeMenuItem: 'highlight',

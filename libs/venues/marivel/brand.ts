@@ -1,4 +1,5 @@
 import { FastTrackLogo, fastTrackLogoColours } from '@core/index'
+import parking from '../../../art/places/marivel/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
 import { recoloured } from '../kit/recoloured'
 import { zanoTypography } from '../kit/typography'
@@ -26,6 +27,7 @@ export const marivelBuildBrandObject = parkBrand(marivelVenue, palette, {
   logo,
   logoBlock: { width: 205, height: 92, className: 'pb-4' },
   profileHero,
+  parking,
   tiles: ['highlight', 'primary'],
   signedOut: { benefits: palette.highlight, button: palette.highlight },
   activeMenuItem: 'G5',

@@ -1,3 +1,4 @@
+import parking from '../../../art/places/ombrey/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
 import { zanoTypography } from '../kit/typography'
 import hero from './assets/hero_carousel_default.webp'
@@ -26,6 +27,7 @@ export const ombreyBuildBrandObject = parkBrand(ombreyVenue, palette, {
   logoBlock: { width: 205, height: 92, className: 'pb-1' },
   profileLogo: { width: 150, height: 75 },
   profileHero,
+  parking,
   tiles: ['primary', 'secondary'],
   signedOut: { benefits: palette.highlight, button: palette.highlight },
   activeMenuItem: 'G5',

@@ -21,8 +21,6 @@ export interface ComponentSlots {
   PlanItemBrowser: never
   PlanListItem: never
   PlanScreen: object
-  CarFinderBadge: never
-  CarFinderBottomBar: never
   BirthdayModal: never
   AvatarSelect: { setValue: (address: string) => void }
   ZuTextInput: never

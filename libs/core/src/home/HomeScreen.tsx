@@ -1,5 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { useFirstColour } from '@core/brand/useLook'
+import { selectPatrolActive } from '@core/state/content/venueSelection'
 import { selectAppFeatures } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
 import { useAppSelector } from '@core/state/store/store'
@@ -10,6 +11,7 @@ import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { useCallback, useEffectEvent } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { PatrolPill } from './PatrolPill'
 import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 import { useRefreshHomeData } from './useRefreshHomeData'
 import { useScrolledPastThreshold } from './useScrolledPastThreshold'
@@ -22,6 +24,7 @@ export function HomeScreen() {
   const background = useFirstColour('colourBackground', '#ffffff')
   const accent = useFirstColour('colourPrimary', 'primary', '#111827')
   const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
+  const hasPatrol = useAppSelector(selectPatrolActive)
   const VenueSwitcher = useZuComponents('VenueSwitcher')
   const StoreCartFab = useZuComponents('StoreCartFab')
   const NotificationFab = useZuComponents('NotificationFab')
@@ -47,6 +50,7 @@ export function HomeScreen() {
       <View className="absolute inset-x-0 top-0 z-30" style={letThrough}>
         {VenueSwitcher && <VenueSwitcher />}
       </View>
+      {hasPatrol && <PatrolPill />}
       {StoreCartFab && (
         <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={{ top: top + 4, right: hasMessages ? 60 : 16 }} />
       )}

@@ -2,6 +2,7 @@ import type { ComponentTable } from '@core/brand/componentSlots'
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import { EventHomeCard } from '@core/events/EventHomeCard'
 import { VenueHoursCard } from '@core/info/VenueHoursCard'
+import { VevEdeduHomeCard } from '@core/map/trailTracking/VevEdeduHomeCard'
 import { HomeScreenMessageList } from '@core/messages/HomeScreenMessageList'
 import { PromoBannerHomeCard } from '@core/shop/PromoBannerHomeCard'
 import type { AppFeature } from '@core/state/store/features'
@@ -105,5 +106,9 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
     featureGate: 'MIRVALO',
     render: ({ collection }, key, { FastTrackHomeCard }) =>
       FastTrackHomeCard ? <FastTrackHomeCard key={key} testID={collection} /> : null,
+  },
+  vev_ededu_cards: {
+    featureGate: 'VEVEDEDU',
+    render: ({ collection }, key) => <VevEdeduHomeCard key={key} testID={collection} />,
   },
 }

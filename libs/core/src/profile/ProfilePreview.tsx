@@ -9,6 +9,7 @@ import { ScreenBar } from '@core/ui/ScreenBar'
 import { useNavigation } from '@react-navigation/native'
 import { Hills } from '@widgets/Hills'
 import { PressableScale } from '@widgets/PressableScale'
+import { CarProfileIcon } from 'phosphor-react-native/src/icons/CarProfile'
 import { Text, View } from 'react-native'
 
 /** The way in and out of an account, until the profile comes. */
@@ -39,6 +40,14 @@ export function ProfilePreview({ hasBack }: { hasBack: boolean }) {
         ) : (
           <LoginButton title="Your profile" />
         )}
+        <PressableScale
+          accessibilityRole="button"
+          onPress={() => navigation.navigate('CarFinderScreen')}
+          className="mt-6 h-12 flex-row items-center gap-3 px-4"
+        >
+          <CarProfileIcon size={24} color={ink} />
+          <Text className={`${subtitle1} text-textPrimary`}>Car Finder</Text>
+        </PressableScale>
       </View>
     </View>
   )

@@ -1,10 +1,10 @@
 import { ScanScreen } from '@core/camera/ScanScreen'
 import { HomeScreen } from '@core/home/HomeScreen'
+import { PatrolScreen } from '@core/home/PatrolScreen'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { backBar } from './backBar'
-import { ComingScreen } from './ComingScreen'
 import { type EventDetailRoutes, eventDetailScreens } from './eventScreens'
 import { type HomeDetailRoutes, homeDetailScreens } from './homeDetailScreens'
 import { laterStacks } from './laterStacks'
@@ -33,7 +33,7 @@ export function HomeStackNavigator() {
       <Stack.Screen name="HomeScreen" component={HomeScreen} />
       {homeDetailScreens(colours)}
       {eventDetailScreens}
-      <Stack.Screen name="PatrolScreen" component={ComingScreen} options={{ animation: 'slide_from_left' }} />
+      <Stack.Screen name="PatrolScreen" component={PatrolScreen} options={{ animation: 'slide_from_left' }} />
       <Stack.Screen
         name="ScanScreen"
         component={ScanScreen}

@@ -1,10 +1,10 @@
 import { useFirstColour } from '@core/brand/useLook'
 import { MapScreen } from '@core/map/MapScreen'
+import { TrailsMapScreen } from '@core/map/TrailsMapScreen'
 import type { WebViewPresentationMode } from '@core/ui/pages/webPage'
 import type { NestedScreenTarget } from '@core/ui/ways/routes'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { View } from 'react-native'
-import { ComingScreen } from './ComingScreen'
 import { stackDefaults } from './stackDefaults'
 import { type TrailTrackingRoutes, useTrailTrackingScreens } from './trailTrackingScreens'
 
@@ -34,7 +34,7 @@ export function MapStackNavigator() {
       <Stack.Screen name="MapScreen" component={MapScreen} options={{ animation: 'slide_from_right' }} />
       <Stack.Screen
         name="TrailsMapScreen"
-        component={ComingScreen}
+        component={TrailsMapScreen}
         options={{ headerShown: true, gestureEnabled: false, header: () => <View style={{ height: 60, backgroundColor }} /> }}
       />
       {trailTrackingScreens}

@@ -1,3 +1,4 @@
+import { lateComponent } from '@core/brand/lateComponent'
 import { useFirstColour } from '@core/brand/useLook'
 import { selectAppFeatures } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
@@ -5,9 +6,11 @@ import { useAppSelector } from '@core/state/store/store'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { backBar } from './backBar'
-import { ComingScreen } from './ComingScreen'
 
 export type TrailTrackingRoutes = { VevEdeduMapScreen: undefined }
+
+// most apps have no trails
+const VevEdeduMapScreen = lateComponent(async () => (await import('@core/map/trailTracking/VevEdeduMapScreen')).VevEdeduMapScreen)
 
 const { Screen } = createNativeStackNavigator<TrailTrackingRoutes>()
 
@@ -17,5 +20,5 @@ export function useTrailTrackingScreens() {
   const chevron = useFirstColour('colourPrimary', 'colourNav', 'primary', '#111827')
   if (!isOn) return null
   const title = <ScreenHeaderTitle textId="VevEdeduTitle" element="hoursTitle" />
-  return <Screen name="VevEdeduMapScreen" component={ComingScreen} options={backBar(title, { background, chevron })} />
+  return <Screen name="VevEdeduMapScreen" component={VevEdeduMapScreen} options={backBar(title, { background, chevron })} />
 }

@@ -5,9 +5,11 @@ import { frosted } from './floatingBarColours'
 
 type FloatingMapMenuCardsProps = { items: MapMenuScreen[]; ground: string; onChoose: (item: MapMenuScreen) => void }
 
-/** The kinds of map that a venue has, three side by side. */
+/** The kinds of map that a venue has, side by side. */
 export function FloatingMapMenuCards({ items, ground, onChoose }: FloatingMapMenuCardsProps) {
-  const width = (useWindowDimensions().width - 24 - 16) / 3
+  const room = useWindowDimensions().width - 24
+  const width = (room - 8 * (items.length - 1)) / items.length
+  const height = (1.1 * (room - 16)) / 3
   return (
     <View className="flex-row gap-2">
       {items.map((item) => (
@@ -17,7 +19,7 @@ export function FloatingMapMenuCards({ items, ground, onChoose }: FloatingMapMen
           accessibilityLabel={item.type}
           onPress={() => onChoose(item)}
           className="items-center justify-center overflow-hidden rounded-[14px] border-[1.5px] border-white/[0.12]"
-          style={{ ...frosted, width, height: 1.1 * width, backgroundColor: ground }}
+          style={{ ...frosted, width, height, backgroundColor: ground }}
         >
           {item.previewImage ? (
             <Image source={item.previewImage} resizeMode="cover" style={{ position: 'absolute', width: '100%', height: '100%' }} />

@@ -13,7 +13,7 @@ import { FloatingTabBar } from './FloatingTabBar'
 import { getTabListeners } from './getTabListeners'
 import { LegacyMaps } from './LegacyMaps'
 import { LegacyOverflow } from './LegacyOverflow'
-import { isOffered } from './offeredMenuItems'
+import { isMapOffered, isOffered } from './offeredMenuItems'
 import { TabBarScrollProvider } from './TabBarScrollProvider'
 import { stackOf } from './tabRoutes'
 import { useLegacyMenus } from './useLegacyMenus'
@@ -36,10 +36,14 @@ export const TabNavigator = (props: TabNavigatorProps) => (
 
 function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
   const { isFloatingTabBar, resolvedTabBarConfig } = useResolvedTabBarConfig()
-  const { tabs, primaryTabs, menuItems, mapMenuItems } = resolvedTabBarConfig
+  const { tabs, primaryTabs, menuItems } = resolvedTabBarConfig
   const { isTabBarHidden } = useTabBarHidden()
   const featureMapTypeSelectorEnabled = useAppSelector(selectFeatureMapTypeSelector)
   const offered = useOffered(menuItems)
+  const mapMenuItems = useAppSelector(
+    (state) => resolvedTabBarConfig.mapMenuItems.filter((item) => isMapOffered(item, state)),
+    shallowEqual,
+  )
 
   const shown = isFloatingTabBar ? primaryTabs : tabs
   // links and menus lead to these; a tab that is there already is not registered twice

@@ -1,6 +1,6 @@
-import type { TabMenuItem } from '@core/brand/tabBarConfig'
+import type { MapMenuScreen, TabMenuItem } from '@core/brand/tabBarConfig'
 import type { RootState } from '@core/frame/start/createAppStore'
-import { selectShowEventsInOverflow, selectShowPlanMode } from '@core/state/content/dynamicConfig'
+import { selectShowEventsInOverflow, selectShowPlanMode, selectTrailMapURLSelector } from '@core/state/content/dynamicConfig'
 import { selectSelectedVenue } from '@core/state/content/venueSelection'
 import { type AppFeature, hasFeature } from '@core/state/store/features'
 
@@ -15,3 +15,7 @@ export function isOffered({ feature }: TabMenuItem, state: RootState): boolean {
   if (!feature) return true
   return hasFeature(feature as AppFeature, state.app.features) && (ofVenue[feature]?.(state) ?? true)
 }
+
+/** A kind of map that leads nowhere is none, nor is a trail map that the venue does not have. */
+export const isMapOffered = ({ name, link }: MapMenuScreen, state: RootState): boolean =>
+  link !== '' && (name !== 'TrailsMap' || selectTrailMapURLSelector(state) !== '')

@@ -1,0 +1,60 @@
+import { phone } from '@device/phone'
+import { venues } from '@testing/config'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
+import { fireEvent, screen } from '@testing-library/react-native'
+import { HomeScreen } from './HomeScreen'
+import { PatrolScreen } from './PatrolScreen'
+
+const mountain = { venueId: 'HILL', brandId: 'hill', name: 'Hill', patrolActive: true }
+const place = { latitude: -12.3456, longitude: 98.7 }
+
+async function openScreen(patrolConfig = { patrolNumber: '', patrolTitle: '' }, venue = 'HILL') {
+  const { draw } = await startApp({ venues: [...venues, mountain], venue })
+  await draw(<PatrolScreen overrides={{ patrolConfig }} />)
+}
+
+test('a mountain shows the way to its patrol, and the guest reads out where he is', async () => {
+  phone.permissions.location = 'granted'
+  phone.moveTo(place)
+  const { draw } = await startApp({ venues: [...venues, mountain], venue: 'HILL' })
+  await draw(<HomeScreen />, { PatrolScreen })
+  fireEvent.press(screen.getByRole('button', { name: 'Ski patrol' }))
+  await until('the place is there', () => screen.queryByText('Lat: -12.34560'))
+  expect(screen.getByText('Lon: 98.70000')).toBeTruthy()
+})
+
+test('other venues have neither the button nor the screen', async () => {
+  const { draw } = await startApp({ venues: [...venues, mountain], venue: 'ZANO_CR' })
+  await draw(<HomeScreen />)
+  expect(screen.queryByRole('button', { name: 'Ski patrol' })).toBeNull()
+  screen.unmount()
+  await openScreen(undefined, 'ZANO_CR')
+  expect(screen.queryByTestId('patrol-header')).toBeNull()
+})
+
+test('who has refused the position may allow it in the settings', async () => {
+  phone.permissions.location = 'refused'
+  phone.moveTo(place)
+  await openScreen()
+  fireEvent.press(await until('the button is there', () => screen.queryByText('Enable Location')))
+  phone.permissions.location = 'granted'
+  phone.turn('background')
+  phone.turn('active')
+  await until('the place is there', () => screen.queryByText('Lat: -12.34560'))
+})
+
+test.each([
+  [{ patrolNumber: '555 0100' }, 'Call 555 0100', undefined],
+  [{ patrolNumber: '555 0100', callLabel: 'Help!' }, 'Help!', undefined],
+  [{ patrolNumber: '' }, 'Call Patrol', 'No patrol number is configured.'],
+  [{ patrolNumber: '', callLabel: 'Help!' }, 'Help!', 'No patrol number is configured.'],
+  [{ patrolNumber: '112' }, 'Call 112', 'Your device does not support calling this number: 112'],
+])('with %j a press on "%s" calls, or says why not', async (config, label, alert) => {
+  phone.cannotOpen('tel:112')
+  await openScreen({ patrolTitle: '', ...config })
+  fireEvent.press(screen.getByText(label))
+  await until('there is an answer', () => phone.opened.length || phone.alerts.length)
+  expect(phone.alerts.at(-1)?.message).toBe(alert)
+  expect(phone.opened).toEqual(alert ? [] : [{ address: 'tel:555 0100', how: 'outside' }])
+})

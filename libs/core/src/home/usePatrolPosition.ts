@@ -1,0 +1,36 @@
+import { describeFailure } from '@core/state/store/describeFailure'
+import { onAppState } from '@device/appState'
+import { currentFix, type Fix } from '@device/location'
+import { checkPermission } from '@device/permission'
+import { useEffect, useState } from 'react'
+
+const readFix = async () => ((await checkPermission('location')) === 'granted' ? await currentFix() : null)
+
+/** Where the guest is at the moment he looks at the screen. It asks for no permission. */
+export function usePatrolPosition() {
+  const [fix, setFix] = useState<Fix | null>(null)
+  const [isLoading, setIsLoading] = useState(true)
+  const [check, setCheck] = useState(0)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each check looks anew
+  useEffect(() => {
+    let isOver = false
+    setIsLoading(true)
+    readFix()
+      .catch((error) => {
+        console.error('Error checking location permission:', describeFailure(error))
+        return null
+      })
+      .then((found) => {
+        if (isOver) return
+        setFix(found)
+        setIsLoading(false)
+      })
+    return () => {
+      isOver = true
+    }
+  }, [check])
+
+  useEffect(() => onAppState((now) => now === 'active' && setCheck((last) => last + 1)), [])
+  return { fix, isLoading, checkAgain: () => setCheck((last) => last + 1) }
+}

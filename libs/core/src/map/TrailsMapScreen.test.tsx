@@ -1,0 +1,41 @@
+import { fetchParametersAsync } from '@core/state/content/dynamicConfig'
+import { setConnectivityStatus } from '@core/state/session/connectivity'
+import { phone } from '@device/phone'
+import { localServer } from '@testing/localServer'
+import { logged } from '@testing/logged'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
+import { screen } from '@testing-library/react-native'
+import { TrailsMapScreen } from './TrailsMapScreen'
+
+const address = 'http://far/map.pdf'
+const cms = localServer(() => ({ venues: [{ venueId: 'ZANO_CR', trail_map_url: address }] }))
+
+async function openScreen(connection: 'online' | 'offline') {
+  const { store, draw } = await startApp({ cmsBaseURL: cms.origin, venue: 'ZANO_CR' })
+  await store.dispatch(fetchParametersAsync())
+  store.dispatch(setConnectivityStatus(connection))
+  await draw(<TrailsMapScreen />)
+}
+
+test('the sheet opens, and once it was there also without a network', async () => {
+  phone.serve(address, { bytes: new TextEncoder().encode('%PDF-1.7') })
+  await openScreen('online')
+  await until('it is shown', () => screen.queryByTestId('pdf'))
+  screen.unmount()
+
+  phone.network = 'offline'
+  await openScreen('offline')
+  await until('it is shown', () => screen.queryByTestId('pdf'))
+})
+
+test.each([
+  ['never was there', 'offline', undefined],
+  ['is none', 'online', '<html>'],
+] as const)('the guest is told of a sheet that %s', async (_, connection, content) => {
+  if (content) phone.serve(address, { bytes: new TextEncoder().encode(content) })
+  phone.network = connection
+  await openScreen(connection)
+  await until('he is told', () => screen.queryByText(/Trail map unavailable offline/))
+  logged('warn')
+})

@@ -1,0 +1,43 @@
+import type { IconComponent } from '@core/brand/Icons'
+import { type Look, useLook } from '@core/brand/useLook'
+import { createVariants } from '@core/brand/variants'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { View } from 'react-native'
+import { carFinderColours } from './carFinderLook'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    CarFinderBadge: CarFinderBadgeProps
+  }
+}
+
+type CarFinderBadgeProps = Pick<Look<typeof carFinderColours, typeof variants>, 'zuColour'> & {
+  isActive?: boolean
+  /** without its name, which the bar has beside it */
+  isBottomBar?: boolean
+  CarIcon: IconComponent
+}
+
+const variants = createVariants({ base: 'items-center gap-1', icon: 'h-12 w-12 items-center justify-center rounded-full' })
+
+export function CarFinderBadge({ isActive = false, isBottomBar = false, CarIcon, zuColour }: CarFinderBadgeProps) {
+  const { colours, slot } = useLook({ zuColour }, carFinderColours, variants)
+  const { iconBackground } = colours
+  return (
+    <View className={slot.base()}>
+      <View
+        testID="car-icon-container"
+        className={slot.icon()}
+        style={{ backgroundColor: iconBackground, borderWidth: isActive ? 4 : 0, borderColor: '#FFFFFF' }}
+      >
+        <CarIcon width={24} height={24} color={iconColourOn(String(iconBackground), String(colours.icon))} />
+      </View>
+      {!isBottomBar && (
+        <View testID="badge-label" className="rounded-full bg-white px-3 py-1" style={{ opacity: isActive ? 1 : 0 }}>
+          <ZuText component="CarFinder" element="carFinderBadge" textId="YourVehicle" on="#FFFFFF" />
+        </View>
+      )}
+    </View>
+  )
+}

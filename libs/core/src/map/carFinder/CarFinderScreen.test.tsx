@@ -1,0 +1,95 @@
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { logged } from '@testing/logged'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
+import { fireEvent, screen } from '@testing-library/react-native'
+import { CarFinderScreen } from './CarFinderScreen'
+import { CAR_FINDER_STORAGE_KEY } from './carFinderMarker'
+
+const car = { latitude: 48.5, longitude: -3.25 }
+const saved = () => JSON.parse(phone.stored.get(CAR_FINDER_STORAGE_KEY) ?? 'null')
+
+async function openScreen() {
+  const { draw } = await startApp()
+  await draw(<CarFinderScreen />)
+}
+
+const text = (words: string | RegExp) => until(`"${words}" is there`, () => screen.queryByText(words))
+const save = () => text('SAVE MY VEHICLES LOCATION')
+
+test('a guest parks, finds the car after a restart, walks there and forgets it', async () => {
+  clock.set('2026-07-04T15:12Z')
+  phone.permissions.location = 'granted'
+  phone.moveTo({ ...car, accuracy: 50 })
+  await openScreen()
+  fireEvent.press(await save())
+  await text('Your Vehicles Location Has Been Saved')
+  expect(saved()).toMatchObject(car)
+  screen.unmount()
+
+  phone.permissions.location = 'refused'
+  await openScreen()
+  await text('Your Vehicles Location Has Been Saved')
+  expect(screen.queryByText('Forget Location')).toBeNull()
+  fireEvent.press(screen.getByTestId('saved-location-marker'))
+  fireEvent.press(await until('the way is there', () => screen.queryByTestId('routefinding-button')))
+  expect(phone.opened.at(-1)?.address).toBe('geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)')
+
+  fireEvent.press(screen.getByText('Forget Location'))
+  await text(/precise enough location/)
+  expect(saved()).toBeNull()
+})
+
+test('a spot that could not be written does not count as saved', async () => {
+  phone.permissions.location = 'granted'
+  phone.moveTo(car)
+  await openScreen()
+  const button = await save()
+  phone.failStorage('write')
+  fireEvent.press(button)
+  await until('it is told', () => logged('warn').some((line) => line.includes('Failed to save')))
+  expect(screen.getByText('SAVE MY VEHICLES LOCATION')).toBeTruthy()
+})
+
+test('a position that is not exact is shown, and a better one that comes late can be saved', async () => {
+  phone.permissions.location = 'granted'
+  phone.moveTo({ ...car, accuracy: 50.1 })
+  await openScreen()
+  await text(/precise enough location/)
+  phone.moveTo({ ...car, accuracy: 20 })
+  fireEvent.press(screen.getByText('Try Again'))
+  await save()
+})
+
+test('after ten seconds without a position the guest is told, and one that comes later is still taken', async () => {
+  clock.stop()
+  phone.permissions.location = 'granted'
+  await openScreen()
+  await clock.pass(10_000)
+  expect(screen.getByText(/Move to an open area/)).toBeTruthy()
+  phone.moveTo(car)
+  await clock.pass(10)
+  expect(screen.getByText('SAVE MY VEHICLES LOCATION')).toBeTruthy()
+})
+
+test('who has refused the position for good is led to the settings, and back', async () => {
+  phone.permissions.location = 'refused'
+  phone.moveTo(car)
+  await openScreen()
+  fireEvent.press(await text('Open Settings'))
+  phone.turn('background')
+  phone.permissions.location = 'granted'
+  phone.turn('active')
+  await save()
+})
+
+test.each(['{"latitude":"48.5","longitude":1,"timeSaved":2}', '{"latitude":1,"longitude":2}'])(
+  'the stored text %s is no spot',
+  async (stored) => {
+    phone.stored.set(CAR_FINDER_STORAGE_KEY, stored)
+    await openScreen()
+    await text(/Location access is required/)
+    expect(saved()).toBeNull()
+  },
+)

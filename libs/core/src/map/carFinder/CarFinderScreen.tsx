@@ -1,0 +1,124 @@
+import { useZuBrand } from '@core/brand/brand'
+import { useZuComponents } from '@core/brand/components'
+import { filled, type IconComponent } from '@core/brand/Icons'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { body1 } from '@core/brand/typeScale'
+import { useFirstColour } from '@core/brand/useLook'
+import { getFormattedDateOrToday, getLocalizedTimeFromTimestamp } from '@core/state/time/localTime'
+import { LoadingState } from '@core/ui/LoadingState'
+import PrimaryButton from '@core/ui/PrimaryButton'
+import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
+import { openInMaps } from '@core/ui/ways/openInMaps'
+import { ZuText } from '@core/ui/ZuText'
+import { PinMap } from '@device/pinMap'
+import { Hills } from '@widgets/Hills'
+import { CarProfileIcon } from 'phosphor-react-native/src/icons/CarProfile'
+import { PersonSimpleWalkIcon } from 'phosphor-react-native/src/icons/PersonSimpleWalk'
+import { type ImageSourcePropType, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AnimatedBottomBar } from './AnimatedBottomBar'
+import { CarFinderHeader } from './CarFinderHeader'
+import { useCarFinder } from './useCarFinder'
+
+/** In degrees, some 400 metres. */
+const mapSpan = 0.004
+const barHeight = 150
+
+type CarFinderScreenProps = { overrides?: { CarIcon?: IconComponent; WalkingIcon?: IconComponent } }
+
+const words = (textId: string) => ({ component: 'CarFinder', element: 'notice', textId, brandClassName: `${body1} text-textPrimary` })
+
+/** Remembers where the guest has parked, and leads him back there. */
+export function CarFinderScreen({ overrides = {} }: CarFinderScreenProps) {
+  const { CarIcon = filled(CarProfileIcon), WalkingIcon = filled(PersonSimpleWalkIcon) } = overrides
+  const finder = useCarFinder()
+  const { marker, isSaved } = finder
+  const { primary, secondary } = useZuActivePalette()
+  const { carFinder } = useZuBrand().overrides as { carFinder?: { drawing?: ImageSourcePropType } }
+  const BottomBar = useZuComponents('CarFinderBottomBar')
+  const { bottom } = useSafeAreaInsets()
+  useTabBarVisibilityOnFocus({ hidden: true })
+  if (!marker) return <WithoutPosition {...finder} />
+
+  const [date, time] = [getFormattedDateOrToday(marker.timeSaved), getLocalizedTimeFromTimestamp(marker.timeSaved)]
+  return (
+    <View className="flex-1 overflow-hidden bg-canvas">
+      <View className="flex-1">
+        <PinMap
+          {...marker}
+          span={mapSpan}
+          drawing={carFinder?.drawing}
+          colour={isSaved ? secondary : primary}
+          testID={isSaved ? 'saved-location-marker' : 'current-location-marker'}
+          label={isSaved ? 'Your vehicle' : 'Where you are'}
+          onPress={isSaved ? finder.toggleBar : undefined}
+        />
+        {isSaved ? (
+          <CarFinderHeader titleId="SavedVehiclesLocation" formattedDateOrToday={date} getLocalizedTimeFromTimestamp={time} />
+        ) : (
+          <CarFinderHeader titleId="RememberWhereParked" subTextId="SaveVehicleLocation" />
+        )}
+      </View>
+      {!isSaved && <SavePanel {...finder} />}
+      <AnimatedBottomBar isVisible={isSaved && finder.isBarVisible} height={barHeight + bottom}>
+        {BottomBar && (
+          <BottomBar
+            timeSaved={`Saved ${date} at ${time}`}
+            onForgetLocation={finder.forget}
+            onWalkingIconPress={() => openInMaps({ lat: marker.latitude, lng: marker.longitude, label: 'Your Vehicle' })}
+            CarIcon={CarIcon}
+            WalkingIcon={WalkingIcon}
+          />
+        )}
+      </AnimatedBottomBar>
+    </View>
+  )
+}
+
+type Finder = ReturnType<typeof useCarFinder>
+
+function WithoutPosition({ status, needsSettings, retry }: Finder) {
+  const { primary } = useZuActivePalette()
+  const { bottom } = useSafeAreaInsets()
+  if (status === 'loading') {
+    return (
+      <View testID="car-finder-loading" className="flex-1 bg-canvas">
+        <LoadingState text={words('FetchingYourLocation')} />
+      </View>
+    )
+  }
+  const why = status === 'permissionDenied' ? 'CarFinderLocationPermissionDenied' : 'CarFinderLocationUnavailable'
+  return (
+    <View testID="car-finder-error" className="flex-1 bg-canvas" style={{ paddingBottom: bottom }}>
+      <Hills colour={primary} />
+      <View className="flex-1 items-center justify-center px-6">
+        <ZuText {...words(why)} style={{ textAlign: 'center', maxWidth: 300 }} />
+      </View>
+      <PrimaryButton buttonLabelId={needsSettings ? 'OpenSettings' : 'TryAgain'} onClick={retry} backgroundColour="transparent" />
+    </View>
+  )
+}
+
+function SavePanel({ status, isPrecise, needsSettings, save, retry }: Finder) {
+  const ground = useFirstColour('colourWhite', '#ffffff')
+  const { bottom } = useSafeAreaInsets()
+  const isLoading = status === 'loading'
+  return (
+    <View style={{ backgroundColor: ground, paddingBottom: bottom }}>
+      {isPrecise ? (
+        <PrimaryButton buttonLabel="SAVE MY VEHICLES LOCATION" onClick={save} />
+      ) : (
+        <>
+          {!isLoading && (
+            <ZuText {...words('CarFinderPreciseLocationUnavailable')} on={ground} style={{ paddingHorizontal: 16, paddingTop: 16 }} />
+          )}
+          <PrimaryButton
+            buttonLabelId={isLoading ? 'CarFinderFindingAccurateLocation' : needsSettings ? 'OpenSettings' : 'TryAgain'}
+            inactive={isLoading}
+            onClick={retry}
+          />
+        </>
+      )}
+    </View>
+  )
+}

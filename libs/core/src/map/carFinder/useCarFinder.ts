@@ -1,0 +1,134 @@
+import { describeFailure } from '@core/state/store/describeFailure'
+import { onAppState } from '@device/appState'
+import * as keyValue from '@device/keyValue'
+import { currentFix, lastFix } from '@device/location'
+import { openAppSettings } from '@device/outside'
+import { askPermission } from '@device/permission'
+import { useEffect, useState } from 'react'
+import {
+  CAR_FINDER_STORAGE_KEY,
+  type CarFinderMarker,
+  isCarFinderMarker,
+  isPositionAccurateEnoughToSave,
+  REQUIRED_ACCURACY,
+  toCarFinderMarker,
+} from './carFinderMarker'
+
+const fixTimeLimit = 10_000
+
+type CarFinderState = {
+  /** the saved spot, or where the guest stands */
+  marker?: CarFinderMarker
+  isSaved: boolean
+  isBarVisible: boolean
+  status: 'loading' | 'ready' | 'permissionDenied' | 'error'
+  /** the system will still ask for the permission */
+  canAskAgain: boolean
+  /** the position may be saved */
+  isPrecise: boolean
+}
+
+const initialState: CarFinderState = { isSaved: false, isBarVisible: false, status: 'loading', canAskAgain: true, isPrecise: false }
+
+type Tell = (changes: Partial<CarFinderState>) => void
+
+const warn = (what: string, error: unknown) => console.warn(`[car-finder] ${what}`, describeFailure(error).message)
+
+async function readSavedSpot(): Promise<CarFinderMarker | undefined> {
+  try {
+    const text = await keyValue.getItem(CAR_FINDER_STORAGE_KEY)
+    if (!text) return undefined
+    const saved: unknown = JSON.parse(text)
+    if (isCarFinderMarker(saved)) return saved
+    await keyValue.removeItem(CAR_FINDER_STORAGE_KEY)
+  } catch (error) {
+    warn('Failed to restore saved location', error)
+  }
+}
+
+/** Tells of the saved spot, or else of where the guest stands, better and better. */
+async function locate(tell: Tell) {
+  tell({ status: 'loading', isPrecise: false })
+  const saved = await readSavedSpot()
+  if (saved) return tell({ marker: saved, isSaved: true, status: 'ready' })
+
+  const permission = await askPermission('location')
+  if (permission !== 'granted') return tell({ status: 'permissionDenied', canAskAgain: permission === 'askable' })
+  const last = await lastFix({ maxAge: 120_000, radius: 75 }).catch(() => null)
+  tell({ canAskAgain: true, ...(last && { marker: toCarFinderMarker(last) }) })
+
+  // a position that comes after all is still taken
+  const timer = setTimeout(() => tell({ status: 'error' }), fixTimeLimit)
+  try {
+    const fix = await currentFix('high')
+    if (isPositionAccurateEnoughToSave(fix)) return tell({ marker: toCarFinderMarker(fix), isPrecise: true, status: 'ready' })
+    console.log('[car-finder] Current location is not precise enough', {
+      accuracyMetres: fix.accuracy,
+      requiredAccuracyMetres: REQUIRED_ACCURACY,
+    })
+    tell({ status: 'error', ...(!last && { marker: toCarFinderMarker(fix) }) })
+  } catch (error) {
+    warn('Failed to get current location', error)
+    tell({ status: 'error' })
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** The car's place on this phone, and all that a guest can do with it. */
+export function useCarFinder() {
+  const [state, setState] = useState(initialState)
+  const [attempt, setAttempt] = useState(0)
+  const { marker, status, canAskAgain, isBarVisible } = state
+  const tryAgain = () => setAttempt((last) => last + 1)
+  const needsSettings = status === 'permissionDenied' && !canAskAgain
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt looks anew
+  useEffect(() => {
+    let isOver = false
+    const tell: Tell = (changes) => {
+      if (!isOver) setState((last) => ({ ...last, ...changes }))
+    }
+    locate(tell).catch((error) => {
+      warn('Failed to initialise location', error)
+      tell({ status: 'error' })
+    })
+    return () => {
+      isOver = true
+    }
+  }, [attempt])
+
+  useEffect(() => {
+    if (!needsSettings) return
+    // the guest comes back from the settings
+    return onAppState((now) => now === 'active' && setAttempt((last) => last + 1))
+  }, [needsSettings])
+
+  async function save() {
+    if (!marker) return
+    try {
+      await keyValue.setItem(CAR_FINDER_STORAGE_KEY, JSON.stringify({ ...marker, timeSaved: Date.now() }))
+      setState((last) => ({ ...last, isSaved: true, isBarVisible: true }))
+    } catch (error) {
+      warn('Failed to save the location', error)
+    }
+  }
+
+  async function forget() {
+    try {
+      await keyValue.removeItem(CAR_FINDER_STORAGE_KEY)
+      setState((last) => ({ ...last, isSaved: false, isBarVisible: false }))
+    } catch (error) {
+      warn('Failed to forget the location', error)
+    }
+  }
+
+  return {
+    ...state,
+    needsSettings,
+    save,
+    forget,
+    toggleBar: () => setState({ ...state, isBarVisible: !isBarVisible }),
+    retry: () => (needsSettings ? void openAppSettings().catch((error) => warn('Failed to open app settings', error)) : tryAgain()),
+  }
+}

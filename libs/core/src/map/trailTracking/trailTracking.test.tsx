@@ -1,0 +1,140 @@
+import { useVevEdeduStartup } from '@core/map/trailTracking/useVevEdeduStartup'
+import { setHasOnboarded } from '@core/state/session/permissions'
+import { setAppUserId } from '@core/state/store/app'
+import { startFixes } from '@device/background'
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { logged } from '@testing/logged'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
+import { fireEvent, renderHook, screen } from '@testing-library/react-native'
+import { initialiseBackgroundTrailTrackingUpdateTask } from './trailTrackingTask'
+import { formatTrackedTime, VevEdeduHomeCard } from './VevEdeduHomeCard'
+import { VevEdeduMapScreen } from './VevEdeduMapScreen'
+import { initializeVevEdeduSdk, selectVevEdeduTrackingConfig, setTrackingStateVevEdedu, updateTrackingDuration } from './vevEdedu'
+
+const task = 'background-trail-tracking'
+const place = { latitude: 46.1, longitude: 7.2 }
+
+const mockSdk = {
+  accountId: 'account' as string | undefined,
+  users: [] as { externalUserId: string }[],
+  saved: [] as [string, object[]][],
+}
+jest.mock(
+  'vev-ededu-sdk',
+  () => ({
+    Map: () => null,
+    isAuthenticated: () => false,
+    authenticate: async ({ user }: { user: { externalUserId: string } }) => {
+      mockSdk.users.push(user)
+      return { success: true, accountId: mockSdk.accountId }
+    },
+    saveAndUploadLocations: async (user: string, points: object[]) => {
+      mockSdk.saved.push([user, points])
+      return { count: points.length }
+    },
+  }),
+  { virtual: true },
+)
+
+beforeEach(() => {
+  Object.assign(mockSdk, { accountId: 'account', users: [], saved: [] })
+  phone.permissions.notifications = 'granted'
+  phone.permissions.location = 'granted'
+})
+
+const startSkiing = (changes = {}) => startApp({ features: ['VEVEDEDU'], venue: 'ZANO_CR', ...changes })
+
+test('a guest starts his run on the home card, sees it counted, and stops it', async () => {
+  clock.set('2026-01-10T09:00Z')
+  phone.answers.locationAlways = 'granted'
+  const { draw, store } = await startSkiing()
+  await draw(<VevEdeduHomeCard />)
+  fireEvent.press(screen.getByText('Start Tracking'))
+  await until('he is told what the next page wants', () => phone.alerts.at(-1)?.title === 'Background Tracking')
+  expect(screen.getByText('Ready to Shred?')).toBeTruthy()
+  phone.press('Continue')
+  await until('it runs', () => screen.queryByText('Live Tracking'))
+  expect(phone.fixTasks.has(task)).toBe(true)
+
+  clock.set('2026-01-10T09:01:30.600Z')
+  store.dispatch(updateTrackingDuration())
+  expect(selectVevEdeduTrackingConfig(store.getState())).toMatchObject({ isRecording: true, durationSeconds: 90 })
+  fireEvent.press(screen.getByText('Stop Tracking'))
+  await until('it has stopped', () => screen.queryByText('Ready to Shred?'))
+  expect(phone.fixTasks.has(task)).toBe(false)
+})
+
+test.each([
+  ['the permission', () => Object.assign(phone.permissions, { location: 'refused' }), 'missing permissions'],
+  ["the phone's own switch", () => Object.assign(phone, { locationIsOn: false }), 'failed to launch trail tracking'],
+])('without %s tracking stays off', async (_, prepare, message) => {
+  phone.permissions.locationAlways = 'granted'
+  prepare()
+  const { store } = await startSkiing()
+  await expect(store.dispatch(setTrackingStateVevEdedu(true)).unwrap()).rejects.toMatchObject({ message })
+  expect(store.getState().vevEdedu.trackingState).toBe('OFF')
+  logged('warn')
+})
+
+test('the guest keeps his account at the kit, and none is made without an id of the install', async () => {
+  const first = await startSkiing()
+  const init = (app: typeof first) => app.store.dispatch(initializeVevEdeduSdk({ doneOnboarding: true }))
+  await init(first)
+  expect(first.store.getState().vevEdedu.sdkError).toMatch(/without an app user id/)
+  expect(mockSdk.users).toEqual([])
+
+  first.store.dispatch(setAppUserId())
+  await init(first)
+  await first.persistor.flush()
+  const again = await startSkiing()
+  await again.store.dispatch(initializeVevEdeduSdk({ doneOnboarding: false }))
+  expect(again.store.getState().vevEdedu.sdkState).toBe('INITIALIZED')
+  expect(new Set(mockSdk.users.map(({ externalUserId }) => externalUserId)).size).toBe(1)
+  expect(logged('log').join()).not.toContain(mockSdk.users[0]?.externalUserId)
+})
+
+test('the map screen says why the guest could not be signed in, and tries once', async () => {
+  mockSdk.accountId = undefined
+  const { draw, store } = await startSkiing()
+  store.dispatch(setAppUserId())
+  store.dispatch(setHasOnboarded(true))
+  await draw(<VevEdeduMapScreen />)
+  await until('the reason is there', () => screen.queryByText('could not authenticate with vevededu'))
+  expect(mockSdk.users).toHaveLength(1)
+})
+
+test('positions go to the kit under the id of the guest, but for a batch that repeats the last one', async () => {
+  initialiseBackgroundTrailTrackingUpdateTask()
+  const { store } = await startSkiing()
+  store.dispatch(setAppUserId())
+  await store.dispatch(initializeVevEdeduSdk({ doneOnboarding: true }))
+  await phone.deliverFixes(task, [{ ...place, time: 1 }, place])
+  await phone.deliverFixes(task, [{ ...place, time: 2 }])
+  await phone.deliverFixes(task, [])
+  await phone.deliverFixes(task, [{ ...place, latitude: 46.2, time: 3 }])
+  const none = { altitude: null, bearing: null, speed: null }
+  expect(mockSdk.saved).toEqual([
+    [store.getState().app.appUserId, [expect.objectContaining({ ...place, ...none, timestamp: 1 }), expect.anything()]],
+    [store.getState().app.appUserId, [expect.objectContaining({ latitude: 46.2, timestamp: 3 })]],
+  ])
+})
+
+test('what an earlier run has left running ends when the app is opened', async () => {
+  phone.permissions.locationAlways = 'granted'
+  await startFixes(task, { accuracy: 'high', distance: 1, interval: 1 })
+  const { wrapper } = await startSkiing()
+  expect(phone.fixTasks.has(task)).toBe(true)
+  renderHook(useVevEdeduStartup, { wrapper })
+  phone.idle()
+  await until('it has ended', () => !phone.fixTasks.has(task))
+})
+
+test.each([
+  [29, '00:00'],
+  [30, '00:01'],
+  [90, '00:02'],
+  [10_800, '03:00'],
+  [360_000, '100:00'],
+])('%i seconds read %s', (seconds, text) => expect(formatTrackedTime(seconds)).toBe(text))

@@ -1,0 +1,48 @@
+import { BackgroundTaskNames } from '@core/location/backgroundTaskNames'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { type Delivery, defineFixTask } from '@device/background'
+import type { Fix } from '@device/location'
+import { saveAndUploadLocations, type TrailTrackingPoint } from './vevEdeduSdkGuard'
+
+/** Outlives a reload of the script, as the phone's own task does. */
+const holder = globalThis as { __VEVEDEDU_STATE__?: { userGUID: string | null } }
+
+export function setVevEdeduBackgroundUserGUID(userGUID: string) {
+  holder.__VEVEDEDU_STATE__ = { userGUID }
+}
+
+const isSameLatLon = (one?: Fix, other?: Fix) =>
+  one !== undefined && other !== undefined && one.latitude === other.latitude && one.longitude === other.longitude
+
+const asPoint = ({ latitude, longitude, altitude, accuracy, heading, speed, time }: Fix): TrailTrackingPoint => ({
+  latitude,
+  longitude,
+  altitude,
+  accuracy,
+  bearing: heading,
+  speed,
+  timestamp: time,
+})
+
+let lastFix: Fix | undefined
+
+/** Hands the guest's positions to the tracking kit. It runs without the store: all it knows of him is the id in the holder. */
+async function upload({ data, error }: Delivery<Fix[]>) {
+  if (error) return console.warn(BackgroundTaskNames.BackgroundTrailTrackingUpdate, describeFailure(error))
+  const [first] = data
+  if (!first) return
+  if (isSameLatLon(first, lastFix)) return console.log('[Trail Tracking BG Task] - Skipping identical location')
+  lastFix = first
+
+  const userGUID = holder.__VEVEDEDU_STATE__?.userGUID
+  if (!userGUID) return console.warn('[Trail Tracking BG Task] - missing userGUID, skipping upload')
+  try {
+    const { count, uploaded = 0, error, reason } = await saveAndUploadLocations(userGUID, data.map(asPoint))
+    if (count > 0) console.log(`[BG-Task] Saved ${count}, uploaded: ${uploaded}`)
+    if (error) console.warn(`[BG-Task] ${error}: ${reason}`)
+  } catch (error) {
+    console.warn('[Trail Tracking BG Task] save/upload failed', describeFailure(error))
+  }
+}
+
+export const initialiseBackgroundTrailTrackingUpdateTask = () => defineFixTask(BackgroundTaskNames.BackgroundTrailTrackingUpdate, upload)

@@ -1,0 +1,16 @@
+import PdfRendererView from 'react-native-pdf-renderer'
+
+export type PdfProps = {
+  /** on this phone */
+  file: string
+  /** with the number of pages, where that can be told */
+  onLoad: (pages: number | null) => void
+  onFail: () => void
+}
+
+export const pdfIsAvailable: boolean = true
+
+/** A document that fills its box. */
+export const Pdf = ({ file, onLoad, onFail }: PdfProps) => (
+  <PdfRendererView source={file} onPageChange={(page, pages) => page === 0 && onLoad(pages)} onError={onFail} style={{ flex: 1 }} />
+)

@@ -1,0 +1,17 @@
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import type { PdfProps } from '../src/pdf'
+import { readText } from './files'
+
+export type { PdfProps }
+
+export const pdfIsAvailable: boolean = true
+
+/** Fails for what is no document. */
+export function Pdf({ file, onLoad, onFail }: PdfProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another file is another document
+  useEffect(() => {
+    readText(file).then((text) => (text.startsWith('%PDF') ? onLoad(1) : onFail()), onFail)
+  }, [file])
+  return <View testID="pdf" />
+}
