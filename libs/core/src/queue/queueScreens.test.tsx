@@ -1,0 +1,207 @@
+import { buildVenueGeofencingData } from '@core/location/geofencing'
+import { setToken } from '@core/state/session/authActions'
+import { authUpdateAsync } from '@core/state/session/authUpdate'
+import { fetchVenueDataAsync } from '@core/venues/venue'
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { localServer } from '@testing/localServer'
+import { shown } from '@testing/shown'
+import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
+import { act, screen, userEvent } from '@testing-library/react-native'
+import { FastTrackActivationScreen } from './FastTrackActivationScreen'
+import { FastTrackBuyAddOnScreen } from './FastTrackBuyAddOnScreen'
+import { FastTrackHomeCard } from './FastTrackHomeCard'
+import { FastTrackMakeReservationScreen } from './FastTrackMakeReservationScreen'
+import { FastTrackUseReservationScreen } from './FastTrackUseReservationScreen'
+
+const lake = { latitude: 39.2, longitude: -103.9 }
+const { geofenceData: geofencingData } = buildVenueGeofencingData({
+  id: 'A',
+  location: { center: { lat: lake.latitude, lon: lake.longitude }, radius: 900 },
+})
+
+const passing = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString()
+
+const none = { items: [] }
+let answers: Record<string, unknown>
+beforeEach(() => {
+  answers = { '/': { data: { available: true } }, '/reservations': none, '/entitlements': none, '/attractions': none }
+})
+const server = localServer(({ method, url }) => {
+  const path = url.replace('/v2', '')
+  const answer = answers[`${method} ${path}`] ?? answers[path] ?? 404
+  return (typeof answer === 'function' ? answer() : answer) as object
+})
+const sent = () => server.asked.filter(({ method }) => method === 'POST').map(({ body }) => body)
+
+const accessToken = `e30.${btoa(JSON.stringify({ uuid: 'mara', exp: 4e9, amr: ['pwd'] }))}.`
+
+/** On the home card of a park with a queue. */
+async function start({ isSignedIn = true, isThere = true, shopV2 = false } = {}) {
+  phone.permissions.location = 'granted'
+  phone.moveTo(isThere ? lake : { latitude: 40, longitude: -103.9 })
+  const mirvalo = {
+    tandriV2ApiUrl: `${server.origin}/v2`,
+    orqAttractionsCategory: 'RIDES',
+    [shopV2 ? 'tandriStoreV2Url' : 'tandriStoreUrl']: 'http://shop',
+  }
+  const app = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A', features: ['LOGIN', 'MIRVALO'] })
+  app.store.dispatch(fetchVenueDataAsync.fulfilled({ A: { geofencingData } }, ''))
+  if (isSignedIn) {
+    app.store.dispatch(setToken({ token: { accessToken } }))
+    app.store.dispatch(authUpdateAsync.fulfilled({ success: true, allowCredentialed: true }, ''))
+  }
+  const navigation = await app.draw(<FastTrackHomeCard />, {
+    FastTrackActivationScreen,
+    FastTrackUseReservationScreen,
+    FastTrackMakeReservationScreen,
+    FastTrackBuyAddOnScreen,
+    FastTrackStoreScreen: () => null,
+  })
+  return { ...app, navigation }
+}
+
+const sees = (text: string | RegExp) => until(`"${text}" is there`, () => screen.queryByText(text))
+const press = async (name: string | RegExp) =>
+  userEvent.press(await until(`"${name}" is there`, () => screen.queryByRole('button', { name })))
+
+const activate = (more?: object) => ({ type: 'entitlement_activate', method: 'POST', href: `${server.origin}/v2/activate`, ...more })
+const pass = (id: string, group = 'inactive') => ({ data: { id, display_state: { group } } })
+
+describe('the home card says', () => {
+  test.each<[string, Parameters<typeof start>[0], Record<string, () => unknown>]>([
+    ['You need to be inside the venue to use Rize Zurir.', { isThere: false }, {}],
+    ['Log in to use Rize Zurir', { isSignedIn: false }, {}],
+    ['Click here to restore access to Rize Zurir.', {}, { '/': () => 401 }],
+    ['Rize Zurir is not reachable.', {}, { '/': () => 500 }],
+    ['Rize Zurir is not available.', {}, { '/': () => ({ data: { available: false } }) }],
+    [
+      'Open from noon',
+      {},
+      { '/': () => ({ data: {} }), '/entitlements': () => ({ ...none, actions: [activate({ disabled: true, text: 'Open from noon' })] }) },
+    ],
+    ['Skip the queue and ride more.', {}, {}],
+    ['You have 1 pass ready to use.', {}, { '/entitlements': () => ({ items: [pass('1'), pass('2', 'active')] }) }],
+    ['You have 2 passes ready to use.', {}, { '/entitlements': () => ({ items: [pass('1'), pass('2')] }) }],
+    ['Choose a Ride', {}, { '/': () => ({ data: { available: true, active: true } }) }],
+    ['Ready in 1:15', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'waiting', ready_at: passing(74.5) } }] }) }],
+    ['Getting ready…', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'on_hold' } }] }) }],
+    ['Ride now', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'waiting', next_state_at: passing(-1) } }] }) }],
+  ])('"%s"', async (text, guest, told) => {
+    for (const [path, tell] of Object.entries(told)) answers[path] = tell
+    await start(guest)
+    if (text.includes('reachable')) await clock.pass(6000)
+    await sees(text)
+  })
+})
+
+const choices = (...values: string[]) => ({ item: { enum: values.map((data) => ({ data, text: data })) } })
+const chosen = (...values: string[]) => values.map((data) => ({ data, text: data, isSelected: true }))
+const tick = async (name: string) => userEvent.press(await until(`"${name}" is there`, () => screen.queryByRole('checkbox', { name })))
+
+test('passes are activated together, and a read that fails afterwards is no failure', async () => {
+  const action = activate({ options: { properties: { entitlements: choices('Mara', 'Otis', 'Wren') } } })
+  answers['/entitlements'] = { items: [pass('1')], actions: [action] }
+  answers['/activate'] = () => new Response(null, { status: 400 })
+  await start()
+  await press(/You have 1 pass/)
+  await tick('Wren')
+  await sees(/reserve for up to 2 guests/)
+  await press('Activate now')
+  await sees('Activation failed. Please try again.')
+  expect(sent()).toEqual([{ entitlements: chosen('Mara', 'Wren') }])
+
+  answers['/activate'] = {}
+  answers['/entitlements'] = 500
+  await press('Activate now')
+  await until('the card is back', () => shown() === 'HomeScreen')
+})
+
+const ride = (...actions: object[]) => ({ data: { id: 'ember', name: 'Ember Run', wait_time_mins: 24.5 }, actions })
+const reservation = (state: string, more?: object) => ({
+  data: { id: 'r-1', state, attraction: 'Ember Run', attraction_id: 'ember', guest_count: 1, ready_at: passing(3725), ...more },
+  links: { barcode: `${server.origin}/v2/code` },
+  time: passing(0),
+  expires_in_secs: 15,
+})
+
+test('a time is reserved for a party, questions first, and its screen closes when it is over', async () => {
+  const reserve = {
+    type: 'attraction_reserve_main',
+    method: 'POST',
+    href: `${server.origin}/v2/reserve`,
+    options: { properties: { guest_count: { min: 2, max: 3, default: 1 } } },
+  }
+  const question = (title: string) => ({
+    action: {
+      title,
+      method: 'POST',
+      href: `${server.origin}/v2/swap`,
+      options: { properties: { replace_reservations: choices('Swing', 'Wheel') } },
+    },
+  })
+  answers['/attractions/ember'] = ride(reserve)
+  answers['/reserve'] = question('Which one?')
+  const { navigation } = await start()
+  act(() => navigation.navigate('FastTrackMakeReservationScreen', { attractionId: 'ember', action: reserve }))
+  await sees('25 min wait')
+  await press('Increase guests')
+  await press('Reserve')
+  await sees('Which one?')
+  await tick('Swing')
+  await tick('Wheel')
+  answers['/swap'] = question('And now?')
+  await press('Replace reservations')
+  await sees('And now?')
+  await tick('Wheel')
+  answers['/swap'] = {}
+  // made, but the way back is lost once
+  answers['/reservations'] = () => {
+    answers['/reservations'] = { items: [reservation('waiting')] }
+    return Response.error()
+  }
+  answers['/reservations/r-1'] = reservation('waiting')
+  await press('Replace reservations')
+  await clock.pass(3000)
+  await sees(/^1:02:0/)
+  await sees('1 guest')
+  expect(sent()).toEqual([
+    { guest_count: 3 },
+    { replace_reservations: chosen('Swing', 'Wheel') },
+    { replace_reservations: chosen('Wheel') },
+  ])
+
+  answers['/code'] = new Response('picture')
+  answers['/reservations/r-1'] = reservation('expiring', { show_barcode: true, ready_at: passing(-60), expires_at: passing(60) })
+  await clock.pass(15_000)
+  await until('the code is there', () => screen.queryByRole('image', { name: 'QR code' }))
+  answers['/reservations/r-1'] = reservation('used')
+  await clock.pass(15_000)
+  await until('the card is back', () => shown() === 'HomeScreen')
+})
+
+test('who holds a time for the ride already is led to it', async () => {
+  answers['/attractions/ember'] = ride()
+  answers['/reservations'] = { items: [reservation('ready', { item_type: 'oneshot', id: 'r-0' }), reservation('ready')] }
+  answers['/reservations/r-1'] = reservation('ready')
+  const { navigation } = await start()
+  act(() => navigation.navigate('FastTrackMakeReservationScreen', { attractionId: 'ember', action: { method: '', href: '' } }))
+  await until('it is shown', () => shown() === 'HomeScreen > FastTrackUseReservationScreen {"reservationId":"r-1"}')
+})
+
+test('what is bought for a ride lies in the basket of a shop without pages for rides', async () => {
+  const action = { method: 'POST', href: `${server.origin}/v2/offer`, title: 'Night flight', data: { price: '$ 12' } }
+  answers['/attractions/ember'] = ride()
+  answers['/offer'] = () => new Response(null, { status: 500 })
+  const { navigation } = await start({ shopV2: true })
+  act(() => navigation.navigate('FastTrackBuyAddOnScreen', { attractionId: 'ember', action }))
+  await sees('$ 12')
+  await press('Increase guests')
+  await press('Add to cart')
+  await sees('Could not add this to your cart. Please try again.')
+  answers['/offer'] = { link: '*/#/basket/?' }
+  await press('Add to cart')
+  await until('the basket is open', () => shown().includes(`http://shop/#/basket/?authToken=${accessToken}`))
+  expect(sent()).toEqual([{ guest_count: 2 }, { guest_count: 2 }])
+})
