@@ -56,7 +56,11 @@ export function localPlatform() {
     await keepTime()
 
     const { authorization = '', 'content-type': type = '' } = headers
-    const sent = { method, headers: { Authorization: authorization, 'Content-Type': type }, body: form || undefined }
+    const sent = {
+      method,
+      headers: { Authorization: authorization, 'Content-Type': type, 'Client-Id': String(headers['client-id'] ?? '') },
+      body: form || undefined,
+    }
     const reply = await fetch(behind + url, sent).catch(() => Response.error())
     if (reply.type === 'error') return reply
     const body = (await reply.text()).replaceAll(behind, door.origin)
