@@ -51,6 +51,8 @@ test('without the platform the guide has what the build brought along, and later
   rides = [ride('wheel', 'New Wheel')]
   act(() => phone.turn('background'))
   act(() => phone.turn('active'))
+  // the phone looks for him anew, but he is not gone meanwhile
+  expect(screen.queryByText('1 / 1 Open')).toBeTruthy()
   await sees('New Wheel')
   await sees(/Last updated: 10:00/)
   phone.idle()
