@@ -40,7 +40,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
       accent={tint}
       items={shown}
       keyOf={({ id }) => id}
-      render={(event) => <EventItem event={event} />}
+      render={(event) => <EventItem event={event} ground={ground} />}
       onPress={(event) => navigateToEventDetail(event)}
       onPressAll={events.length > 1 ? () => navigation.navigate('EventListScreen') : undefined}
       notice={isConnected ? none : <ZuText {...words} textId="EventsCurrentlyUnavailable" />}
@@ -48,14 +48,14 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   )
 }
 
-function EventItem({ event }: { event: EventWithSchedules }) {
+function EventItem({ event, ground }: { event: EventWithSchedules; ground?: string }) {
   const picture = useBlobImageFile(imageAddress(resolveMainImage(event, { fallbackToFirst: true })), true)
   const now = useNow()
   return (
     <View className="gap-1">
       <RemotePicture source={picture as PictureSource | undefined} className="aspect-[2] w-full rounded-2xl" />
       <View className="w-[96%] pt-1">
-        <ZuText component="Events" element="eventsTitle" text={event.title} numberOfLines={2} />
+        <ZuText component="Events" element="eventsTitle" text={event.title} on={ground} numberOfLines={2} />
       </View>
       <ZuText component="Events" element="startDate" text={formatStartDate(event.schedules?.[0]?.start, now)} />
     </View>
