@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import { findFaults } from './findFaults'
 import { buildGallery } from './galleryPage'
 import { expect, test } from './journey'
 
@@ -10,54 +11,6 @@ const given = [
   '186,186,186 on 255,255,255',
   '225,25,58 on 4,25,68',
 ]
-
-/** The texts that are cut off or hard to read, and the buttons that a finger misses. A `ratio` of its own is for colours that are given. */
-function findFaults({ given = [], ratio }: { given?: string[]; ratio?: number }): string[] {
-  const parse = (colour: string) => (colour.match(/[\d.]+/g) ?? []).map(Number)
-  const luminance = (colour: number[]) => {
-    const [red = 0, green = 0, blue = 0] = colour.map((channel) => {
-      const value = channel / 255
-      return value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4
-    })
-    return 0.2126 * red + 0.7152 * green + 0.0722 * blue
-  }
-  const over = (below: number[], [red = 0, green = 0, blue = 0, opacity = 1]: number[]) =>
-    [red, green, blue].map((channel, index) => channel * opacity + below[index]! * (1 - opacity))
-  const groundOf = (element: Element | null): number[] => {
-    if (!element) return [255, 255, 255]
-    const own = parse(getComputedStyle(element).backgroundColor)
-    return own[3] === undefined ? own : over(groundOf(element.parentElement), own)
-  }
-
-  const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto]')].filter(
-    (element) => element.textContent && element.checkVisibility({ opacityProperty: true }),
-  )
-  const readingFaults = texts.flatMap((element) => {
-    const { color, fontFamily, fontSize, overflow } = getComputedStyle(element)
-    const size = Number.parseFloat(fontSize)
-    const ground = groundOf(element)
-    const ink = over(ground, parse(color))
-    const [dark = 0, light = 0] = [luminance(ink), luminance(ground)].sort((a, b) => a - b)
-    // a single sign is looked at, not read
-    const isEasy = (size >= 20 && /bold/i.test(fontFamily)) || element.textContent.length === 1
-    const isWeak = (light + 0.05) / (dark + 0.05) < (ratio ?? (isEasy ? 3 : 4.5))
-
-    const { left, right } = element.getBoundingClientRect()
-    const isTooWide = element.scrollWidth > element.clientWidth + 1 || left < 0 || right > innerWidth
-    const isTooHigh = overflow !== 'visible' && element.scrollHeight > element.clientHeight + size / 2
-    return [
-      ...(isWeak && !given.includes(`${ink} on ${ground}`) ? [`weak: ${element.textContent} (${ink} on ${ground})`] : []),
-      ...(isTooWide || isTooHigh ? [`cut off: ${element.textContent}`] : []),
-    ]
-  })
-
-  const small = [...document.querySelectorAll('[role=button]')].filter((button) => {
-    // what juts out of a button is a part of it
-    const boxes = [button, ...button.children].map((part) => part.getBoundingClientRect())
-    return boxes.every(({ width, height }) => Math.min(width, height) < 44)
-  })
-  return [...readingFaults, ...small.map((button) => `small: ${button.ariaLabel ?? button.textContent}`)]
-}
 
 /** Opens the layer, looks at it and leaves it; then the focus is back where it was. */
 async function visit(page: Page, layer: string, leave: (dialog: Locator) => Promise<unknown>) {

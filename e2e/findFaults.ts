@@ -1,0 +1,89 @@
+type Pairs = {
+  /** pairs of colours that are a customer's choice, such as '255,255,255 on 240,180,41' */
+  given?: string[]
+  /** instead of the usual ones */
+  ratio?: number
+}
+
+/** For `page.evaluate`: texts that are cut off or hard to read, signs that cannot be made out, and buttons that a finger misses. */
+export function findFaults({ given = [], ratio }: Pairs): string[] {
+  const parse = (colour: string) => (colour.match(/[\d.]+/g) ?? []).map(Number)
+  const luminance = (colour: number[]) => {
+    const [red = 0, green = 0, blue = 0] = colour.map((channel) => {
+      const value = channel / 255
+      return value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4
+    })
+    return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+  }
+  const over = (below: number[], [red = 0, green = 0, blue = 0, opacity = 1]: number[]) =>
+    [red, green, blue].map((channel, index) => Math.round(channel * opacity + below[index]! * (1 - opacity)))
+  const parentsOf = (element: Element): Element[] => [element, ...(element.parentElement ? parentsOf(element.parentElement) : [])]
+  /** All that is painted under its middle, the uppermost first; of what is scrolled out only what it stands in. */
+  const layersUnder = (element: Element): Element[] => {
+    const { left, right, top, bottom } = element.getBoundingClientRect()
+    const stack = document.elementsFromPoint((left + right) / 2, (top + bottom) / 2)
+    const place = stack.findIndex((other) => element.contains(other))
+    return place < 0 ? parentsOf(element) : stack.slice(place)
+  }
+  /** Nothing where a picture lies there. */
+  const groundOf = (element: Element): number[] | undefined => {
+    const layers = layersUnder(element).map((layer) => ({ layer, style: getComputedStyle(layer) }))
+    const solid = layers.findIndex(({ style }) => /^rgb\(/.test(style.backgroundColor))
+    const seen = solid < 0 ? layers : layers.slice(0, solid + 1)
+    if (seen.some(({ layer, style }) => layer.matches('img, video') || style.backgroundImage !== 'none')) return undefined
+    return seen.reduceRight((below, { style }) => over(below, parse(style.backgroundColor)), [255, 255, 255])
+  }
+  const isSeen = (element: Element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true })
+
+  /** The pair, where it is too weak. */
+  const weakPair = (element: Element, colour: string, least: number): string | undefined => {
+    const ground = groundOf(element)
+    if (!ground) return undefined
+    const ink = over(ground, parse(colour))
+    const [dark = 0, light = 0] = [luminance(ink), luminance(ground)].sort((a, b) => a - b)
+    const pair = `${ink} on ${ground}`
+    return (light + 0.05) / (dark + 0.05) < (ratio ?? least) && !given.includes(pair) ? pair : undefined
+  }
+
+  // what lies under an open layer is out of reach
+  const screen = document.querySelector('dialog[open]') ?? document
+
+  // else what lets touches through is not found
+  const sheet = document.head.appendChild(document.createElement('style'))
+  sheet.textContent = '* { pointer-events: auto !important }'
+
+  const texts = [...screen.querySelectorAll<HTMLElement>('[dir=auto]')].filter((element) => element.textContent && isSeen(element))
+  const readingFaults = texts.flatMap((element) => {
+    const { color, fontFamily, fontSize, overflow } = getComputedStyle(element)
+    const size = Number.parseFloat(fontSize)
+    // a single sign is looked at, not read
+    const isEasy = (size >= 20 && /bold/i.test(fontFamily)) || element.textContent.length === 1
+    const pair = weakPair(element, color, isEasy ? 3 : 4.5)
+
+    const { left, right } = element.getBoundingClientRect()
+    const isTooWide = element.scrollWidth > element.clientWidth + 1 || (left < 0 && right > 0) || (right > innerWidth && left < innerWidth)
+    const isTooHigh = overflow !== 'visible' && element.scrollHeight > element.clientHeight + size / 2
+    return [
+      ...(pair ? [`weak: ${element.textContent} (${pair})`] : []),
+      ...(isTooWide || isTooHigh ? [`cut off: ${element.textContent}`] : []),
+    ]
+  })
+
+  // a drawing of one colour; those of more are pictures
+  const signs = [...screen.querySelectorAll('svg')].flatMap((svg) => {
+    const shapes = [...svg.querySelectorAll('path, circle, rect, line, polyline')].map((shape) => getComputedStyle(shape))
+    const [colour, ...others] = new Set(shapes.flatMap(({ fill, stroke }) => [fill, stroke].filter((paint) => paint.startsWith('rgb'))))
+    const isSign = colour && others.length === 0 && svg.getBoundingClientRect().width <= 48 && isSeen(svg)
+    const pair = isSign && weakPair(svg, colour, 3)
+    return pair ? [`weak sign: ${svg.closest('[role=button]')?.ariaLabel ?? svg.parentElement?.parentElement?.textContent} (${pair})`] : []
+  })
+
+  sheet.remove()
+
+  const small = [...screen.querySelectorAll('[role=button]')].filter(isSeen).filter((button) => {
+    // what juts out of a button is a part of it
+    const boxes = [button, ...button.children].map((part) => part.getBoundingClientRect())
+    return boxes.every(({ width, height }) => Math.min(width, height) < 44)
+  })
+  return [...readingFaults, ...signs, ...small.map((button) => `small: ${button.ariaLabel ?? button.textContent}`)]
+}

@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test'
+import { findFaults } from './findFaults'
+import { enterPark, expect, test } from './journey'
+
+declare const axe: { run(options: object): Promise<{ violations: { id: string; impact: string; nodes: { html: string }[] }[] }> }
+
+/** What a screen reader stumbles over. Colours are looked at by `findFaults`, which knows the given ones. */
+async function findBarriers() {
+  const { violations } = await axe.run({ resultTypes: ['violations'], rules: { 'color-contrast': { enabled: false } } })
+  return violations
+    .filter(({ impact }) => ['serious', 'critical'].includes(impact))
+    .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))
+}
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+
+/** Through all that the parks have in common; `look` is asked wherever something new has come to rest. */
+async function walk(page: Page, park: string, look: () => Promise<unknown>) {
+  const lookAtRest = () => page.waitForTimeout(500).then(look)
+  await enterPark(page, park)
+  await expect(page.getByText(/ [AP]M$/).first()).toBeVisible()
+  await lookAtRest()
+
+  await press(page, 'Floating menu')
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Events' })).toBeVisible()
+  await lookAtRest()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+
+  await press(page, /^Messages/)
+  await expect(page.getByText('Messages and Offers')).toBeVisible()
+  await lookAtRest()
+  await press(page, 'Back')
+
+  await press(page, 'Hours')
+  await expect(page.getByText('Get directions')).toBeVisible()
+  await lookAtRest()
+}
+
+/** Weak pairs that a park's palette brings along: its chosen day, and yellow signs, which are filled for that. */
+const parks: Record<string, string[]> = {
+  Cindora: ['255,194,2 on 255,255,255'],
+  Marivel: ['245,245,247 on 53,148,242', '53,148,242 on 245,245,247'],
+  Aquenza: ['245,245,247 on 0,153,254'],
+  Ombrey: ['243,240,233 on 255,180,1'],
+  Korrabin: ['249,249,248 on 220,158,50'],
+}
+
+for (const [park, given] of Object.entries(parks)) {
+  test(`what the parks have in common can be read and made out in ${park}`, async ({ page, errors }) => {
+    await walk(page, park, async () => {
+      const faults = await page.evaluate(findFaults, { given })
+      // long messages end in an ellipsis
+      expect.soft(faults.filter((fault) => !fault.startsWith('cut off'))).toEqual([])
+    })
+    // not every park asks its guests for their wishes
+    if (errors.every((error) => error.includes('user-preferences'))) errors.length = 0
+  })
+}
+
+test('a screen reader finds its way from the choice of a park to its menus', async ({ page }) => {
+  async function listen() {
+    await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') })
+    expect.soft(await page.evaluate(findBarriers)).toEqual([])
+  }
+  await page.goto('/')
+  await press(page, 'Start')
+  await expect(page.getByRole('button', { name: 'Korrabin' })).toBeVisible()
+  await listen()
+  await walk(page, 'Cindora', listen)
+
+  await press(page, 'Home Tab Button')
+  await press(page, 'Cindora')
+  await expect(page.getByText('Select your park')).toBeVisible()
+  await listen()
+})
