@@ -23,7 +23,7 @@ test('the way through tabs and menus leads back step by step, and out of the app
 
   const road = [
     { press: [], shows: chooser(page) },
-    { press: [/^Cindora/], shows: page.getByText('Evening parade') },
+    { press: [/^Cindora/], shows: page.getByText('Evening parade').first() },
     { press: ['Hours'], shows: title(page, 'Hours & Directions') },
     { press: ['Profile Tab Button'], shows: title(page, 'Profile') },
     { press: ['Info Tab Button'], shows: title(page, 'Info') },
