@@ -1,7 +1,6 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
-import { Pill } from '../look/Pill'
 import type { PoiColours } from '../look/PoiColours'
 import { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
@@ -17,7 +16,7 @@ import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
 import { pillColours } from '../status/pillColours'
 import type { PoiStatus } from '../status/resolvePoiStatus'
 import { shouldShowWaitTimes } from '../status/shouldShowWaitTimes'
-import { AttributeIcons } from './AttributeIcons'
+import { CardFoot } from './CardFoot'
 
 export type PoiCardProps = {
   poi: TipboardPoi
@@ -87,10 +86,7 @@ export function PoiCard(props: PoiCardProps) {
             </Words>
           )}
         </View>
-        <View style={styles.foot}>
-          <AttributeIcons poi={poi} colours={colours} text={text} />
-          {pill && <Pill {...pill} text={text} textStyle={isWide ? { fontSize: 13 } : undefined} />}
-        </View>
+        <CardFoot poi={poi} pill={pill} colours={colours} text={text} />
       </View>
       {onPress && (
         <Words maxFontSizeMultiplier={0} style={[face(text.bodyBold), styles.chevron, { color: link }]}>
@@ -107,6 +103,5 @@ const styles = StyleSheet.create({
   main: { flexGrow: 1, justifyContent: 'center', alignItems: 'flex-start', gap: 4 },
   category: { borderWidth: 1, borderRadius: 100, paddingHorizontal: 8, paddingVertical: 1 },
   categoryLabel: { letterSpacing: 0.2 },
-  foot: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 12 },
   chevron: { width: 36, fontSize: 22, textAlign: 'center' },
 })

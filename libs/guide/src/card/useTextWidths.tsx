@@ -8,27 +8,32 @@ export function useTextWidths(texts: string[], style: TextStyle): { widths: (num
   const { fontScale } = useWindowDimensions()
   const keyOf = (text: string) => [fontScale, style.fontFamily, style.fontSize, text].join()
   // as one text, which stays the same while the widths do
-  const found = useSyncExternalStore(textWidths.subscribe, () => texts.map((text) => textWidths.get(keyOf(text)) ?? '').join())
+  const found = useSyncExternalStore(textWidths.subscribe, () =>
+    texts.map((text) => (text ? (textWidths.get(keyOf(text)) ?? '') : 0)).join(),
+  )
   const widths = found.split(',').map((width) => (width ? Number(width) : undefined))
 
   const missing = [...new Set(texts.filter((_, index) => widths[index] === undefined))]
   const copies = missing.length > 0 && (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.copies}>
-      {missing.map((text) => (
-        <Words
-          key={text}
-          numberOfLines={1}
-          style={style}
-          onLayout={({ nativeEvent: { layout } }) => textWidths.set(keyOf(text), layout.width)}
-        >
-          {text}
-        </Words>
-      ))}
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.hidden}>
+      <View style={styles.copies}>
+        {missing.map((text) => (
+          <Words
+            key={text}
+            numberOfLines={1}
+            style={style}
+            onLayout={({ nativeEvent: { layout } }) => textWidths.set(keyOf(text), layout.width)}
+          >
+            {text}
+          </Words>
+        ))}
+      </View>
     </View>
   )
   return { widths, copies }
 }
 
 const styles = StyleSheet.create({
-  copies: { position: 'absolute', width: 10_000, flexDirection: 'row', opacity: 0, pointerEvents: 'none' },
+  hidden: { position: 'absolute', width: 0, height: 0, overflow: 'hidden', opacity: 0, pointerEvents: 'none' },
+  copies: { width: 10_000, flexDirection: 'row' },
 })

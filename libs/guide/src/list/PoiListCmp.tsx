@@ -6,6 +6,7 @@ import { type AxisState, countActiveFilters, type FilterState, isEventAxis } fro
 import { FilterSheet } from '../filters/FilterSheet'
 import { resolvePoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { withReadableLink } from '../look/withReadableLink'
 import { MenuButton } from '../modules/MenuButton'
 import { ModuleMenu } from '../modules/ModuleMenu'
 import { buildEntries } from '../modules/menuEntries'
@@ -29,10 +30,11 @@ const all: string[] = []
 
 /** All places of a venue. The guest's choice lives here, as long as the list does. */
 export function PoiListCmp(props: PoiListProps) {
-  const { config, colours, venueMode = 'unknown', userLocation, hideHero = false, hero, headerTitle, language } = props
+  const { config, venueMode = 'unknown', userLocation, hideHero = false, hero, headerTitle, language } = props
   const { modules, venueId = '', bottomInset = 0, lastUpdated, onBackPress } = props
   const { isWide } = useResponsiveLayout()
   const now = useNow()
+  const colours = withReadableLink(props.colours)
   const text = resolvePoiTextStyles(props.textStyles)
 
   const [categoryIds, setCategoryIds] = useState(all)

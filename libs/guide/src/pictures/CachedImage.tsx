@@ -1,7 +1,7 @@
-import { Image, type ImageStyle } from 'expo-image'
 import { Image as PictureIcon } from 'phosphor-react-native/src/icons/Image'
 import type { PropsWithChildren } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Picture } from './Picture'
 import { useImageRetry } from './useImageRetry'
 
 type PlaceholderProps = { placeholderColor?: string; placeholderTintColor?: string; placeholderGlyph?: boolean }
@@ -10,7 +10,6 @@ type CachedImageProps = PlaceholderProps & {
   uri?: string
   /** of the frame */
   style?: StyleProp<ViewStyle>
-  imageStyle?: StyleProp<ImageStyle>
   tintColor?: string
   fit?: 'cover' | 'contain'
 }
@@ -32,33 +31,14 @@ export const CachedImagePlaceholder = ({ style, ...placeholder }: PlaceholderPro
 )
 
 /** A picture of a place. The glyph tells that it waits or has failed, the plain colour that it is on its way. */
-export function CachedImage({
-  uri,
-  style,
-  imageStyle,
-  tintColor,
-  fit = 'cover',
-  placeholderGlyph = true,
-  ...placeholder
-}: CachedImageProps) {
+export function CachedImage({ uri, style, tintColor, fit = 'cover', placeholderGlyph = true, ...placeholder }: CachedImageProps) {
   const { state, shouldRender, failed, loaded, onLoad, onError } = useImageRetry(uri)
   if (!uri) return null
   const isDrawn = shouldRender && !failed
   return (
-    <View style={[styles.frame, style]}>
+    <View style={[fit === 'cover' && styles.frame, style]}>
       {!(loaded && !failed) && <ImagePlaceholder {...placeholder} placeholderGlyph={placeholderGlyph && !isDrawn} />}
-      {isDrawn && (
-        <Image
-          key={state.imageKey}
-          source={uri}
-          contentFit={fit}
-          tintColor={tintColor}
-          loading="eager"
-          style={[StyleSheet.absoluteFill, imageStyle]}
-          onLoad={onLoad}
-          onError={onError}
-        />
-      )}
+      {isDrawn && <Picture key={state.imageKey} uri={uri} fit={fit} tintColor={tintColor} onLoad={onLoad} onError={onError} />}
     </View>
   )
 }

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { DEFAULT_POI_TEXT_STYLES } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
 import { Words } from '../look/Words'
+import { withReadableLink } from '../look/withReadableLink'
 import { titleOf } from '../records/titleOf'
 import type { PoiPopupProps } from './PoiPopupProps'
 import { PopupActions } from './PopupActions'
@@ -21,7 +22,8 @@ export function PoiPopup(props: PoiPopupProps) {
   // who closes it may forget the place at once, while the sheet is still on its way out
   const [last, setLast] = useState(props)
   if (props.poi && props !== last) setLast(props)
-  const shown = props.poi ? props : last
+  const known = props.poi ? props : last
+  const shown = { ...known, colours: withReadableLink(known.colours) }
   const { poi, events = [], colours, text = DEFAULT_POI_TEXT_STYLES, tips = [], plan, onOpenEvent } = shown
   if (!poi) return null
 

@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Pill } from '../look/Pill'
+import type { PoiColours } from '../look/PoiColours'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { Tooltip } from '../look/Tooltip'
+import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import { Words } from '../look/Words'
+import { CachedImage } from '../pictures/CachedImage'
+import type { TipboardPoi } from '../records/TipboardPoi'
+import { attributeChips } from './attributeChips'
+import { chipsThatFit } from './chipsThatFit'
+import { useTextWidths } from './useTextWidths'
+
+const gap = 12
+const pillPadding = 12
+
+type CardFootProps = {
+  poi: TipboardPoi
+  /** at the right edge: the wait, or the next show */
+  pill?: { label: string; bg: string; fg: string } | null
+  colours: PoiColours
+  text: PoiTextStyles
+}
+
+/** What a place asks of its guests, as far as there is room beside the pill; a sign counts the rest. */
+export function CardFoot({ poi, pill, colours, text }: CardFootProps) {
+  const { isWide } = useResponsiveLayout()
+  // the same for every place: one that takes over a row is laid out once
+  const [footWidth, setFootWidth] = useState(0)
+  const chips = attributeChips(poi)
+  const iconSize = isWide ? 24 : 18
+  const style = isWide ? { ...text.caption, fontSize: 13 } : text.caption
+  const { widths, copies } = useTextWidths([pill?.label ?? '', ...chips.map(({ value }) => value)], style)
+
+  const [pillWidth, ...valueWidths] = widths
+  const isMeasured = footWidth > 0 && pillWidth !== undefined && valueWidths.every((width) => width !== undefined)
+  const room = footWidth - (pill ? (pillWidth ?? 0) + 2 * pillPadding + gap : 0)
+  const count = isMeasured
+    ? chipsThatFit(
+        valueWidths.map((width) => iconSize + 4 + width),
+        room,
+      )
+    : 0
+  return (
+    <View style={styles.foot} onLayout={({ nativeEvent: { layout } }) => layout.width && setFootWidth(layout.width)}>
+      {copies}
+      <View style={styles.chips}>
+        {chips.slice(0, count).map(({ key, icon, label, value }) => (
+          <View key={key} style={styles.chip}>
+            <Tooltip label={label}>
+              <CachedImage uri={icon} fit="contain" tintColor={colours.primaryText} style={{ width: iconSize, height: iconSize }} />
+            </Tooltip>
+            <Words numberOfLines={1} style={[style, { color: colours.secondaryText }]}>
+              {value}
+            </Words>
+          </View>
+        ))}
+        {isMeasured && count < chips.length && (
+          <View style={[styles.rest, { backgroundColor: colours.pillBgGray }]}>
+            <Words maxFontSizeMultiplier={0} style={[text.caption, styles.restCount, { color: colours.pillTextGray }]}>
+              +{chips.length - count}
+            </Words>
+          </View>
+        )}
+      </View>
+      {pill && <Pill {...pill} text={text} textStyle={isWide ? { fontSize: 13 } : undefined} style={{ paddingHorizontal: pillPadding }} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  foot: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap },
+  chips: { flex: 1, flexDirection: 'row', alignItems: 'center', gap },
+  chip: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  rest: { paddingHorizontal: 8, paddingVertical: 1, borderRadius: 100 },
+  restCount: { fontSize: 11 },
+})

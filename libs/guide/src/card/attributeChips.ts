@@ -1,0 +1,17 @@
+import { attributeValueLabel } from '@events/attributeValueLabel'
+import { iconUrl } from '../pictures/getImageUrl'
+import type { TipboardPoi } from '../records/TipboardPoi'
+
+/** The attributes that have an icon and something to say. A row that is used for another place keeps the chips of the same label. */
+export function attributeChips({ attributes = [] }: TipboardPoi) {
+  const labels = new Set<string>()
+  return attributes.flatMap((attribute) => {
+    const icon = iconUrl(attribute.images, { cropOverride: 'fit-in/64x64/' })
+    const value = attributeValueLabel(attribute).trim()
+    if (!icon || !value) return []
+    const { label = '' } = attribute
+    const key = labels.has(label) ? `${label}-${value}` : label
+    labels.add(label)
+    return [{ key, icon, label, value }]
+  })
+}

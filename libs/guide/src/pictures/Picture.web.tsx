@@ -1,0 +1,33 @@
+import type { PictureProps } from './Picture'
+
+const svg = 'http://www.w3.org/2000/svg'
+
+/** A colour in place of all that is drawn. One for the whole page: each row may have four such icons. */
+function tintFilter(colour: string): string {
+  const id = `tint-${colour.replace(/\W/g, '')}`
+  if (!document.getElementById(id)) {
+    const make = (name: string, attributes: Record<string, string>, ...children: Element[]) => {
+      const element = document.createElementNS(svg, name)
+      for (const [attribute, value] of Object.entries(attributes)) element.setAttribute(attribute, value)
+      element.append(...children)
+      return element
+    }
+    const flood = make('feFlood', { 'flood-color': colour })
+    const cut = make('feComposite', { operator: 'in', in2: 'SourceAlpha' })
+    const size = { width: '0', height: '0', 'aria-hidden': 'true', style: 'position: absolute' }
+    document.body.append(make('svg', size, make('filter', { id, 'color-interpolation-filters': 'sRGB' }, flood, cut)))
+  }
+  return `url(#${id})`
+}
+
+/** The browser's own element: a list that is flicked through has no time for more. */
+export const Picture = ({ uri, fit, tintColor, onLoad, onError }: PictureProps) => (
+  <img
+    src={uri}
+    alt=""
+    draggable={false}
+    onLoad={onLoad}
+    onError={onError}
+    style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit, filter: tintColor && tintFilter(tintColor) }}
+  />
+)
