@@ -62,7 +62,8 @@ const products = {
   },
 } satisfies Record<string, object>
 
-const today: [number, number] = [0, 0]
+/** A phone may be a day ahead of the park, and ends a ticket by its own clock. */
+const today: [number, number] = [0, 1]
 const season: [number, number] = [-40, 120]
 
 const tickets: Ticket[] = [

@@ -1,5 +1,5 @@
 import { Children, type PropsWithChildren, type Ref, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollView, View } from 'react-native'
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollView, StyleSheet, View } from 'react-native'
 import { hasNativeDriver } from './animateTo'
 import { useMouseDrag } from './useMouseDrag'
 import { useScrollRest } from './useScrollRest'
@@ -80,9 +80,13 @@ export function SnapRow({
       scrollEnabled={!isStill}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
-      // a browser snaps by itself to where each child begins, a phone wants the distance
       {...(Platform.OS === 'web'
-        ? { pagingEnabled: true, style: { [isUpright ? 'scrollPaddingTop' : 'scrollPaddingLeft']: inset } as object }
+        ? {
+            style: [
+              isUpright ? snapping.column : snapping.row,
+              { [isUpright ? 'scrollPaddingTop' : 'scrollPaddingLeft']: inset } as object,
+            ],
+          }
         : {
             snapToInterval: step,
             decelerationRate: 'fast',
@@ -95,12 +99,25 @@ export function SnapRow({
       onScroll={onScroll}
       contentContainerStyle={ends}
     >
-      {Children.map(children, (child, index) => {
-        const space = index < last ? gap : 0
-        return (
-          <View style={isUpright ? { height: pageWidth, marginBottom: space } : { width: pageWidth, marginRight: space }}>{child}</View>
-        )
-      })}
+      {Children.map(children, (child, index) => (
+        <Page isUpright={isUpright} size={pageWidth} space={index < last ? gap : 0}>
+          {child}
+        </Page>
+      ))}
     </Animated.ScrollView>
   )
 }
+
+type PageProps = PropsWithChildren<{ isUpright: boolean; size: number; space: number }>
+
+/** A component of its own: a row may have hundreds of them, and only those that change are drawn again. */
+const Page = ({ isUpright, size, space, children }: PageProps) => (
+  <View style={[snapping.page, isUpright ? { height: size, marginBottom: space } : { width: size, marginRight: space }]}>{children}</View>
+)
+
+// a browser snaps by itself to where each page begins, a phone wants the distance
+const snapping = StyleSheet.create({
+  row: Platform.OS === 'web' ? ({ scrollSnapType: 'x mandatory' } as object) : {},
+  column: Platform.OS === 'web' ? ({ scrollSnapType: 'y mandatory' } as object) : {},
+  page: Platform.OS === 'web' ? ({ scrollSnapAlign: 'start' } as object) : {},
+})

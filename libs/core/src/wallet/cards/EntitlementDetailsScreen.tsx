@@ -2,6 +2,7 @@ import { useZuComponents } from '@core/brand/components'
 import { useAppSelector } from '@core/state/store/store'
 import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
 import type { Routes } from '@core/ui/ways/routes'
+import { afterInteractions } from '@device/appState'
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
 import { animateTo } from '@widgets/animateTo'
 import { CircularBackButton } from '@widgets/CircularBackButton'
@@ -9,12 +10,13 @@ import { letThrough } from '@widgets/letThrough'
 import { outOfReach } from '@widgets/outOfReach'
 import { SnapRow } from '@widgets/SnapRow'
 import { useReducedMotion } from '@widgets/useReducedMotion'
-import { useState } from 'react'
+import { type ComponentProps, Fragment, useEffect, useRef, useState } from 'react'
 import { Animated, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { selectEntitlementEntities } from '../entitlement'
+import { selectAllEntitlements } from '../entitlement'
 import { useMirvWalletEntitlements } from '../useMirvWalletEntitlements'
 import type { WalletRecord } from '../walletRecord'
+import type { EntitlementLanePager } from './EntitlementLanePager'
 import { headerTop } from './headerTop'
 import { turnMs } from './LaneFooter'
 
@@ -24,31 +26,35 @@ export function EntitlementDetailsScreen() {
   const navigation = useNavigation()
   const { height } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
-  const EntitlementLanePager = useZuComponents('EntitlementLanePager')
   const EntitlementFlipToggle = useZuComponents('EntitlementFlipToggle')
-  const recordOf = useRecords()
-  const { flip, flipped, turnTo } = useFlip()
+  const records = useRecords()
+  const { flip, flipped, turnTo, turnBack } = useFlip()
   const [lane, setLane] = useState(params.lane)
+  // the card that was pressed comes first, then those around it
+  const [reach, setReach] = useState(0)
+  useEffect(() => afterInteractions(() => setReach(1)), [])
   useTabBarVisibilityOnFocus({ hidden: true })
 
-  const first = recordOf(params.lanes[lane]?.[0])
-  const turnBack = () => turnTo(false)
+  const first = records.get(params.lanes[lane]?.[0] ?? '')
   return (
     <View className="flex-1 bg-canvas">
       <SnapRow isUpright pageWidth={height} initialPage={params.lane} isStill={flipped} onGlide={turnBack} onRest={setLane}>
         {params.lanes.map((ids, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the lanes stay as they are
-          <View key={`lane-${index}`} {...outOfReach(flipped && index !== lane)} style={{ height }}>
-            {EntitlementLanePager && Math.abs(index - lane) <= 1 && (
-              <EntitlementLanePager
-                entitlements={ids.map(recordOf)}
-                initialIndex={index === params.lane ? params.index : 0}
-                flip={flip}
-                flipped={flipped && index === lane}
-                onMomentumScrollBegin={turnBack}
-              />
+          <Fragment key={`lane-${index}`}>
+            {Math.abs(index - lane) <= reach && (
+              <View {...outOfReach(flipped && index !== lane)}>
+                <Lane
+                  ids={ids}
+                  records={records}
+                  initialIndex={index === params.lane ? params.index : 0}
+                  flip={flip}
+                  flipped={flipped && index === lane}
+                  onMomentumScrollBegin={turnBack}
+                />
+              </View>
             )}
-          </View>
+          </Fragment>
         ))}
       </SnapRow>
       <View className="absolute inset-x-0 flex-row justify-between px-4" style={[letThrough, { top: headerTop(top) }]}>
@@ -62,22 +68,32 @@ export function EntitlementDetailsScreen() {
   )
 }
 
+type LaneProps = Omit<ComponentProps<typeof EntitlementLanePager>, 'entitlements'> & { ids: string[]; records: Map<string, WalletRecord> }
+
+/** A turn of the card before the guest leaves the others as they are. */
+function Lane({ ids, records, ...props }: LaneProps) {
+  const EntitlementLanePager = useZuComponents('EntitlementLanePager')
+  return EntitlementLanePager && <EntitlementLanePager entitlements={ids.map((id) => records.get(id))} {...props} />
+}
+
 /** Records change while they are on show, and may go. */
-function useRecords() {
-  const entities = useAppSelector(selectEntitlementEntities)
+function useRecords(): Map<string, WalletRecord> {
+  const stored = useAppSelector(selectAllEntitlements)
   const rows = useMirvWalletEntitlements()
-  return (id = ''): WalletRecord | undefined => entities[id] ?? rows.find((row) => row.id === id)
+  return new Map([...rows, ...stored].map((record) => [record.id, record]))
 }
 
 function useFlip() {
   const isReduced = useReducedMotion()
   const [flip] = useState(() => new Animated.Value(0))
   const [flipped, setFlipped] = useState(false)
+  const isBack = useRef(false)
 
-  function turnTo(isBack: boolean) {
-    if (isBack === flipped) return
-    setFlipped(isBack)
-    animateTo(flip, isBack ? 1 : 0, isReduced ? 0 : turnMs).start()
+  function turnTo(back: boolean) {
+    if (isBack.current === back) return
+    isBack.current = back
+    setFlipped(back)
+    animateTo(flip, back ? 1 : 0, isReduced ? 0 : turnMs).start()
   }
-  return { flip, flipped, turnTo }
+  return { flip, flipped, turnTo, turnBack: () => turnTo(false) }
 }

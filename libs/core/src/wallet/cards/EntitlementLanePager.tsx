@@ -2,8 +2,9 @@ import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { useProfileLoginButtonBottomOffset, useTabBarHidden } from '@core/ui/tabs/tabBarVisibility'
+import { afterInteractions } from '@device/appState'
 import { SnapRow } from '@widgets/SnapRow'
-import { useState } from 'react'
+import { Fragment, useEffect, useState } from 'react'
 import { Image, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getImageUrl } from '../getImageUrl'
@@ -49,6 +50,8 @@ export function EntitlementLanePager({
   const background = useBlobImageFile(getImageUrl(backgroundImage))
   const logo = useBlobImageFile(getImageUrl(image))
   const total = entitlements.length
+  const [reach, setReach] = useState(0)
+  useEffect(() => afterInteractions(() => setReach(1)), [])
 
   return (
     <View className={slot.lane()} style={{ width, height, backgroundColor: color || colours.pageBackground }}>
@@ -56,11 +59,11 @@ export function EntitlementLanePager({
       <View className={slot.pagerArea()} style={{ paddingTop: headerTop(top) + 44 }}>
         <SnapRow pageWidth={width} initialPage={initialIndex} onGlide={onMomentumScrollBegin} onRest={setPage}>
           {entitlements.map((entitlement, index) => (
-            <View key={entitlement?.id ?? `empty-${index}`} className="flex-1">
-              {EntitlementFlipCard && Math.abs(index - page) <= 1 && (
+            <Fragment key={entitlement?.id ?? `empty-${index}`}>
+              {Math.abs(index - page) <= reach && EntitlementFlipCard && (
                 <EntitlementFlipCard entitlement={entitlement} passIndex={index + 1} passTotal={total} flip={flip} flipped={flipped} />
               )}
-            </View>
+            </Fragment>
           ))}
         </SnapRow>
       </View>

@@ -58,6 +58,8 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
       <View className={slot.base()} style={{ backgroundColor: screenBackground }}>
         <WalletTabBar tabs={tabs} current={tab} onChoose={setTab} colours={colours} />
         <WalletCards
+          // another layout begins at its first card
+          key={`${tab} ${layout.viewMode} ${layout.groupBy} ${layout.sortDir}`}
           blocks={blocks}
           collapsed={collapsed}
           onToggle={(key) => setCollapsed((keys) => ({ ...keys, [key]: !keys[key] }))}

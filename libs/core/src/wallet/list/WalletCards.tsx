@@ -44,6 +44,8 @@ export function WalletCards({ blocks, collapsed, onToggle, showValidity, footer 
     <FlatList
       data={rowsOf(blocks, collapsed)}
       keyExtractor={({ key }) => key}
+      initialNumToRender={8}
+      windowSize={5}
       contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: bottomOffset + 16, gap: 16 }}
       renderItem={({ item }) =>
         'head' in item ? (
