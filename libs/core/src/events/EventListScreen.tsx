@@ -9,6 +9,7 @@ import {
 import { navigateToEventDetail } from '@core/points/navigation'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useWayBackIntoVenue } from '@core/venues/useWayBackIntoVenue'
 import { EventListView } from '@events/list/EventListView'
 import type { EventListFilters } from '@events/list/eventFilters'
 import type { EventSortKey } from '@events/list/eventSort'
@@ -26,6 +27,7 @@ export function EventListScreen() {
   const [filters, setFilters] = useState<EventListFilters>({ categoryIds: [], date: { kind: 'all' } })
   const [sort, setSort] = useState<EventSortKey>('date')
   const { bottomOffset } = useFloatingTabBarBottomOffset()
+  useWayBackIntoVenue()
 
   useEffect(() => {
     dispatch(fetchEventsAsync())

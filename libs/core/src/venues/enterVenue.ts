@@ -32,6 +32,7 @@ const isAboveAll = (state: RootState, venueId?: string) =>
  * venue's. A guest who is there already keeps his tabs, and without a place stays where he is. Gives nothing if he cannot go there.
  */
 export function enterVenue(store: StoreApi, venueId?: string, findInside?: (state: RootState) => Inside): 'entered' | 'there' | undefined {
+  const before = selectVenueId(store.getState())
   const outcome = choose(store, venueId)
   if (!outcome) return undefined
 
@@ -39,7 +40,7 @@ export function enterVenue(store: StoreApi, venueId?: string, findInside?: (stat
   const isAbove = isAboveAll(state, venueId)
   const { tab, target, above } = findInside?.(state) ?? {}
   // in the same breath as the choice: whoever looks next finds everything in place, and lets it stay
-  if (outcome === 'entered' && isAbove) openAtBrandLevel(above)
+  if (outcome === 'entered' && isAbove) openAtBrandLevel(above, before)
   else if (outcome === 'entered') openInNewTabs(tab, target)
   else if (isAbove && above) navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })
   else if (tab) openInTabs(tab, target)

@@ -9,7 +9,8 @@ import type { ProfileRoutes } from './ProfileStackNavigator'
 import { stackDefaults } from './stackDefaults'
 
 export type BrandRoutes = HomeDetailRoutes & {
-  BrandVenueSelector: undefined
+  /** the venue that the guest has left for what lies above */
+  BrandVenueSelector: { cameFrom?: string } | undefined
   ProfileStack: NavigatorScreenParams<ProfileRoutes> | undefined
   MessagingScreen: NavigatorScreenParams<MessagingRoutes> | undefined
 }

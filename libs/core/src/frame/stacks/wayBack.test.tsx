@@ -1,9 +1,13 @@
+import { followLink } from '@core/frame/ways/followLink'
+import { fetchEventsAsync } from '@core/points/event'
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
 import { navigationRef } from '@core/ui/ways/navigationRef'
 import type { RootRoutes } from '@core/ui/ways/routes'
 import { clock } from '@testing/clock'
 import { shown } from '@testing/shown'
 import { startScreens } from '@testing/startScreens'
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 
 test('above all venues, where there are no tabs, a page has a way back that it lacks in a venue', async () => {
   const { standIn } = await startScreens()
@@ -21,4 +25,24 @@ test('above all venues, where there are no tabs, a page has a way back that it l
   expect(await aboveAll({ screen: 'EventListScreen' })).toBe(`${chooser} > EventListScreen < Back`)
   expect(await inVenue({ screen: 'Profile' })).toBe('MainTabs / Profile / ProfileScreen')
   expect(await aboveAll({ screen: 'ProfileStack' })).toBe(`${chooser} > ProfileStack / ProfileScreen < Back`)
+})
+
+test('from the events of all parks a guest goes back into the park that he came from', async () => {
+  const { store, standIn } = await startScreens()
+  await standIn('ZANO_CR')
+  await act(() => followLink(store, `${APPLINK_BASE_URL}/brand/events/events_home`))
+  const events = [{ id: 'parade', title: 'Parade' }]
+  act(() => void store.dispatch(fetchEventsAsync.fulfilled({ venueId: 'ZANO_ZAL', eventsSchedules: { events } }, '')))
+  const list = 'BrandStack / BrandVenueSelector > EventListScreen'
+
+  async function press(name: string) {
+    const [button] = await screen.findAllByRole('button', { name })
+    fireEvent.press(button!)
+    await clock.pass(10)
+    return shown()
+  }
+  expect(await press('Parade')).toMatch('BrandStack > MainTabs / Home / EventDetailScreen')
+  expect(await press('Back')).toBe(list)
+  expect(await press('Back')).toBe('MainTabs / Home / HomeScreen')
+  expect(selectVenueId(store.getState())).toBe('ZANO_CR')
 })

@@ -16,6 +16,7 @@ import type { DeepLinkOptions } from '@core/ui/ways/useHandleDeepLink'
 import { enterVenue } from '@core/venues/enterVenue'
 import { claimFromLink } from '@core/wallet/claims/claimTickets'
 import { afterInteractions } from '@device/appState'
+import { orAfter } from '@device/orAfter'
 import { Platform } from 'react-native'
 import { linkPlaces, locate, type Place } from './linkPlaces'
 
@@ -54,16 +55,20 @@ function openPlace(store: StoreApi, place: Place, link: ParsedDeepLink, mapLabel
   enterVenue(store, link.venueId, (state) => locate(place, link, state, mapLabelText))
 }
 
+/** In ms. Where the network answers nothing, an event that is not known yet must not keep a guest from the park's home. */
+const patience = 4000
+
 async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string) {
   if (!enterVenue(store, link.venueId)) return
   const venueId = selectVenueId(store.getState())
 
   const findEvent = () => selectAllEvents(store.getState()).find(({ id }) => id === eventId)
   if (!findEvent()) {
-    await store
+    const loading = store
       .dispatch(fetchEventsAsync())
       .unwrap()
       .catch((error) => console.warn('Failed to fetch events for deep link:', describeFailure(error)))
+    await orAfter<unknown>(loading, patience, undefined)
     // the guest has gone elsewhere meanwhile
     if (selectVenueId(store.getState()) !== venueId) return
   }

@@ -9,9 +9,14 @@ function stackWith(tab: string, { screen, params }: { screen: string; params?: o
   return { routes: [...(screen === first ? [] : [{ name: first }]), { name: screen, params }] }
 }
 
-/** In the tabs that are there. A screen that the tab already holds is gone back to. */
+const areTabsOpen = () => navigationRef.getRootState()?.routes.some(({ name }) => name === 'MainTabs')
+
+/**
+ * In the tabs that are there. A screen that the tab already holds is gone back to. Tabs that are opened for it, above all venues,
+ * hold nothing else: the way back leads to where the guest was.
+ */
 export function openInTabs<Tab extends keyof TabStacks>(tab: Tab, target?: ScreenTarget<TabStacks[Tab]>) {
-  const inTab = target && { ...target, initial: false, pop: true }
+  const inTab = target && { ...target, initial: !areTabsOpen(), pop: true }
   // a sheet over the tabs closes; without "pop" the tabs would be opened a second time, over it
   navigationRef.navigate('MainTabs', { screen: tab, params: inTab } as RootRoutes['MainTabs'], { pop: true })
 }
@@ -21,7 +26,8 @@ export function openInNewTabs<Tab extends keyof TabStacks>(tab?: Tab, target?: S
   showRoot('MainTabs', tab && { routes: [{ name: tab, state: target && stackWith(tab, target) }] })
 }
 
-/** At the brand level, above the choice of a venue. */
-export function openAtBrandLevel(target?: ScreenTarget<BrandRoutes>) {
-  showRoot('BrandStack', target && { routes: [{ name: 'BrandVenueSelector' }, { name: target.screen, params: target.params }] })
+/** At the brand level, above the choice of a venue. `cameFrom` is the venue that the guest leaves for it. */
+export function openAtBrandLevel(target?: ScreenTarget<BrandRoutes>, cameFrom?: string) {
+  const chooser = { name: 'BrandVenueSelector', params: cameFrom ? { cameFrom } : undefined }
+  showRoot('BrandStack', target && { routes: [chooser, { name: target.screen, params: target.params }] })
 }
