@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import type { Locator, Page } from '@playwright/test'
 import { findFaults } from './findFaults'
 import { buildGallery } from './galleryPage'
@@ -55,6 +56,7 @@ test('every shared piece can be read by day and by night, and every layer can be
 
     await visit(page, 'Dialog', (dialog) => dialog.getByRole('button', { name: 'Close' }).click())
     await visit(page, 'Sheet', () => page.keyboard.press('Escape'))
+    await visit(page, 'Event', (dialog) => dialog.getByRole('button', { name: 'Close event detail' }).click())
   }
 
   await visit(page, 'Sheet', () => page.mouse.click(195, 100))
@@ -82,4 +84,15 @@ test('every shared piece can be read by day and by night, and every layer can be
     }
     await page.keyboard.press('Escape')
   })
+})
+
+test('an event gets into the calendar of the guest', async ({ page }) => {
+  await openGallery(page, 'day')
+  await page.getByRole('button', { name: 'Add to my calendar' }).click()
+  const saving = page.waitForEvent('download')
+  await page.getByRole('button', { name: 'Add to iCal' }).click()
+  const file = await saving
+  expect(file.suggestedFilename()).toBe('evening-parade.ics')
+  expect(await readFile(await file.path(), 'utf8')).toMatch(/^BEGIN:VCALENDAR\r\n.*SUMMARY:Evening Parade\r\n.*END:VCALENDAR$/s)
+  await expect(page.getByRole('button', { name: 'Add to iCal' })).toBeHidden()
 })

@@ -1,13 +1,16 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { body1, body2, h4 } from '@core/brand/typeScale'
+import { useEventLook } from '@core/events/useEventLook'
 import DialogToast from '@core/ui/DialogToast'
 import PrimaryButton from '@core/ui/PrimaryButton'
 import Toast from '@core/ui/Toast'
+import { EventDetailModal } from '@events/dialog/EventDetailModal'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
 import { SignOut } from 'phosphor-react-native/src/icons/SignOut'
 import { useState } from 'react'
 import { Text, TextInput, View } from 'react-native'
+import { parade } from './parade'
 
 /** What lies over a screen, each behind a button. */
 export function Layers() {
@@ -17,7 +20,7 @@ export function Layers() {
   return (
     <>
       <View className="flex-row gap-2 p-4">
-        {['Sheet', 'Dialog', 'Toast'].map((layer) => (
+        {['Sheet', 'Dialog', 'Event', 'Toast'].map((layer) => (
           <PressableScale
             key={layer}
             accessibilityRole="button"
@@ -58,6 +61,7 @@ export function Layers() {
           { label: 'Log out', onPress: () => {}, variant: 'confirm' },
         ]}
       />
+      <EventDetailModal {...useEventLook()} event={open === 'Event' ? parade : undefined} onClose={close} />
       <Toast visible={open === 'Toast'} onHide={close} message="Photo uploaded" />
     </>
   )

@@ -1,14 +1,18 @@
 import { useZuActivePalette } from '@core/brand/palettes'
+import { useEventLook } from '@core/events/useEventLook'
 import PrimaryButton from '@core/ui/PrimaryButton'
+import { AddToCalendarPill } from '@events/calendar/AddToCalendarPill'
 import { Loader } from '@widgets/Loader'
 import { PageDots } from '@widgets/PageDots'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { View } from 'react-native'
 import balloon from '../../art/places/marivel/balloon.svg'
+import { parade } from './parade'
 import { Section } from './Section'
 
 export function Pieces() {
   const { primary, highlight } = useZuActivePalette()
+  const { colours } = useEventLook()
   return (
     <>
       <Section title="Button: ready, busy, inactive">
@@ -24,6 +28,11 @@ export function Pieces() {
           <RemotePicture className="w-[100px] h-[100px] rounded-2xl" />
           <RemotePicture source="data:image/png,none" fallback={balloon} className="w-[100px] h-[100px] rounded-full" />
           <RemotePicture className="w-6 h-6 rounded-full" />
+        </View>
+      </Section>
+      <Section title="Into the guest's calendar">
+        <View className="items-end">
+          <AddToCalendarPill event={parade} buttonBg={colours.secondary} buttonFg={colours.canvas} pillFg={colours.primaryText} />
         </View>
       </Section>
       <Section title="Pages, loading">

@@ -1,4 +1,5 @@
 import { openOutside } from '@device/outside'
+import { firstOn } from '@widgets/contrast'
 import { PressableScale } from '@widgets/PressableScale'
 import { useFade } from '@widgets/useFade'
 import { CalendarPlusIcon } from 'phosphor-react-native/src/icons/CalendarPlus'
@@ -86,7 +87,7 @@ export function AddToCalendarPill({
         onPress={alone(() => (onAddToCalendar ? onAddToCalendar(event) : setOpen(!isOpen)))}
         style={[styles.button, { backgroundColor: buttonBg }]}
       >
-        <Icon size={isOpen ? 16 : 20} weight={isOpen ? 'bold' : 'regular'} color={buttonFg} />
+        <Icon size={isOpen ? 16 : 20} weight={isOpen ? 'bold' : 'regular'} color={firstOn(buttonBg, 3, [buttonFg, pillFg])} />
       </PressableScale>
     </View>
   )

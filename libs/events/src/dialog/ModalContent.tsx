@@ -1,0 +1,106 @@
+import { openOutside } from '@device/outside'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { CapsuleButton } from '../detail/EventCTA'
+import { namedCategories } from '../detail/namedCategories'
+import { renderableAttributes } from '../eventFacts'
+import { faceOf } from '../look/faceOf'
+import { inkOn } from '../look/inkOn'
+import { monthNames, weekdayNames } from '../times/englishNames'
+import { schedulesOnDay } from '../times/eventDays'
+import { CategoryPill } from '../ui/CategoryPill'
+import { EventAttributeRows } from '../ui/EventAttributeRows'
+import { EventText } from '../ui/EventText'
+import { MetaRow } from '../ui/MetaRow'
+import type { ModalContentProps } from './EventDetailModalProps'
+import { ModalHero } from './ModalHero'
+import { ModalScheduleSection } from './ModalScheduleSection'
+import { Section } from './Section'
+
+/** "Saturday, June 7" */
+const dateLabel = (day: Date) => `${weekdayNames[day.getDay()]}, ${monthNames[day.getMonth()]} ${day.getDate()}`
+
+/** Those of the day; on a day without any, all. */
+function shownSchedules({ event: { schedules = [] }, selectedDate }: ModalContentProps) {
+  const ofDay = selectedDate ? schedulesOnDay(schedules, selectedDate) : []
+  return ofDay.length ? ofDay : schedules
+}
+
+/** What the dialog's card holds. */
+export function ModalContent(content: ModalContentProps) {
+  const { event, palette, textStyles, categories, categoryColors = {}, timeZoneMode, selectedDate } = content
+  const schedules = shownSchedules(content)
+  const look = { palette, textStyles }
+  return (
+    <>
+      <ModalHero {...content} hasShowings={schedules.length > 0} />
+      <ScrollView style={{ flexShrink: 1 }} contentContainerStyle={{ paddingBottom: 24 }}>
+        <View style={styles.intro}>
+          <EventText
+            accessibilityRole="header"
+            numberOfLines={3}
+            style={[styles.title, textStyles.headline, { color: palette.primaryText }]}
+          >
+            {event.title}
+          </EventText>
+          <View style={styles.pills}>
+            {namedCategories(event, categories).map(({ id = '', label }) => (
+              <CategoryPill
+                key={id + label}
+                label={label}
+                tint={categoryColors[id]}
+                fallbackBg={palette.link}
+                fallbackText={inkOn(palette.link, palette.canvas, palette.primaryText)}
+                fontFamily={textStyles.cardTitle.fontFamily}
+              />
+            ))}
+          </View>
+          <MetaRow event={event} colours={palette} textStyles={textStyles} timeZoneMode={timeZoneMode} />
+          {event.description ? (
+            <EventText style={[styles.text, faceOf(textStyles.body), { color: palette.primaryText }]}>{event.description}</EventText>
+          ) : null}
+        </View>
+        {schedules.length > 0 && (
+          <ModalScheduleSection
+            {...look}
+            schedules={schedules}
+            timeZoneMode={timeZoneMode}
+            selectedDateLabel={selectedDate && dateLabel(selectedDate)}
+          />
+        )}
+        {renderableAttributes(event).length > 0 && (
+          <Section {...look} label="Features">
+            <EventAttributeRows event={event} colours={palette} textStyles={textStyles} />
+          </Section>
+        )}
+        <ActionButton {...content} />
+      </ScrollView>
+    </>
+  )
+}
+
+const isWebAddress = (link = '') => /^https?:\/\//i.test(link)
+
+function ActionButton({ event, palette, textStyles, onCtaPress }: ModalContentProps) {
+  const { callToAction } = event
+  // an address of an event is anybody's text
+  if (!callToAction || !(onCtaPress || isWebAddress(callToAction.link))) return null
+  return (
+    <View style={styles.action}>
+      <CapsuleButton
+        label={callToAction.label || 'Learn more'}
+        background={palette.secondary}
+        colour={inkOn(palette.secondary, palette.canvas, palette.primaryText)}
+        textStyles={textStyles}
+        onPress={() => (onCtaPress ? onCtaPress(event, callToAction) : void openOutside(callToAction.link ?? ''))}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  intro: { gap: 10, marginTop: 32, paddingHorizontal: 18 },
+  title: { fontSize: 22, lineHeight: 28, letterSpacing: 0.2 },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  text: { fontSize: 14, lineHeight: 20 },
+  action: { marginTop: 22, paddingHorizontal: 18 },
+})

@@ -1,0 +1,73 @@
+import { PressableScale } from '@widgets/PressableScale'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { XIcon } from 'phosphor-react-native/src/icons/X'
+import { StyleSheet, View } from 'react-native'
+import { AddToCalendarPill } from '../calendar/AddToCalendarPill'
+import { PlaceButtons } from '../detail/PlaceButtons'
+import { buildEventImageUrl, resolveMainImage } from '../eventImages'
+import type { ModalContentProps } from './EventDetailModalProps'
+
+/** The picture, with what can be done at once on its lower edge. */
+export function ModalHero({ hasShowings, ...content }: ModalContentProps & { hasShowings: boolean }) {
+  const { event, palette, textStyles, venueName, onAddToCalendar, onLocatePress, onClose } = content
+  const { primary, secondary, canvas, primaryText } = palette
+  const image = resolveMainImage(event)
+  const address = buildEventImageUrl(image && { src: image.src, crop: 'fit-in' }, { width: 800, height: 800, smart: false })
+  const poiId = event.associatedPois?.find(({ id }) => id)?.id
+  return (
+    // what juts out of it lies over the text
+    <View style={{ zIndex: 1 }}>
+      <View style={[styles.hero, { backgroundColor: primary }]}>
+        {address && (
+          <>
+            <RemotePicture source={address} blur={28} placeholder="none" style={styles.ground} />
+            <RemotePicture source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
+          </>
+        )}
+      </View>
+      <View style={styles.close}>
+        <PressableScale
+          accessibilityRole="button"
+          accessibilityLabel="Close event detail"
+          hitSlop={8}
+          onPress={onClose}
+          style={styles.closeButton}
+        >
+          <XIcon size={16} weight="bold" color="#FFFFFF" />
+        </PressableScale>
+      </View>
+      <View style={styles.actions}>
+        {hasShowings && (
+          <AddToCalendarPill
+            {...{ event, venueName, onAddToCalendar, textStyles }}
+            buttonBg={secondary}
+            buttonFg={canvas}
+            pillBg={canvas}
+            pillFg={primaryText}
+          />
+        )}
+        <PlaceButtons
+          size={36}
+          background={secondary}
+          colour={canvas}
+          onLocatePress={poiId && onLocatePress ? () => onLocatePress(event, poiId) : undefined}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  hero: { height: 220, overflow: 'hidden' },
+  ground: { ...StyleSheet.absoluteFill, opacity: 0.55, transform: [{ scale: 1.15 }] },
+  close: { position: 'absolute', top: 12, right: 12 },
+  closeButton: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  actions: { position: 'absolute', right: 12, bottom: -18, flexDirection: 'row', alignItems: 'center', gap: 8 },
+})
