@@ -15,7 +15,8 @@ async function answer({ request, clientId }) {
   // a page that was not sent here goes to its own platform
   if (!page?.url.includes('enableAuthentication=false')) return fetch(request)
   const { pathname } = new URL(request.url)
-  return (await fileAt(pathname, request.headers.get('Range'))) ?? askApp(request)
+  // what neither has, the site may have: tiles that are still to be stored
+  return (await fileAt(pathname, request.headers.get('Range'))) ?? (await askApp(request)) ?? fetch(request)
 }
 
 async function fileAt(pathname, range) {
@@ -45,6 +46,6 @@ async function askApp({ method, url }) {
       }),
   )
   const silence = new Promise((over) => setTimeout(over, 20_000, { status: 504, headers: {}, body: '' }))
-  const { status, headers, body } = await Promise.race([...answers, silence])
-  return new Response(body, { status, headers })
+  const answer = await Promise.race([...answers, silence])
+  return answer && new Response(answer.body, answer)
 }

@@ -28,7 +28,7 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
 
   async function answer({ data, ports: [port] }: MessageEvent<LocalRequest>) {
     const route = data.path && routeFor(data.path, routes)
-    port?.postMessage(route ? await route(data) : { status: 404, headers: {}, body: '' })
+    port?.postMessage(route ? await route(data) : null)
   }
   workers.addEventListener('message', answer)
   workers.startMessages()

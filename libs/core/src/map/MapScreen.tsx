@@ -2,7 +2,7 @@ import { useZuBrand } from '@core/brand/brand'
 import { Colours } from '@core/brand/flatColours'
 import type { MapRoutes } from '@core/frame/stacks/MapStackNavigator'
 import { navigateToNestedScreen } from '@core/points/navigation'
-import { selectVenueId, selectWebMapVenueConfig } from '@core/state/content/venueSelection'
+import { selectWebMapVenueConfig } from '@core/state/content/venueSelection'
 import { selectRawAuthToken } from '@core/state/session/auth'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
@@ -81,9 +81,7 @@ function useRoomUnderMap() {
 /** No address while the map is being made ready; an empty one leads nowhere, and the guest is told. */
 function useMapPage({ poiId, category }: { poiId?: string; category?: string }): { address?: string; userAgent?: string } {
   const dispatch = useAppDispatcher()
-  const venueId = useAppSelector(selectVenueId)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each venue has files of its own
-  useEffect(() => void dispatch(prepareMapsWebrootAsync()), [dispatch, venueId])
+  useEffect(() => void dispatch(prepareMapsWebrootAsync()), [dispatch])
 
   const baseUrl = useAppSelector(selectWebMapBaseUrl)
   const token = useAppSelector(selectRawAuthToken)?.accessToken

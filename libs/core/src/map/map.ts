@@ -1,18 +1,20 @@
 import type { ContentRecord } from '@clients/content'
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
-import { selectActiveVenueId, selectAvailableVenues, selectVenueId } from '@core/state/content/venueSelection'
+import { selectAvailableVenues, selectVenueId } from '@core/state/content/venueSelection'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { startup } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
+import { hasMapTiles, mapTilesRelativePath } from '@core/venues/builtInData'
+import { setVenueMapTilesLocalPath } from '@core/venues/venue'
 import { builtInFilesAreDownloads } from '@device/builtInFiles'
 import { documentFolder, plainPath } from '@device/files'
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { type CodedGrid, compressVenueMap, decompressVenueMap } from './mapGridCoding'
-import { prepareLocalMapsWebroot } from './mapsWebroot'
+import { copyMapTiles, prepareLocalMapsWebroot } from './mapsWebroot'
 
 type VenueMap = ContentRecord<'VenueMapDto'>
 
@@ -29,12 +31,12 @@ export type MapState = VenueScoped<MapVenueEntry> & {
   webroot?: string
   /** the folder has the map's pictures */
   hasCachedImages?: boolean
-  /** of which venue the files lie there since this start */
-  preparation: Record<string, 'coming' | 'done' | 'failed'>
+  /** of the folder, since this start */
+  preparation?: 'coming' | 'done' | 'failed'
 }
 
 const none: MapVenueEntry = {}
-const initialState: MapState = { venueDataMap: {}, preparation: {} }
+const initialState: MapState = { venueDataMap: {} }
 
 export const fetchVenueMapDataAsync = fetchOfVenue('map/fetch', 'venue map data', async (venueId, api) => {
   const maps = await callPlatform(api, 'content', 'PublicGraphicalMapApi', 'getVenueMapsUsingGET', { venueId })
@@ -43,24 +45,29 @@ export const fetchVenueMapDataAsync = fetchOfVenue('map/fetch', 'venue map data'
   return { maps, defaultMap: defaultMap || undefined }
 })
 
-/** On a phone all venues' files lie in the app. In a browser they are downloads: only those of the park that the guest is in. */
-const selectVenueIdsToPrepare = (state: RootState) => {
-  const venueId = selectVenueId(state)
-  const wanted = builtInFilesAreDownloads ? (venueId ? [venueId] : []) : selectAvailableVenues(state).map((venue) => venue.venueId)
-  return wanted.filter((id) => !['coming', 'done'].includes(state.map.preparation[id] ?? ''))
-}
-
 type Webroot = { webroot: string; hasCachedImages: boolean }
 
-const prepareVenuesAsync = createAppAsyncThunk<Webroot, string[]>('map/prepareWebroot', prepareLocalMapsWebroot)
+const prepareWebrootAsync = createAppAsyncThunk<Webroot, string[]>('map/prepareWebroot', prepareLocalMapsWebroot, {
+  condition: (_, { getState }) => !['coming', 'done'].includes(getState().map.preparation ?? ''),
+})
 
-/** Does nothing for venues whose files lie there since this start. */
+/** Once for each start, unless it fails. In a browser tiles are large downloads: the map opens without them. */
 export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const venueIds = selectVenueIdsToPrepare(getState())
-  if (!venueIds.length) return
-  await dispatch(prepareVenuesAsync(venueIds))
-    .unwrap()
-    .catch((error) => console.warn('[map] Failed to prepare local maps webroot:', describeFailure(error)))
+  const venueIds = builtInFilesAreDownloads ? [] : selectAvailableVenues(getState()).map(({ venueId }) => venueId)
+  const { error, meta } = (await dispatch(prepareWebrootAsync(venueIds))) as { error?: unknown; meta: { condition?: boolean } }
+  if (error && !meta.condition) console.warn('[map] Failed to prepare local maps webroot:', describeFailure(error))
+}
+
+/** Brings the tiles of the park that a browser's guest is in. Until they are there, the map reads them from the platform. */
+export const downloadMapTilesAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const venueId = selectVenueId(getState())
+  if (!venueId || !selectMapsWebroot(getState()) || (await hasMapTiles(venueId))) return
+  try {
+    await copyMapTiles(venueId)
+    dispatch(setVenueMapTilesLocalPath({ venueId, relativePath: mapTilesRelativePath(venueId) }))
+  } catch (error) {
+    console.warn(`[map] Failed to download the tiles of "${venueId}":`, describeFailure(error))
+  }
 }
 
 const slice = createSlice({
@@ -81,15 +88,15 @@ const slice = createSlice({
         if (!maps || !defaultMap) return
         state.venueDataMap[venueId] = { maps, defaultMap: compressVenueMap(defaultMap), lastFetched: Date.now() }
       })
-      .addCase(prepareVenuesAsync.pending, ({ preparation }, { meta: { arg } }) => {
-        for (const venueId of arg) preparation[venueId] = 'coming'
+      .addCase(prepareWebrootAsync.pending, (state) => {
+        state.preparation = 'coming'
       })
-      .addCase(prepareVenuesAsync.fulfilled, (state, { payload, meta: { arg } }) => {
+      .addCase(prepareWebrootAsync.fulfilled, (state, { payload }) => {
         Object.assign(state, payload)
-        for (const venueId of arg) state.preparation[venueId] = 'done'
+        state.preparation = 'done'
       })
-      .addCase(prepareVenuesAsync.rejected, ({ preparation }, { meta: { arg } }) => {
-        for (const venueId of arg) preparation[venueId] = 'failed'
+      .addCase(prepareWebrootAsync.rejected, (state) => {
+        state.preparation = 'failed'
       })
   },
 })
@@ -103,8 +110,7 @@ export const selectDefaultVenueMap = createSelector([selectEntry], ({ defaultMap
 export const selectMapLastFetched = (state: RootState) => selectEntry(state).lastFetched
 export const selectMapOfflinePath = (state: RootState) => selectEntry(state).offlineMapPath
 export const selectMapsHasCachedImages = (state: RootState) => state.map.hasCachedImages
-export const selectIsMapsWebrootSettled = (state: RootState) =>
-  ['done', 'failed'].includes(state.map.preparation[selectActiveVenueId(state)] ?? '')
+export const selectIsMapsWebrootSettled = ({ map: { preparation } }: RootState) => preparation === 'done' || preparation === 'failed'
 
 /** An update of the app on an iPhone moves its folders: only the last name of a stored path still holds. */
 export const selectMapsWebroot = ({ map: { webroot } }: RootState) =>

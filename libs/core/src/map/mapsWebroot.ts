@@ -1,21 +1,23 @@
 import { oneFlight } from '@core/state/store/oneFlight'
-import { getImagesZipUri, getMapsWebrootZipUri, getMapTilesUri, mapTilesFilename, readMapsWebrootTag } from '@core/venues/builtInData'
-import { copyFile, documentFolder, fileExists, moveFile, plainPath, readText, removeFile, writeFile } from '@device/files'
+import {
+  getImagesZipUri,
+  getMapsWebrootZipUri,
+  getMapTilesUri,
+  mapsWebroot,
+  mapTilesFilename,
+  readMapsWebrootTag,
+} from '@core/venues/builtInData'
+import { copyFile, fileExists, moveFile, plainPath, readText, removeFile, writeFile } from '@device/files'
 import { readArchive, writeFiles } from './archive'
-
-/** The folder from which the local server serves the web map. */
-const webroot = () => `${documentFolder()}MapsWebroot`
-
-const hasText = async (file: string, text: string) => (await fileExists(file)) && (await readText(file)) === text
 
 /** Unpacks the web map that came with the app, unless it lies there already, and answers with its plain path. */
 export const prepareMapsWebroot = (): Promise<string> => oneFlight('mapsWebroot', unpackWebMap)
 
 async function unpackWebMap(): Promise<string> {
-  const folder = webroot()
+  const folder = mapsWebroot()
   const marker = `${folder}/.maps-webroot-etag`
-  const tag = await readMapsWebrootTag()
-  if (tag && (await hasText(marker, tag))) return plainPath(folder)
+  const [tag, isThere] = await Promise.all([readMapsWebrootTag(), fileExists(marker)])
+  if (tag && isThere && (await readText(marker)) === tag) return plainPath(folder)
 
   const archive = await getMapsWebrootZipUri()
   if (!archive) throw new Error('prepareMapsWebroot: no bundled "maps-webroot.zip" found in "DataPrepopulate"')
@@ -40,8 +42,8 @@ export async function prepareLocalMapsWebroot(venueIds: string[]): Promise<{ web
   return { webroot: path, hasCachedImages: await extractImages() }
 }
 
-async function copyMapTiles(venueId: string) {
-  const target = `${webroot()}/${mapTilesFilename(venueId)}`
+export async function copyMapTiles(venueId: string) {
+  const target = `${mapsWebroot()}/${mapTilesFilename(venueId)}`
   if (await fileExists(target)) return
   const tiles = await getMapTilesUri(venueId)
   if (!tiles) return
@@ -51,7 +53,7 @@ async function copyMapTiles(venueId: string) {
 }
 
 async function extractImages(): Promise<boolean> {
-  const folder = `${webroot()}/orqimg`
+  const folder = `${mapsWebroot()}/orqimg`
   const marker = `${folder}/.orqimg-extracted`
   try {
     if (await fileExists(marker)) return true

@@ -1,4 +1,5 @@
-import { builtInAddress, builtInText } from '@device/builtInFiles'
+import { builtInAddress, builtInFilesAreDownloads, builtInText } from '@device/builtInFiles'
+import { documentFolder, fileExists } from '@device/files'
 
 /** The app's built-in files with which venues and maps are there before anything was downloaded. */
 const group = 'DataPrepopulate'
@@ -19,6 +20,13 @@ export const mapTilesFilename = (venueId: string) => `map_${venueId}.pmtiles`
 export const mapTilesRelativePath = (venueId: string) => `/${mapTilesFilename(venueId)}`
 
 export const getMapTilesUri = (venueId: string) => builtInAddress(group, mapTilesFilename(venueId))
+
+/** The folder from which the local server serves the web map. */
+export const mapsWebroot = () => `${documentFolder()}MapsWebroot`
+
+/** Whether that server has the venue's tiles. Those of a phone came with the app, those of a browser are fetched one day. */
+export const hasMapTiles = async (venueId: string): Promise<boolean> =>
+  builtInFilesAreDownloads ? fileExists(`${mapsWebroot()}/${mapTilesFilename(venueId)}`) : Boolean(await getMapTilesUri(venueId))
 
 /** Points the record's map tiles at a path of the local map server, if it names tiles at all. */
 export function applyLocalMapTilesPath(venue: VenueRecord | undefined, path: string): void {

@@ -20,7 +20,7 @@ import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
-import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, type VenueRecord } from './builtInData'
+import { applyLocalMapTilesPath, hasMapTiles, mapTilesRelativePath, type VenueRecord } from './builtInData'
 import { fetchVenueMapOverlay, type VenueMapOverlay } from './venueMapOverlay'
 import { fetchVenueRecords } from './venueRecords'
 
@@ -164,7 +164,7 @@ export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY }, (
       // the service names its own map tiles, but those that came with the app need no network
       for (const venueId of Object.keys(payload)) {
         try {
-          if (await getMapTilesUri(venueId)) dispatch(setVenueMapTilesLocalPath({ venueId, relativePath: mapTilesRelativePath(venueId) }))
+          if (await hasMapTiles(venueId)) dispatch(setVenueMapTilesLocalPath({ venueId, relativePath: mapTilesRelativePath(venueId) }))
         } catch (error) {
           console.warn(`[venue] Failed to check local map tiles for "${venueId}"`, error)
         }

@@ -1,11 +1,11 @@
 import { fetchVenueHoursAsync } from '@core/info/venueHours'
-import { prepareMapsWebrootAsync } from '@core/map/map'
+import { downloadMapTilesAsync, prepareMapsWebrootAsync } from '@core/map/map'
 import { fetchAllMessagesAsync } from '@core/messages/experience'
 import { BlobDownloadAsync } from '@core/state/content/blob'
 import { fetchHomeScreenOrderAsync, fetchParametersAsync, fetchStoreConfigAsync } from '@core/state/content/dynamicConfig'
 import { homeScreenMedia } from '@core/state/content/homeScreenMedia'
 import { hasVenueContentBecomeReady, isReadyToLoadVenueContent } from '@core/state/content/readiness'
-import { selectActiveVenueId } from '@core/state/content/venueSelection'
+import { selectActiveVenueId, selectVenueId } from '@core/state/content/venueSelection'
 import { hydratePostLoginPreferencesAsync } from '@core/state/guest/postLoginPreferences'
 import { fetchUserPreferencesAsync } from '@core/state/guest/userPreferences'
 import { authFetchAccountProfileAsync } from '@core/state/session/accountProfile'
@@ -96,8 +96,10 @@ export function registerStoreListeners() {
   // a park's map is a large download: what the guest looks at first comes before it
   startAppListening({
     actionCreator: fetchVenueHoursAsync.fulfilled,
-    effect: (_, { dispatch }) => {
-      if (builtInFilesAreDownloads) dispatch(prepareMapsWebrootAsync())
+    effect: async (_, { dispatch, getState }) => {
+      if (!builtInFilesAreDownloads || !selectVenueId(getState())) return
+      await dispatch(prepareMapsWebrootAsync())
+      await dispatch(downloadMapTilesAsync())
     },
   })
 
