@@ -103,8 +103,8 @@ function reservation(c: Asked, held: Reservation) {
       attraction: ride.name,
       attraction_id: queueId(ride),
       guest_count: guests,
-      ready_at: new Date(readyAt).toISOString(),
-      expires_at: state === 'on_hold' ? undefined : new Date(expiresAt).toISOString(),
+      // nobody knows when a ride that stands still goes on
+      ...(state !== 'on_hold' && { ready_at: new Date(readyAt).toISOString(), expires_at: new Date(expiresAt).toISOString() }),
       show_barcode: isReady,
       images: { thumbnail: [{ href: picture(c, ride) }], tandri_banner: [{ href: picture(c, ride) }] },
       ...(isOneShot && { item_type: 'oneshot', type: 'addon', supplier: `${ride.name}, once` }),

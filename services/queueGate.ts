@@ -37,7 +37,7 @@ export const queueGate = new Hono()
             <button class="main">Let in</button>
           </form>
           <form method="post">
-            <button name="order" value="stop">${isStopped(ride) ? 'Start the ride' : 'Stop the ride'}<small>Who is ready has to wait</small></button>
+            <button name="order" value="stop">${isStopped(ride) ? 'Start the ride' : 'Stop the ride'}<small>Who is ready ${isStopped(ride) ? 'can ride' : 'has to wait'}</small></button>
           </form>
           <form method="post"><button name="order" value="forward">Next change in 20 seconds<small>For all who have a time here</small></button></form>`,
       ),

@@ -58,12 +58,7 @@ export function FastTrackUseReservationScreen() {
           )}
         </View>
         <Countdown reservation={reservation} />
-        {barcode && (
-          <View className="items-center gap-2">
-            <RemotePicture source={barcode} label="QR code" fit="contain" style={{ width: 240, height: 240 }} />
-            <ZuText component={component} element="barcodeInstructions" textId="FastTrackShowQrAtRide" />
-          </View>
-        )}
+        <Code reservation={reservation} barcode={barcode} />
         {cancel && (
           <View className="mt-auto w-full">
             <QueueButton
@@ -95,6 +90,26 @@ function Countdown({ reservation: { data } }: { reservation: TandriReservation }
     <View className="items-center">
       <ZuText component={component} element="countdownLabel" textId={isWaiting ? 'FastTrackReadyIn' : 'FastTrackExpiresIn'} />
       <ZuText component={component} element="countdown" text={formatCountdown(seconds)} style={{ fontVariant: ['tabular-nums'] }} />
+    </View>
+  )
+}
+
+/** Its place is kept from the moment when it is due. */
+function Code({ reservation: { data }, barcode }: { reservation: TandriReservation; barcode?: string }) {
+  const { primary } = useZuActivePalette()
+  const isTime = Date.parse(data.ready_at ?? '') <= useNow()
+  const isDue = data.state === 'waiting' ? isTime : data.show_barcode || data.state === 'on_hold'
+  if (!barcode && !isDue) return null
+  return (
+    <View className="items-center gap-2">
+      <View className="items-center justify-center" style={{ width: 240, height: 240 }}>
+        {barcode ? (
+          <RemotePicture source={barcode} label="QR code" fit="contain" style={{ width: 240, height: 240 }} />
+        ) : (
+          <Loader colour={primary} label="Loading" />
+        )}
+      </View>
+      {barcode && <ZuText component={component} element="barcodeInstructions" textId="FastTrackShowQrAtRide" />}
     </View>
   )
 }

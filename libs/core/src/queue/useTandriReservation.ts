@@ -1,6 +1,6 @@
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
-import { resourceName, selectTandriBarcode, selectTandriReservation } from './tandri'
+import { resourceName, selectTandriBarcode, selectTandriReservation, selectTandriReservations } from './tandri'
 import { fetchReservationAsync, fetchReservationBarcodeAsync, submitTandriActionAsync } from './tandriActions'
 import { useTandriTimeout } from './useTandriTimeout'
 
@@ -11,14 +11,15 @@ export function useTandriReservation(id?: string, venueId?: string) {
   const dispatch = useAppDispatcher()
   const selectedId = useAppSelector(selectVenueId)
   const venue = venueId ?? selectedId
-  const reservation = useAppSelector((state) => selectTandriReservation(state, id))
+  const stored = useAppSelector((state) => selectTandriReservation(state, id))
+  const listed = useAppSelector(selectTandriReservations)?.items.find(({ data }) => data.id === id)
+  // what the list says of it is there at once, also without a network
+  const reservation = stored ?? listed
   const code = useAppSelector((state) => selectTandriBarcode(state, id))
   const { state = '', show_barcode } = reservation?.data ?? {}
 
   const name = (typePrefix: string) => (id && venue ? resourceName(typePrefix, venue, id) : undefined)
-  const refresh = useTandriTimeout(name(fetchReservationAsync.typePrefix), reservation, () =>
-    fetchReservationAsync({ id: id ?? '', venueId }),
-  )
+  const refresh = useTandriTimeout(name(fetchReservationAsync.typePrefix), stored, () => fetchReservationAsync({ id: id ?? '', venueId }))
 
   const barcodeUrl = reservation?.links?.barcode
   const isCodeMissing = Boolean(barcodeUrl) && statesWithCode.includes(state) && !code

@@ -1,0 +1,43 @@
+import { setToken } from '@core/state/session/authActions'
+import { logged } from '@testing/logged'
+import { shown } from '@testing/shown'
+import { startApp } from '@testing/startApp'
+import { screen, userEvent } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import type { TandriAction } from './tandriResources'
+import { useTandriAction } from './useTandriAction'
+
+const action = (key: string, more: Partial<TandriAction>): TandriAction => ({ key, method: 'POST', href: 'http://queue/do', ...more })
+const actions = [
+  action('reserve', { type: 'attraction_reserve_main' }),
+  action('offer', { type: 'marketing', stage: 'attraction_reserve_main' }),
+  action('upgrade', { type: 'marketing', tags: [{ name: 'attraction_upgrade' }] }),
+  action('advert', { type: 'marketing', stage: 'elsewhere' }),
+]
+
+const Pressed = ({ name }: { name: string }) => {
+  const { executeTandriAction } = useTandriAction({ data: { id: 'ember' }, actions })
+  return <Text onPress={() => executeTandriAction(name)}>Press</Text>
+}
+
+const withRides = { tandriStoreUrl: 'http://shop' }
+const withoutRides = { tandriStoreUrl: 'http://shop', tandriStoreV2Url: 'http://new' }
+
+test.each([
+  ['reserve', withRides, /FastTrackMakeReservationScreen.*"attractionId":"ember"/],
+  ['offer', withRides, /FastTrackStoreScreen.*"http:\/\/shop\/\?jwt=e30\.e30\.#\/rides\/ember"/],
+  ['offer', withoutRides, /FastTrackBuyAddOnScreen.*"attractionId":"ember"/],
+  ['offer', {}, /FastTrackBuyAddOnScreen/],
+  ['upgrade', withRides, /FastTrackStoreScreen.*#\/rides\/ember"/],
+  ['upgrade', withoutRides, /FastTrackStoreScreen.*"http:\/\/new\/#\/shop\?authToken=e30\.e30\."/],
+  ['upgrade', {}, /^HomeScreen$/],
+  ['advert', withRides, /^HomeScreen$/],
+  ['gone', withRides, /^HomeScreen$/],
+])('"%s" in a venue with %j leads to %s', async (name, mirvalo, way) => {
+  const { store, draw } = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A' })
+  store.dispatch(setToken({ token: { accessToken: 'e30.e30.' } }))
+  await draw(<Pressed name={name} />, { MainTabs: () => null })
+  await userEvent.press(screen.getByText('Press'))
+  expect(shown()).toMatch(way)
+  expect(logged().join()).not.toContain('e30.e30.')
+})
