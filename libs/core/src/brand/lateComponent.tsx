@@ -42,18 +42,25 @@ type PropsOf<Component> = Component extends ComponentType<infer Props> ? Props &
 
 /** The same for components that come in one file: with the first of them the others are there. */
 export function lateComponents<Module extends object>(load: () => Promise<Module>) {
-  let arrived: Module | undefined
+  let arrived: Partial<Module> = {}
   const fetchAll = async () => {
-    arrived = await load()
-    return arrived
+    const all = await load()
+    arrived = all
+    return all
   }
   const take = <Name extends keyof Module>(name: Name, placeholder?: ReactNode) => {
     type Taken = ComponentType<PropsOf<Module[Name]>>
     return lateComponent(
       async () => (await fetchAll())[name] as Taken,
       placeholder,
-      () => arrived?.[name] as Taken | undefined,
+      () => arrived[name] as Taken | undefined,
     )
   }
-  return Object.assign(take, { load: fetchAll })
+  return Object.assign(take, {
+    load: fetchAll,
+    /** For those that a screen brings along, since it draws them before their file is there. */
+    give(components: Partial<Module>) {
+      arrived = { ...components, ...arrived }
+    },
+  })
 }

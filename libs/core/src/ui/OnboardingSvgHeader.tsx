@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native'
+import { useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { SvgProfileHeader, svgHeaderHeight } from './SvgProfileHeader'
 
 declare module '@core/brand/componentSlots' {
@@ -20,13 +20,12 @@ export const createOnboardingHeaderContainerStyle = (bottomOffset = DEFAULT_ONBO
   top: ONBOARDING_HERO_HEIGHT - bottomOffset,
 })
 
-/** Carries the white of the fade upwards in a curve; its foot covers the line where the fade begins. */
-export function DefaultOnboardingSvgHeader({ opacity = 0.8 }: { opacity?: number }) {
+/** Lets the page rise into the welcome's picture, and the picture fade into the page. */
+export function OnboardingSvgHeader() {
+  const curve = svgHeaderHeight(useWindowDimensions().width)
   return (
-    <View style={{ ...overHero, top: DEFAULT_ONBOARDING_HERO_FADE_TOP - svgHeaderHeight + 1, pointerEvents: 'none' }}>
-      <SvgProfileHeader opacity={opacity} />
+    <View style={{ ...overHero, top: DEFAULT_ONBOARDING_HERO_FADE_TOP - curve, pointerEvents: 'none' }}>
+      <SvgProfileHeader fadeHeight={ONBOARDING_HERO_HEIGHT - DEFAULT_ONBOARDING_HERO_FADE_TOP} />
     </View>
   )
 }
-
-export const OnboardingSvgHeader = () => <DefaultOnboardingSvgHeader />

@@ -1,23 +1,46 @@
-import { Dimensions, View } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
+import { useId } from 'react'
+import { useWindowDimensions, View } from 'react-native'
+import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
-    SvgProfileHeader: { opacity?: number; colour?: string }
+    SvgProfileHeader: SvgProfileHeaderProps
   }
 }
 
-// as wide as the window is when the app starts
-const { width } = Dimensions.get('window')
-export const svgHeaderHeight = (27 * width) / 375
+// the curve is drawn in this frame, and grows with the window
+const frameWidth = 375
+const curveHeight = 27
 
-/** The page rises into the picture above it in one curve, which ends below the drawing so that no seam shows. */
-export function SvgProfileHeader({ opacity, colour = 'white' }: { opacity?: number; colour?: string }) {
+export const svgHeaderHeight = (width: number) => (curveHeight * width) / frameWidth
+
+type SvgProfileHeaderProps = {
+  colour?: string
+  /** of the curve */
+  opacity?: number
+  /** below the foot of the curve */
+  fadeHeight?: number
+  /** the picture shows no more from this part of the fade on */
+  solidFrom?: number
+}
+
+/** The page rises into the picture above it in one curve and covers its foot. One shape: between two a bright line would show. */
+export function SvgProfileHeader({ colour = 'white', opacity = 0.8, fadeHeight = 0, solidFrom = 1 }: SvgProfileHeaderProps) {
+  const { width } = useWindowDimensions()
+  const id = useId()
+  const curve = svgHeaderHeight(width)
+  const height = curve + fadeHeight
+  const foot = (height * frameWidth) / width
   return (
-    // a drawing of its own size is cut to whole points on a phone, and the picture would show beside it
-    <View style={{ width, height: svgHeaderHeight, opacity }} testID="profile-container">
-      <Svg width="100%" height="100%" viewBox="0 0 375 27">
-        <Path d="M0 26.7568C48 26.7568 141.012 0 188 0S310 26.7568 375 26.7568V27.5H0Z" fill={colour} />
+    <View testID="profile-container" aria-hidden style={{ width: '100%', height, pointerEvents: 'none' }}>
+      <Svg width="100%" height="100%" viewBox={`0 0 ${frameWidth} ${foot}`} preserveAspectRatio="none">
+        <Defs>
+          <LinearGradient id={id} gradientUnits="userSpaceOnUse" x1={0} y1={0} x2={0} y2={foot}>
+            <Stop offset={curve / height} stopColor={colour} stopOpacity={opacity} />
+            <Stop offset={(curve + fadeHeight * solidFrom) / height} stopColor={colour} stopOpacity={fadeHeight ? 1 : opacity} />
+          </LinearGradient>
+        </Defs>
+        <Path d={`M0 26.7568C48 26.7568 141.012 0 188 0S310 26.7568 375 26.7568V${foot + 1}H0Z`} fill={`url(#${id})`} />
       </Svg>
     </View>
   )

@@ -17,9 +17,11 @@ export const setUserTags = (api: StoreApi, tagValueDTOs: TagValue[]) =>
 /** Replies that say "not for this guest". What they chose stays on the phone. */
 const notApplicable: unknown[] = [401, 403, 404]
 
-export const postUserTagsAsync = createAppAsyncThunk<void, TagValue[]>('userTags/post', async (tags, api) => {
+/** False: the service keeps no tags for this guest. */
+export const postUserTagsAsync = createAppAsyncThunk<boolean, TagValue[]>('userTags/post', async (tags, api) => {
   try {
     await setUserTags(api, tags)
+    return true
   } catch (error) {
     const status = getErrorStatus(error)
     if (!notApplicable.includes(status)) {
@@ -27,6 +29,7 @@ export const postUserTagsAsync = createAppAsyncThunk<void, TagValue[]>('userTags
       throw error
     }
     console.log(`User tags post not applicable (${status}) — ignoring.`)
+    return false
   }
 })
 

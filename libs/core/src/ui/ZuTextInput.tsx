@@ -1,0 +1,91 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useResolveText } from '@core/brand/texts'
+import { type Look, useLook } from '@core/brand/useLook'
+import { animateTo } from '@widgets/animateTo'
+import { useEffect, useState } from 'react'
+import { Animated, Text, TextInput, type TextInputProps, View } from 'react-native'
+import { useFieldFocus } from './useFieldFocus'
+import { zuTextInputColours, zuTextInputVariants } from './zuTextInputLook'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    ZuTextInput: ZuTextInputProps
+  }
+}
+
+type ZuTextInputProps = Look<typeof zuTextInputColours, typeof zuTextInputVariants> & {
+  value: string
+  setValue?: (value: string) => void
+  /** wins over `placeholderId` */
+  placeholder?: string
+  placeholderId?: string
+  resolvePlaceholder?: (textId: string) => string
+  /** in ms */
+  animationDuration?: number
+  disabled?: boolean
+  hasError?: boolean
+  /** how the keyboard serves the field */
+  keyboard?: Pick<
+    TextInputProps,
+    'autoCapitalize' | 'autoComplete' | 'autoCorrect' | 'inputMode' | 'returnKeyType' | 'textContentType' | 'maxLength'
+  >
+  testID?: string
+}
+
+/** A field of one line. Its label lies in it like a placeholder, and rises when there is something to read. */
+export function ZuTextInput({
+  value,
+  setValue,
+  placeholder,
+  placeholderId,
+  resolvePlaceholder,
+  animationDuration = 150,
+  disabled = false,
+  hasError = false,
+  keyboard,
+  testID = 'input',
+  ...look
+}: ZuTextInputProps) {
+  const { colours, slot } = useLook(look, zuTextInputColours, zuTextInputVariants)
+  const { textPrimary } = useZuActivePalette()
+  const resolveByBrand = useResolveText()
+  const label = placeholder ?? (placeholderId ? (resolvePlaceholder ?? resolveByBrand)(placeholderId) : 'Enter text')
+  const isFilled = value.length > 0
+  const [risen] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    animateTo(risen, isFilled ? 1 : 0, animationDuration).start()
+  }, [risen, isFilled, animationDuration])
+  const between = (rest: number, top: number) => risen.interpolate({ inputRange: [0, 1], outputRange: [rest, top] })
+
+  const { isFocused, field, withoutRing } = useFieldFocus()
+  const rest = disabled ? colours.disabledBorder : colours.border
+  const border = hasError ? colours.errorBorder : isFocused ? colours.label : rest
+  return (
+    <View testID="input-container" className={slot.container()} style={{ borderColor: border }}>
+      <Animated.View
+        aria-hidden
+        style={{
+          position: 'absolute',
+          width: '100%',
+          pointerEvents: 'none',
+          transformOrigin: 'left top',
+          transform: [{ translateY: between(18, 6) }, { scale: between(1, 0.75) }],
+        }}
+      >
+        <Text className={`font-zu-normal text-[16px] ${slot.label()}`} numberOfLines={1} style={{ color: colours.label }}>
+          {label}
+        </Text>
+      </Animated.View>
+      <TextInput
+        {...keyboard}
+        {...field}
+        testID={testID}
+        accessibilityLabel={label}
+        value={value}
+        onChangeText={setValue}
+        className={slot.input()}
+        style={{ color: textPrimary, paddingTop: isFilled ? 24 : 16, ...withoutRing }}
+      />
+    </View>
+  )
+}
