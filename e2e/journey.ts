@@ -7,7 +7,17 @@ export { expect }
 type Platform = Awaited<ReturnType<typeof startPlatform>>
 
 /** A guest with a new phone, and a platform that no other journey disturbs. */
-export const test = base.extend<{ errors: string[] }, { platform: Platform }>({
+export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: undefined }, { platform: Platform }>({
+  /** has yet to be welcomed */
+  isNew: [false, { option: true }],
+  welcome: [
+    async ({ context, isNew }, use) => {
+      if (!isNew) await context.addInitScript(passWelcome)
+      await use(undefined)
+    },
+    { auto: true },
+  ],
+
   platform: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from the pattern what a fixture needs
     async ({}, use) => {
@@ -32,14 +42,19 @@ export const test = base.extend<{ errors: string[] }, { platform: Platform }>({
   ],
 })
 
-/** Opens the app anew and leads into a park, past the welcome when it is the guest's first time. */
+/** As a start of the app leaves it that has welcomed the guest. */
+function passWelcome() {
+  try {
+    if (!localStorage.getItem('persist:permissions')) localStorage.setItem('persist:permissions', '{"hasOnboarded":"true"}')
+  } catch {
+    // a frame that keeps nothing
+  }
+}
+
+/** Opens the app anew and leads into a park. */
 export async function enterPark(page: Page, name: string) {
   await page.goto('/')
-  const start = page.getByRole('button', { name: 'Start' })
-  const park = page.getByRole('button', { name })
-  await start.or(park).waitFor()
-  if (await start.isVisible()) await start.click()
-  await park.click()
+  await page.getByRole('button', { name }).click()
   await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeVisible()
 }
 

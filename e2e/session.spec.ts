@@ -5,7 +5,7 @@ import { enterPark, expect, orderAnswer, test } from './journey'
 async function expectContent(page: Page) {
   const message = page.getByRole('button', { name: 'A free refill for you' })
   await expect(message.locator('img')).not.toHaveJSProperty('naturalWidth', 0)
-  await expect(page.getByText('Evening parade')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^Park .*Evening parade/ })).toBeVisible()
   await page.getByRole('button', { name: 'Hours' }).click()
   await expect(page.getByText('1 Lantern Road')).toBeVisible()
 }
@@ -53,6 +53,7 @@ test('an account stays signed in when the network goes in the middle of a refres
 
   const revoked = page.waitForResponse('**/oauth/revoke')
   await signOut.click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click()
   await expect(signIn).toBeVisible()
   // a page that is closed in the very moment of the press still keeps the session
   await revoked

@@ -5,7 +5,6 @@ const card = (page: Page, park: string) => page.getByRole('button', { name: park
 
 test('a guest is put into a park, moved to another, and let go', async ({ page }) => {
   await standIn(page, 'Cindora')
-  await page.getByRole('button', { name: 'Start' }).click()
   await expect(card(page, 'Cindora')).toContainText('At venue', { ignoreCase: true })
   await expect(card(page, 'Marivel')).toContainText('km away', { ignoreCase: true })
   expect(new URL(page.url()).pathname).toBe('/')
@@ -26,14 +25,13 @@ test('on a desk the guest inside the phone stands there', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 920 })
   await standIn(page, 'Ombrey')
   const phone = page.frameLocator('iframe')
-  await phone.getByRole('button', { name: 'Start' }).click()
   await expect(phone.getByRole('button', { name: 'Ombrey' })).toContainText('At venue', { ignoreCase: true })
 })
 
 test('the app also opens there while the platform fails', async ({ page, platform, errors }) => {
   await orderAnswer(page, platform, '500')
   await standIn(page, 'Cindora')
-  await expect(page.getByRole('button', { name: 'Start' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Cindora' })).toBeVisible()
   await orderAnswer(page, platform, 'normal')
   errors.length = 0
 })

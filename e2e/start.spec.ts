@@ -1,19 +1,11 @@
 import { baseUrl } from '../services/settings'
-import { enterPark, expect, test } from './journey'
-
-test('a guest is welcomed once, and asked at every start which park it is', async ({ page }) => {
-  await enterPark(page, 'Cindora')
-
-  await page.reload()
-  await expect(page.getByRole('button', { name: 'Marivel' })).toBeVisible()
-  await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeHidden()
-})
+import { expect, test } from './journey'
 
 test('on a desk the app stands inside a phone, at the address that was opened', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 700 })
   await page.goto('/venue?a=1')
   const phone = page.frameLocator('iframe')
-  await expect(phone.getByRole('button', { name: 'Start' })).toBeVisible()
+  await expect(phone.getByRole('button', { name: 'Cindora' })).toBeVisible()
   expect(await phone.locator('html').evaluate(() => [innerWidth, innerHeight])).toEqual([390, 844])
   expect(await phone.locator('html').evaluate(() => location.pathname + location.search)).toBe('/venue?a=1')
 })
@@ -23,8 +15,7 @@ test('inside the page of another site the app starts too', async ({ page, errors
   await page.goto(new URL('/faults', baseUrl.replace('127.0.0.1', 'localhost')).href)
   await page.evaluate((src) => document.body.append(Object.assign(document.createElement('iframe'), { src })), baseUrl)
   const app = page.frameLocator('iframe')
-  await app.getByRole('button', { name: 'Start' }).press('Enter')
-  await expect(app.getByRole('button', { name: 'Cindora' })).toBeVisible()
+  await expect(app.getByRole('button', { name: 'Quick Start' })).toBeVisible()
 
   // there the browser keeps nothing for it
   expect(errors.filter((error) => !error.includes('SecurityError'))).toEqual([])

@@ -19,7 +19,6 @@ async function leaveByGoingBack(page: Page) {
 test('the way through tabs and menus leads back step by step, and out of the app only from the choice of a park', async ({ page }) => {
   await page.goto('/')
   const address = page.url()
-  await button(page, 'Start').click()
 
   const road = [
     { press: [], shows: chooser(page) },

@@ -15,11 +15,12 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['app/notification.svg', 'assets/app/notification.png', 96],
   ['app/logo.svg', 'assets/app/zano.webp', logo],
 
-  ['onboarding/name.svg', 'assets/onboarding/onboarding_name.webp', screen],
-  ['onboarding/avatar.svg', 'assets/onboarding/onboarding_avatar.webp', screen],
-  ['onboarding/permissions.svg', 'assets/onboarding/onboarding_permissions.webp', screen],
-  ['onboarding/preferences.svg', 'assets/onboarding/onboarding_preferences.webp', screen],
-  ['onboarding/final.svg', 'assets/onboarding/onboarding_final.webp', screen],
+  ['onboarding/signin.svg', 'libs/core/assets/onboarding/onboarding_signin.webp', screen],
+  ['onboarding/name.svg', 'libs/core/assets/onboarding/onboarding_name.webp', screen],
+  ['onboarding/avatar.svg', 'libs/core/assets/onboarding/onboarding_avatar.webp', screen],
+  ['onboarding/permissions.svg', 'libs/core/assets/onboarding/onboarding_permissions.webp', screen],
+  ['onboarding/preferences.svg', 'libs/core/assets/onboarding/onboarding_preferences.webp', screen],
+  ['onboarding/final.svg', 'libs/core/assets/onboarding/onboarding_final.webp', screen],
 
   ['app/hero.svg', 'libs/core/assets/venue-hero-default.webp', screen],
   ['app/profile.svg', 'libs/core/assets/profile-hero-default.webp', screen],

@@ -28,7 +28,7 @@ test('a guest takes a face, then another', async () => {
 
 test('without the platform there are no faces to take', async () => {
   await open('offline')
-  expect(screen.getByText('No Internet Connection')).toBeOnTheScreen()
+  expect(await screen.findByText('No Internet Connection')).toBeOnTheScreen()
   expect(screen.queryByRole('button')).toBeNull()
 })
 

@@ -3,15 +3,20 @@
 
 export {
   AllVenuesRow,
+  BenefitItem,
   DialogToast,
   FastTrackLogo,
   HomeScreenLogoGradient,
   LoginButton,
+  LoginButtonFromProfile,
+  MenuItem,
+  NoAvatars,
   NotificationFab,
   OverflowMenuItem,
   ProfileFab,
   PromoBannerScreenHeader,
   StoreCartFab,
+  Tile,
   Toast,
   VenueRow,
   VenueSwitcher,
@@ -77,10 +82,13 @@ export { default as conditionsSlice } from './info/conditions'
 export { default as infoSlice } from './info/info'
 export { default as venueHoursSlice } from './info/venueHours'
 export { default as poiSlice } from './points/poi'
-export { avatarSelectColours, avatarSelectVariants } from './profile/avatarSelectLook'
-export { DEFAULT_AVATAR_BASE_URL, useAvatarBaseUrl } from './profile/useAvatarBaseUrl'
+export { avatarSelectColours, avatarSelectVariants } from './profile/avatar/avatarSelectLook'
+export { DEFAULT_AVATAR_BASE_URL, useAvatarBaseUrl } from './profile/avatar/useAvatarBaseUrl'
 export { ProfileHeroDefault } from './ui/ProfileHeroDefault'
 export { ZuText } from './ui/ZuText'
 export { allVenuesRowColours, allVenuesRowVariants } from './venues/allVenuesRowLook'
 export { venueRowColours, venueRowVariants } from './venues/venueRowLook'
 export { venueSwitcherColours, venueSwitcherVariants } from './venues/venueSwitcherLook'
+export { accountAccessColours, accountAccessVariants } from './welcome/accountAccessLook'
+export { permissionsColours, permissionsVariants } from './welcome/permissionsLook'
+export { useOnboardingScreenConfig } from './welcome/useOnboardingScreenConfig'

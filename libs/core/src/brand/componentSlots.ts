@@ -12,20 +12,10 @@ import type { ComponentType } from 'react'
  */
 export interface ComponentSlots {
   // These components are still to come. Whoever brings one takes its line along.
-  ProfileScreenLoggedIn: never
-  ProfileScreenLoggedOut: never
-  EditProfileScreen: never
-  Tiles: never
-  TilesBackground: never
   EmptyPlan: never
   PlanItemBrowser: never
   PlanListItem: never
   PlanScreen: object
-  BirthdayModal: never
-  AvatarSelect: { setValue: (address: string) => void }
-  ZuTextInput: never
-  Permissions: never
-  AccountAccess: never
 }
 
 /** Components by the name of their slot. An empty value empties the slot. */

@@ -26,12 +26,11 @@ export const ZuCoreComponents = {
   SvgProfileHeader: later('SvgProfileHeader'),
   OnboardingSvgHeader: later('OnboardingSvgHeader'),
   PromoBannerScreenHeader: later('PromoBannerScreenHeader'),
-  ProfileScreenLoggedIn: undefined,
-  ProfileScreenLoggedOut: undefined,
-  EditProfileScreen: undefined,
+  ProfileScreenLoggedIn: later('ProfileScreenLoggedIn'),
+  ProfileScreenLoggedOut: later('ProfileScreenLoggedOut'),
+  EditProfileScreen: later('EditProfileScreen'),
   PrimaryButton: later('PrimaryButton'),
-  Tiles: undefined,
-  TilesBackground: undefined,
+  Tiles: later('Tiles'),
   TabBar: later('TabBar'),
   EmptyPlan: undefined,
   PlanItemBrowser: undefined,
@@ -69,14 +68,14 @@ export const ZuCoreComponents = {
   EntitlementCardBack: later('EntitlementCardBack'),
   CarFinderBadge: later('CarFinderBadge'),
   CarFinderBottomBar: later('CarFinderBottomBar'),
-  BirthdayModal: undefined,
-  AvatarSelect: undefined,
-  ZuTextInput: undefined,
+  BirthdayModal: later('BirthdayModal'),
+  AvatarSelect: later('AvatarSelect'),
+  ZuTextInput: later('ZuTextInput'),
   CameraModal: later('CameraModal'),
   CameraPhotoCapture: later('CameraPhotoCapture'),
   LibraryPhotoPicker: later('LibraryPhotoPicker'),
-  Permissions: undefined,
-  AccountAccess: undefined,
+  Permissions: later('Permissions'),
+  AccountAccess: later('AccountAccess'),
 } satisfies WholeComponentTable
 
 /** Those that a customer's app may take by name. */
@@ -92,6 +91,11 @@ export const {
   VenueRow,
   VenueSwitcher,
 } = ZuCoreComponents
+export const BenefitItem = later('BenefitItem')
 export const DialogToast = later('DialogToast')
 export const LoginButton = later('LoginButton')
+export const LoginButtonFromProfile = later('LoginButtonFromProfile')
+export const MenuItem = later('MenuItem')
+export const NoAvatars = later('NoAvatars')
+export const Tile = later('Tile')
 export const Toast = later('Toast')

@@ -261,6 +261,9 @@ export const DefaultLocales = {
   SignInErrorTitle: 'Sign in cancelled',
   SignInErrorMessage: "You didn't complete the sign-in process. Please try again when you're ready.",
 
+  NoPreferencesTitle: 'Nothing to ask',
+  NoPreferencesText: 'We have no questions for you at the moment.',
+
   // birthday
   Birthday: 'Birthday',
   WhensYourBirthday: "When's your Birthday?",

@@ -203,6 +203,7 @@ const table: Record<string, () => Record<string, string>> = {
     'menuText benefitText': `${subtitle1} text-textPrimary`,
     title: `${h3} text-textPrimary`,
     topText: `${h3} text-textPrimary text-center`,
+    email: `${caption} text-textSecondary`,
     cardTitle: `${tile} text-canvas`,
   }),
   EditAccount: () => ({

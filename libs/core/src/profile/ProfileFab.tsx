@@ -8,8 +8,8 @@ import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { UserIcon } from 'phosphor-react-native/src/icons/User'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { useResolvedUserAvatar } from './avatar/useResolvedUserAvatar'
 import { profileFabColours, profileFabVariants } from './profileFabLook'
-import { useResolvedUserAvatar } from './useResolvedUserAvatar'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {

@@ -71,7 +71,7 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
             <PressableScale
               key={filter}
               accessibilityRole="button"
-              aria-pressed={isActive}
+              aria-selected={isActive}
               onPress={() => press(filter)}
               onLayout={({ nativeEvent: { layout } }) =>
                 setPlaces((known) => ({ ...known, [filter]: { x: layout.x, width: layout.width } }))

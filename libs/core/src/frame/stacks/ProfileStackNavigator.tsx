@@ -1,8 +1,16 @@
+import { useZuComponents } from '@core/brand/components'
 import { useFirstColour } from '@core/brand/useLook'
-import { ProfilePreview } from '@core/profile/ProfilePreview'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { AvatarScreen } from '@core/profile/avatar/AvatarScreen'
+import { FoodAndBeverageScreen } from '@core/profile/FoodAndBeverageScreen'
+import { ProfileScreen } from '@core/profile/ProfileScreen'
+import { PreferencesScreen } from '@core/profile/preferences/PreferencesScreen'
+import { useProfileOverrides } from '@core/profile/profileOverrides'
+import { useNavigation } from '@react-navigation/native'
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { CircularBackButton } from '@widgets/CircularBackButton'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { backBar } from './backBar'
-import { ComingScreen } from './ComingScreen'
 import { type CarFinderRoutes, carFinderScreens } from './carFinderScreens'
 import { PageTitle } from './PageTitle'
 import { withoutSwipeBack } from './stackDefaults'
@@ -19,6 +27,23 @@ export type ProfileRoutes = CarFinderRoutes &
 
 const Stack = createNativeStackNavigator<ProfileRoutes>()
 
+const backOverPicture: NativeStackNavigationOptions = {
+  headerShown: true,
+  headerTransparent: true,
+  header: () => <BackOverPicture />,
+}
+
+/** The stack's own way back, or that of whatever holds it. */
+function BackOverPicture() {
+  const navigation = useNavigation()
+  const { top } = useSafeAreaInsets()
+  return (
+    <View className="absolute left-4" style={{ top: top + 4 }}>
+      <CircularBackButton onPress={() => navigation.canGoBack() && navigation.goBack()} />
+    </View>
+  )
+}
+
 type ProfileStackNavigatorProps = {
   /** it stands in no tab: its first screen has a way back */
   standalone?: boolean
@@ -32,26 +57,28 @@ export function ProfileStackNavigator({ standalone = false }: ProfileStackNaviga
   }
   const editColour = useFirstColour('colourEditAccountHeaderLabel', 'textPrimary', '#000000')
   const walletScreens = useWalletScreens()
+  const EditProfileScreen = useZuComponents('EditProfileScreen')
+  const { loggedIn } = useProfileOverrides()
   return (
     <Stack.Navigator {...withoutSwipeBack}>
-      <Stack.Screen name="ProfileScreen">{() => <ProfilePreview hasBack={standalone} />}</Stack.Screen>
+      <Stack.Screen name="ProfileScreen" component={ProfileScreen} options={standalone ? backOverPicture : undefined} />
       {carFinderScreens(ink)}
-      <Stack.Screen
-        name="EditProfileScreen"
-        component={ComingScreen}
-        options={backBar(<PageTitle textId="EditAccount" colour={editColour} />, editBar)}
-      />
+      <Stack.Screen name="EditProfileScreen" options={backBar(<PageTitle textId="EditAccount" colour={editColour} />, editBar)}>
+        {() =>
+          EditProfileScreen && <EditProfileScreen accountDeletionConfigured={loggedIn?.menuItems?.includes('deleteAccount') ?? false} />
+        }
+      </Stack.Screen>
       <Stack.Screen
         name="FoodAndBeverageScreen"
-        component={ComingScreen}
+        component={FoodAndBeverageScreen}
         options={backBar(<PageTitle text="Food and Beverages" />, { chevron: ink })}
       />
       <Stack.Screen
         name="PreferencesScreen"
-        component={ComingScreen}
+        component={PreferencesScreen}
         options={backBar(<PageTitle text="Preferences" />, { chevron: ink })}
       />
-      <Stack.Screen name="AvatarScreen" component={ComingScreen} options={backBar(<PageTitle text="Avatar" />, { chevron: ink })} />
+      <Stack.Screen name="AvatarScreen" component={AvatarScreen} options={backBar(<PageTitle text="Avatar" />, { chevron: ink })} />
       {walletScreens}
     </Stack.Navigator>
   )

@@ -15,7 +15,7 @@ test('above all venues, where there are no tabs, a page has a way back that it l
     await standIn(venueId)
     act(open)
     await clock.pass(10)
-    return `${shown()}${screen.queryByRole('button', { name: 'Back' }) ? ' < Back' : ''}`
+    return `${shown()}${screen.queryByRole('button', { name: /^(Back|Close)$/ }) ? ' < Back' : ''}`
   }
   const inVenue = (place: RootRoutes['MainTabs']) => look('ZANO_CR', () => navigationRef.navigate('MainTabs', place))
   const aboveAll = (place: RootRoutes['BrandStack']) => look(undefined, () => navigationRef.navigate('BrandStack', place))

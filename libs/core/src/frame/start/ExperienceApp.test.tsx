@@ -30,8 +30,12 @@ test('a new guest is welcomed, chooses a venue and comes back; with nothing unre
   render(app)
   await clock.pass(50)
   expect(phone).toMatchObject({ badge: 0, tray: [] })
-  fireEvent.press(screen.getByRole('button', { name: 'Start' }))
-  await clock.pass(50)
+  for (const label of ['Quick Start', 'Continue', 'Continue', "I'll do it later", "Let's go!"]) {
+    if (label === 'Continue' && screen.queryByLabelText('Enter your name'))
+      fireEvent.changeText(screen.getByLabelText('Enter your name'), 'Mila')
+    fireEvent.press(screen.getByRole('button', { name: label }))
+    await clock.pass(500)
+  }
   fireEvent.press(screen.getByRole('button', { name: /Marivel/ }))
   await clock.pass(50)
   fireEvent.press(screen.getByRole('button', { name: 'Home Tab Button' }))

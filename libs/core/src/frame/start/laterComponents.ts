@@ -57,3 +57,19 @@ export const WalletMenuSectionLabel = inProfile('WalletMenuSectionLabel')
 export const WalletMenuSeparator = inProfile('WalletMenuSeparator')
 export const WalletParkFilterChip = inProfile('WalletParkFilterChip')
 export const WalletParkFilterSheet = inProfile('WalletParkFilterSheet')
+export { EditProfileScreen } from '@core/profile/account/EditProfileScreen'
+export { AvatarSelect } from '@core/profile/avatar/AvatarSelect'
+export { NoAvatars } from '@core/profile/avatar/NoAvatars'
+export { BenefitItem } from '@core/profile/BenefitItem'
+export { BirthdayModal } from '@core/profile/birthday/BirthdayModal'
+export { BirthdayPicker } from '@core/profile/birthday/BirthdayPicker'
+export { LoginButtonFromProfile } from '@core/profile/LoginButtonFromProfile'
+export { MenuItem } from '@core/profile/MenuItem'
+export { ProfileScreenLoggedIn } from '@core/profile/ProfileScreenLoggedIn'
+export { ProfileScreenLoggedOut } from '@core/profile/ProfileScreenLoggedOut'
+export { PreferenceItemList } from '@core/profile/preferences/PreferenceItemList'
+export { Tile } from '@core/profile/Tile'
+export { Tiles } from '@core/profile/Tiles'
+export { ZuTextInput } from '@core/ui/ZuTextInput'
+export { AccountAccess } from '@core/welcome/AccountAccess'
+export { Permissions } from '@core/welcome/Permissions'

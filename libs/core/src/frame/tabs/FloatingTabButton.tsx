@@ -1,5 +1,5 @@
 import type { TabBarEntry } from '@core/brand/tabBarConfig'
-import { useResolvedUserAvatar } from '@core/profile/useResolvedUserAvatar'
+import { useResolvedUserAvatar } from '@core/profile/avatar/useResolvedUserAvatar'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { PressableScale } from '@widgets/PressableScale'
 import type { ImageSource } from 'expo-image'

@@ -1,0 +1,58 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, test } from './journey'
+
+test.use({ isNew: true })
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const title = (page: Page, text: RegExp) => page.getByRole('heading', { name: text })
+
+async function signIn(page: Page, press: string) {
+  const opening = page.waitForEvent('popup')
+  await button(page, press).click()
+  return opening
+}
+
+/** A press counts once a step has come in, so that none is passed by a press too many. */
+async function press(page: Page, name: string, next: Locator) {
+  await expect(async () => {
+    if (!(await next.isVisible())) await button(page, name).click({ timeout: 1000 })
+    await expect(next).toBeVisible({ timeout: 2000 })
+  }).toPass()
+}
+
+test('a guest is welcomed once, step by step, and keeps his name and face', async ({ page }) => {
+  const enterName = async () => {
+    await page.getByLabel('Enter your name').fill('Mila')
+    await press(page, 'Continue', title(page, /incognito/))
+  }
+  await page.goto('/')
+  await button(page, 'Quick Start').dblclick()
+  await expect(title(page, /With Your Name/)).toBeVisible()
+  await enterName()
+  // without a face the button waits
+  await button(page, 'Continue').press('Enter')
+  await expect(title(page, /incognito/)).toBeVisible()
+
+  // who leaves in the middle begins anew
+  await page.reload()
+  await press(page, 'Quick Start', title(page, /With Your Name/))
+  await enterName()
+  await button(page, 'hedgehog').click()
+  await press(page, 'Continue', title(page, /Experience/))
+  await press(page, 'Continue', title(page, /Preferences/))
+  await press(page, "I'll do it later", title(page, /All Set Mila/))
+  const park = page.getByRole('button', { name: 'Marivel' })
+  await press(page, "Let's go!", park)
+
+  await page.reload()
+  await expect(park).toBeVisible()
+})
+
+test('an account is an offer: a closed page changes nothing, and what is changed there stays', async ({ page, errors }) => {
+  await page.goto('/')
+  await (await signIn(page, 'Sign in')).close()
+  await button(page, 'OK').click()
+  await (await signIn(page, 'Sign in')).getByRole('button', { name: 'noor@example.org' }).click()
+  await expect(title(page, /With Your Name/)).toBeVisible()
+  errors.length = 0
+})

@@ -1,0 +1,138 @@
+import { useZuComponents } from '@core/brand/components'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useResolveText } from '@core/brand/texts'
+import { useFirstColour } from '@core/brand/useLook'
+import { selectShowAccountDeletion, selectShowAccountEditing } from '@core/state/content/dynamicConfig'
+import { selectActiveVenueId } from '@core/state/content/venueSelection'
+import { selectUserEmail } from '@core/state/session/auth'
+import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
+import { selectUserName } from '@core/state/session/user'
+import { selectLoginEnabled } from '@core/state/store/app'
+import { useAppSelector } from '@core/state/store/store'
+import DialogToast, { type DialogAction } from '@core/ui/DialogToast'
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { ZuText } from '@core/ui/ZuText'
+import { zuAlert } from '@core/ui/zuAlert'
+import { InfoIcon } from 'phosphor-react-native/src/icons/Info'
+import { SignOutIcon } from 'phosphor-react-native/src/icons/SignOut'
+import { useState } from 'react'
+import { type ImageSourcePropType, ScrollView, View } from 'react-native'
+import { useDeleteAccount } from './account/useDeleteAccount'
+import { ProfileHero } from './ProfileHero'
+import { ProfileMenu } from './ProfileMenu'
+import { PreferencesModal } from './preferences/PreferencesModal'
+import type { LoggedInSettings, ProfileMenuItemKind } from './profileOverrides'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    ProfileScreenLoggedIn: ProfileScreenLoggedInProps
+  }
+}
+
+type ProfileScreenLoggedInProps = {
+  heroImageSource: ImageSourcePropType
+  config?: LoggedInSettings
+  /** opens the questionnaire at once */
+  showModal?: boolean
+}
+
+const usualItems: ProfileMenuItemKind[] = ['carFinder', 'birthday', 'deleteAccount', 'logout']
+
+/** The profile of a guest with an account, and of every guest where the app has none. */
+export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal = false }: ProfileScreenLoggedInProps) {
+  const { hero, tiles, menuItems = usualItems } = config
+  const { textSecondary } = useZuActivePalette()
+  const name = useAppSelector(selectUserName)
+  const email = useAppSelector(selectUserEmail)
+  const venueId = useAppSelector(selectActiveVenueId)
+  const line = useFirstColour('colourBorder', 'textSecondary', '#D1D5DB')
+  const icons = useFirstColour('colourMenuItemIcon', 'colourPrimary', 'primary', '#111827')
+  const Tiles = useZuComponents('Tiles')
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+  const [hasQuestions, setHasQuestions] = useState(showModal)
+  const items = useOfferedItems(menuItems)
+  const { actions, dialog } = useAccountDialogs()
+  return (
+    <ScrollView testID="profileScreen" className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
+      <ProfileHero source={heroImageSource} settings={hero} />
+      <View className="items-center gap-1 px-4 pt-4">
+        <View accessibilityRole="header">
+          <ZuText component="Profile" element="title" textId="GoodAfternoon" textAddOn={name} style={{ textAlign: 'center' }} />
+        </View>
+        {email && <ZuText component="Profile" element="email" text={email} style={{ color: textSecondary }} />}
+      </View>
+      {tiles?.visible !== false && Tiles && <Tiles verticalSpacing={tiles?.verticalSpacing} />}
+      <View className="pt-4">
+        <ProfileMenu items={items} iconColour={icons} line={line} actions={actions} />
+      </View>
+      {dialog}
+      <PreferencesModal titleId="SetupPreferences" isVisible={hasQuestions} onClose={() => setHasQuestions(false)} venueId={venueId} />
+    </ScrollView>
+  )
+}
+
+/** Rows about an account need one; where it can be edited, it is deleted there. */
+function useOfferedItems(items: ProfileMenuItemKind[]) {
+  const canLogin = useAppSelector(selectLoginEnabled)
+  const canEdit = useAppSelector(selectShowAccountEditing)
+  const canDelete = useAppSelector(selectShowAccountDeletion)
+  const offers: Partial<Record<ProfileMenuItemKind, boolean>> = {
+    editAccount: canLogin && canEdit,
+    carFinder: true,
+    birthday: true,
+    deleteAccount: canLogin && canDelete && !canEdit,
+    logout: canLogin,
+  }
+  return items.filter((item) => offers[item])
+}
+
+type Dialog = { title: string; message: string; Icon: typeof InfoIcon; actions: DialogAction[] }
+
+/** Asks before the guest leaves his account, or deletes it. */
+function useAccountDialogs() {
+  const { primary } = useZuActivePalette()
+  const { logout } = useOIDCAuth()
+  const { executeDelete } = useDeleteAccount()
+  const resolveText = useResolveText()
+  const [shown, setShown] = useState<Dialog>()
+  const stay = (label: string): DialogAction => ({ label, variant: 'cancel', onPress() {} })
+
+  async function deleteAccount() {
+    const result = await executeDelete()
+    if (result.success) return zuAlert('AccountDeletionSuccess', 'AccountDeletionSuccessMessage')
+    setShown({
+      title: 'Account Deletion Failed',
+      message: resolveText('AccountDeletionFailedMessage'),
+      Icon: InfoIcon,
+      actions: [{ label: 'Ok', onPress() {} }],
+    })
+  }
+  const actions = {
+    deleteAccount: () =>
+      setShown({
+        title: 'Are you sure you want to delete \nyour account?',
+        message:
+          'Deleting this account will permanently remove all associated data and connected accounts.\n\nAccount deletion can take up to 30 days to process.',
+        Icon: InfoIcon,
+        actions: [stay('Keep Account'), { label: 'Delete Account', onPress: deleteAccount }],
+      }),
+    logout: () =>
+      setShown({
+        title: 'Are you sure?',
+        message: 'Logging out will limit access to some features. You can log back in anytime.',
+        Icon: SignOutIcon,
+        actions: [stay('Cancel'), { label: 'Log out', onPress: logout }],
+      }),
+  }
+  const dialog = shown && (
+    <DialogToast
+      visible
+      title={shown.title}
+      message={shown.message}
+      icon={<shown.Icon size={24} color={primary} />}
+      actions={shown.actions}
+      onHide={() => setShown(undefined)}
+    />
+  )
+  return { actions, dialog }
+}

@@ -1,0 +1,98 @@
+import { useZuComponents } from '@core/brand/components'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useFirstColour } from '@core/brand/useLook'
+import { CAR_FINDER_STORAGE_KEY } from '@core/map/carFinder/carFinderMarker'
+import { ZuText } from '@core/ui/ZuText'
+import * as keyValue from '@device/keyValue'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { Image, type ImageSourcePropType, ScrollView, View } from 'react-native'
+import { BenefitItem } from './BenefitItem'
+import { benefits as allBenefits, usualBenefits } from './benefits'
+import { LoginButtonFromProfile } from './LoginButtonFromProfile'
+import { ProfileMenu } from './ProfileMenu'
+import type { LoggedOutSettings, ProfileMenuItemKind } from './profileOverrides'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    ProfileScreenLoggedOut: ProfileScreenLoggedOutProps
+  }
+}
+
+type ProfileScreenLoggedOutProps = { heroImageSource: ImageSourcePropType; config?: LoggedOutSettings }
+
+const usualItems: ProfileMenuItemKind[] = ['carFinder', 'birthday', 'faq']
+
+/** What an account is good for, and what a guest can do without one. */
+export function ProfileScreenLoggedOut({ heroImageSource, config = {} }: ProfileScreenLoggedOutProps) {
+  const { benefits = usualBenefits, menuItem = {}, loginButton = {}, showFaq = true } = config
+  const items = config.menuItems ?? usualItems.filter((item) => item !== 'faq' || showFaq)
+  const line = useFirstColour(menuItem.borderColor, 'colourBorder', 'textSecondary', '#D1D5DB')
+  const icons = useFirstColour(menuItem.iconColor, 'colourMenuItemIcon', 'colourPrimary', 'primary', '#111827')
+  const isParked = useIsParked()
+  return (
+    <View testID="profileScreenLoggedOut" className="flex-1 bg-canvas">
+      <ScrollView contentContainerStyle={{ paddingBottom: 240 }}>
+        <Head source={heroImageSource} config={config} />
+        <View className="pb-6" style={{ paddingTop: config.layout === 'stackedLogo' ? 16 : 24 }}>
+          {benefits.map(({ kind, ...own }) => allBenefits[kind] && <BenefitItem key={kind} {...allBenefits[kind]} {...own} />)}
+        </View>
+        <ProfileMenu items={items} iconColour={icons} line={line} texts={isParked ? { carFinder: 'ReturnToCar' } : undefined} />
+      </ScrollView>
+      {loginButton.visible !== false && (
+        <View className="absolute inset-x-0 bottom-0">
+          <LoginButtonFromProfile {...loginButton} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+function Head({ source, config: { layout = 'default', hero } }: { source: ImageSourcePropType; config: LoggedOutSettings }) {
+  const { canvas } = useZuActivePalette()
+  const SvgProfileHeader = useZuComponents('SvgProfileHeader')
+  const isStacked = layout === 'stackedLogo'
+  const Logo = useZuComponents(isStacked ? 'HomeScreenLogo' : 'HomeScreenLogoGradient')
+  const { imageResizeMode = 'cover', imageHeight, imageScale = 1, imageTranslateX = 0, imageTranslateY = 0 } = hero ?? {}
+  const { width, height } = Image.resolveAssetSource?.(source) ?? {}
+  const shape = imageHeight ? { height: imageHeight } : { aspectRatio: width && height ? width / height : 16 / 9 }
+  const moved = { transform: [{ scale: imageScale }, { translateY: imageTranslateY }, { translateX: imageTranslateX }] }
+  return (
+    <View className="overflow-hidden bg-canvas">
+      <View testID="profileHeroContainer" style={isStacked ? { height: 192 } : shape}>
+        <Image
+          testID="profileHeroImage"
+          accessible={false}
+          source={source}
+          resizeMode={imageResizeMode}
+          style={[{ width: '100%', height: '100%' }, !isStacked && hero && moved]}
+        />
+      </View>
+      <View style={{ marginTop: isStacked ? -144 : -80 }}>
+        {SvgProfileHeader && <SvgProfileHeader opacity={0.8} colour={canvas} />}
+        {Logo && <Logo />}
+        <View accessibilityRole="header" className="bg-canvas px-4 pt-2">
+          <ZuText component="Profile" element="topText" textId="PerfectExperience" style={{ textAlign: 'center' }} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+/** The car finder knows where the guest's car stands. */
+function useIsParked() {
+  const [isParked, setParked] = useState(false)
+  useFocusEffect(
+    useCallback(() => {
+      let isGone = false
+      keyValue
+        .getItem(CAR_FINDER_STORAGE_KEY)
+        .then((spot) => !isGone && setParked(Boolean(spot)))
+        .catch(() => {})
+      return () => {
+        isGone = true
+      }
+    }, []),
+  )
+  return isParked
+}

@@ -1,0 +1,71 @@
+import type { IconComponent } from '@core/brand/Icons'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useResolveText } from '@core/brand/texts'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { Sheet } from '@widgets/Sheet'
+import type { PropsWithChildren } from 'react'
+import { useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+type SaveSheetProps = PropsWithChildren<{
+  visible: boolean
+  onClose: () => void
+  titleId: string
+  Icon?: IconComponent
+  colours: { sheet: string; head: string; line: string; save: string }
+  /** without it there is nothing to save yet */
+  onSave?: () => void
+  testID?: string
+  saveTestID?: string
+}>
+
+/** As high as the screen, with a coloured head, and at its foot the two ways to end it. */
+export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, testID, saveTestID, children }: SaveSheetProps) {
+  const { canvas } = useZuActivePalette()
+  const resolveText = useResolveText()
+  const { height } = useWindowDimensions()
+  const { top } = useSafeAreaInsets()
+  const button = 'h-[50px] flex-1 items-center justify-center rounded-xl'
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      label={resolveText(titleId)}
+      closeLabel={resolveText('Close')}
+      colour={colours.sheet}
+      headerColour={colours.head}
+      backdropColour="transparent"
+      handleStyle={{ backgroundColor: 'rgba(255, 255, 255, 0.5)' }}
+      header={
+        <View testID={testID} className="min-h-12 flex-row items-center gap-3 px-4 pb-3">
+          {Icon && <Icon width={24} height={24} color={canvas} />}
+          <ZuText component="PreferencesModal" element="topTitleText" textId={titleId} on={colours.head} />
+        </View>
+      }
+      style={{ height: height - top, maxHeight: '100%' }}
+    >
+      <View className="flex-1">{children}</View>
+      <View className="flex-row gap-3 border-t p-4" style={{ backgroundColor: canvas, borderColor: colours.line }}>
+        <PressableScale
+          accessibilityRole="button"
+          onPress={onClose}
+          className={`${button} border`}
+          style={{ backgroundColor: colours.sheet, borderColor: colours.line }}
+        >
+          <ZuText component="PreferencesModal" element="cancelButton" textId="Cancel" on={colours.sheet} />
+        </PressableScale>
+        <PressableScale
+          testID={saveTestID}
+          accessibilityRole="button"
+          disabled={!onSave}
+          onPress={onSave}
+          className={button}
+          style={{ backgroundColor: onSave ? colours.save : '#E5E7EB' }}
+        >
+          <ZuText component="PreferencesModal" element="saveButton" textId="Save" on={onSave ? colours.save : '#E5E7EB'} />
+        </PressableScale>
+      </View>
+    </Sheet>
+  )
+}

@@ -1,0 +1,44 @@
+import { useResolveText } from '@core/brand/texts'
+import { useFieldFocus } from '@core/ui/useFieldFocus'
+import { ZuText } from '@core/ui/ZuText'
+import { TextInput, type TextInputProps, View } from 'react-native'
+
+type AccountFieldProps = {
+  labelId: string
+  errorId?: string
+  value: string
+  onChange: (value: string) => void
+  keyboard: TextInputProps
+  colours: Partial<Record<'border' | 'text' | 'error', string>>
+  slot: { field: () => string; fieldInput: () => string }
+  testID: string
+}
+
+/** A field of the account, with what is wrong with it below. */
+export function AccountField({ labelId, errorId, value, onChange, keyboard, colours, slot, testID }: AccountFieldProps) {
+  const label = useResolveText()(labelId)
+  const { isFocused, field, withoutRing } = useFieldFocus()
+  const border = errorId ? colours.error : isFocused ? colours.text : colours.border
+  return (
+    <>
+      <View className={slot.field()} style={{ borderColor: border }}>
+        <ZuText component="EditAccount" element="fieldLabel" text={label} style={{ color: colours.text }} />
+        <TextInput
+          {...keyboard}
+          {...field}
+          testID={testID}
+          accessibilityLabel={label}
+          value={value}
+          onChangeText={onChange}
+          className={slot.fieldInput()}
+          style={{ padding: 0, color: colours.text, ...withoutRing }}
+        />
+      </View>
+      {errorId && (
+        <View accessibilityRole="alert" className="-mt-2 mb-4 px-4">
+          <ZuText component="EditAccount" element="fieldError" textId={errorId} style={{ color: colours.error }} />
+        </View>
+      )}
+    </>
+  )
+}

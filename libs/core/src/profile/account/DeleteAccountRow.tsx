@@ -1,0 +1,57 @@
+import { useResolveText } from '@core/brand/texts'
+import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
+import DialogToast, { type DialogAction } from '@core/ui/DialogToast'
+import { ZuText } from '@core/ui/ZuText'
+import { zuAlert } from '@core/ui/zuAlert'
+import { useNavigation } from '@react-navigation/native'
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
+import { Loader } from '@widgets/Loader'
+import { PressableScale } from '@widgets/PressableScale'
+import { TrashIcon } from 'phosphor-react-native/src/icons/Trash'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { useDeleteAccount } from './useDeleteAccount'
+
+/** Asks once more, deletes the account and leads out of what belonged to it. */
+export function DeleteAccountRow({ className, colour }: { className: string; colour: string }) {
+  const navigation = useNavigation<NativeStackNavigationProp<ProfileRoutes>>()
+  const resolveText = useResolveText()
+  const { executeDelete, loading } = useDeleteAccount()
+  const [dialog, setDialog] = useState<'question' | 'failure'>()
+
+  async function deleteIt() {
+    const result = await executeDelete()
+    if (!result.success) return setDialog('failure')
+    navigation.popTo('ProfileScreen', { isPreferencesModalOpen: false })
+    zuAlert('AccountDeletionSuccess', 'AccountDeletionSuccessMessage')
+  }
+  const action = (textId: string, variant: DialogAction['variant'], onPress = () => {}): DialogAction => ({
+    label: resolveText(textId),
+    variant,
+    onPress,
+  })
+  const hasFailed = dialog === 'failure'
+  return (
+    <>
+      <PressableScale
+        testID="delete-account-button"
+        accessibilityRole="button"
+        disabled={loading}
+        onPress={() => setDialog('question')}
+        className={className}
+      >
+        <View className="h-6 w-6">{loading ? <Loader size={24} colour={colour} /> : <TrashIcon size={24} color={colour} />}</View>
+        <ZuText component="EditAccount" element="actionLabel" textId="DeleteAccountAction" style={{ color: colour }} />
+      </PressableScale>
+      <DialogToast
+        visible={dialog !== undefined}
+        title={resolveText(hasFailed ? 'AccountDeletionFailed' : 'AccountDeletionConfirmation')}
+        message={resolveText(hasFailed ? 'AccountDeletionFailedMessage' : 'AccountDeletionConfirmationMessage')}
+        onHide={() => setDialog(undefined)}
+        actions={
+          hasFailed ? [action('OK', 'confirm')] : [action('KeepAccount', 'cancel'), action('DeleteAccountAction', 'confirm', deleteIt)]
+        }
+      />
+    </>
+  )
+}

@@ -1,0 +1,218 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { selectShowAccountDeletion } from '@core/state/content/dynamicConfig'
+import { authFetchAccountProfileAsync, authUpdateAccountProfileAsync } from '@core/state/session/accountProfile'
+import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
+import {
+  selectAccountProfileLoaded,
+  selectUserAccountEmail,
+  selectUserAvatar,
+  selectUserName,
+  selectUserPhoneNumber,
+} from '@core/state/session/user'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
+import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { ZuText } from '@core/ui/ZuText'
+import { useNavigation } from '@react-navigation/native'
+import { Loader } from '@widgets/Loader'
+import { PressableScale } from '@widgets/PressableScale'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple'
+import { useEffect, useState } from 'react'
+import { Animated, KeyboardAvoidingView, ScrollView, View } from 'react-native'
+import { AvatarModal } from '../avatar/AvatarModal'
+import { AccountField } from './AccountField'
+import { checkAccount } from './accountForm'
+import { DeleteAccountRow } from './DeleteAccountRow'
+import { editProfileScreenColours, editProfileScreenVariants } from './editProfileScreenLook'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    EditProfileScreen: EditProfileScreenProps
+  }
+}
+
+type EditProfileScreenProps = Look<typeof editProfileScreenColours, typeof editProfileScreenVariants> & {
+  /** the brand's profile offers to delete an account */
+  accountDeletionConfigured?: boolean
+}
+
+/** What a guest with an account can change about it. */
+export function EditProfileScreen({ accountDeletionConfigured = true, ...look }: EditProfileScreenProps) {
+  const { colours, slot } = useLook(look, editProfileScreenColours, editProfileScreenVariants)
+  const navigation = useNavigation()
+  const { dispatch } = useAppStore()
+  const { openPasswordManagement } = useOIDCAuth()
+  const email = useAppSelector(selectUserAccountEmail)
+  const mayDelete = useAppSelector(selectShowAccountDeletion) && accountDeletionConfigured
+  const { isLoaded, isLoading, hasFailed } = useAccountProfile()
+  const { fields, setFields, name, phone, isNameMissing, isPhoneWrong, canSave } = useAccountFields()
+  const [isSaving, setSaving] = useState(false)
+  const [complaintId, setComplaintId] = useState<string>()
+  const complaint = complaintId ?? (hasFailed ? 'AccountDetailsLoadError' : undefined)
+
+  async function save() {
+    setSaving(true)
+    setComplaintId(undefined)
+    try {
+      await dispatch(authUpdateAccountProfileAsync({ firstName: name, phoneNumber: phone })).unwrap()
+      navigation.goBack()
+    } catch {
+      setComplaintId('AccountDetailsSaveError')
+    }
+    setSaving(false)
+  }
+  function changePassword() {
+    setComplaintId(undefined)
+    openPasswordManagement().catch(() => setComplaintId('PasswordManagementOpenError'))
+  }
+
+  const text = (element: string, textId: string, color?: string) => (
+    <ZuText component="EditAccount" element={element} textId={textId} style={{ color }} />
+  )
+  return (
+    <KeyboardAvoidingView behavior="padding" className={slot.screen()} style={{ backgroundColor: colours.background }}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 24, paddingBottom: 140 }}>
+        <Face colours={colours} slot={slot} />
+        {isLoading ? (
+          <View testID="edit-account-loading" className={slot.loading()}>
+            <Loader colour={colours.primaryAction ?? '#000000'} />
+          </View>
+        ) : (
+          <>
+            <AccountField
+              labelId="Nickname"
+              testID="nickname-input"
+              errorId={isNameMissing ? 'EnterNickname' : undefined}
+              value={fields.name}
+              onChange={(entered) => setFields({ ...fields, name: entered })}
+              keyboard={{ autoCapitalize: 'words', autoCorrect: false, returnKeyType: 'next', maxLength: 100 }}
+              colours={colours}
+              slot={slot}
+            />
+            <AccountField
+              labelId="PhoneNumber"
+              testID="phone-number-input"
+              errorId={isPhoneWrong ? 'EnterValidPhoneNumber' : undefined}
+              value={fields.phone}
+              onChange={(entered) => setFields({ ...fields, phone: entered })}
+              keyboard={{ inputMode: 'tel', autoComplete: 'tel', textContentType: 'telephoneNumber', returnKeyType: 'done', maxLength: 20 }}
+              colours={colours}
+              slot={slot}
+            />
+            <View className={slot.disabledField()} style={{ backgroundColor: colours.disabledBackground, borderColor: colours.border }}>
+              {text('fieldLabel', 'Email')}
+              <ZuText
+                component="EditAccount"
+                element="fieldValue"
+                testID="email-value"
+                text={email ?? ''}
+                on={colours.disabledBackground}
+              />
+            </View>
+            <View className={slot.passwordSection()} style={{ borderColor: colours.border }}>
+              <PressableScale
+                testID="update-password-button"
+                accessibilityRole="button"
+                onPress={changePassword}
+                className={slot.passwordButton()}
+              >
+                {text('actionLabel', 'ChangePassword', colours.primaryAction)}
+              </PressableScale>
+            </View>
+            {mayDelete && <DeleteAccountRow className={slot.deleteButton()} colour={colours.error ?? '#B3261E'} />}
+            {complaint && (
+              <View testID="edit-account-error" accessibilityRole="alert" className="pt-4">
+                {text('errorMessage', complaint, colours.error)}
+              </View>
+            )}
+          </>
+        )}
+      </ScrollView>
+      <SaveBar colours={colours} slot={slot} isSaving={isSaving} onSave={isLoaded && canSave && !isSaving ? save : undefined} />
+    </KeyboardAvoidingView>
+  )
+}
+
+type Parts = { colours: ReturnType<typeof useEditLook>['colours']; slot: ReturnType<typeof useEditLook>['slot'] }
+const useEditLook = () => useLook({}, editProfileScreenColours, editProfileScreenVariants)
+
+/** Read anew whenever it is marked as old, as at each return to the app: the wheel turns for the first time only, or the cursor would go. */
+function useAccountProfile() {
+  const { dispatch } = useAppStore()
+  const isLoaded = useAppSelector(selectAccountProfileLoaded)
+  const [isLoading, setLoading] = useState(!isLoaded)
+  const [hasFailed, setFailed] = useState(false)
+  useEffect(() => {
+    if (isLoaded) return
+    dispatch(authFetchAccountProfileAsync())
+      .unwrap()
+      .catch(() => false)
+      .then((isThere) => {
+        setFailed(!isThere)
+        setLoading(false)
+      })
+  }, [dispatch, isLoaded])
+  return { isLoaded, isLoading: isLoading && !isLoaded, hasFailed: hasFailed && !isLoaded }
+}
+
+/** What is entered stays until the account itself says something else. */
+function useAccountFields() {
+  const stored = { name: useAppSelector(selectUserName) ?? '', phone: useAppSelector(selectUserPhoneNumber) ?? '' }
+  const [entry, setEntry] = useState({ stored, fields: stored })
+  const isOld = entry.stored.name !== stored.name || entry.stored.phone !== stored.phone
+  if (isOld) setEntry({ stored, fields: stored })
+  const fields = isOld ? stored : entry.fields
+  return { fields, setFields: (next: typeof stored) => setEntry({ stored, fields: next }), ...checkAccount(fields, stored) }
+}
+
+function Face({ colours, slot }: Parts) {
+  const avatar = useAppSelector(selectUserAvatar)
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <View className={slot.avatarSection()}>
+      <PressableScale
+        testID="edit-account-avatar"
+        accessibilityRole="button"
+        accessibilityLabel="Change avatar"
+        onPress={() => setOpen(true)}
+        className={slot.avatar()}
+        style={{ backgroundColor: colours.avatarPlaceholder, borderColor: colours.avatarBorder }}
+      >
+        {avatar && <RemotePicture source={avatar} style={{ width: 96, height: 96, borderRadius: 48 }} />}
+      </PressableScale>
+      <PressableScale accessibilityRole="button" onPress={() => setOpen(true)} className={slot.avatarAction()}>
+        <PencilSimpleIcon size={20} color={colours.primaryAction} />
+        <ZuText component="EditAccount" element="actionLabel" textId="ChangeAvatarAction" style={{ color: colours.primaryAction }} />
+      </PressableScale>
+      <AvatarModal titleId="EditAvatar" isVisible={isOpen} onClose={() => setOpen(false)} Icon={PencilSimpleIcon} />
+    </View>
+  )
+}
+
+function SaveBar({ colours, slot, isSaving, onSave }: Parts & { isSaving: boolean; onSave?: () => void }) {
+  const { bottomOffset, animatedStyle } = useProfileLoginButtonBottomOffset()
+  const ground = onSave || isSaving ? colours.primaryAction : colours.disabledAction
+  return (
+    <Animated.View
+      testID="save-account-container"
+      className={slot.saveContainer()}
+      style={[{ marginBottom: bottomOffset, backgroundColor: colours.background, borderColor: colours.border }, animatedStyle]}
+    >
+      <PressableScale
+        testID="save-account-button"
+        accessibilityRole="button"
+        aria-busy={isSaving}
+        disabled={!onSave}
+        onPress={onSave}
+        className={slot.saveButton()}
+        style={{ backgroundColor: ground }}
+      >
+        {isSaving ? (
+          <Loader size={20} colour={colours.buttonText ?? '#FFFFFF'} />
+        ) : (
+          <ZuText component="EditAccount" element="saveLabel" textId="SaveChanges" on={ground} />
+        )}
+      </PressableScale>
+    </Animated.View>
+  )
+}

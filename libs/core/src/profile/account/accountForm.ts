@@ -1,0 +1,20 @@
+const phoneNumber = /^[+0-9 ()-]{6,20}$/
+
+export type AccountFields = { name: string; phone: string }
+
+const trimmed = ({ name, phone }: AccountFields): AccountFields => ({ name: name.trim(), phone: phone.trim() })
+
+/** What is wrong with the fields, and whether there is something new to save. */
+export function checkAccount(entered: AccountFields, stored: AccountFields) {
+  const { name, phone } = trimmed(entered)
+  const before = trimmed(stored)
+  const isNameValid = name !== ''
+  const isPhoneValid = phoneNumber.test(phone)
+  return {
+    name,
+    phone,
+    isNameMissing: !isNameValid,
+    isPhoneWrong: phone !== '' && !isPhoneValid,
+    canSave: isNameValid && isPhoneValid && (name !== before.name || phone !== before.phone),
+  }
+}

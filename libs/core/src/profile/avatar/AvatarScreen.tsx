@@ -1,0 +1,29 @@
+import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
+import { type RouteProp, useNavigation } from '@react-navigation/native'
+import { useLayoutEffect, useState } from 'react'
+import { View } from 'react-native'
+import { EditButton } from '../EditButton'
+import { AvatarModal } from './AvatarModal'
+
+type AvatarScreenProps = { route: RouteProp<ProfileRoutes, 'AvatarScreen'> }
+
+/** Holds the choice of a face, and goes with it. */
+export function AvatarScreen({ route }: AvatarScreenProps) {
+  const navigation = useNavigation()
+  const [isOpen, setOpen] = useState(route.params?.isModalOpen === true)
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => <EditButton label="Change avatar" onPress={() => setOpen(true)} /> })
+  }, [navigation])
+  return (
+    <View className="flex-1 bg-canvas">
+      <AvatarModal
+        titleId="ChangeAvatar"
+        isVisible={isOpen}
+        onClose={() => {
+          setOpen(false)
+          navigation.goBack()
+        }}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,77 @@
+import { useAppConfig } from '@core/brand/appConfig'
+import { type Look, useLook } from '@core/brand/useLook'
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { FaceChoice } from '@widgets/FaceChoice'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { avatarSelectColours, avatarSelectVariants } from './avatarSelectLook'
+import { NoAvatars } from './NoAvatars'
+import { useAvatarBaseUrl } from './useAvatarBaseUrl'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    AvatarSelect: AvatarSelectProps
+  }
+}
+
+type AvatarSelectProps = Look<typeof avatarSelectColours, typeof avatarSelectVariants> & {
+  /** takes the address of the chosen picture */
+  setValue: (address: string) => void
+  /** offers the first ones only */
+  count?: number
+  baseUrl?: string
+  /** file names or addresses; those of the app's configuration if there are none */
+  avatars?: string[]
+}
+
+const perRow = 4
+
+/** "guinea-pig.webp" as one says it. */
+const inWords = (avatar: string) => (avatar.split('/').at(-1) ?? '').replace(/\.\w+$/, '').replaceAll('-', ' ')
+
+/** Offers the configured faces, four to a row. */
+export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: AvatarSelectProps) {
+  const { colours, slot } = useLook(look, avatarSelectColours, avatarSelectVariants)
+  const configured = useAppConfig().avatars
+  const { getAvatarUrl } = useAvatarBaseUrl({ baseUrl })
+  const { isConnected } = useInternetAvailability()
+  const [selected, setSelected] = useState<number>()
+
+  const offered = avatars?.length ? avatars : configured
+  if (!isConnected || !offered.length) return <NoAvatars isConnected={isConnected} isEmpty={!offered.length} colour={colours.accent} />
+
+  function choose(index: number) {
+    const avatar = offered[index]
+    if (!avatar) return
+    setSelected(index)
+    setValue(getAvatarUrl(avatar))
+  }
+  const shown = offered.slice(0, count)
+  const rows = Array.from({ length: Math.ceil(shown.length / perRow) }, (_, row) => row * perRow)
+  return (
+    <View className={`${slot.container()} pb-4`}>
+      {rows.map((start) => (
+        <View key={start} className={slot.row()}>
+          {Array.from({ length: perRow }, (_, column) => start + column).map((index) => {
+            const avatar = shown[index]
+            return (
+              <View key={index} className={slot.item()}>
+                {avatar !== undefined && (
+                  <FaceChoice
+                    testID={`avatar-item-${index}`}
+                    label={inWords(avatar)}
+                    address={getAvatarUrl(avatar)}
+                    colour={colours.accent}
+                    isSelected={index === selected}
+                    opacity={selected === undefined || index === selected ? 1 : 0.3}
+                    onPress={() => choose(index)}
+                  />
+                )}
+              </View>
+            )
+          })}
+        </View>
+      ))}
+    </View>
+  )
+}

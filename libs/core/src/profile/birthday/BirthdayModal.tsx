@@ -1,0 +1,105 @@
+import type { IconComponent } from '@core/brand/Icons'
+import { useResolveText } from '@core/brand/texts'
+import { type Look, useLook } from '@core/brand/useLook'
+import { selectBirthdayTag } from '@core/state/guest/userPreferences'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import DialogToast from '@core/ui/DialogToast'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { Sheet } from '@widgets/Sheet'
+import { XIcon } from 'phosphor-react-native/src/icons/X'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { BirthdayPicker } from './BirthdayPicker'
+import { birthdayModalColours, birthdayModalVariants } from './birthdayModalLook'
+import { saveBirthday } from './saveBirthday'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    BirthdayModal: BirthdayModalProps
+  }
+}
+
+type BirthdayModalProps = Look<typeof birthdayModalColours, typeof birthdayModalVariants> & {
+  isVisible: boolean
+  onClose: () => void
+  BirthdayIcon?: IconComponent
+}
+
+const outcomes = {
+  success: { title: 'BirthdaySavedTitle', message: 'BirthdaySavedMessage' },
+  error: { title: 'BirthdaySaveErrorTitle', message: 'BirthdaySaveErrorMessage' },
+}
+
+/** Asks for the guest's birthday, for the sake of his birthday perks. */
+export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: BirthdayModalProps) {
+  const { colours, slot } = useLook(look, birthdayModalColours, birthdayModalVariants)
+  const resolveText = useResolveText()
+  const dispatch = useAppDispatcher()
+  const [storedMonth, storedDay] = useAppSelector(selectBirthdayTag)?.tagValue.split('-') ?? []
+  const [month, setMonth] = useState(storedMonth || '01')
+  const [day, setDay] = useState(storedDay || '01')
+  const [isSaving, setSaving] = useState(false)
+  const [outcome, setOutcome] = useState<keyof typeof outcomes>()
+  // its words stay while it goes
+  const words = outcomes[outcome ?? 'success']
+  const save = colours.primaryButtonBackground ?? '#FFFFFF'
+
+  async function saveIt() {
+    if (isSaving) return
+    setSaving(true)
+    const isKept = await saveBirthday({ dispatch }, month, day).catch(() => false)
+    setOutcome(isKept ? 'success' : 'error')
+    setSaving(false)
+  }
+  const text = (element: string, textId: string) => <ZuText component="BirthdayModal" element={element} textId={textId} />
+  return (
+    <Sheet
+      visible={isVisible}
+      onClose={onClose}
+      label={resolveText('WhensYourBirthday')}
+      closeLabel={resolveText('Close')}
+      colour={colours.sheetBackground ?? '#FFFFFF'}
+    >
+      <View className={slot.card()}>
+        <View className={slot.header()}>
+          <View className={slot.headerLeft()} accessibilityRole="header">
+            {BirthdayIcon && <BirthdayIcon width={24} height={24} color={colours.headerIcon} />}
+            <View className={slot.headerTitleWrap()}>{text('headerTitle', 'WhensYourBirthday')}</View>
+          </View>
+          <PressableScale accessibilityRole="button" accessibilityLabel={resolveText('Close')} hitSlop={12} onPress={onClose}>
+            <XIcon size={20} weight="bold" color={colours.closeIcon} />
+          </PressableScale>
+        </View>
+        <View className={slot.description()}>{text('descriptionText', 'SelectYourMonthAndDay')}</View>
+        <View className="px-4">
+          <BirthdayPicker month={month} day={day} onMonthChange={setMonth} onDayChange={setDay} />
+        </View>
+        <View className={slot.bottomSection()}>
+          <View className={slot.disclaimer()}>{text('disclaimerText', 'BirthdayPrivacyDisclaimer')}</View>
+          <View className={slot.actions()}>
+            <PressableScale
+              accessibilityRole="button"
+              disabled={isSaving}
+              onPress={saveIt}
+              className={slot.primaryButton()}
+              style={{ backgroundColor: save, opacity: isSaving ? 0.6 : 1 }}
+            >
+              <ZuText component="BirthdayModal" element="primaryButtonText" textId="UnlockBirthdayPerks" on={save} />
+            </PressableScale>
+            <PressableScale accessibilityRole="button" onPress={onClose} className={slot.secondaryButton()}>
+              {text('secondaryButtonText', 'MaybeLater')}
+            </PressableScale>
+          </View>
+        </View>
+      </View>
+      <DialogToast
+        visible={outcome !== undefined}
+        title={resolveText(words.title)}
+        message={resolveText(words.message)}
+        onHide={() => setOutcome(undefined)}
+        actions={[{ label: resolveText('BirthdayToastConfirm'), onPress: () => outcome === 'success' && onClose() }]}
+      />
+    </Sheet>
+  )
+}

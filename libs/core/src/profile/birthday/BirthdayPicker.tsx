@@ -1,0 +1,139 @@
+import { useResolveText } from '@core/brand/texts'
+import { useLook } from '@core/brand/useLook'
+import { isDayBeforeMonth } from '@core/state/time/localTime'
+import { textColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { Sheet } from '@widgets/Sheet'
+import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown'
+import { useState } from 'react'
+import { ScrollView, View } from 'react-native'
+import { daysInMonth, daysOf, MONTHS } from './birthdayDates'
+import { birthdayModalColours, birthdayModalVariants } from './birthdayModalLook'
+
+type BirthdayPickerProps = {
+  /** two digits each */
+  month: string
+  day: string
+  /** also told when the guest chooses what is there already */
+  onMonthChange: (month: string) => void
+  onDayChange: (day: string) => void
+  fieldLabelTextId?: string
+}
+
+type Part = 'month' | 'day'
+
+/** A day of the year, never the year itself. */
+export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLabelTextId }: BirthdayPickerProps) {
+  const { colours, slot } = useLook({}, birthdayModalColours, birthdayModalVariants)
+  const [order] = useState<Part[]>(() => (isDayBeforeMonth() ? ['day', 'month'] : ['month', 'day']))
+  const [open, setOpen] = useState<Part>()
+  // the list stays in the sheet while that goes
+  const [listed, setListed] = useState<Part>('month')
+  const resolveText = useResolveText()
+
+  const parts = {
+    month: { value: month, choices: MONTHS },
+    day: { value: day, choices: daysOf(month) },
+  }
+  const textOf = (part: Part) => parts[part].choices.find(({ value }) => value === parts[part].value)?.label ?? ''
+
+  function toggle(part: Part) {
+    setListed(part)
+    setOpen(open === part ? undefined : part)
+  }
+  function choose(value: string) {
+    if (listed === 'day') onDayChange(value)
+    else {
+      onMonthChange(value)
+      const last = daysInMonth(Number(value))
+      if (Number(day) > last) onDayChange(String(last))
+    }
+    setOpen(undefined)
+  }
+  return (
+    <View className={slot.fieldRow()}>
+      {order.map((part, index) => (
+        <PressableScale
+          key={part}
+          accessibilityRole="button"
+          accessibilityLabel={`${part === 'month' ? 'Month' : 'Day'}, ${textOf(part)}`}
+          onPress={() => toggle(part)}
+          className={slot.field(index ? slot.fieldSpacer() : '')}
+          style={{ borderColor: colours.border }}
+        >
+          <View className="shrink">
+            {index === 0 && fieldLabelTextId && <ZuText component="BirthdayModal" element="fieldLabel" textId={fieldLabelTextId} />}
+            <ZuText component="BirthdayModal" element="fieldText" text={textOf(part)} numberOfLines={1} />
+          </View>
+          <CaretDownIcon size={16} weight="bold" color={colours.chevron} />
+        </PressableScale>
+      ))}
+      <Sheet
+        visible={open !== undefined}
+        onClose={() => setOpen(undefined)}
+        label={listed === 'month' ? 'Month' : 'Day'}
+        closeLabel={resolveText('Close')}
+        colour={colours.sheetBackground ?? '#FFFFFF'}
+      >
+        <View className={slot.sheetDoneRow()}>
+          <PressableScale accessibilityRole="button" onPress={() => setOpen(undefined)} className="h-11 justify-center px-2">
+            <ZuText component="BirthdayModal" element="secondaryButtonText" textId="Done" />
+          </PressableScale>
+        </View>
+        <ChoiceList {...parts[listed]} part={listed} colours={colours} onChoose={choose} />
+      </Sheet>
+    </View>
+  )
+}
+
+const rowHeight = 52
+
+type ChoiceListProps = {
+  part: Part
+  value: string
+  choices: { value: string; label: string }[]
+  colours: Partial<Record<'sheetBackground' | 'pickerText' | 'pickerSelectedBackground', string>>
+  onChoose: (value: string) => void
+}
+
+/** Shows six rows at a time, at first those from the chosen one on. */
+function ChoiceList({ part, value, choices, colours, onChoose }: ChoiceListProps) {
+  const { sheetBackground = '#FFFFFF', pickerSelectedBackground = sheetBackground, pickerText = '#000000' } = colours
+  const chosen = Math.max(
+    0,
+    choices.findIndex((choice) => choice.value === value),
+  )
+  return (
+    <ScrollView
+      // a browser knows no first offset
+      ref={(list) => list?.scrollTo({ y: chosen * rowHeight, animated: false })}
+      contentOffset={{ x: 0, y: chosen * rowHeight }}
+      style={{ height: Math.min(choices.length, 6) * rowHeight, flexGrow: 0 }}
+    >
+      {choices.map((choice) => {
+        const isChosen = choice.value === value
+        const ground = isChosen ? pickerSelectedBackground : sheetBackground
+        return (
+          <PressableScale
+            key={choice.value}
+            testID={`birthday-${part}-option-${choice.value}`}
+            accessibilityRole="button"
+            accessibilityLabel={choice.label}
+            aria-selected={isChosen}
+            onPress={() => onChoose(choice.value)}
+            className="justify-center px-4"
+            style={{ height: rowHeight, backgroundColor: ground }}
+          >
+            <ZuText
+              component="BirthdayModal"
+              element="fieldText"
+              text={choice.label}
+              style={{ color: textColourOn(ground, pickerText), fontWeight: isChosen ? '600' : '400' }}
+            />
+          </PressableScale>
+        )
+      })}
+    </ScrollView>
+  )
+}

@@ -1,0 +1,15 @@
+const twoDigits = (count: number) => String(count).padStart(2, '0')
+
+/** In a leap year: the 29th of February is a birthday too. */
+export const daysInMonth = (month: number): number => new Date(2000, month, 0).getDate()
+
+type Choice = { value: string; label: string }
+
+/** By their names in the phone's language. */
+export const MONTHS: Choice[] = Array.from({ length: 12 }, (_, month) => ({
+  value: twoDigits(month + 1),
+  label: new Date(2000, month, 1).toLocaleDateString(undefined, { month: 'long' }),
+}))
+
+export const daysOf = (month: string): Choice[] =>
+  Array.from({ length: daysInMonth(Number(month)) }, (_, day) => ({ value: twoDigits(day + 1), label: twoDigits(day + 1) }))

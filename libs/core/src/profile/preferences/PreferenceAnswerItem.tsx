@@ -1,0 +1,41 @@
+import { useFirstColour } from '@core/brand/useLook'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+
+type PreferenceAnswerItemProps = {
+  answerText?: string
+  isSelected: boolean
+  onPress: () => void
+  borderColour?: string
+  selectedBorderColour?: string
+  selectedBackgroundColour?: string
+  backgroundColour?: string
+}
+
+/** An answer that can be chosen and taken back. */
+export function PreferenceAnswerItem({ answerText, isSelected, onPress, ...colours }: PreferenceAnswerItemProps) {
+  const border = useFirstColour(colours.borderColour, 'colourPreferenceBorder', '#D8D8D8')
+  const chosenBorder = useFirstColour(colours.selectedBorderColour, 'colourPreferenceAnswerBorder', 'colourAccent', '#D55C2D')
+  const chosenGround = useFirstColour(colours.selectedBackgroundColour, 'colourPreferenceAnswerSelected', 'rgba(213, 92, 45, 0.15)')
+  const ground = useFirstColour(colours.backgroundColour, 'colourWhite', '#FFFFFF')
+  const backgroundColor = isSelected ? chosenGround : ground
+  return (
+    <PressableScale
+      testID="preference-answer-item"
+      accessibilityRole="button"
+      aria-selected={isSelected}
+      onPress={onPress}
+      className="min-h-11 justify-center rounded-xl border px-4 py-2"
+      style={{ borderColor: isSelected ? chosenBorder : border, backgroundColor }}
+    >
+      <ZuText
+        component="PreferencesModal"
+        element={isSelected ? 'selectedText' : 'answerText'}
+        text={answerText}
+        numberOfLines={1}
+        // a pale veil lets the page through, which the texts are made for
+        on={backgroundColor?.startsWith('#') ? backgroundColor : undefined}
+      />
+    </PressableScale>
+  )
+}

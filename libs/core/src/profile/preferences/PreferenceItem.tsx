@@ -1,0 +1,52 @@
+import { ZuText } from '@core/ui/ZuText'
+import { ScrollView, View } from 'react-native'
+import { PreferenceAnswerItem } from './PreferenceAnswerItem'
+import type { PreferenceQuestion } from './questionsOf'
+
+type PreferenceItemProps = Pick<PreferenceQuestion, 'answers' | 'type' | 'tagKey' | 'venueId' | 'tagRequired'> & {
+  questionText: string
+  isFirst: boolean
+  /** it should have an answer, and has none */
+  markRequired: boolean
+  preselectedAnswers?: string[]
+  onTagValueChange: (record: { tagKey: string; tagValue?: string; venueId?: string }, isSelected: boolean, tagKey: string) => void
+  borderColour?: string
+}
+
+/** One question with its answers in a row. */
+export function PreferenceItem({
+  questionText,
+  answers,
+  isFirst,
+  type,
+  tagKey,
+  venueId,
+  tagRequired,
+  markRequired,
+  preselectedAnswers = [],
+  onTagValueChange,
+  borderColour = '#D1D5DB',
+}: PreferenceItemProps) {
+  const isMarked = Boolean(tagRequired && markRequired)
+  return (
+    <View className={`gap-3 border-b py-4 ${isFirst ? 'border-t' : ''}`} style={{ borderColor: borderColour }}>
+      <View className="px-4">
+        <ZuText component="PreferencesModal" element={isMarked ? 'questionTextRed' : 'questionText'} text={questionText} />
+        {!isMarked && type !== 'SELECT' && <ZuText component="PreferencesModal" element="topWelcomeText" textId="SelectAll" />}
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerClassName="gap-2 px-4">
+        {answers.map(({ tagValueKey, label }) => {
+          const isSelected = tagValueKey !== undefined && preselectedAnswers.includes(tagValueKey)
+          return (
+            <PreferenceAnswerItem
+              key={tagValueKey}
+              answerText={label}
+              isSelected={isSelected}
+              onPress={() => onTagValueChange({ tagKey, tagValue: tagValueKey, venueId }, !isSelected, tagKey)}
+            />
+          )
+        })}
+      </ScrollView>
+    </View>
+  )
+}

@@ -1,0 +1,86 @@
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { EmptyState } from '@core/ui/EmptyState'
+import { ZuText } from '@core/ui/ZuText'
+import { Loader } from '@widgets/Loader'
+import { SlidersHorizontalIcon } from 'phosphor-react-native/src/icons/SlidersHorizontal'
+import { ScrollView, View } from 'react-native'
+import { PreferenceItem } from './PreferenceItem'
+import type { usePreferencesModalLogic } from './usePreferencesModalLogic'
+
+type Logic = ReturnType<typeof usePreferencesModalLogic>
+
+type PreferenceItemListProps = Pick<
+  Logic,
+  'isKnown' | 'preferences' | 'selectedAnswers' | 'hasAttemptedSave' | 'markRequiredKeys' | 'handleTagValueChange'
+> & {
+  topDescription?: string
+  /** of questions that name none */
+  venueId?: string
+  accentColour?: string
+  /** the page that it stands in scrolls already */
+  isInPage?: boolean
+}
+
+/** All questions, each with its answers to choose from. */
+export function PreferenceItemList({
+  topDescription,
+  isKnown,
+  preferences,
+  selectedAnswers,
+  hasAttemptedSave,
+  markRequiredKeys,
+  handleTagValueChange,
+  venueId,
+  accentColour = '#2563EB',
+  isInPage = false,
+}: PreferenceItemListProps) {
+  const { isConnected } = useInternetAvailability()
+  if (!preferences.length) return <NoQuestions isKnown={isKnown} isConnected={isConnected} colour={accentColour} />
+
+  const questions = (
+    <>
+      <View className="gap-2 p-4">
+        {topDescription?.trim() && <ZuText component="PreferencesModal" element="topWelcomeText" text={topDescription} />}
+        <ZuText component="PreferencesModal" element="topWelcomeText" textId="IndicateRequired" />
+      </View>
+      {preferences.map((question, index) => (
+        <PreferenceItem
+          key={question.tagKey}
+          {...question}
+          questionText={`${question.question ?? ''}${question.tagRequired ? ' *' : ''}`}
+          isFirst={index === 0}
+          markRequired={hasAttemptedSave && markRequiredKeys.has(question.tagKey)}
+          venueId={question.venueId || venueId}
+          preselectedAnswers={selectedAnswers[question.tagKey]}
+          onTagValueChange={handleTagValueChange}
+        />
+      ))}
+    </>
+  )
+  return isInPage ? questions : <ScrollView>{questions}</ScrollView>
+}
+
+/** The questionnaire is still coming, cannot come, or asks nothing. */
+function NoQuestions({ isKnown, isConnected, colour }: { isKnown: boolean; isConnected: boolean | null; colour: string }) {
+  if (isKnown) {
+    return (
+      <EmptyState
+        icon={SlidersHorizontalIcon}
+        title={{ component: 'Onboarding', element: 'noInternetTitle', textId: 'NoPreferencesTitle' }}
+        text={{ component: 'Onboarding', element: 'noInternetDescription', textId: 'NoPreferencesText' }}
+      />
+    )
+  }
+  return (
+    <View className="grow items-center justify-center gap-1 p-6">
+      {isConnected ? (
+        <Loader colour={colour} />
+      ) : (
+        <>
+          <ZuText component="Onboarding" element="noInternetTitle" textId="NoInternet" />
+          <ZuText component="Onboarding" element="noInternetDescription" textId="OnboardingNoInternetPreferences" />
+        </>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,18 @@
+import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
+import { CakeIcon } from 'phosphor-react-native/src/icons/Cake'
+import { CarIcon } from 'phosphor-react-native/src/icons/Car'
+import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple'
+import { QuestionIcon } from 'phosphor-react-native/src/icons/Question'
+import { SignOutIcon } from 'phosphor-react-native/src/icons/SignOut'
+import { TrashIcon } from 'phosphor-react-native/src/icons/Trash'
+import type { ProfileMenuItemKind } from './profileOverrides'
+
+/** All rows of the profile's menus, in the order in which they stand. */
+export const profileRows = {
+  editAccount: { Icon: PencilSimpleIcon, textId: 'EditAccount', opens: 'EditProfileScreen' },
+  carFinder: { Icon: CarIcon, textId: 'MarkParkingSpot', opens: 'CarFinderScreen' },
+  birthday: { Icon: CakeIcon, textId: 'Birthday', opens: undefined },
+  faq: { Icon: QuestionIcon, textId: 'FAQs', opens: undefined },
+  deleteAccount: { Icon: TrashIcon, textId: 'DeleteAccount', opens: undefined },
+  logout: { Icon: SignOutIcon, textId: 'LogOut', opens: undefined },
+} satisfies Record<ProfileMenuItemKind, { Icon: typeof CarIcon; textId: string; opens?: keyof ProfileRoutes }>

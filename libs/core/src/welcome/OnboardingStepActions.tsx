@@ -1,0 +1,30 @@
+import { useLook } from '@core/brand/useLook'
+import PrimaryButton from '@core/ui/PrimaryButton'
+import type { PropsWithChildren, ReactNode } from 'react'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useOnboardingContext } from './onboardingContext'
+import { onboardingStepActionsColours, onboardingStepActionsVariants } from './onboardingStepActionsLook'
+
+type OnboardingStepActionsProps = PropsWithChildren<{ buttonTextId?: string; footer?: ReactNode }>
+
+/** How a step goes on, always in reach. */
+export function OnboardingStepActions({ buttonTextId, children, footer }: OnboardingStepActionsProps) {
+  const { inactive, isFinalStep, onContinue, onFinal } = useOnboardingContext()
+  const { colours, slot } = useLook({}, onboardingStepActionsColours, onboardingStepActionsVariants)
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <View className={slot.container()} style={{ backgroundColor: colours.background, borderColor: colours.border, paddingBottom: bottom }}>
+      {children}
+      {buttonTextId && (
+        <PrimaryButton
+          buttonLabelId={buttonTextId}
+          backgroundColour={colours.background}
+          inactive={inactive}
+          onClick={isFinalStep ? onFinal : onContinue}
+        />
+      )}
+      {footer}
+    </View>
+  )
+}

@@ -1,0 +1,43 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { ZuText } from '@core/ui/ZuText'
+import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
+import { ChartBarIcon } from 'phosphor-react-native/src/icons/ChartBar'
+import { MapTrifoldIcon } from 'phosphor-react-native/src/icons/MapTrifold'
+import { View } from 'react-native'
+import { permissionsColours, permissionsVariants } from './permissionsLook'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    Permissions: PermissionsProps
+  }
+}
+
+type PermissionsProps = Look<typeof permissionsColours, typeof permissionsVariants>
+
+const reasons = [
+  { Icon: MapTrifoldIcon, name: 'Location' },
+  { Icon: BellIcon, name: 'Notification' },
+  { Icon: ChartBarIcon, name: 'Analytics' },
+]
+
+/** What the app is about to ask for, and why. */
+export function Permissions(look: PermissionsProps) {
+  const { colours, slot } = useLook(look, permissionsColours, permissionsVariants)
+  return (
+    <View className={slot.container()}>
+      <View className={slot.inner()}>
+        {reasons.map(({ Icon, name }) => (
+          <View key={name} className={slot.row()}>
+            <View className={slot.iconWrap()}>
+              <Icon size={28} color={colours.primary} />
+            </View>
+            <View className={slot.textGroup()}>
+              <ZuText component="Onboarding" element="permissionTitle" textId={`Onboarding${name}Title`} />
+              <ZuText component="Onboarding" element="permissionDescription" textId={`Onboarding${name}Description`} />
+            </View>
+          </View>
+        ))}
+      </View>
+    </View>
+  )
+}

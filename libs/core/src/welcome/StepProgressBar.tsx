@@ -1,0 +1,63 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useEffect, useState } from 'react'
+import { Animated, Easing, View } from 'react-native'
+
+type StepProgressBarProps = { totalSteps?: number; currentStep?: number; activeColour?: string; inactiveColour?: string }
+
+const dot = 14
+const ring = 24
+
+/** A line of dots, which fills as the guest goes on. */
+export function StepProgressBar({ totalSteps = 4, currentStep = 1, ...given }: StepProgressBarProps) {
+  const palette = useZuActivePalette()
+  const { activeColour = palette.highlight, inactiveColour = palette.textSecondary } = given
+  const isReduced = useReducedMotion()
+  const isComplete = currentStep > totalSteps
+  const part = isComplete || totalSteps <= 1 ? 1 : (currentStep - 1) / (totalSteps - 1)
+  const [filled] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    // a width cannot move by itself on a phone
+    Animated.timing(filled, {
+      toValue: part,
+      duration: isReduced ? 0 : 400,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: false,
+    }).start()
+  }, [filled, part, isReduced])
+
+  const line = { position: 'absolute', top: 19, left: 0, height: 2, borderRadius: 1 } as const
+  return (
+    <View aria-hidden className="mx-5 h-10 flex-row items-center justify-between">
+      {/* from the first dot's middle to the last one's */}
+      <View className="absolute inset-y-0" style={{ left: ring / 2, right: ring / 2 }}>
+        <View style={{ ...line, right: 0, backgroundColor: inactiveColour }} />
+        <Animated.View
+          style={{
+            ...line,
+            backgroundColor: activeColour,
+            width: filled.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] }),
+          }}
+        />
+      </View>
+      {Array.from({ length: totalSteps }, (_, index) => index + 1).map((step) => (
+        <View
+          key={step}
+          testID={`step-dot-${step - 1}`}
+          className="items-center justify-center rounded-full border-2"
+          style={{
+            width: ring,
+            height: ring,
+            ...(!isComplete && step === currentStep
+              ? { borderColor: activeColour, backgroundColor: 'white' }
+              : { borderColor: 'transparent' }),
+          }}
+        >
+          <View
+            style={{ width: dot, height: dot, borderRadius: dot / 2, backgroundColor: step <= currentStep ? activeColour : inactiveColour }}
+          />
+        </View>
+      ))}
+    </View>
+  )
+}

@@ -1,0 +1,13 @@
+import type { ComponentColourTable } from '@core/brand/colours'
+import { createVariants } from '@core/brand/variants'
+
+/** Of the button that signs in. */
+export const accountAccessColours = {
+  default: { primaryButtonBackground: 'link', primaryButtonText: 'canvas' },
+} satisfies ComponentColourTable
+
+export const accountAccessVariants = createVariants({
+  container: 'w-full flex-1',
+  body: 'mb-4 px-6',
+  button: 'self-stretch mx-4 mt-4 h-12 rounded-xl items-center justify-center border',
+})

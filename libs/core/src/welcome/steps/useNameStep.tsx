@@ -1,0 +1,65 @@
+import { useZuComponents } from '@core/brand/components'
+import { later } from '@core/brand/coreComponents'
+import { saveBirthday } from '@core/profile/birthday/saveBirthday'
+import { selectBirthdayTag } from '@core/state/guest/userPreferences'
+import { setUserName } from '@core/state/session/user'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
+import { ZuText } from '@core/ui/ZuText'
+import { useRef, useState } from 'react'
+import { type ImageSourcePropType, View } from 'react-native'
+import picture from '../../../assets/onboarding/onboarding_name.webp'
+import type { OnboardingStep } from '../onboardingStep'
+
+const BirthdayPicker = later('BirthdayPicker')
+
+/** Who the guest is, and when one may congratulate him. */
+export function useNameStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
+  const store = useAppStore()
+  const hasBirthday = useAppSelector(selectBirthdayTag) !== undefined
+  const ZuTextInput = useZuComponents('ZuTextInput')
+  const [month, setMonth] = useState('01')
+  const [day, setDay] = useState('01')
+  // who leaves the picker alone was not born on New Year's Day
+  const isChosen = useRef(false)
+  const choose = (set: (value: string) => void) => (value: string) => {
+    isChosen.current = true
+    set(value)
+  }
+  const content = (value: string, setValue: (value: string) => void) => (
+    <View className="gap-4 p-4">
+      {ZuTextInput && (
+        <ZuTextInput
+          value={value}
+          setValue={setValue}
+          placeholderId="OnboardingNamePlaceholder"
+          keyboard={{ autoCapitalize: 'words', autoComplete: 'given-name', autoCorrect: false, returnKeyType: 'done', maxLength: 100 }}
+        />
+      )}
+      {!hasBirthday && (
+        <>
+          <ZuText component="Onboarding" element="birthdayDisclaimer" textId="BirthdayPrivacyDisclaimer" />
+          <BirthdayPicker
+            month={month}
+            day={day}
+            onMonthChange={choose(setMonth)}
+            onDayChange={choose(setDay)}
+            fieldLabelTextId="AddYourBirthday"
+          />
+        </>
+      )}
+    </View>
+  )
+  return {
+    titleId: 'OnboardingName',
+    descriptionId: 'OnboardingNameDescription',
+    imagePath,
+    OnboardingComponent: content,
+    buttonText: 'Continue',
+    buttonInactive: true,
+    async onContinue(name = '') {
+      store.dispatch(setUserName(name))
+      // the account of a guest who has signed in meanwhile may know it already
+      if (isChosen.current && !selectBirthdayTag(store.getState())) await saveBirthday(store, month, day)
+    },
+  }
+}

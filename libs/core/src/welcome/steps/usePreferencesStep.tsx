@@ -1,0 +1,36 @@
+import { later } from '@core/brand/coreComponents'
+import { usePreferencesModalLogic } from '@core/profile/preferences/usePreferencesModalLogic'
+import { selectActiveVenueId } from '@core/state/content/venueSelection'
+import { selectCanLoadInitialContent } from '@core/state/session/auth'
+import { useAppSelector } from '@core/state/store/store'
+import { useEffect, useEffectEvent } from 'react'
+import type { ImageSourcePropType } from 'react-native'
+import picture from '../../../assets/onboarding/onboarding_preferences.webp'
+import type { OnboardingStep } from '../onboardingStep'
+import { SkipButton } from './SkipButton'
+
+const PreferenceItemList = later('PreferenceItemList')
+
+/** What the guest likes. The questions come while he is busy with the steps before. */
+export function usePreferencesStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
+  const { init, handleSave, isComplete, ...questionnaire } = usePreferencesModalLogic()
+  const venueId = useAppSelector(selectActiveVenueId)
+  const canAsk = useAppSelector(selectCanLoadInitialContent)
+  const ask = useEffectEvent(init)
+  useEffect(() => {
+    if (canAsk) ask()
+  }, [canAsk])
+  const content = () => <PreferenceItemList {...questionnaire} topDescription="" venueId={venueId} isInPage />
+  return {
+    titleId: 'OnboardingPreferences',
+    descriptionId: 'OnboardingPreferencesDescription',
+    imagePath,
+    OnboardingComponent: content,
+    buttonText: 'Continue',
+    buttonInactive: !isComplete,
+    stepActionsFooter: <SkipButton />,
+    async onContinue() {
+      if (await handleSave()) await init()
+    },
+  }
+}
