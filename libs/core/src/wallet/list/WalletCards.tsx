@@ -49,7 +49,13 @@ export function WalletCards({ blocks, collapsed, onToggle, showValidity, footer 
       contentContainerStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: bottomOffset + 16, gap: 16 }}
       renderItem={({ item }) =>
         'head' in item ? (
-          <WalletGroupSection {...item.head} expanded={!collapsed[item.key]} onToggle={() => onToggle(item.key)} />
+          <WalletGroupSection
+            label={item.head.label}
+            labelTextId={item.head.labelTextId}
+            count={item.head.count}
+            expanded={!collapsed[item.key]}
+            onToggle={() => onToggle(item.key)}
+          />
         ) : (
           <Card card={item.card} showValidity={showValidity} onPress={() => open(item.lane)} />
         )

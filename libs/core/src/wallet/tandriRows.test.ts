@@ -1,0 +1,55 @@
+import {
+  activatedTandriEntitlementIds,
+  liveTandriOneshotReservations,
+  tandriEntitlementToWalletRecord,
+  tandriOneshotToWalletRecord,
+  tandriSessionToWalletRecord,
+} from './tandriRows'
+
+test('a pass of the queue reads as one of the wallet', () => {
+  const shown = { name: 'Active', group: 'active' }
+  expect(
+    tandriEntitlementToWalletRecord({
+      id: 'p',
+      product_name: 'Day pass',
+      state: 'redeemed',
+      display_state: shown,
+      valid_from: '2026-07-04',
+    }),
+  ).toMatchObject({
+    id: 'p',
+    entitlementType: 'Entitlement',
+    status: 'ACTIVE',
+    displayName: 'Day pass',
+    displayClass: { name: 'Day pass', source: 'tandri', displayExternally: true },
+    validity: { dateSpan: { start: '2026-07-04' } },
+  })
+  expect(tandriEntitlementToWalletRecord({ id: 'p' })).not.toHaveProperty('validity')
+})
+
+test('a session is a row only while it lasts', () => {
+  expect(tandriSessionToWalletRecord({ active: false })).toBeUndefined()
+  expect(tandriSessionToWalletRecord({ active: true, guest_count: 3 })).toMatchObject({ status: 'ACTIVE', quantity: 3 })
+})
+
+const oneshot = (id: string, more: object = {}) => ({ data: { id, item_type: 'oneshot', type: 'addon', state: 'ready', ...more } })
+
+test('rides that were bought singly stand in the order of their times, until they are over', () => {
+  const reservations = [
+    oneshot('whenever'),
+    oneshot('late', { ready_at: '2026-07-04T10:30:00Z' }),
+    oneshot('held', { state: 'on_hold' }),
+    oneshot('loud', { state: 'READY' }),
+    oneshot('reserved', { item_type: undefined }),
+    oneshot('early', { ready_at: '2026-07-04T10:00:00Z', state: 'waiting' }),
+  ]
+  expect(liveTandriOneshotReservations(reservations).map(({ data }) => data.id)).toEqual(['early', 'late', 'whenever'])
+  const row = tandriOneshotToWalletRecord({ ...oneshot('r', { attraction_name: 'Wheel' }), client_data: { state_text: '' } })
+  expect(row).toMatchObject({ id: 'tandri-oneshot-r', displayName: 'Wheel', tandriOneshot: { reservationId: 'r', stateText: undefined } })
+})
+
+test('whatever does not wait for its activation is in play', () => {
+  const pass = (id: string, group?: string) => ({ data: { id, display_state: { group } } })
+  const passes = [pass('a', 'inactive'), pass('b', 'unavailable'), pass('c'), pass('', 'active')]
+  expect([...activatedTandriEntitlementIds(passes)]).toEqual(['b'])
+})
