@@ -34,8 +34,8 @@ test.each<[TicketingSystem | undefined, ClaimLink, object | undefined, string | 
 })
 
 test('a link that starts the app gets the session that the claim needs', async () => {
-  const { store } = await startApp({ ...platform.config, systemOfRecord: 'BREVANT' })
+  const { store } = await startApp({ ...platform.config, systemOfRecord: 'Dunmere' })
   store.dispatch(setAppUserId())
-  await claimFromLink(store, { id: '5002' }, () => {})
+  await claimFromLink(store, { id: 'A10234' }, () => {})
   expect(phone.alerts[0]?.title).toBe('Entitlements Added')
 })
