@@ -22,14 +22,7 @@ async function openGuide(page: Page, spot: string) {
   await page.getByRole('tab', { name: 'Rides' }).click()
 }
 
-test('in the park the guide has the waits, finds the shortest, and leads to a ride and back', async ({ page, platform }) => {
-  // a pass for the queue would take a purchase: this guest may reserve as he is
-  await page.route('**/queue/cindora/v2/attractions/*', async (route) => {
-    const { pathname } = new URL(route.request().url())
-    const response = await route.fetch({ url: platform.origin + pathname })
-    const body = (await response.text()).replace('"type":"marketing"', '"type":"attraction_reserve_main"')
-    await route.fulfill({ response, body })
-  })
+test('in the park the guide has the waits, and finds what a guest looks for', async ({ page }) => {
   await openGuide(page, 'Cindora')
   await expect(place(page, 'Ember Run').getByText('25 min')).toBeVisible()
   const ground = (wait: string) => page.getByText(wait, { exact: true }).locator('..')
@@ -47,7 +40,17 @@ test('in the park the guide has the waits, finds the shortest, and leads to a ri
   await page.getByRole('radio', { name: 'Wait time (shortest)' }).click()
   // a screen reader hears them in the same order
   await expect.poll(async () => (await namesOf(page)).slice(0, 3)).toEqual(['Cloud Swing', 'Star Carousel', 'Chimney Slide'])
+})
 
+test('a ride leads into its queue and onto the map, and back to its row', async ({ page, platform }) => {
+  // a pass for the queue would take a purchase: this guest may reserve as he is
+  await page.route('**/queue/cindora/v2/attractions/*', async (route) => {
+    const { pathname } = new URL(route.request().url())
+    const response = await route.fetch({ url: platform.origin + pathname })
+    const body = (await response.text()).replace('"type":"marketing"', '"type":"attraction_reserve_main"')
+    await route.fulfill({ response, body })
+  })
+  await openGuide(page, 'Cindora')
   await page.getByRole('tab', { name: 'All categories' }).click()
   await page.mouse.move(195, 500)
   await page.mouse.wheel(0, 1200)
@@ -59,7 +62,7 @@ test('in the park the guide has the waits, finds the shortest, and leads to a ri
 
   await place(page, 'Ember Run').click()
   await button(page, 'View on map').click()
-  await expect(place(page, 'Ember Run')).toBeHidden()
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Ember Run' })).toBeVisible()
   await page.goBack()
   await expect(place(page, 'Ember Run')).toBeInViewport()
 })
