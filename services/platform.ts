@@ -12,6 +12,7 @@ import { events } from './events'
 import { faults, faultsPage } from './faults'
 import { health } from './health'
 import { images } from './images'
+import { info } from './info'
 import { media } from './media'
 import { messages } from './messages'
 import { pages } from './pages'
@@ -37,6 +38,7 @@ const capabilities: Hono[] = [
   cms,
   venues,
   venueHours,
+  info,
   points,
   events,
   media,

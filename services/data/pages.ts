@@ -4,6 +4,24 @@ export const pageTexts: Record<string, { title: string; text: string }> = {
     title: 'Accessibility',
     text: 'All paths are free of steps. Guest Services lends wheelchairs, ear defenders and a quiet room.',
   },
+  journey: {
+    title: 'Getting here',
+    text: 'A bus leaves the station every ten minutes and stops at the gate. Who comes by car finds room until noon on most days.',
+  },
+  prices: {
+    title: 'Tickets and prices',
+    text: 'A day is 42, for children under twelve 28, and nothing for those who are smaller than a lantern.',
+  },
+  lost: {
+    title: 'Lockers and lost things',
+    text: 'Lockers stand behind the gate. What was found waits at Guest Services until the end of the season.',
+  },
+  aid: { title: 'First aid', text: 'Ask anyone with a lantern on the sleeve. Somebody who can help is with you in three minutes.' },
+  babies: {
+    title: 'Feeding and changing',
+    text: 'There is a quiet room with warm water and soft chairs beside each of the larger kitchens.',
+  },
+  privacy: { title: 'Privacy', text: 'We know what you tell us, and you can have it deleted in the app, under your profile.' },
   summer: { title: 'Summer nights', text: 'On Fridays and Saturdays the wheel turns until midnight, and the lanterns are lit at dusk.' },
   kitchen: {
     title: 'Hill Kitchen',

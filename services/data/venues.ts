@@ -1,4 +1,5 @@
 import type { Addresses } from '../addresses'
+import { infoDetails } from './info'
 import { parkOf } from './parks/parkOf'
 
 const circle = (latitude: number, longitude: number, radius: number) => ({
@@ -19,13 +20,11 @@ function groundOf(venueId: string) {
 const tilesOf = (venueId: string, platform: string) =>
   parkOf(venueId) ? [{ id: 'mapExtra', value: [{ tileUrl: `${platform}/web-map/map_${venueId}.pmtiles` }] }] : []
 
-export function venueRecords({ platform }: Addresses) {
+export function venueRecords(addresses: Addresses) {
+  const { platform } = addresses
   const pages = `${platform}/pages`
 
-  const visit = (venueAddress: string) => [
-    { id: 'venueAddress', value: { venueAddress } },
-    { id: 'info_access', description: `${pages}/access` },
-  ]
+  const visit = (venueAddress: string) => [{ id: 'venueAddress', value: { venueAddress } }]
   const webcams = (theme: string, headerColour: string, poiOrder?: string) => ({
     id: 'ctaWebcams',
     value: {
@@ -86,7 +85,11 @@ export function venueRecords({ platform }: Addresses) {
       geofences: [{ id: 'krb-gate', name: 'River gate', ...circle(23.403, 77, 100) }],
       details: [...visit('5 Boatmen’s Row'), webcams('korrabin', '0A596D')],
     },
-    { id: 'ZANO_ZAL', name: 'Zano', geofences: [], details: [{ id: 'info_access', description: `${pages}/access` }] },
+    { id: 'ZANO_ZAL', name: 'Zano', geofences: [], details: [] },
   ]
-  return records.map((record) => ({ ...groundOf(record.id), ...record, details: [...record.details, ...tilesOf(record.id, platform)] }))
+  return records.map((record) => ({
+    ...groundOf(record.id),
+    ...record,
+    details: [...record.details, ...infoDetails(record.id, addresses), ...tilesOf(record.id, platform)],
+  }))
 }

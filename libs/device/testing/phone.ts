@@ -281,6 +281,9 @@ class Phone {
   /** false: it has no server for its own pages */
   canServe = true
 
+  /** What the guest would paste. */
+  copied = ''
+
   // region
   setting: Region = {
     languages: ['en-US'],

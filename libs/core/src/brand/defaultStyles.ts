@@ -184,7 +184,9 @@ const table: Record<string, () => Record<string, string>> = {
     errorText: `${body1} text-error`,
   }),
   AboutTheAppScreen: () => ({
-    'appText descriptionText': `${body1} text-textSecondary text-center`,
+    appText: `${body1} text-textSecondary text-center`,
+    // the second line of a row
+    descriptionText: `${caption} text-textSecondary`,
     versionText: `${body2} text-textSecondary text-center`,
   }),
   VevEdeduCard: () => ({ main: `${h4} text-g0`, secondary: `${body2} text-g2`, buttonText: `${h5} text-white` }),

@@ -1,3 +1,4 @@
+import { fetchInfoDataAsync } from '@core/info/info'
 import { fetchVenueHoursAsync } from '@core/info/venueHours'
 import { fetchEventCategoriesAsync, fetchEventsAsync } from '@core/points/event'
 import { fetchPoisAsync, selectPoiLastFetched } from '@core/points/poi'
@@ -31,6 +32,7 @@ async function load({ dispatch, getState }: StoreApi): Promise<void> {
     dispatch(authUpdateAsync()),
     dispatch(fetchPoisAsync()),
     dispatch(fetchVenueHoursAsync()),
+    dispatch(fetchInfoDataAsync()),
     dispatch(fetchVenueDataAsync()),
     dispatch(fetchProductDataAsync()),
     dispatch(fetchEventsAsync()),

@@ -1,4 +1,50 @@
-import { awaitedReducer } from '@core/state/store/awaited'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import { callPlatform } from '@core/state/session/callPlatform'
 import { sliceModule } from '@core/state/store/sliceModule'
+import { createSlice } from '@reduxjs/toolkit'
 
-export default sliceModule('info', awaitedReducer({ venueDataMap: {} }))
+/** A row of the list. Those of the platform have no address of their own: it stands among the venue's details. */
+export type InfoItem = { id: string; label: string; url?: string; description?: string }
+
+type InfoEntry = { infoModules?: InfoItem[] }
+
+const empty: InfoEntry = {}
+const initialState: VenueScoped<InfoEntry> = { venueDataMap: {} }
+
+/** Under this number the platform keeps the list of all venues. */
+const LIST_ID = 3
+
+export const fetchInfoDataAsync = fetchOfVenue('info/fetch', 'info', async (venueId, api) => {
+  const modules = await callPlatform(api, 'content', 'APPMODULEApi', 'getAppModuleUsingGET', { venueId, id: LIST_ID })
+  return { modules: modules.map(({ id, label }): InfoItem => ({ id: `${id}`, label: label ?? '' })) }
+})
+
+const slice = createSlice({
+  name: 'info',
+  initialState,
+  reducers: {
+    clearInfo: (state) => {
+      state.venueDataMap = {}
+    },
+  },
+  extraReducers: (builder) => {
+    builder.addCase(fetchInfoDataAsync.fulfilled, (state, { payload: { venueId, modules } }) => {
+      const entry = entryOf(state, venueId, empty)
+      if (modules) entry.infoModules = modules
+    })
+  },
+})
+
+export const { clearInfo } = slice.actions
+
+const selectEntry = selectActiveEntry((state: RootState) => state.info, empty)
+
+export const selectInfoModules = (state: RootState) => selectEntry(state).infoModules
+
+/** No request for the list has ended yet, be it well or badly. */
+export const selectIsInfoAwaited = (state: RootState) => selectEntry(state) === empty
+
+export default sliceModule('info', slice.reducer, {}, () => {
+  reloadWithVenue(fetchInfoDataAsync, 'INFO')
+})

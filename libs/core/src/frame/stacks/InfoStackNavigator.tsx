@@ -1,6 +1,9 @@
 import { filled } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
+import { AboutTheAppScreen } from '@core/info/AboutTheAppScreen'
+import { InfoScreen } from '@core/info/InfoScreen'
+import { SecretButton } from '@core/info/SecretButton'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import type { WebPageParams } from '@core/ui/ways/routes'
 import { ZuText } from '@core/ui/ZuText'
@@ -8,8 +11,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { InfoIcon } from 'phosphor-react-native/src/icons/Info'
 import { View } from 'react-native'
 import { backBar } from './backBar'
-import { ComingScreen } from './ComingScreen'
 import { ExternalWebviewScreen } from './ExternalWebviewScreen'
+import { HiddenSettingScreen } from './HiddenSettingScreen'
 import { withoutSwipeBack } from './stackDefaults'
 import { webPageOptions } from './webPageOptions'
 
@@ -35,19 +38,23 @@ export function InfoStackNavigator() {
   const iconColour = useFirstColour('colourScreenHeaderIcon', 'colourPrimary', 'primary', '#000000')
   const background = useFirstColour('colourExternalWebviewHeaderBackground', 'colourPrimary', 'primary', '#000000')
   const chevron = useFirstColour('colourExternalWebviewText', 'colourWhite', '#FFFFFF')
-  const title = <ScreenHeaderTitle text="Info" element="infoTitle" Icon={FilledInfo} iconColour={iconColour} />
+  const title = (
+    <SecretButton>
+      <ScreenHeaderTitle text="Info" element="infoTitle" Icon={FilledInfo} iconColour={iconColour} />
+    </SecretButton>
+  )
   return (
     <Stack.Navigator {...withoutSwipeBack}>
-      <Stack.Screen name="InfoScreen" component={ComingScreen} options={backBar(title, { background: canvas, hasBack: false })} />
+      <Stack.Screen name="InfoScreen" component={InfoScreen} options={backBar(title, { background: canvas, hasBack: false })} />
       <Stack.Screen name="ExternalWebviewScreen" component={ExternalWebviewScreen} options={webPageOptions} />
       <Stack.Screen
         name="AboutTheAppScreen"
-        component={ComingScreen}
+        component={AboutTheAppScreen}
         options={backBar(lightTitle('About The App'), { background, chevron })}
       />
       <Stack.Screen
         name="HiddenSettingsScreen"
-        component={ComingScreen}
+        component={HiddenSettingScreen}
         options={backBar(lightTitle('Hidden Settings'), { background, chevron })}
       />
     </Stack.Navigator>

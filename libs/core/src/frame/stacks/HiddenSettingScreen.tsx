@@ -1,0 +1,59 @@
+import { InfoScreenElement } from '@core/info/InfoScreenElement'
+import { refreshActiveGeofencesFromCurrentLocation } from '@core/location/activeGeofences'
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { useAppStore } from '@core/state/store/store'
+import { useNow } from '@core/state/time/useNow'
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { ZuText } from '@core/ui/ZuText'
+import { type Network, onNetwork } from '@device/network'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { ScrollView, View } from 'react-native'
+import { type Fences, hiddenSettings, NO_VENUE, shortCommitHash } from './hiddenSettings'
+
+const white = '#FFFFFF'
+
+/** For support: what this install knows of itself. */
+export function HiddenSettingScreen() {
+  const { subscribe, getState, dispatch } = useAppStore()
+  const state = useSyncExternalStore(subscribe, getState)
+  const now = useNow()
+  const fences = useFences()
+  const [network, setNetwork] = useState<Network>()
+  useEffect(() => onNetwork(setNetwork), [])
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+
+  const time = `${new Date(now).toISOString().replace('T', ' ').slice(0, 19)} UTC`
+  return (
+    <View className="flex-1 bg-canvas">
+      <View className="flex-row justify-between px-4 py-3" style={{ backgroundColor: white }}>
+        {[time, shortCommitHash(state), selectVenueId(state) ?? NO_VENUE].map((text) => (
+          <ZuText key={text} component="InfoScreen" element="infoText" text={text} on={white} />
+        ))}
+      </View>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
+        {hiddenSettings({ state, dispatch, fences, network }).map((setting, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: labels change while a row stays
+          <InfoScreenElement key={index} {...setting} />
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+/** Where the phone is, looked at whenever the screen comes to the front. Nothing until that is known. */
+function useFences() {
+  const [fences, setFences] = useState<Fences>()
+  const look = useCallback(() => {
+    let hasGone = false
+    refreshActiveGeofencesFromCurrentLocation().then(
+      (found) => !hasGone && setFences(found),
+      () => {},
+    )
+    return () => {
+      hasGone = true
+    }
+  }, [])
+  useFocusEffect(look)
+  return fences
+}

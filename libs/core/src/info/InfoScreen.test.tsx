@@ -1,0 +1,93 @@
+import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+import { fetchVenueDataAsync, type VenueResponse } from '@core/venues/venue'
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { localServer } from '@testing/localServer'
+import { logged } from '@testing/logged'
+import { shown } from '@testing/shown'
+import { startScreens } from '@testing/startScreens'
+import { until } from '@testing/until'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { fetchInfoDataAsync } from './info'
+
+const venueId = 'ZANO_CR'
+
+let rows: object | number = 500
+const server = localServer(({ url }) => (url.startsWith('/api/v2/appmodules/3') ? rows : 404))
+
+const pages = {
+  way: 'https://zano.example.org/way',
+  call: 'tel:+15550100',
+  map: `${APPLINK_BASE_URL}/venue/ZANO_CR/map`,
+  inn: 'https://hotel.example.org/',
+}
+
+async function openInfo(answer: object | number) {
+  rows = answer
+  const app = await startScreens({ baseUrl: server.origin })
+  const details = Object.entries(pages).map(([id, description]) => ({ id, description }))
+  app.store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse: { details } as VenueResponse } }, ''))
+  app.store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: 'online' })
+  await app.standIn(venueId)
+  await press(screen.getByRole('button', { name: 'Info Tab Button' }))
+  await act(() => app.store.dispatch(fetchInfoDataAsync()))
+  return app
+}
+
+async function press(element: Parameters<typeof fireEvent.press>[0]) {
+  fireEvent.press(element)
+  await clock.pass(10)
+  return shown()
+}
+
+const listed = [
+  { id: 'separator', label: 'Before you come' },
+  ...Object.keys(pages).map((id) => ({ id, label: `Row ${id}` })),
+  { id: 'gone', label: 'Row without an address' },
+  { id: 'info_about', label: 'About the app' },
+]
+
+test('each row leads to its place, or out of the app', async () => {
+  const { store } = await openInfo(listed)
+  const info = 'MainTabs / Info / InfoScreen'
+  expect(screen.getByText('BEFORE YOU COME')).toBeOnTheScreen()
+  expect(await press(screen.getByText('Row without an address'))).toBe(info)
+
+  await press(screen.getByText('Row call'))
+  await press(screen.getByText('Row inn'))
+  expect(phone.opened.map(({ address }) => address)).toEqual([pages.call, pages.inn])
+
+  act(() => void store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: 'offline' }))
+  expect(await press(screen.getByText('Row way'))).toBe(info)
+  expect(phone.alerts).toMatchObject([{ title: 'You Are Offline' }])
+  expect(await press(screen.getByText('Row map'))).toBe('MainTabs / Map / MapScreen')
+
+  act(() => void store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: 'online' }))
+  await press(screen.getByRole('button', { name: 'Info Tab Button' }))
+  expect(await press(screen.getByText('Row way'))).toBe(`${info} > ExternalWebviewScreen {"url":"${pages.way}","title":"Row way"}`)
+})
+
+test('a failure is told only when nothing is there to be shown', async () => {
+  const { store } = await openInfo(500)
+  const sorry = /^An Error/
+  await until('the failure is told', () => screen.queryByText(sorry))
+  rows = listed
+  await act(() => store.dispatch(fetchInfoDataAsync()))
+  expect(screen.queryByText(sorry)).toBeNull()
+  rows = 500
+  await act(() => store.dispatch(fetchInfoDataAsync()))
+  expect(screen.getByText('Row way')).toBeOnTheScreen()
+  expect(logged('warn').length).toBeGreaterThan(0)
+})
+
+test('four taps on what the app says of itself open what support wants to know', async () => {
+  await openInfo(listed)
+  expect(await press(screen.getByText('About the app'))).toMatch(/ > AboutTheAppScreen$/)
+  const version = screen.getByText('Version 1.2.3 - 45')
+  for (let tap = 1; tap < 4; tap += 1) expect(await press(version)).toMatch(/ > AboutTheAppScreen$/)
+  expect(await press(version)).toMatch(/ > HiddenSettingsScreen$/)
+
+  await press(screen.getByText('Venue ID - Tap to Copy to Clipboard'))
+  expect(phone.copied).toBe(venueId)
+  await until('the phone is found to be elsewhere', () => screen.queryByText('Current Venue Status: Out of Venue'))
+})

@@ -1,0 +1,66 @@
+import { getCanvasStepShade } from '@core/brand/colours'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useAppSelector } from '@core/state/store/store'
+import { ZuText } from '@core/ui/ZuText'
+import { selectInfoDetailsByID } from '@core/venues/venueDetails'
+import { PressableScale } from '@widgets/PressableScale'
+import { View } from 'react-native'
+
+type InfoScreenElementProps = {
+  /** "separator" makes a heading of it; by any other the venue's details know its address */
+  id?: string
+  label: string
+  /** wins over the address of the venue's details */
+  url?: string
+  description?: string
+  /** given the row's address, if it has one */
+  onPress?: (address?: string) => void
+  infoUrlFallback?: string
+  borderColour?: string
+  separatorBackgroundColour?: string
+  separatorTextColour?: string
+}
+
+/** A row of a plain list that leads somewhere, or a heading in it. */
+export function InfoScreenElement({
+  id,
+  label,
+  url,
+  description,
+  onPress,
+  infoUrlFallback,
+  borderColour,
+  separatorBackgroundColour,
+  separatorTextColour,
+}: InfoScreenElementProps) {
+  const { canvas } = useZuActivePalette()
+  const [detail] = useAppSelector((state) => selectInfoDetailsByID(state, id)) ?? []
+  const line = { borderBottomWidth: 1, borderColor: borderColour ?? getCanvasStepShade(canvas, 2) }
+
+  if (id === 'separator') {
+    const background = separatorBackgroundColour ?? getCanvasStepShade(canvas, 1)
+    return (
+      <View accessibilityRole="header" className="min-h-9 justify-center px-4 py-2" style={[line, { backgroundColor: background }]}>
+        <ZuText
+          component="InfoScreen"
+          element="separatorText"
+          text={label.toUpperCase()}
+          style={{ color: separatorTextColour ?? getCanvasStepShade(canvas, 9) }}
+        />
+      </View>
+    )
+  }
+  const address = url || detail?.description || infoUrlFallback
+  return (
+    <PressableScale
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      onPress={() => onPress?.(address)}
+      className="min-h-12 justify-center gap-1 px-4 py-3"
+      style={line}
+    >
+      <ZuText component="InfoScreen" element="infoText" text={label} on={canvas} />
+      {description && <ZuText component="AboutTheAppScreen" element="descriptionText" text={description} />}
+    </PressableScale>
+  )
+}
