@@ -10,7 +10,7 @@ test('without its platform the app starts, says what is missing, and recovers by
 
   await orderAnswer(page, platform, 'normal')
   await page.clock.runFor(35_000)
-  await expect(page.getByText('Evening parade')).toBeVisible()
+  await expect(page.getByText('Evening parade', { exact: true })).toBeVisible()
   await expect(page.getByText('A free refill for you')).toBeVisible()
   errors.length = 0
 })

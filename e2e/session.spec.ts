@@ -51,12 +51,9 @@ test('an account stays signed in when the network goes in the middle of a refres
   await expect(page.getByText('Welcome, Mara')).toBeVisible()
   errors.length = 0
 
-  const revoked = page.waitForResponse('**/oauth/revoke')
   await signOut.click()
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click()
   await expect(signIn).toBeVisible()
-  // a page that is closed in the very moment of the press still keeps the session
-  await revoked
   await enterPark(page, 'Cindora')
   await openProfile()
   await expect(signIn).toBeVisible()

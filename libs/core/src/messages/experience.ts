@@ -46,7 +46,9 @@ export const fetchAllMessagesAsync = createAppAsyncThunk<MessageData[], void>('e
     throw error
   })
   retries.end('messages')
-  for (const { images = [] } of messages) for (const { src } of images) if (src) dispatch(BlobDownloadAsync({ url: src }))
+  for (const { images = [], venueId } of messages) {
+    for (const { src } of images) if (src) dispatch(BlobDownloadAsync({ url: src, venueId }))
+  }
   dispatch(fetchAllCouponsAsync({ couponTargets: couponTargetsOf(messages) }))
   return messages
 })

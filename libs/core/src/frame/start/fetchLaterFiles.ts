@@ -2,6 +2,7 @@
 import './AppShell'
 import { later } from '@core/brand/coreComponents'
 import { lateIcon } from '@core/brand/Icons'
+import { loadContentClient } from '@core/state/session/callPlatform'
 import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import { afterInteractions } from '@device/appState'
 
@@ -13,7 +14,7 @@ export const areLaterFilesComing = () => isInFlight(flight)
 export const fetchLaterFiles = () => oneFlight(flight, () => fetchInOrder().catch(() => {}))
 
 async function fetchInOrder() {
-  const [{ laterPages, laterStacks }] = await Promise.all([later.load(), lateIcon.load()])
+  const [{ laterPages, laterStacks }] = await Promise.all([later.load(), lateIcon.load(), loadContentClient()])
   await new Promise<void>((idle) => void afterInteractions(idle))
   for (const { load } of Object.values({ ...laterPages, ...laterStacks })) await load()
 }

@@ -29,7 +29,7 @@ test('files go two at a time, those of the park that the guest is in first, and 
   await clock.pass(1000)
   expect(begun).toEqual([])
   answer()
-  await clock.pass(0)
+  await clock.pass(100)
   expect(begun).toEqual(['first', 'second'])
 
   active = 'park'
@@ -40,7 +40,7 @@ test('files go two at a time, those of the park that the guest is in first, and 
   // an answer that does not come holds nothing back for long
   inTime(60_000, () => new Promise(() => {})).catch(() => {})
   ask('park', 'last')
-  await clock.pass(4000)
+  await clock.pass(3100)
   expect(begun.at(-1)).toBe('last')
   await end('last')
 })

@@ -6,15 +6,16 @@ const places = 2
 let taken = 0
 const line: Waiting[] = []
 
-/** A request that is never answered holds no picture back for longer than this, in ms. */
-const patience = 4000
+/** So long after it was asked for, in ms, a file waits for no request any more. */
+const patience = 3000
 
 /** Of two at a time, and after all requests for content: a slow network has room for little. Those of the venue that the guest is in come first. */
 export async function takeTurn<Result>(venueId: string, activeVenueId: () => string, download: () => Promise<Result>): Promise<Result> {
+  const asked = Date.now()
   if (taken < places) taken += 1
   else await new Promise<void>((start) => line.push({ venueId, start }))
   try {
-    await untilQuiet(patience)
+    await untilQuiet(asked + patience - Date.now())
     return await download()
   } finally {
     const active = activeVenueId()

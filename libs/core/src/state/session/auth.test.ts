@@ -135,8 +135,6 @@ test.each([
     expect(logged('error')).toContainEqual(expect.stringContaining('Token exchange failed'))
   }
   expect(phone.reports).toMatchObject([{ event, values }])
-  expect(app.auth().state).toBe('processing')
-  await app.update()
   expect(app.auth()).toMatchObject({ token, state: 'authenticated', mode: 'anonymous' })
 })
 

@@ -12,6 +12,9 @@ const clients = {
   commerce: async () => (await import('@clients/commerce')).CommerceServiceApi,
 }
 
+/** What a venue shows comes by this one: whoever has time may load it before the guest is there. */
+export const loadContentClient = clients.content
+
 type Clients = { [Name in keyof typeof clients]: Awaited<ReturnType<(typeof clients)[Name]>> }
 
 type Apis<Client> = { [Api in keyof Client as Client[Api] extends abstract new (...given: never) => unknown ? Api : never]: Client[Api] }

@@ -45,22 +45,23 @@ export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pus
 })
 
 /** Tells the platform whether the guest wants notifications. */
-export const trackPushNotificationStateAsync = createAppAsyncThunk<unknown, boolean>(
-  'experience/pushnotificationstate',
-  (enabled, { getState }) => {
-    const state = getState()
-    return postDeviceConfigState(state, {
-      id: uuid(),
-      notificationState: enabled ? 'Enabled' : 'Disabled',
-      version: appInfo().version,
-      appId: state.app.appId,
-      userId: state.auth.userId,
-      appUserId: state.app.appUserId,
-      eventType: 'notificationState',
-      timestamp: new Date().toISOString(),
-      platform,
-    })
-  },
+export const trackPushNotificationStateAsync = createAppAsyncThunk<unknown, boolean>('experience/pushnotificationstate', (enabled, api) =>
+  requestWithAuthRetry({
+    ...api,
+    requestLabel: 'notification state',
+    runRequest: (state) =>
+      postDeviceConfigState(state, {
+        id: uuid(),
+        notificationState: enabled ? 'Enabled' : 'Disabled',
+        version: appInfo().version,
+        appId: state.app.appId,
+        userId: state.auth.userId,
+        appUserId: state.app.appUserId,
+        eventType: 'notificationState',
+        timestamp: new Date().toISOString(),
+        platform,
+      }),
+  }),
 )
 
 export const postDeviceConfigState = (state: RootState, report: object) =>
