@@ -38,7 +38,7 @@ test('two guests buy their way past a line, swap one ride for another, and the g
     await press('Reserve')
   }
   await reserve('Ember Run')
-  await page.getByText('Ready in').waitFor()
+  await page.getByText('Ready in', { exact: true }).waitFor()
   await press('Back')
   await reserve('Cloud Swing')
   await page.getByRole('checkbox', { name: 'Ember Run' }).click()
