@@ -32,7 +32,7 @@ test.beforeEach(async ({ page }) => {
   await page.routeWebSocket('**', () => {})
 })
 
-const openGallery = (page: Page, brand: string) => page.goto(`http://${brand}.test/#${brand}`)
+const openGallery = (page: Page, brand: string, part = '') => page.goto(`http://${brand}.test/#${brand}/${part}`)
 
 test('the name, menus and tabs of a park can be read in its own colours', async ({ page }) => {
   for (const park of ['cindora', 'marivel', 'aquenza', 'ombrey', 'korrabin']) {
@@ -95,4 +95,47 @@ test('an event gets into the calendar of the guest', async ({ page }) => {
   expect(file.suggestedFilename()).toBe('evening-parade.ics')
   expect(await readFile(await file.path(), 'utf8')).toMatch(/^BEGIN:VCALENDAR\r\n.*SUMMARY:Evening Parade\r\n.*END:VCALENDAR$/s)
   await expect(page.getByRole('button', { name: 'Add to iCal' })).toBeHidden()
+})
+
+/** The list, then each of these sheets. */
+async function lookAtGuide(page: Page, sheets: [opener: string, way: string][]) {
+  const look = async () => {
+    const faults = await page.evaluate(findFaults, {})
+    // the tabs of a phone go on beyond its edge
+    expect.soft(faults.filter((fault) => fault !== 'cut off: Services')).toEqual([])
+  }
+  await expect(page.getByText('70 min')).toBeVisible()
+  await look()
+  for (const [opener, way] of sheets) {
+    await page.getByRole('button', { name: opener, exact: true }).click()
+    await page.waitForTimeout(400)
+    await look()
+    await page.getByRole('button', { name: way, exact: true }).click()
+    await expect(page.getByRole('dialog')).toBeHidden()
+  }
+}
+
+test('the park guide can be read by night, and in a wide window', async ({ page }) => {
+  await openGallery(page, 'night', 'guide')
+  await lookAtGuide(page, [
+    ['Filter', 'Close filter sheet'],
+    ['Sort', 'Close sort sheet'],
+    ['Open Cloudrunner', 'Close'],
+  ])
+  await page.setViewportSize({ width: 1200, height: 800 })
+  await openGallery(page, 'marivel', 'guide')
+  await lookAtGuide(page, [['Open Cloudrunner', 'Close']])
+  const [left, right] = await Promise.all(['Breeze Tower', 'Cloudrunner'].map((name) => page.getByLabel(`Open ${name}`).boundingBox()))
+  expect(left!.y).toBe(right!.y)
+})
+
+test('with letters of twice the size nothing in a row of the guide covers the rest of it', async ({ page }) => {
+  const html = (await buildGallery()).replace('<html', '<html style="font-size: 32px"')
+  await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: html }))
+  await openGallery(page, 'marivel', 'guide')
+  const row = page.getByRole('button', { name: 'Open Cloudrunner' })
+  const boxOf = async (text: string) => (await row.getByText(text, { exact: true }).boundingBox())!
+  const [title, rest, wait] = [await boxOf('Cloudrunner'), await boxOf('+4'), await boxOf('70 min')]
+  expect(title.y + title.height).toBeLessThanOrEqual(wait.y)
+  expect(rest.x + rest.width).toBeLessThanOrEqual(wait.x)
 })

@@ -1,46 +1,23 @@
-import { spawnSync } from 'node:child_process'
-import { cpSync, mkdirSync, writeFileSync } from 'node:fs'
-import { resolve } from 'node:path'
 import { type Browser, type BrowserContext, chromium } from '@playwright/test'
-import { expo } from '../app.json'
 import { startPlatform } from '../services/platform'
 import { baseUrl } from '../services/settings'
+import { buildGuidePage, measureGuide } from './benchGuide'
+import { build, buildPage } from './benchPage'
 import { launchOptionsFor } from './chromium'
 
 const limit = 2
 const rounds = 15
 const slowdown = 4
 
-const bareFolder = '.expo/bare'
-
-/** One line of text, made by the very toolchain of the app: no page of it can be faster. */
-function writeBarePage() {
-  mkdirSync(`${bareFolder}/src`, { recursive: true })
-  for (const file of ['babel.config.js', 'tailwind.config.js', 'global.css', '.env.example']) cpSync(file, `${bareFolder}/${file}`)
-  cpSync('metro.config.js', `${bareFolder}/metro.app.js`)
-
-  const experiments = { ...expo.experiments, baseUrl: '/bare' }
-  const files = {
-    'package.json': JSON.stringify({ main: 'src/index.tsx' }),
-    'app.json': JSON.stringify({
-      expo: { name: 'bare', slug: 'bare', userInterfaceStyle: 'light', web: { bundler: 'metro', output: 'single' }, experiments },
-    }),
-    'metro.config.js': `module.exports = { ...require('./metro.app'), watchFolders: [${JSON.stringify(resolve('node_modules'))}] }`,
+/** One line of text: no page of the app can be faster. */
+const buildBarePage = () =>
+  buildPage('bare', {
     'src/index.tsx': `
       import '../global.css'
       import { registerRootComponent } from 'expo'
       import { Text } from 'react-native'
       registerRootComponent(() => <Text role="button" className="flex-1">Start</Text>)`,
-  }
-  for (const [file, text] of Object.entries(files)) writeFileSync(`${bareFolder}/${file}`, text)
-}
-
-function build(folder: string, output: string) {
-  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1' }
-  const command = [resolve('node_modules/expo/bin/cli'), 'export', '-p', 'web', '--output-dir', resolve(output)]
-  const { status } = spawnSync(process.execPath, command, { cwd: folder, env, stdio: ['ignore', 'ignore', 'inherit'] })
-  if (status !== 0) process.exit(1)
-}
+  })
 
 type Network = { latency: number; kilobitsPerSecond: number }
 
@@ -134,8 +111,8 @@ function row(rounds: Visit[][]) {
 
 async function bench() {
   build('.', 'dist')
-  writeBarePage()
-  build(bareFolder, 'dist/bare')
+  buildBarePage()
+  buildGuidePage()
 
   const platform = await startPlatform(0)
   const browser = await chromium.launch(launchOptionsFor(platform.origin))
@@ -149,6 +126,7 @@ async function bench() {
     bare.push(await visits(browser, '/bare/index.html', [[anyButton]]))
     if (round % 3 === 0) slow.push(await visits(browser, '/', roads, slowNetwork))
   }
+  const isGuideFine = await measureGuide(browser, slowdown)
   await browser.close()
   platform.stop()
 
@@ -156,7 +134,7 @@ async function bench() {
   console.table(table)
   const factor = table['this app']['first screen (ms)'] / table['a bare page']['first screen (ms)']
   console.log(`The app takes ${factor.toFixed(2)} times as long as a bare page; at most ${limit} is fine.`)
-  if (!(factor <= limit)) process.exitCode = 1
+  if (!(factor <= limit) || !isGuideFine) process.exitCode = 1
 }
 
 bench()

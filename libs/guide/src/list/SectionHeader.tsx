@@ -9,7 +9,7 @@ import type { PoiGroup } from '../order/groupPois'
 type SectionHeaderProps = { group: PoiGroup; isInVenue: boolean; colours: PoiColours; text: PoiTextStyles }
 
 export function SectionHeader({ group: { label, openCount, totalCount }, isInVenue, colours, text }: SectionHeaderProps) {
-  const { canvas, divider, primaryText, secondaryText } = colours
+  const { canvas, divider, primaryText } = colours
   const count = isInVenue ? `${openCount} / ${totalCount} Open` : `${totalCount} attraction${totalCount === 1 ? '' : 's'}`
   return (
     <View style={[styles.header, { backgroundColor: getCanvasStepShade(canvas, 2), borderColor: divider }]}>
@@ -20,7 +20,7 @@ export function SectionHeader({ group: { label, openCount, totalCount }, isInVen
       >
         {label}
       </Words>
-      <Words style={[text.caption, styles.count, { color: secondaryText }]}>{count}</Words>
+      <Words style={[text.caption, styles.count, { color: primaryText }]}>{count}</Words>
     </View>
   )
 }

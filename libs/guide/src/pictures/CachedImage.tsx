@@ -11,6 +11,7 @@ type CachedImageProps = PlaceholderProps & {
   /** of the frame */
   style?: StyleProp<ViewStyle>
   tintColor?: string
+  /** "contain" is for icons, which have no room for a placeholder */
   fit?: 'cover' | 'contain'
 }
 
@@ -37,7 +38,7 @@ export function CachedImage({ uri, style, tintColor, fit = 'cover', placeholderG
   const isDrawn = shouldRender && !failed
   return (
     <View style={[fit === 'cover' && styles.frame, style]}>
-      {!(loaded && !failed) && <ImagePlaceholder {...placeholder} placeholderGlyph={placeholderGlyph && !isDrawn} />}
+      {fit === 'cover' && !(loaded && !failed) && <ImagePlaceholder {...placeholder} placeholderGlyph={placeholderGlyph && !isDrawn} />}
       {isDrawn && <Picture key={state.imageKey} uri={uri} fit={fit} tintColor={tintColor} onLoad={onLoad} onError={onError} />}
     </View>
   )
