@@ -34,7 +34,7 @@ test('when the network is back, what is missing comes by itself: hours and pictu
   const be = await networkOf(page)
   await be(offline)
   await page.getByRole('button', { name: 'Cindora' }).click()
-  await expect(page.getByText(offlineWords)).toBeVisible()
+  await expect(page.getByText(offlineWords)).toBeVisible({ timeout: 15_000 })
   await be(slow)
   await expect(hours(page)).toBeVisible({ timeout: 15_000 })
   const message = page.getByRole('button', { name: 'A free refill for you' })

@@ -7,7 +7,7 @@ let taken = 0
 const line: Waiting[] = []
 
 /** So long after it was asked for, in ms, a file waits for no request any more. */
-const patience = 3000
+const patience = 2000
 
 /** Of two at a time, and after all requests for content: a slow network has room for little. Those of the venue that the guest is in come first. */
 export async function takeTurn<Result>(venueId: string, activeVenueId: () => string, download: () => Promise<Result>): Promise<Result> {
