@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test'
+import { enterPark, expect, test } from './journey'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+
+test('a guest finds a show among all that is on, and comes back to where he was', async ({ page }) => {
+  await enterPark(page, 'Cindora')
+  await button(page, 'Events').click()
+  await expect(button(page, 'Lamps on the Hill').last()).toBeVisible()
+
+  await button(page, 'Filter to Shows').click()
+  await expect(button(page, 'Lamps on the Hill')).toHaveCount(0)
+  await button(page, 'Clear Shows filter').click()
+
+  await button(page, 'Pick date').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Today' }).click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(button(page, 'Filter to Families')).toBeVisible()
+
+  await button(page, 'Search events').click()
+  await page.getByRole('textbox', { name: 'Search events' }).fill('rope')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('dialog')).toBeHidden()
+
+  await button(page, 'The Long Rope').click()
+  await expect(page.getByText('Three sisters, one rope, no net.')).toBeVisible()
+  await expect(page.getByText('11:00 AM – 11:45 AM').first()).toBeVisible()
+  await button(page, 'Back').click()
+  await expect(button(page, 'The Long Rope')).toBeVisible()
+  await expect(button(page, 'Filter to Families')).toBeHidden()
+})
+
+test('from the events of all parks the way leads back into the park, by the browser too', async ({ page }) => {
+  await enterPark(page, 'Korrabin')
+  await button(page, 'Floating menu').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Events' }).click()
+  await button(page, 'Lamps on the Hill').click()
+  await expect(page.getByText('nobody speaks until the last one burns')).toBeVisible()
+  await page.goBack()
+  await expect(button(page, 'Pick date')).toBeVisible()
+  await page.goBack()
+  await expect(button(page, 'Korrabin')).toBeVisible()
+  await expect(page.getByText('River Market')).toBeVisible()
+})
