@@ -6,10 +6,10 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 test('a guest finds a show among all that is on, and comes back to where he was', async ({ page }) => {
   await enterPark(page, 'Cindora')
   await button(page, 'Events').click()
-  await expect(button(page, 'Lamps on the Hill').last()).toBeVisible()
+  await expect(button(page, /^Lamps on the Hill/).last()).toBeVisible()
 
   await button(page, 'Filter to Shows').click()
-  await expect(button(page, 'Lamps on the Hill')).toHaveCount(0)
+  await expect(button(page, /^Lamps on the Hill/)).toHaveCount(0)
   await button(page, 'Clear Shows filter').click()
 
   await button(page, 'Pick date').click()
@@ -22,11 +22,11 @@ test('a guest finds a show among all that is on, and comes back to where he was'
   await page.keyboard.press('Enter')
   await expect(page.getByRole('dialog')).toBeHidden()
 
-  await button(page, 'The Long Rope').click()
+  await button(page, /^The Long Rope/).click()
   await expect(page.getByText('Three sisters, one rope, no net.')).toBeVisible()
   await expect(page.getByText('11:00 AM – 11:45 AM').first()).toBeVisible()
   await button(page, 'Back').click()
-  await expect(button(page, 'The Long Rope')).toBeVisible()
+  await expect(button(page, /^The Long Rope/)).toBeVisible()
   await expect(button(page, 'Filter to Families')).toBeHidden()
 })
 
@@ -34,7 +34,7 @@ test('from the events of all parks the way leads back into the park, by the brow
   await enterPark(page, 'Korrabin')
   await button(page, 'Floating menu').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Events' }).click()
-  await button(page, 'Lamps on the Hill').click()
+  await button(page, /^Lamps on the Hill/).click()
   await expect(page.getByText('nobody speaks until the last one burns')).toBeVisible()
   await page.goBack()
   await expect(button(page, 'Pick date')).toBeVisible()

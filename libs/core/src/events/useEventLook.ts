@@ -5,7 +5,7 @@ import { textColourOn } from '@core/ui/iconColourOn'
 import { buildEventColours } from '@events/look/eventColours'
 import { buildEventTextStyles } from '@events/look/eventTextStyles'
 
-/** Some brands have a pale `link`, in which nobody could read a text or find a button. */
+/** In some brands nobody could read a text or find a button in the colour that is meant for it. */
 const buildEventModuleColours = ({ textPrimary, textSecondary, link, ...roles }: BaseColourPalette) =>
   buildEventColours({
     theme: {
@@ -13,7 +13,7 @@ const buildEventModuleColours = ({ textPrimary, textSecondary, link, ...roles }:
         ...roles,
         link: textColourOn(roles.canvas, link, roles.primary, textPrimary),
         primaryText: textPrimary,
-        secondaryText: textSecondary,
+        secondaryText: textColourOn(roles.canvas, textSecondary, textPrimary),
       },
     },
   })

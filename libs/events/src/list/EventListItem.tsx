@@ -28,7 +28,7 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
   const title = event.title || 'Event'
   const caption = faceOf(textStyles.caption)
   return (
-    <SpringPressable accessibilityRole="button" accessibilityLabel={title} onPress={() => onPress(event)}>
+    <SpringPressable accessibilityRole="button" onPress={() => onPress(event)}>
       {picture ? (
         <RemotePicture source={picture} style={styles.picture} />
       ) : (

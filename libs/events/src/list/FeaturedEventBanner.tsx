@@ -64,7 +64,6 @@ export function FeaturedEventBanner({
         <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.6)']} style={styles.shade} />
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={event.title || 'Event'}
           onPress={() => !isSwiped && onPress(event)}
           style={[styles.words, events.length > 1 && { paddingBottom: 64 }]}
         >

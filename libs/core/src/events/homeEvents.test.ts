@@ -1,0 +1,32 @@
+import { clock } from '@testing/clock'
+import { chooseHomeEvents } from './chooseHomeEvents'
+import { formatStartDate } from './formatStartDate'
+import { resolveHeroEvents } from './resolveHeroEvents'
+
+const event = (id: string, start?: string, promoted = false) => ({ id, title: id, promoted, schedules: start ? [{ start }] : undefined })
+const late = event('late', '2026-07-04T21:00Z')
+const early = event('early', '2026-07-04T09:00Z', true)
+const open = event('open')
+const ids = (events: { id: string }[]) => events.map(({ id }) => id)
+
+test('the home card shows what guests look at most, else what the park promotes, else any, by their start', () => {
+  expect(ids(chooseHomeEvents([early, open, late], [open, late, late]))).toEqual(['late', 'open'])
+  expect(ids(chooseHomeEvents([early, late], []))).toEqual(['early'])
+  expect(ids(chooseHomeEvents([open, late], []))).toEqual(['late', 'open'])
+})
+
+test('the highlights of a list are what the park promotes, else what guests look at most', () => {
+  const many = Array.from({ length: 8 }, (_, index) => event(`${index}`, undefined, true))
+  expect(ids(resolveHeroEvents('promoted', many, [late], [late]))).toEqual(['0', '1', '2', '3', '4', '5'])
+  expect(ids(resolveHeroEvents('promoted', [open], [], [late, open]))).toEqual(['late', 'open'])
+  expect(ids(resolveHeroEvents('featured', many, [late, open]))).toEqual(['late'])
+})
+
+test.each([
+  ['America/Denver', '2026-07-05T01:30:00Z', 'Today, 7:30 pm'],
+  ['Asia/Tokyo', '2026-07-05T01:30:00Z', '5 July 2026, 10:30 am'],
+  ['Asia/Tokyo', 'soon', ''],
+])('on a phone in %s a start at %s reads "%s"', (zone, start, text) => {
+  clock.travelTo(zone)
+  expect(formatStartDate(start, new Date('2026-07-04T12:00:00Z'))).toBe(text)
+})
