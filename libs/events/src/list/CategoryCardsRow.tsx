@@ -28,8 +28,8 @@ export function CategoryCardsRow({ events, colours, onEventPress, ...look }: Cat
     <View style={{ gap: 12, paddingBottom: 24 }}>
       <SnapRow pageWidth={Math.floor(width - 68)} gap={16} inset={edge} onPage={setPage}>
         {events.map((event, index) => (
-          // an empty place fetches no picture
-          <View key={event.id}>
+          // an empty place fetches no picture; a browser cuts off what ends within a pixel
+          <View key={event.id} style={{ paddingBottom: 2 }}>
             {Math.abs(index - current) <= 2 && <EventListItem event={event} colours={colours} onPress={onEventPress} {...look} />}
           </View>
         ))}

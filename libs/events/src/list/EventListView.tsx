@@ -83,6 +83,10 @@ export function EventListView(props: EventListViewProps) {
         renderItem={({ item }) => draw(item)}
         onScroll={props.onScroll}
         scrollEventThrottle={16}
+        // a row holds several large cards: few at a time keep the finger's pace
+        initialNumToRender={4}
+        maxToRenderPerBatch={2}
+        windowSize={5}
         contentContainerStyle={{ paddingBottom: bottomInset + 16 }}
         ListHeaderComponent={header}
         ListEmptyComponent={

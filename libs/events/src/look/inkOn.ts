@@ -1,4 +1,4 @@
 import { firstOn } from '@widgets/contrast'
 
-/** The first of these colours in which a text can be read on its ground. */
-export const inkOn = (ground: string, ...colours: string[]): string => firstOn(ground, 4.5, colours)
+/** The first of these colours that can be made out on a fill. A brand's own pair, which comes first, may be a little weak. */
+export const inkOn = (ground: string, ...colours: string[]): string => firstOn(ground, 3, colours)
