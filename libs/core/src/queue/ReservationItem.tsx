@@ -18,7 +18,7 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
     <PressableScale
       accessibilityRole="button"
       onPress={onPress}
-      className="min-h-[66px] w-[200px] flex-row items-center gap-2.5 rounded-[14px] bg-white p-[9px]"
+      className="min-h-[66px] w-[200px] flex-row items-center gap-2 rounded-[14px] bg-white p-2"
     >
       {thumbnail ? (
         <RemotePicture source={thumbnail} className="h-12 w-12 rounded-[10px]" />
@@ -35,7 +35,7 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
           <Status text="Getting ready…" />
         )}
       </View>
-      <Chevron colour={ink.color} />
+      <Chevron colour={inkColour} size={16} />
     </PressableScale>
   )
 }
