@@ -16,6 +16,7 @@ import { info } from './info'
 import { media } from './media'
 import { messages } from './messages'
 import { pages } from './pages'
+import { plans } from './plans'
 import { points } from './points'
 import { products } from './products'
 import { queue } from './queue'
@@ -56,6 +57,7 @@ const capabilities: Hono[] = [
   queueGate,
   webMap,
   carts,
+  plans,
 ]
 
 /** The provider of identities warns of Node.js 20 when it is loaded, and works on it. */

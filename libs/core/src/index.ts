@@ -5,6 +5,7 @@ export {
   AllVenuesRow,
   BenefitItem,
   DialogToast,
+  EmptyPlan,
   FastTrackLogo,
   HomeScreenLogoGradient,
   LoginButton,
@@ -13,6 +14,9 @@ export {
   NoAvatars,
   NotificationFab,
   OverflowMenuItem,
+  PlanItemBrowser,
+  PlanListItem,
+  PlanScreen,
   ProfileFab,
   PromoBannerScreenHeader,
   StoreCartFab,
@@ -81,6 +85,7 @@ export {
 export { default as conditionsSlice } from './info/conditions'
 export { default as infoSlice } from './info/info'
 export { default as venueHoursSlice } from './info/venueHours'
+export { emptyPlanColours, planItemBrowserColours, planItemCardColours as planListItemColours, planScreenColours } from './plan/planLooks'
 export { default as poiSlice } from './points/poi'
 export { avatarSelectColours, avatarSelectVariants } from './profile/avatar/avatarSelectLook'
 export { DEFAULT_AVATAR_BASE_URL, useAvatarBaseUrl } from './profile/avatar/useAvatarBaseUrl'

@@ -1,6 +1,14 @@
-import { PromoBannerScreenHeader, withZuComponentOverrides } from '@core/index'
+import {
+  EmptyPlan,
+  emptyPlanColours,
+  PlanItemBrowser,
+  PromoBannerScreenHeader,
+  planItemBrowserColours,
+  withZuComponentOverrides,
+} from '@core/index'
 import parking from '../../../art/places/cindora/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
+import { recoloured } from '../kit/recoloured'
 import { storeCardTicket } from '../kit/textStyles'
 import { zanoTypography } from '../kit/typography'
 import logo from './assets/splash-icon.webp'
@@ -51,5 +59,9 @@ export const cindoraBuildBrandObject = parkBrand(cindoraVenue, palette, {
   tiles: ['highlight', 'primary'],
   signedOut: { benefits: palette.link, button: palette.highlight, lineOverButton: palette.canvas },
   activeMenuItem: 'link',
-  components: { PromoBannerScreenHeader: withZuComponentOverrides(PromoBannerScreenHeader, { logo }) },
+  components: {
+    PromoBannerScreenHeader: withZuComponentOverrides(PromoBannerScreenHeader, { logo }),
+    EmptyPlan: recoloured(EmptyPlan, emptyPlanColours, { startBrowseButtonTextColour: 'textPrimary' }),
+    PlanItemBrowser: recoloured(PlanItemBrowser, planItemBrowserColours, { allCategoriesLabelColour: 'textPrimary' }),
+  },
 })

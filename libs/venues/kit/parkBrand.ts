@@ -2,6 +2,8 @@ import {
   type BaseColourPalette,
   type BrandInput,
   type ColourKey,
+  EmptyPlan,
+  emptyPlanColours,
   HomeScreenLogoGradient,
   OverflowMenuItem,
   overflowMenuItemColours,
@@ -83,6 +85,7 @@ export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, pa
         inactiveBackground: 'tertiary',
         activeIcon: 'primary',
       }),
+      EmptyPlan: recoloured(EmptyPlan, emptyPlanColours, { emptyStateIcon: 'canvas' }),
       ...park.components,
     },
   }

@@ -19,7 +19,7 @@ export const korrabinBuildBrandObject = parkBrand(korrabinVenue, palette, {
     colourVenueHoursIcon: 'secondary',
     colourPlusButton: 'secondary',
     colourPlusIcon: 'canvas',
-    colourPlanDefaultLabel: 'canvas',
+    colourPlanDefaultLabel: 'textPrimary',
     colourPlanAddColour: 'textPrimary',
   },
   textStyles: {

@@ -11,11 +11,8 @@ import type { ComponentType } from 'react'
  *     }
  */
 export interface ComponentSlots {
-  // These components are still to come. Whoever brings one takes its line along.
-  EmptyPlan: never
-  PlanItemBrowser: never
-  PlanListItem: never
-  PlanScreen: object
+  // formatting makes a type of an empty interface, which nobody could extend
+  HomeScreenLogo: object
 }
 
 /** Components by the name of their slot. An empty value empties the slot. */

@@ -2,6 +2,7 @@ import { useZuBrand } from '@core/brand/brand'
 import { useVenuePresence } from '@core/location/useVenuePresence'
 import { selectEventCategories } from '@core/points/event'
 import { navigateToPoiDetail } from '@core/points/navigation'
+import { selectShowPlanMode } from '@core/state/content/dynamicConfig'
 import { selectActiveVenueId } from '@core/state/content/venueSelection'
 import { useAppSelector } from '@core/state/store/store'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
@@ -14,7 +15,9 @@ import { resolveMainImage } from '@events/eventImages'
 import { CircularBackButton } from '@widgets/CircularBackButton'
 import { Animated, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { GoToPlanButton } from './GoToPlanButton'
 import { useEventLook } from './useEventLook'
+import { useEventPlan } from './useEventPlan'
 
 type EventDetailScreenProps = { route: { params: { event: EventWithSchedules } } }
 
@@ -34,6 +37,8 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
   const openLink = useHandleDeepLink()
   const { top } = useSafeAreaInsets()
   const { animatedBottomSpacingStyle } = useFloatingTabBarBottomOffset()
+  const hasPlan = useAppSelector(selectShowPlanMode)
+  const plan = useEventPlan()
 
   const isUnderClock = (overrides?.eventScreen as { hideSafeAreaHeader?: boolean } | undefined)?.hideSafeAreaHeader === true
   const hasPicture = resolveMainImage(event) !== undefined
@@ -47,7 +52,7 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
             <CircularBackButton accessibilityLabel="Back" onPress={goBack} />
           </View>
         )}
-        <Animated.View testID="event-detail-tab-bar-spacing" style={[{ flex: 1 }, animatedBottomSpacingStyle]}>
+        <Animated.View testID="event-detail-tab-bar-spacing" style={[{ flex: 1 }, !hasPlan && animatedBottomSpacingStyle]}>
           <EventCmp
             event={withUsefulButton(event)}
             colours={colours}
@@ -60,8 +65,20 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
             }
             onWalkingRoutePress={(_, poiId) => navigateToPoiDetail(poiId, { startWalkingDirections: true })}
             topInset={hasPicture ? topInset : 0}
+            plan={hasPlan ? plan : undefined}
           />
         </Animated.View>
+        {hasPlan && (
+          <Animated.View
+            testID="event-detail-plan-footer"
+            style={[
+              { paddingHorizontal: 24, paddingTop: 4, paddingBottom: 12, backgroundColor: colours.canvas },
+              animatedBottomSpacingStyle,
+            ]}
+          >
+            <GoToPlanButton ground={colours.primary} />
+          </Animated.View>
+        )}
         {hasPicture && (
           <View style={{ position: 'absolute', top: 48, left: 20 }}>
             <CircularBackButton accessibilityLabel="Back" onPress={goBack} />

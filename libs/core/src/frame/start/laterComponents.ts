@@ -57,6 +57,10 @@ export const WalletMenuSectionLabel = inProfile('WalletMenuSectionLabel')
 export const WalletMenuSeparator = inProfile('WalletMenuSeparator')
 export const WalletParkFilterChip = inProfile('WalletParkFilterChip')
 export const WalletParkFilterSheet = inProfile('WalletParkFilterSheet')
+export { EmptyPlan } from '@core/plan/EmptyPlan'
+export { PlanItemBrowser } from '@core/plan/PlanItemBrowser'
+export { PlanListItem } from '@core/plan/PlanListItem'
+export { PlanScreen } from '@core/plan/PlanScreen'
 export { EditProfileScreen } from '@core/profile/account/EditProfileScreen'
 export { AvatarSelect } from '@core/profile/avatar/AvatarSelect'
 export { NoAvatars } from '@core/profile/avatar/NoAvatars'

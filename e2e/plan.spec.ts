@@ -1,0 +1,52 @@
+import type { Locator, Page } from '@playwright/test'
+import { enterPark, expect, orderAnswer, test } from './journey'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const order = (page: Page) =>
+  page
+    .getByRole('slider')
+    .locator('xpath=../..')
+    .getByText(/^(Tales of Tin|Brass on the Hill|Big Wheel)$/)
+
+async function openPlan(page: Page) {
+  await button(page, 'Floating menu').click()
+  await button(page, 'My Plan').click()
+}
+
+async function dragOnto(page: Page, handle: Locator, target: Locator) {
+  const [from, to] = [(await handle.boundingBox())!, (await target.boundingBox())!]
+  await page.mouse.move(from.x + 20, from.y + 40)
+  await page.mouse.down()
+  await page.mouse.move(to.x + 20, to.y + 40, { steps: 5 })
+  await page.mouse.up()
+}
+
+test('a day is planned, put in order by mouse and by keys, and there again without the platform', async ({ page, platform, errors }) => {
+  await enterPark(page, 'Cindora')
+  await openPlan(page)
+  await button(page, 'Start Browsing').click()
+  await button(page, 'Tales of Tin').click()
+  await page.getByRole('button', { name: 'Add to my plan' }).first().click()
+  await button(page, 'Go to My Plan').click()
+  await button(page, 'Brass on the Hill').getByRole('button', { name: 'Add to plan' }).click()
+  await page.getByRole('tab', { name: 'Points of Interest' }).click()
+  await page.getByRole('button', { name: 'Big Wheel' }).first().getByRole('button', { name: 'Add to plan' }).click()
+  await page.getByRole('tab', { name: 'My Plan' }).click()
+  await expect(order(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
+
+  const handles = page.getByRole('slider')
+  await dragOnto(page, handles.nth(2), handles.nth(0))
+  await expect(order(page)).toHaveText(['Big Wheel', 'Tales of Tin', 'Brass on the Hill'])
+  await handles.nth(0).press('ArrowDown')
+  await page.keyboard.press('ArrowDown')
+  await expect(order(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
+  await page.getByRole('checkbox', { name: 'Mark as complete' }).first().click()
+
+  await orderAnswer(page, platform, '500')
+  await enterPark(page, 'Cindora')
+  await openPlan(page)
+  await expect(order(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
+  await expect(page.getByRole('checkbox', { name: 'Mark as incomplete' })).toHaveCount(1)
+  await orderAnswer(page, platform, 'normal')
+  errors.length = 0
+})

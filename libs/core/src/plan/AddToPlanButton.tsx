@@ -1,0 +1,62 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { type Look, useFirstColour, useLook } from '@core/brand/useLook'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { animateTo } from '@widgets/animateTo'
+import { PressableScale } from '@widgets/PressableScale'
+import { PlusIcon } from 'phosphor-react-native/src/icons/Plus'
+import { useEffect, useRef, useState } from 'react'
+import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { FilledPlanIcon } from './FilledPlanIcon'
+import { addToPlanButtonColours, addToPlanButtonVariants } from './planLooks'
+
+type AddToPlanButtonProps = Look<typeof addToPlanButtonColours, typeof addToPlanButtonVariants> & {
+  isAdded: boolean
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Puts something into the plan, or takes it out, on a card that can be pressed as well. */
+export function AddToPlanButton({ isAdded, onPress, style, ...look }: AddToPlanButtonProps) {
+  const { colours, slot } = useLook(look, addToPlanButtonColours, addToPlanButtonVariants)
+  const { canvas, textPrimary } = useZuActivePalette()
+  const added = useFirstColour('colourPlanAddedLabel', colours.addedLabel, 'canvas') ?? canvas
+  const plus = useFirstColour('colourPlanDefaultLabel', colours.defaultLabel, 'textPrimary') ?? textPrimary
+  const ground = (isAdded ? colours.addedBackground : colours.defaultBackground) ?? canvas
+  const pop = usePop(isAdded)
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={isAdded ? 'Remove from plan' : 'Add to plan'}
+      accessibilityHint={isAdded ? 'Removes this item from My Plan' : 'Adds this item to My Plan'}
+      aria-selected={isAdded}
+      hitSlop={4}
+      onPress={(press) => {
+        press.stopPropagation()
+        onPress()
+      }}
+      className={slot.base()}
+      style={[{ backgroundColor: ground, borderColor: isAdded ? colours.addedBorder : colours.defaultBorder }, style]}
+    >
+      <Animated.View style={{ opacity: pop, transform: [{ scale: pop.interpolate({ inputRange: [0, 1], outputRange: [0.75, 1] }) }] }}>
+        {isAdded ? (
+          <FilledPlanIcon width={22} height={22} color={iconColourOn(ground, added)} />
+        ) : (
+          <PlusIcon size={24} weight="bold" color={iconColourOn(ground, plus, textPrimary)} />
+        )}
+      </Animated.View>
+    </PressableScale>
+  )
+}
+
+/** A sign that has changed grows into its place; the first one is just there. */
+function usePop(sign: boolean) {
+  const [pop] = useState(() => new Animated.Value(1))
+  const last = useRef(sign)
+  useEffect(() => {
+    if (last.current === sign) return
+    last.current = sign
+    pop.setValue(0)
+    animateTo(pop, 1, 180).start()
+  }, [pop, sign])
+  return pop
+}

@@ -1,0 +1,55 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { Hills } from '@widgets/Hills'
+import { PressableScale } from '@widgets/PressableScale'
+import { ScrollView, View } from 'react-native'
+import { FilledPlanIcon } from './FilledPlanIcon'
+import { emptyPlanColours, emptyPlanVariants } from './planLooks'
+
+declare module '@core/brand/componentSlots' {
+  interface ComponentSlots {
+    EmptyPlan: EmptyPlanProps
+  }
+}
+
+type EmptyPlanProps = Look<typeof emptyPlanColours, typeof emptyPlanVariants> & { onStartBrowsing: () => void }
+
+/** In place of a plan that is still to be made. */
+export function EmptyPlan({ onStartBrowsing, ...look }: EmptyPlanProps) {
+  const { colours, slot } = useLook(look, emptyPlanColours, emptyPlanVariants)
+  const {
+    emptyStateIconBackground: circle = '#FFFFFF',
+    emptyStateIcon = '#FFFFFF',
+    startBrowseButtonBackground: button = '#000000',
+  } = colours
+  return (
+    <View className={slot.base()}>
+      <Hills colour={button} />
+      <ScrollView contentContainerStyle={{ flexGrow: 1, paddingBottom: 140 }}>
+        <View className={slot.stateContentContainer()}>
+          <View className={slot.emptyIconContainer()} style={{ backgroundColor: circle }}>
+            <FilledPlanIcon width={40} height={40} color={iconColourOn(circle, emptyStateIcon)} />
+          </View>
+          <ZuText component="Plan" element="emptyTitle" textId="PlanEmptyTitle" />
+          <View className={slot.emptySubtitleWrapper()}>
+            <ZuText component="Plan" element="emptySubtitle" textId="PlanEmptySubtitle" />
+          </View>
+          <PressableScale
+            accessibilityRole="button"
+            onPress={onStartBrowsing}
+            className={slot.startBrowseButton()}
+            style={{ backgroundColor: button }}
+          >
+            <ZuText
+              component="PrimaryButton"
+              element="primaryButtonActive"
+              textId="PlanStartBrowsing"
+              style={{ color: colours.startBrowseButtonTextColour }}
+            />
+          </PressableScale>
+        </View>
+      </ScrollView>
+    </View>
+  )
+}

@@ -1,0 +1,21 @@
+import { type Look, useLook } from '@core/brand/useLook'
+import { createVariants } from '@core/brand/variants'
+import { LoadingState } from '@core/ui/LoadingState'
+import { View } from 'react-native'
+import { loadingPlanColours } from './planLooks'
+
+const loadingPlanVariants = createVariants({ base: 'flex-1' })
+
+/** While the saved plan of a guest is on its way to a phone that knows none. */
+export function LoadingPlan(look: Look<typeof loadingPlanColours, typeof loadingPlanVariants>) {
+  const { colours, slot } = useLook(look, loadingPlanColours, loadingPlanVariants)
+  return (
+    <View testID="PlanActivityIndicator" className={slot.base()}>
+      <LoadingState
+        colour={colours.loadingSpinner}
+        title={{ component: 'Plan', element: 'emptyTitle', textId: 'PlanLoadingTitle' }}
+        text={{ component: 'Plan', element: 'emptySubtitle', textId: 'PlanLoadingSubtitle' }}
+      />
+    </View>
+  )
+}

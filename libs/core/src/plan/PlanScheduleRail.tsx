@@ -1,0 +1,87 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import type { useLook } from '@core/brand/useLook'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { CalendarBlankIcon } from 'phosphor-react-native/src/icons/CalendarBlank'
+import { EqualsIcon } from 'phosphor-react-native/src/icons/Equals'
+import { MapPinIcon } from 'phosphor-react-native/src/icons/MapPin'
+import { Pressable, View } from 'react-native'
+import type { PlanItemCardProps } from './PlanItemCard'
+import type { planItemCardColours, planItemCardVariants } from './planLooks'
+import { formatPlanScheduleRail } from './planSchedule'
+
+type CardLook = ReturnType<typeof useLook<typeof planItemCardColours, typeof planItemCardVariants>>
+
+type PlanScheduleRailProps = CardLook &
+  Pick<PlanItemCardProps, 'item' | 'now' | 'isDragging' | 'onDragStart' | 'onMoveUp' | 'onMoveDown' | 'place'> & { today: string }
+
+type Pressed = { key?: string; preventDefault(): void }
+
+/** The hour of a planned thing, and its handle: a finger drags it, keys and a screen reader move it step by step. */
+export function PlanScheduleRail({
+  item,
+  now,
+  colours,
+  slot,
+  today,
+  isDragging,
+  onDragStart,
+  onMoveUp,
+  onMoveDown,
+  place,
+}: PlanScheduleRailProps) {
+  const { textPrimary } = useZuActivePalette()
+  const rail = formatPlanScheduleRail(item.scheduleStart, now)
+  const ground = (isDragging ? colours.scheduleRailBackgroundDragging : colours.scheduleRailBackground) ?? '#F2F2F2'
+  const when = rail && `${rail.isToday ? 'today' : rail.day} at ${rail.time} ${rail.meridiem}`
+  const label = when ? `Scheduled ${when}` : 'No scheduled time'
+  const Sign = item.type === 'poi' ? MapPinIcon : CalendarBlankIcon
+  const line = (element: string, text: string) => <ZuText component="Plan" element={element} text={text} numberOfLines={1} on={ground} />
+  // a browser hears no actions of its screen readers
+  const keys: object = {
+    tabIndex: 0,
+    onKeyDown(press: Pressed) {
+      const move = press.key === 'ArrowUp' ? onMoveUp : press.key === 'ArrowDown' ? onMoveDown : undefined
+      if (!move) return
+      press.preventDefault()
+      move()
+    },
+  }
+  return (
+    <Pressable
+      {...keys}
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      accessibilityHint="Drag up or down to reorder this item"
+      accessibilityValue={{ min: 1, ...place, text: `${place.now} of ${place.max}` }}
+      accessibilityActions={[
+        { name: 'increment', label: 'Move down' },
+        { name: 'decrement', label: 'Move up' },
+      ]}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) => (actionName === 'increment' ? onMoveDown : onMoveUp)?.()}
+      onPressIn={onDragStart}
+      // a press on the handle opens nothing
+      onPress={(press) => press.stopPropagation()}
+      className={`${slot.scheduleRail()} touch-none select-none`}
+      style={{ backgroundColor: ground, borderColor: colours.scheduleRailBorder }}
+    >
+      <View className={slot.scheduleRailContent()}>
+        {rail ? (
+          <>
+            {line('cardScheduleDay', rail.isToday ? today : rail.day)}
+            {line('cardScheduleTime', rail.time)}
+            {line('cardScheduleMeridiem', rail.meridiem)}
+          </>
+        ) : (
+          <>
+            <Sign size={20} weight="fill" color={iconColourOn(ground, colours.scheduleAnytimeIcon ?? textPrimary, textPrimary)} />
+            <ZuText component="Plan" element="cardScheduleAnytime" textId="PlanAnytime" numberOfLines={1} on={ground} />
+          </>
+        )}
+      </View>
+      <View className={slot.dragHandle()}>
+        <EqualsIcon size={14} weight="bold" color={iconColourOn(ground, colours.dragHandleIcon ?? textPrimary, textPrimary)} />
+      </View>
+    </Pressable>
+  )
+}

@@ -1,0 +1,50 @@
+import type { PlanItem } from './planItems'
+
+/** The plan of one guest in one venue. */
+export type PlanBucket = {
+  items: PlanItem[]
+  /** in ms since 1970 */
+  lastSynced: number | null
+  hasFetchedFromServer: boolean
+  /** when the version was written that this one goes back to, by the clock of the phone that wrote it */
+  savedAt?: number
+  /** the guest has changed it since */
+  isChanged?: boolean
+}
+
+export type PlanState = {
+  /** whose plan it is, and where */
+  activeScopeKey: string
+  byScope: Record<string, PlanBucket>
+  /** a plan in the first stored layout, waiting for the first scope without a plan of its own */
+  legacyBucket: PlanBucket | null
+  isLoading: boolean
+  isSyncing: boolean
+  error: string | null
+}
+
+/** Of a plan that is made before anybody knows whose it is. */
+export const PENDING_PLAN_SCOPE_KEY = '__pending__'
+
+export const createPlanBucket = (): PlanBucket => ({ items: [], lastSynced: null, hasFetchedFromServer: false })
+
+export function buildPlanScopeKey(userId?: string | null, venueId?: string): string | undefined {
+  if (!venueId) return undefined
+  return userId ? `user:${userId}:${venueId}` : `local:${venueId}`
+}
+
+/** The two parts of a scope that belongs to a guest. */
+export function partsOfScope(scopeKey: string): { userId: string; venueId: string } | undefined {
+  const [, userId, venueId] = /^user:(.+):([^:]+)$/.exec(scopeKey) ?? []
+  return userId && venueId ? { userId, venueId } : undefined
+}
+
+const none = createPlanBucket()
+
+export const getPlanBucket = ({ byScope, activeScopeKey }: PlanState, scopeKey = activeScopeKey): PlanBucket => byScope[scopeKey] ?? none
+
+/** To write to. */
+export function ensurePlanBucket(state: PlanState, scopeKey: string): PlanBucket {
+  state.byScope[scopeKey] ??= createPlanBucket()
+  return state.byScope[scopeKey]
+}

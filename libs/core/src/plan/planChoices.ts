@@ -1,0 +1,50 @@
+import { type EventCategoryLabelMap, type EventCategoryOption, getEventCategoryLabel } from '@core/points/eventCategories'
+import { IMAGE_BASE_URL } from '@core/points/poi'
+import type { PoiRecord } from '@core/points/poiRecord'
+import type { EventWithSchedules } from '@events/EventWithSchedules'
+import type { PlanItem } from './planItems'
+
+/** Something that can be put into the plan. */
+export type PlanChoice = {
+  type: PlanItem['type']
+  /** a place without one can only be looked at */
+  id?: string
+  title: string
+  description?: string
+  imageUrl?: string
+  category?: string
+  event?: EventWithSchedules
+}
+
+const pictureOf = ({ images }: { images?: { src?: string }[] }) => images?.[0]?.src && IMAGE_BASE_URL + images[0].src
+
+/** Places know their categories by name alone. */
+export function placeCategories(pois: PoiRecord[]): EventCategoryOption[] {
+  const labels = new Set(pois.flatMap(({ displayCategories }) => displayCategories.flatMap(({ label }) => label || [])))
+  return [...labels].sort().map((label) => ({ id: label, label }))
+}
+
+export const placeChoices = (pois: PoiRecord[], category?: string): PlanChoice[] =>
+  pois
+    .filter(({ displayCategories }) => !category || displayCategories.some(({ label }) => label === category))
+    .map((poi) => ({
+      type: 'poi',
+      id: poi.id,
+      title: poi.title || poi.name || '',
+      description: poi.description,
+      imageUrl: pictureOf(poi),
+      category: poi.displayCategories.find(({ label }) => label)?.label,
+    }))
+
+export const eventChoices = (events: EventWithSchedules[], labels: EventCategoryLabelMap, category?: string): PlanChoice[] =>
+  events
+    .filter(({ displayCategories }) => !category || displayCategories?.some(({ id }) => id === category))
+    .map((event) => ({
+      type: 'event',
+      id: event.id,
+      title: event.title,
+      description: event.description,
+      imageUrl: pictureOf(event),
+      category: getEventCategoryLabel(event, labels, category),
+      event,
+    }))

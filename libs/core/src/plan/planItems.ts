@@ -1,0 +1,43 @@
+import { uuid } from '@device/random'
+import type { PlanBucket } from './planBuckets'
+
+export type PlanItem = {
+  /** of the entry itself */
+  id: string
+  type: 'event' | 'poi'
+  /** a point's id, an event's, or an event's with the start of one showing */
+  itemId: string
+  /** from 0 */
+  order: number
+  completed: boolean
+  /** in ms since 1970 */
+  addedAt: number
+}
+
+type Identity = Pick<PlanItem, 'type' | 'itemId'>
+
+export const isSameItem = (one: Identity, other: Identity) => one.type === other.type && one.itemId === other.itemId
+
+const inOrder = (items: PlanItem[]) => [...items].sort((one, other) => one.order - other.order)
+
+export const renumbered = (items: PlanItem[]): PlanItem[] => items.map((item, order) => ({ ...item, order }))
+
+export const newPlanItem = ({ type, itemId }: Identity, order: number): PlanItem => ({
+  id: uuid(),
+  type,
+  itemId,
+  order,
+  completed: false,
+  addedAt: Date.now(),
+})
+
+/** The first list, and behind it what only the second has. */
+export function mergePlanItems(first: PlanItem[], second: PlanItem[]): { items: PlanItem[]; didMerge: boolean } {
+  const items = inOrder(first)
+  for (const item of inOrder(second)) if (!items.some((known) => isSameItem(known, item))) items.push(item)
+  return { items: renumbered(items), didMerge: items.length > first.length }
+}
+
+/** Differs as soon as anything of a plan does. */
+export const fingerprintOf = ({ items }: Pick<PlanBucket, 'items'>): string =>
+  JSON.stringify(inOrder(items).map(({ id, type, itemId, order, completed, addedAt }) => [id, type, itemId, order, completed, addedAt]))

@@ -1,0 +1,75 @@
+import type { PlanBucket } from './planBuckets'
+import type { PlanItem } from './planItems'
+
+/** A plan as the platform keeps it. */
+export type PlanPayload = { version: 1; items: PlanItem[]; updatedAt: number }
+
+export const PLAN_ENTITY_TYPE = 'visit_plan'
+
+const ending = '-visit-plan'
+
+export const getPlanEntityId = ({ userId, venueId }: { userId: string; venueId: string }) => `${userId}-${venueId}${ending}`
+
+export const buildPlanPayload = ({ items }: PlanBucket): PlanPayload => ({ version: 1, items, updatedAt: Date.now() })
+
+type Fields = Record<string, unknown>
+
+const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+function parsePlanPayload(value: unknown): PlanPayload | undefined {
+  let plan = value
+  if (typeof value === 'string') {
+    try {
+      plan = JSON.parse(value)
+    } catch {
+      console.warn('[Plan] Failed to parse plan payload')
+      return undefined
+    }
+  }
+  if (!isRecord(plan) || plan.version !== 1 || !Array.isArray(plan.items)) return undefined
+  return { version: 1, items: plan.items, updatedAt: typeof plan.updatedAt === 'number' ? plan.updatedAt : Date.now() }
+}
+
+const listsIn = ['entities', 'items', 'data', 'results']
+const payloadsIn = ['payload', 'value', 'data', 'entityValue', 'content', 'body']
+const idsIn = ['entityId', 'entityID', 'id']
+
+const firstOf = (record: Fields, names: string[]) =>
+  names.map((name) => record[name]).find((value) => value !== undefined && value !== null)
+
+function idOf(candidate: unknown) {
+  if (!isRecord(candidate)) return undefined
+  return firstOf(candidate, idsIn) ?? (isRecord(candidate.entity) ? firstOf(candidate.entity, idsIn) : undefined)
+}
+
+function payloadOf(candidate: unknown): PlanPayload | undefined {
+  if (!isRecord(candidate)) return parsePlanPayload(candidate)
+  const entity = isRecord(candidate.entity) ? candidate.entity : {}
+  const values = [...payloadsIn.map((name) => candidate[name]), entity.payload, entity.value, entity.data, candidate]
+  for (const value of values) {
+    const payload = parsePlanPayload(value)
+    if (payload) return payload
+  }
+}
+
+/**
+ * The plan among all that the platform keeps for a guest. Some services give their entities other ids: then the first plan counts that
+ * is not known to be `elsewhere`, in another of the venues.
+ */
+export function parsePlanPayloadFromPrefixResponse(reply: unknown, entityId: string, elsewhere: string[] = []) {
+  const listed = isRecord(reply) ? listsIn.map((name) => reply[name]).find(Array.isArray) : reply
+  const candidates: unknown[] = Array.isArray(listed) ? listed : []
+  const found = { candidateCount: candidates.length, usedFallbackMatch: false }
+  if (!candidates.length) return { ...found, payload: parsePlanPayload(reply), matchedEntityId: undefined }
+
+  const exact = candidates.find((candidate) => idOf(candidate) === entityId)
+  if (exact) return { ...found, payload: payloadOf(exact), matchedEntityId: entityId }
+
+  for (const candidate of candidates) {
+    const id = String(idOf(candidate) ?? '')
+    if (elsewhere.some((venueId) => id.endsWith(`-${venueId}${ending}`))) continue
+    const payload = payloadOf(candidate)
+    if (payload) return { ...found, payload, matchedEntityId: id, usedFallbackMatch: true }
+  }
+  return { ...found, payload: undefined, matchedEntityId: undefined }
+}

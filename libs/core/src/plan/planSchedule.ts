@@ -1,0 +1,24 @@
+import { normalizeMeridiem } from '@core/state/time/timeOfDay'
+import type { EventWithSchedules } from '@events/EventWithSchedules'
+
+export const isUsableScheduleStart = (start: unknown): start is string =>
+  typeof start === 'string' && start !== '' && !Number.isNaN(Date.parse(start))
+
+/** The next showing; when all are over, the last one. */
+export function findNextUpcomingScheduleStart(event: Pick<EventWithSchedules, 'schedules'> | undefined, now = Date.now()) {
+  const starts = (event?.schedules ?? []).map(({ start }) => start).filter(isUsableScheduleStart)
+  starts.sort((one, other) => Date.parse(one) - Date.parse(other))
+  return starts.find((start) => Date.parse(start) >= now) ?? starts.at(-1)
+}
+
+/** A start as the edge of a card shows it, by the phone's own clock. */
+export function formatPlanScheduleRail(start: string | undefined, now: number | Date = Date.now()) {
+  if (!isUsableScheduleStart(start)) return undefined
+  const date = new Date(start)
+  const [time = '', meridiem = ''] = normalizeMeridiem(
+    date.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit', hour12: true }),
+  ).split(' ')
+  const isToday = date.toDateString() === new Date(now).toDateString()
+  const day = isToday ? '' : `${date.toLocaleDateString('en-US', { weekday: 'short' })} ${date.getDate()}`
+  return { isToday, day, time, meridiem }
+}

@@ -1,0 +1,120 @@
+import { selectAllEvents, selectEventCategoryLabelMap } from '@core/points/event'
+import { type EventCategoryLabelMap, getEventCategoryLabel } from '@core/points/eventCategories'
+import { navigateToEventDetail, navigateToPoiDetail } from '@core/points/navigation'
+import { IMAGE_BASE_URL, selectPois } from '@core/points/poi'
+import type { PoiRecord } from '@core/points/poiRecord'
+import { selectAuthMode } from '@core/state/session/auth'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
+import type { EventWithSchedules } from '@events/EventWithSchedules'
+import { eventIdFromPlanItemId, scheduleStartFromPlanItemId } from '@events/planItem'
+import { createSelector } from '@reduxjs/toolkit'
+import { useEffect } from 'react'
+import {
+  addToPlan,
+  clearPlan,
+  planOpened,
+  removeFromPlan,
+  reorderPlan,
+  selectPlanError,
+  selectPlanHasFetchedFromServer,
+  selectPlanItems,
+  toggleComplete,
+} from './plan'
+import { postPlanInterestTagsAsync } from './planInterests'
+import { isSameItem, type PlanItem } from './planItems'
+import { findNextUpcomingScheduleStart, isUsableScheduleStart } from './planSchedule'
+
+export type DecoratedPlanItem = PlanItem & {
+  title: string
+  description?: string
+  imageUrl?: string
+  category?: string
+  /** of the showing that is meant, or of the next one */
+  scheduleStart?: string
+}
+
+const pictureOf = (record?: { images?: { src?: string }[] }) => {
+  const src = record?.images?.[0]?.src
+  return src && IMAGE_BASE_URL + src
+}
+
+function withPoint(item: PlanItem, poi?: PoiRecord): DecoratedPlanItem {
+  return {
+    ...item,
+    title: poi?.title || poi?.name || 'Unknown Point of Interest',
+    description: poi?.description,
+    imageUrl: pictureOf(poi),
+    category: poi?.displayCategories.find(({ label }) => label)?.label,
+  }
+}
+
+function withEvent(item: PlanItem, event: EventWithSchedules | undefined, labels: EventCategoryLabelMap): DecoratedPlanItem {
+  const start = scheduleStartFromPlanItemId(item.itemId)
+  return {
+    ...item,
+    title: event?.title || 'Unknown Event',
+    description: event?.description,
+    imageUrl: pictureOf(event),
+    category: (event && getEventCategoryLabel(event, labels)) || 'Event',
+    scheduleStart: isUsableScheduleStart(start) ? start : findNextUpcomingScheduleStart(event),
+  }
+}
+
+const selectDecoratedItems = createSelector(
+  [selectPlanItems, selectPois, selectAllEvents, selectEventCategoryLabelMap],
+  (items, pois, events, labels) =>
+    items.map((item) => {
+      if (item.type === 'poi')
+        return withPoint(
+          item,
+          pois?.find(({ id }) => id === item.itemId),
+        )
+      const eventId = eventIdFromPlanItemId(item.itemId)
+      return withEvent(
+        item,
+        events.find(({ id }) => id === eventId),
+        labels,
+      )
+    }),
+)
+
+/** The plan of the moment, and all that a guest can do with it. */
+export function usePlan() {
+  const { dispatch, getState } = useAppStore()
+  const items = useAppSelector(selectDecoratedItems)
+  const isRestoringSavedPlan = useAppSelector(
+    (state) =>
+      selectAuthMode(state) === 'credentialed' &&
+      !selectPlanItems(state).length &&
+      !selectPlanHasFetchedFromServer(state) &&
+      !selectPlanError(state),
+  )
+  useEffect(() => {
+    dispatch(planOpened())
+  }, [dispatch])
+
+  const eventOf = (itemId: string) => selectAllEvents(getState()).find(({ id }) => id === eventIdFromPlanItemId(itemId))
+
+  return {
+    items,
+    itemCount: items.length,
+    isRestoringSavedPlan,
+    addItem(type: PlanItem['type'], itemId: string) {
+      const record = type === 'poi' ? selectPois(getState())?.find(({ id }) => id === itemId) : eventOf(itemId)
+      dispatch(addToPlan({ type, itemId }))
+      dispatch(postPlanInterestTagsAsync({ type, itemId, categoryIds: record?.displayCategories?.map(({ id = '' }) => String(id)) }))
+    },
+    removeItem: (id: string) => void dispatch(removeFromPlan(id)),
+    reorder: (fromIndex: number, toIndex: number) => void dispatch(reorderPlan({ fromIndex, toIndex })),
+    toggleItemComplete: (id: string) => void dispatch(toggleComplete(id)),
+    openItemDetail({ type, itemId }: PlanItem) {
+      if (type === 'poi') return navigateToPoiDetail(itemId, { returnTo: 'Plan' })
+      const event = eventOf(itemId)
+      if (event) navigateToEventDetail(event, { returnTo: 'Plan' })
+    },
+    clear: () => void dispatch(clearPlan()),
+    isInPlan: (type: PlanItem['type'], itemId: string) => items.some((item) => isSameItem(item, { type, itemId })),
+  }
+}
+
+export type Plan = ReturnType<typeof usePlan>

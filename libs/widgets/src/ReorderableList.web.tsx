@@ -1,0 +1,111 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { ScrollView } from 'react-native'
+import type { ReorderableListProps } from './ReorderableList'
+
+/** From here on to the list's edge it scrolls by itself. */
+const edge = 80
+
+type Lifted = { from: number; to: number; way: number }
+
+/** The phone's list would bring a megabyte along, and on a long press it scrolls. */
+export function ReorderableList<Item extends { id: string }>({
+  items,
+  rowHeight,
+  renderRow,
+  onReorder,
+  renderPlace,
+  contentContainerStyle,
+}: ReorderableListProps<Item>) {
+  const list = useRef<ScrollView>(null)
+  const held = useRef(0)
+  const endDrag = useRef<() => void>(undefined)
+  const [lifted, setLifted] = useState<Lifted>()
+  useEffect(() => () => endDrag.current?.(), [])
+  useKeptFocus(items)
+
+  function lift(from: number) {
+    if (endDrag.current) return
+    const scroller = list.current?.getScrollableNode() as HTMLElement
+    const start = held.current + scroller.scrollTop
+    const { top, bottom } = scroller.getBoundingClientRect()
+    const listening = new AbortController()
+    let y = held.current
+    let frame = 0
+    let now: Lifted = { from, to: from, way: 0 }
+
+    function follow() {
+      const pull = Math.min(0, y - top - edge) + Math.max(0, y - bottom + edge)
+      scroller.scrollTop += pull / 8
+      const way = y + scroller.scrollTop - start
+      const to = Math.min(items.length - 1, Math.max(0, from + Math.round(way / rowHeight)))
+      if (way !== now.way) {
+        now = { from, to, way }
+        setLifted(now)
+      }
+      frame = requestAnimationFrame(follow)
+    }
+    function end(isDropped: boolean) {
+      cancelAnimationFrame(frame)
+      listening.abort()
+      endDrag.current = undefined
+      setLifted(undefined)
+      if (isDropped && now.to !== from) onReorder(from, now.to)
+    }
+    const { signal } = listening
+    window.addEventListener(
+      'pointermove',
+      (event) => {
+        y = event.clientY
+      },
+      { signal },
+    )
+    window.addEventListener('pointerup', () => end(true), { signal })
+    window.addEventListener('pointercancel', () => end(false), { signal })
+    // a finger that holds a row does not scroll, and what it lets go of is not pressed
+    window.addEventListener('touchmove', (event) => event.preventDefault(), { signal, passive: false })
+    window.addEventListener('contextmenu', (event) => event.preventDefault(), { signal })
+    endDrag.current = () => end(false)
+    setLifted(now)
+    frame = requestAnimationFrame(follow)
+  }
+
+  return (
+    <ScrollView ref={list} showsVerticalScrollIndicator={false} contentContainerStyle={contentContainerStyle}>
+      <div
+        style={{ position: 'relative' }}
+        onPointerDownCapture={({ clientY }) => {
+          held.current = clientY
+        }}
+      >
+        {lifted && <div style={{ position: 'absolute', left: 0, right: 0, top: lifted.to * rowHeight }}>{renderPlace()}</div>}
+        {items.map((item, index) => (
+          <div key={item.id} style={{ height: rowHeight, position: 'relative', ...placeOf(index, lifted, rowHeight) }}>
+            {renderRow(item, { index, isActive: lifted?.from === index, drag: () => lift(index) })}
+          </div>
+        ))}
+      </div>
+    </ScrollView>
+  )
+}
+
+/** Those between where a row was and where it hangs make room for it. */
+function placeOf(index: number, lifted: Lifted | undefined, rowHeight: number) {
+  if (!lifted) return {}
+  const { from, to, way } = lifted
+  if (index === from) return { zIndex: 1, transform: `translateY(${way}px) scale(1.03)` }
+  const step = index > from && index <= to ? -1 : index < from && index >= to ? 1 : 0
+  return { transform: `translateY(${step * rowHeight}px)`, transition: 'transform 150ms' }
+}
+
+/** A row that is moved by keys takes the focus along, which the browser drops when it puts the row elsewhere. */
+function useKeptFocus(items: unknown) {
+  const focused = useRef<Element | null>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the order has changed
+  useLayoutEffect(() => {
+    const element = focused.current as HTMLElement | null
+    if (element?.isConnected && document.activeElement === document.body) element.focus({ preventScroll: false })
+  }, [items])
+  useEffect(() => {
+    focused.current = document.activeElement
+  })
+}
