@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Browser } from '@playwright/test'
 import type { Park } from '../services/data/parks/park'
@@ -31,6 +32,8 @@ export async function trailMap(browser: Browser, park: Park, venueId: string) {
   await page.evaluate(() => document.fonts.ready.then(() => {}))
   const height = await page.evaluate(() => document.body.scrollHeight)
   const path = join(__dirname, `../services/webMap/trails/${venueId}.pdf`)
-  await page.pdf({ path, width: '800px', height: `${height + 8}px`, printBackground: true })
+  const sheet = await page.pdf({ width: '800px', height: `${height + 8}px`, printBackground: true })
+  // without the hour of its making, the same map makes the same file
+  await writeFile(path, sheet.toString('latin1').replace(/D:\d{14}/g, 'D:20000101120000'), 'latin1')
   await page.close()
 }

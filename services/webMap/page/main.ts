@@ -18,10 +18,21 @@ const style = {
 }
 for (const [name, value] of Object.entries(style)) document.documentElement.style.setProperty(name, value)
 
+async function readTiles() {
+  const address = await readTilesAddress()
+  if (!address) return undefined
+  const tiles = new PMTiles(address)
+  // its list of tiles comes while the map is being made
+  await tiles.getHeader()
+  return tiles
+}
+
 async function start() {
   // what is needed first is asked for at once
-  const coming = { tiles: readTilesAddress(), places: readPlaces() }
-  const ground = await readGround()
+  const coming = { tiles: readTiles(), places: readPlaces() }
+  // a page that opens at a place starts there: else it would load the tiles of two views
+  const [ground, known] = await Promise.all([readGround(), highlight ? coming.places : []])
+  const goal = known.find(({ id }) => id === highlight)?.location
   const { north, south, west, east } = ground
   const park = L.latLngBounds([south, west], [north, east])
   const map = L.map('map', {
@@ -34,10 +45,17 @@ async function start() {
   })
   map.setMinZoom(map.getBoundsZoom(park))
   const { view } = kept()
-  map.setView(view?.center ?? park.getCenter(), view?.zoom ?? map.getBoundsZoom(park, true))
-  coming.tiles.then(
-    (address) => address && leafletRasterLayer(new PMTiles(address), { maxNativeZoom: 17, maxZoom: 19, bounds: park }).addTo(map),
-  )
+  if (goal) map.setView([goal.lat, goal.lon], Math.max(view?.zoom ?? 0, 16.5))
+  else map.setView(view?.center ?? park.getCenter(), view?.zoom ?? map.getBoundsZoom(park, true))
+  coming.tiles
+    .then((tiles) => {
+      if (!tiles) return
+      const ground = leafletRasterLayer(tiles, { maxNativeZoom: 17, maxZoom: 19, bounds: park }).addTo(map)
+      // between two zooms a hairline would show where tiles meet
+      ground.on('tileload', ({ tile }: L.TileEvent) => Object.assign(tile.style, { width: '257px', height: '257px' }))
+    })
+    // places and ways are worth showing without them
+    .catch((error) => console.warn(error))
 
   const places = pinPlaces(map, (pin) => way.to(pin))
   const guest = followGuest(map)
@@ -46,7 +64,6 @@ async function start() {
   places.show(await coming.places)
   const open = places.pins.get(highlight ?? kept().open ?? '')
   if (open) {
-    if (highlight) map.setView(open.marker.getLatLng(), Math.max(map.getZoom(), 16.5), { animate: false })
     places.choose(open.place.id)
     open.marker.openPopup()
   }
@@ -65,6 +82,14 @@ async function start() {
     const pin = [...places.pins.values()].find(({ marker }) => marker.getPopup() === popup)
     places.choose(pin?.place.id)
     keep({ open: pin?.place.id })
+    // the card lies behind all pins for who goes from one to the next by keyboard
+    popup.getElement()?.querySelector('a')?.focus({ preventScroll: true })
+  })
+  document.addEventListener('keydown', ({ key }) => {
+    const pin = places.pins.get(kept().open ?? '')
+    if (key !== 'Escape' || !pin?.marker.isPopupOpen()) return
+    map.closePopup()
+    pin.marker.getElement()?.focus({ preventScroll: true })
   })
   map.on('popupclose', () => {
     places.choose(way.goal())
