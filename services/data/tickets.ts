@@ -1,4 +1,4 @@
-import { dayIn } from '../clock'
+import { dayIn, timeIn } from '../clock'
 import { accounts } from './accounts'
 import type { Park } from './parks/park'
 import { parks } from './parks/parkOf'
@@ -110,7 +110,7 @@ function recordOf(park: Park, holders: string[], ticket: Ticket) {
   const { picture, tone, instructions, ...displayClass } = products[product]
   const place = park.venueId.split('_').at(-1)
   const [start, end] = days.map((after) => dayIn(park.timeZone, after))
-  const ordered = new Date(Date.now() - (boughtBefore[order] ?? 1) * 86_400_000).toISOString()
+  const ordered = timeIn(park.timeZone, dayIn(park.timeZone, -(boughtBefore[order] ?? 1)), '08:15')
   return {
     id: `${place}-${number}`,
     entitlementType: type,

@@ -38,6 +38,13 @@ export function EntitlementDetailsScreen() {
   const first = records.get(params.lanes[lane]?.[0] ?? '')
   return (
     <View className="flex-1 bg-canvas">
+      <View className="absolute inset-x-0 z-10 flex-row justify-between px-4" style={[letThrough, { top: headerTop(top) }]}>
+        <CircularBackButton accessibilityLabel="Back" onPress={navigation.goBack} />
+        {/* what the virtual queue holds has all of it on the front */}
+        {first?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
+          <EntitlementFlipToggle flipped={flipped} onPress={() => turnTo(!flipped)} />
+        )}
+      </View>
       <SnapRow isUpright pageWidth={height} initialPage={params.lane} isStill={flipped} onGlide={turnBack} onRest={setLane}>
         {params.lanes.map((ids, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the lanes stay as they are
@@ -57,13 +64,6 @@ export function EntitlementDetailsScreen() {
           </Fragment>
         ))}
       </SnapRow>
-      <View className="absolute inset-x-0 flex-row justify-between px-4" style={[letThrough, { top: headerTop(top) }]}>
-        <CircularBackButton accessibilityLabel="Back" onPress={navigation.goBack} />
-        {/* what the virtual queue holds has all of it on the front */}
-        {first?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
-          <EntitlementFlipToggle flipped={flipped} onPress={() => turnTo(!flipped)} />
-        )}
-      </View>
     </View>
   )
 }

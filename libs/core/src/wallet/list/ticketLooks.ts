@@ -23,7 +23,7 @@ export const ticketCardVariants = createVariants({
   validityRow: 'mt-0.5 flex-row gap-1',
   stackBadge: `${badge} mt-1`,
   imageWrap: 'w-[108px] items-center justify-center',
-  image: 'h-[92px] w-[92px]',
+  image: 'h-[92px] w-[92px] rounded-xl',
 })
 
 export const mirvOneshotCardColours = {
