@@ -49,16 +49,14 @@ export function FastTrackShell({ colours, onLogoPress, active = false, testID, c
 /** From 0 to 1 within a second, every eight seconds. In between it rests at 1. */
 function useSweep(isRunning: boolean) {
   const isReduced = useReducedMotion()
-  const [clock] = useState(() => new Animated.Value(1))
+  // each round begins where the value was made
+  const [clock] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    if (!isRunning || isReduced) return
+    if (!isRunning || isReduced) return clock.setValue(1)
     const sweep = Animated.loop(Animated.sequence([animateTo(clock, 1, 1000, Easing.linear), Animated.delay(7000)]))
     clock.setValue(0)
     sweep.start()
-    return () => {
-      sweep.stop()
-      clock.setValue(1)
-    }
+    return () => sweep.stop()
   }, [isRunning, isReduced, clock])
   return clock
 }

@@ -13,7 +13,6 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
   const { attraction = '', images, state, ready_at, next_state_at } = item.data
   const thumbnail = images?.thumbnail?.[0]?.href
   const readyAt = ready_at ?? next_state_at
-  const ink = { color: inkColour }
   return (
     <PressableScale
       accessibilityRole="button"
@@ -26,7 +25,13 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
         <View className="h-12 w-12 rounded-[10px] bg-[#D6DEEC]" />
       )}
       <View className="flex-1">
-        <ZuText component="FastTrackCard" element="entitlementName" text={attraction} numberOfLines={2} style={ink} />
+        <ZuText
+          component="FastTrackCard"
+          element="entitlementName"
+          text={attraction}
+          numberOfLines={2}
+          style={{ letterSpacing: 0, color: inkColour }}
+        />
         {state === 'ready' || state === 'expiring' ? (
           <Status isReady />
         ) : readyAt ? (
