@@ -25,9 +25,12 @@ async function visit(page: Page, layer: string, leave: (dialog: Locator) => Prom
   await expect(opener).toBeFocused()
 }
 
+const picture = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path d="M0 0h9v9z"/></svg>'
+
 test.beforeEach(async ({ page }) => {
   const html = await buildGallery()
   await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: html }))
+  await page.route('http://platform.test/**', (route) => route.fulfill({ contentType: 'image/svg+xml', body: picture }))
   // the development build looks for its server
   await page.routeWebSocket('**', () => {})
 })
@@ -104,7 +107,7 @@ async function lookAtGuide(page: Page, sheets: [opener: string, way: string][]) 
     // the tabs of a phone go on beyond its edge
     expect.soft(faults.filter((fault) => fault !== 'cut off: Services')).toEqual([])
   }
-  await expect(page.getByText('70 min')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Open Cloudrunner' })).toBeVisible()
   await look()
   for (const [opener, way] of sheets) {
     await page.getByRole('button', { name: opener, exact: true }).click()
@@ -131,7 +134,7 @@ test('the park guide can be read by night, and in a wide window', async ({ page 
 
 test('with letters of twice the size nothing in a row of the guide covers the rest of it', async ({ page }) => {
   const html = (await buildGallery()).replace('<html', '<html style="font-size: 32px"')
-  await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: html }))
+  await page.route('http://marivel.test/**', (route) => route.fulfill({ contentType: 'text/html', body: html }))
   await openGallery(page, 'marivel', 'guide')
   const row = page.getByRole('button', { name: 'Open Cloudrunner' })
   const boxOf = async (text: string) => (await row.getByText(text, { exact: true }).boundingBox())!
