@@ -146,6 +146,21 @@ test('a claimed order opens its ticket, a claimed barcode joins the others, and 
   expect(screen.getByDisplayValue('B1')).toBeOnTheScreen()
 })
 
+test('a scanned ticket is typed in for the guest, once, and claimed only when he says so', async () => {
+  await openWallet()
+  phone.permissions.camera = 'granted'
+  await guest.press(screen.getAllByLabelText('Add ticket or voucher')[0]!)
+  await guest.press(await screen.findByText('Scan barcode'))
+  await until('the camera looks', () => screen.queryByTestId('camera'))
+  await act(async () => phone.showCode('https://tickets.example/5002'))
+  expect(screen.getByLabelText('Barcode Number').props.value).toBe('https://tickets.example/5002')
+  expect(server.asked.some(({ url }) => url.endsWith('/registration'))).toBe(false)
+
+  await guest.press(screen.getByText('Cancel'))
+  await guest.press(screen.getByText('Enter Barcode Number'))
+  expect(screen.getByLabelText('Barcode Number').props.value).toBe('')
+})
+
 test('the wallet keeps to the park that the guest is in, and asks for the tickets of all when he leaves', async () => {
   const { navigation } = await openWallet()
   const places = () => decodeURIComponent(server.asked.filter(({ url }) => url.includes('=Ticket')).at(-1)!.url).match(/venue:\w+/g)
