@@ -10,6 +10,7 @@ const sora = {
   'sora-bold': 'Sora-Bold',
   'sora-extrabold': 'Sora-ExtraBold',
 }
+const inter = { inter: 'Inter-Regular', 'inter-medium': 'Inter-Medium', 'inter-bold': 'Inter-Bold' }
 const each = (names, entry) => Object.fromEntries(names.map(entry))
 
 // Who wants larger letters in a browser enlarges the rem: letters are measured in it, and what lies around them is not.
@@ -28,7 +29,7 @@ module.exports = {
     borderRadius: inPixels(borderRadius),
     extend: {
       colors: { ...greys, ...each(roles, (role) => [role, `rgb(var(--color-zu-base-${role}) / <alpha-value>)`]) },
-      fontFamily: { ...sora, ...each(weights, (weight) => [`zu-${weight}`, `var(--font-zu-${weight})`]) },
+      fontFamily: { ...sora, ...inter, ...each(weights, (weight) => [`zu-${weight}`, `var(--font-zu-${weight})`]) },
     },
   },
   plugins: [

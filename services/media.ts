@@ -41,12 +41,12 @@ const asBadge = (drawing: string) =>
 
 /**
  * A drawing of art/ or the map of a venue: "places/cindora/wheel.jpg", "maps/ZANO_CR.png"; "badges/cindora/wheel.png" is the same place
- * cut out round.
+ * cut out round, and "cameras/cindora/wheel.jpg" what a camera sees of it.
  */
 export async function sendPicture(c: Context, picture: string, size?: ResizeOptions) {
   const [name, format] = picture.split('.') as [string, Format]
   const map = name.startsWith('maps/') ? mapOf(name.slice('maps/'.length)) : null
-  const source = map ? maps : join(art, `${name.replace(/^badges\//, 'places/')}.svg`)
+  const source = map ? maps : join(art, `${name.replace(/^(badges|cameras)\//, 'places/')}.svg`)
   const changed = await changeOf(source)
   if (!changed) return c.notFound()
   if (isKnown(c, changed, format)) return c.body(null, 304)
@@ -60,6 +60,7 @@ export async function sendPicture(c: Context, picture: string, size?: ResizeOpti
 
 // the patterns know no dots but the one before the ending, so no path leaves the folder
 export const media = new Hono()
+  .get('/media/cameras/:picture{[\\w/-]+\\.jpg}', (c) => sendPicture(c, `cameras/${c.req.param('picture')}`, { width: 1200, height: 675 }))
   .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendPicture(c, c.req.param('picture')))
   .get('/media/:film{[\\w/-]+\\.mp4}', (c) => sendFile(c, join(art, c.req.param('film')), 'video/mp4'))
   .get('/media/maps/:venue{\\w+\\.pdf}', (c) => sendFile(c, join(trails, c.req.param('venue')), 'application/pdf'))

@@ -22,11 +22,13 @@ import { products } from './products'
 import { queue } from './queue'
 import { queueGate } from './queueGate'
 import { queueShop } from './queueShop'
+import { relay } from './relay'
 import { reports } from './reports'
 import { seasonPasses } from './seasonPasses'
 import { shopPages } from './shop'
 import { appForStanding, standPage } from './stand'
 import { streams } from './streams'
+import { streets } from './streets'
 import { tags } from './tags'
 import { venueHours } from './venueHours'
 import { venues } from './venues'
@@ -45,6 +47,8 @@ const capabilities: Hono[] = [
   media,
   images,
   streams,
+  relay,
+  streets,
   pages,
   tags,
   reports,

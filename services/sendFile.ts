@@ -1,14 +1,15 @@
 import { readFile, stat } from 'node:fs/promises'
 import type { Context } from 'hono'
 
-const goodFor = 60 * 60 * 1000
+/** A camera sees something else soon. */
+const minutesGood = (path: string) => (path.startsWith('/media/cameras/') ? 1 : 60)
 
 /** Marks the reply for a cache, and says whether the caller has this version already. */
 export function isKnown(c: Context, changed: Date, format: string): boolean {
   const tag = `${changed.getTime().toString(36)}-${format}`
   c.header('ETag', `"${tag}"`)
   c.header('Last-Modified', changed.toUTCString())
-  c.header('Expires', new Date(Date.now() + goodFor).toUTCString())
+  c.header('Expires', new Date(Date.now() + 60_000 * minutesGood(c.req.path)).toUTCString())
 
   const { 'if-none-match': knownTag, 'if-modified-since': knownSince } = c.req.header()
   return knownTag ? knownTag.includes(tag) : Date.parse(knownSince ?? '') >= Date.parse(changed.toUTCString())

@@ -1,3 +1,6 @@
+import interRegular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf'
+import interMedium from '@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf'
+import interBold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf'
 import thin from '@expo-google-fonts/sora/100Thin/Sora_100Thin.ttf'
 import extraLight from '@expo-google-fonts/sora/200ExtraLight/Sora_200ExtraLight.ttf'
 import light from '@expo-google-fonts/sora/300Light/Sora_300Light.ttf'
@@ -19,6 +22,9 @@ const files = {
   'Sora-ExtraBold': extraBold,
 }
 
+/** The webcams wear these. */
+const others = { 'Inter-Regular': interRegular, 'Inter-Medium': interMedium, 'Inter-Bold': interBold }
+
 /** A browser fetches a cut when the first text wears it, and shows that text in its own font until then. */
 export function addFontFaces() {
   const style = document.createElement('style')
@@ -27,6 +33,7 @@ export function addFontFaces() {
   // the app names each cut; notices and the desk are plain HTML, which asks one family for weights
   style.textContent = Object.entries(files)
     .flatMap(([cut, file], index) => [face(cut, file, 400), face('Sora', file, 100 * (index + 1))])
+    .concat(Object.entries(others).map(([cut, file]) => face(cut, file, 400)))
     .concat('body { font-family: Sora, sans-serif }')
     .join('\n')
   document.head.append(style)

@@ -29,6 +29,8 @@ import type * as phoneNetwork from './src/network'
 import * as webNetwork from './src/network.web'
 import type * as phoneNotifications from './src/notifications'
 import * as webNotifications from './src/notifications.web'
+import type * as phoneOrientation from './src/orientation'
+import * as webOrientation from './src/orientation.web'
 import type * as phoneOutside from './src/outside'
 import * as webOutside from './src/outside.web'
 import type * as phonePage from './src/page'
@@ -64,6 +66,7 @@ import * as testLocalServer from './testing/localServer'
 import * as testLocation from './testing/location'
 import * as testNetwork from './testing/network'
 import * as testNotifications from './testing/notifications'
+import * as testOrientation from './testing/orientation'
 import * as testOutside from './testing/outside'
 import * as testPage from './testing/page'
 import * as testPdf from './testing/pdf'
@@ -115,6 +118,8 @@ webLocalServer satisfies typeof phoneLocalServer
 testLocalServer satisfies typeof phoneLocalServer
 webLocation satisfies typeof phoneLocation
 testLocation satisfies typeof phoneLocation
+webOrientation satisfies typeof phoneOrientation
+testOrientation satisfies typeof phoneOrientation
 webOutside satisfies typeof phoneOutside
 testOutside satisfies typeof phoneOutside
 testSignIn satisfies typeof phoneSignIn

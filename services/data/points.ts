@@ -91,7 +91,7 @@ export function points(venueId: string, { platform }: Addresses): ContentRecord<
               id: 'webcamExtension',
               value: {
                 url: stream.startsWith('/') ? platform + stream : stream,
-                thumbnailUrl: `${platform}/media/places/${picture}.jpg`,
+                thumbnailUrl: `${platform}/media/cameras/${picture}.jpg`,
               },
             },
           ]

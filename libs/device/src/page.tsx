@@ -17,6 +17,8 @@ export type PageProps = {
   scroll?: boolean
   /** plain http inside of an https page */
   mixedContent?: boolean
+  /** A page of ours on which others' scripts run: in a browser it would have our site's storage, so it gets an origin of its own. */
+  runsForeignScripts?: boolean
   /** in its place and without a touch */
   playsVideo?: boolean
   /** shows until the page draws */

@@ -10,7 +10,19 @@ const withBase = (html: string, baseUrl: string) =>
   html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => `${start}<base href="${new URL(baseUrl).href}">`)
 
 export function Page(props: PageProps) {
-  const { source, scriptBefore, scriptAfter, onAddress, onLoad, onFail, ownLocation, scroll = true, background, ref } = props
+  const {
+    source,
+    scriptBefore,
+    scriptAfter,
+    onAddress,
+    onLoad,
+    onFail,
+    ownLocation,
+    scroll = true,
+    runsForeignScripts,
+    background,
+    ref,
+  } = props
   const frame = useRef<HTMLIFrameElement>(null)
   // a page is watched for longer than one drawing
   const latest = useRef(props)
@@ -60,6 +72,7 @@ export function Page(props: PageProps) {
       title="Web page"
       src={address}
       srcDoc={html}
+      sandbox={runsForeignScripts ? 'allow-scripts' : undefined}
       allow={`autoplay; fullscreen${ownLocation ? '; geolocation' : ''}`}
       scrolling={scroll ? undefined : 'no'}
       onLoad={arrive}

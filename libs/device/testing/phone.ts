@@ -281,6 +281,8 @@ class Phone {
   /** false: it has no server for its own pages */
   canServe = true
 
+  mayTurn = false
+
   /** What the guest would paste. */
   copied = ''
 

@@ -8,11 +8,20 @@ export type ModalLayerProps = PropsWithChildren<{
   onClose: () => void
   /** all of it, by itself, as it comes */
   fadesIn?: boolean
+  /** it may lie on its side where the phone does */
+  turns?: boolean
 }>
 
 /** A clear layer over everything, which keeps the focus and stands above the keyboard. */
-export const ModalLayer = ({ label, onClose, fadesIn = false, children }: ModalLayerProps) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent animationType={fadesIn ? 'fade' : 'none'} onRequestClose={onClose}>
+export const ModalLayer = ({ label, onClose, fadesIn = false, turns = false, children }: ModalLayerProps) => (
+  <Modal
+    transparent
+    statusBarTranslucent
+    navigationBarTranslucent
+    animationType={fadesIn ? 'fade' : 'none'}
+    supportedOrientations={turns ? ['portrait', 'landscape'] : undefined}
+    onRequestClose={onClose}
+  >
     <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }} accessibilityLabel={label} onAccessibilityEscape={onClose}>
       {children}
     </KeyboardAvoidingView>

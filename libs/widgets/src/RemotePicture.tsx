@@ -22,6 +22,8 @@ type RemotePictureProps = {
   blur?: number
   /** told the size of a bitmap once it is there */
   onSize?: (width: number, height: number) => void
+  /** one picture could not be had */
+  onFail?: () => void
   /** give it a size here: it has it before anything is loaded */
   className?: string
   style?: StyleProp<ViewStyle>
@@ -45,6 +47,7 @@ export function RemotePicture({
   blur,
   placeholder = 'sign',
   onSize,
+  onFail,
   className,
   style,
 }: RemotePictureProps) {
@@ -61,7 +64,10 @@ export function RemotePicture({
       if (Date.now() - openedAt < 150) arrived.setValue(1)
       else animateTo(arrived, 1, isReduced ? 150 : 180).start()
     },
-    onError: () => setFailed((earlier) => [...earlier, shown && keyOf(shown)]),
+    onError() {
+      setFailed((earlier) => [...earlier, shown && keyOf(shown)])
+      onFail?.()
+    },
   }
   return (
     <View

@@ -141,7 +141,7 @@ export const aquenza: Park = {
       at: [49, 62.5],
       picture: 'aquenza/slide',
       facts: { 'Looks towards': 'West' },
-      stream: '/media/places/aquenza/slide.jpg',
+      stream: '/media/cameras/aquenza/slide.jpg',
     },
     {
       id: 'aq-cam-2',
@@ -150,7 +150,7 @@ export const aquenza: Park = {
       text: 'From the sunbeds up to the wheel.',
       at: [54, 24.5],
       picture: 'aquenza/wheel',
-      stream: '/media/places/aquenza/wheel.jpg',
+      stream: '/media/cameras/aquenza/wheel.jpg',
     },
   ],
 

@@ -242,7 +242,7 @@ export const cindora: Park = {
       at: [53.5, 18],
       picture: 'cindora/gate',
       facts: { 'Looks towards': 'North' },
-      stream: '/media/places/cindora/gate.jpg',
+      stream: '/media/cameras/cindora/gate.jpg',
     },
     {
       id: 'cr-cam-3',
@@ -281,7 +281,7 @@ export const cindora: Park = {
       at: [11.5, 31.5],
       picture: 'cindora/parking',
       facts: { 'Looks towards': 'South' },
-      stream: '/media/places/cindora/parking.jpg',
+      stream: '/media/cameras/cindora/parking.jpg',
     },
     {
       id: 'cr-cam-7',
@@ -291,7 +291,7 @@ export const cindora: Park = {
       at: [22, 84.5],
       picture: 'cindora/boat',
       facts: { 'Looks towards': 'North-east' },
-      stream: '/media/places/cindora/boat.jpg',
+      stream: '/media/cameras/cindora/boat.jpg',
     },
   ],
 

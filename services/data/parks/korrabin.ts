@@ -99,7 +99,7 @@ export const korrabin: Park = {
       at: [22, 84.5],
       picture: 'korrabin/boat',
       facts: { 'Looks towards': 'East' },
-      stream: '/media/places/korrabin/boat.jpg',
+      stream: '/media/cameras/korrabin/boat.jpg',
     },
     {
       id: 'krb-cam-2',
@@ -108,7 +108,7 @@ export const korrabin: Park = {
       text: 'The busiest corner of the park.',
       at: [69, 41.5],
       picture: 'korrabin/shop',
-      stream: '/media/places/korrabin/shop.jpg',
+      stream: '/media/cameras/korrabin/shop.jpg',
     },
   ],
 

@@ -162,7 +162,7 @@ export const marivel: Park = {
       at: [46, 24],
       picture: 'marivel/balloon',
       facts: { 'Looks towards': 'South' },
-      stream: '/media/places/marivel/balloon.jpg',
+      stream: '/media/cameras/marivel/balloon.jpg',
     },
     {
       id: 'mv-cam-2',
@@ -171,7 +171,7 @@ export const marivel: Park = {
       text: 'The line at the gate, as it is.',
       at: [46.5, 18],
       picture: 'marivel/gate',
-      stream: '/media/places/marivel/gate.jpg',
+      stream: '/media/cameras/marivel/gate.jpg',
     },
   ],
 

@@ -3,11 +3,12 @@ import bag from '../../../art/icons/bag.svg'
 import burger from '../../../art/icons/burger.svg'
 import info from '../../../art/icons/info.svg'
 import mask from '../../../art/icons/mask.svg'
+import camera from '../../../art/icons/video-camera.svg'
 import wheel from '../../../art/icons/wheel.svg'
 import { placeCard, waitOf } from './placeCard'
 import { category, type MapPlace } from './platformData'
 
-const icons: Record<string, string> = { ride: wheel, show: mask, food: burger, shop: bag, service: info }
+const icons: Record<string, string> = { ride: wheel, show: mask, food: burger, shop: bag, service: info, camera }
 const kinds = Object.keys(icons)
 
 /** In pixels, from the middle of one pin to the next. */

@@ -12,6 +12,7 @@ import { convertV2HeroCarouselItems } from './heroSlides'
 import { LoginCard } from './LoginCard'
 import { MarketingCard } from './MarketingCard'
 import { SkiVenueHomeCard } from './SkiVenueHomeCard'
+import { WebcamHomeCard } from './WebcamHomeCard'
 
 /** How the CMS wants a card to look. */
 export type SimpleCardProps = {
@@ -58,6 +59,13 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   event_home_cards: {
     featureGate: 'EVENTS',
     render: ({ collection, is_dark }, key) => <EventHomeCard key={key} testID={collection} isDark={given(is_dark)} />,
+  },
+  webcam_home_cards: {
+    featureGate: 'WEBCAMS',
+    render: (card, key) => {
+      const { testID, isDark, backgroundColour } = baseProps(card)
+      return <WebcamHomeCard key={key} testID={testID} isDark={isDark} backgroundColour={backgroundColour} />
+    },
   },
   home_screen_messages_cards: {
     featureGate: 'EXPERIENCE',

@@ -9,6 +9,7 @@ import {
   selectWebcamPoiOrder,
   selectWebcamTheme,
 } from './venueDetails'
+import { loadThemeByName } from './webcamTheme'
 
 /** The state of a new app with one venue, whose record has these details. */
 async function stateWith(details: { id: string; description?: string; value?: unknown }[] | undefined, map?: VenueDescriptor['map']) {
@@ -40,6 +41,8 @@ test.each([
   [undefined, {}],
   ['http://a/cams', {}],
   ['http://a/cams?theme=x&headerbgcolor=052C77&listviewcolor=', { headerBg: '#052C77' }],
+  ['http://a/cams?theme=&configFile=CINDORA&headerbgcolor=000000', { ...loadThemeByName('cindora'), headerBg: '#000000' }],
+  ['http://a/cams?theme=constructor', {}],
   ['http://a/cams?headertextcolor=%23abc&listviewbgcolor=white&listviewcolor=%&headerbgcolor=000', { headerText: '#abc', cardBg: 'white' }],
 ])('the webcam page %s brings its colours', async (webcamUrl, colours) => {
   expect(selectWebcamTheme(await stateWith([{ id: 'ctaWebcams', value: { webcamUrl } }]))).toEqual({ ...usual, ...colours })

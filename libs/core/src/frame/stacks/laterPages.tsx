@@ -1,4 +1,5 @@
 import { lateComponents } from '@core/brand/lateComponent'
+import { laterWebcams } from '@core/info/webcams/laterWebcams'
 import { Waiting } from './Waiting'
 
 const events = lateComponents(() => import('@core/events/eventPages'))
@@ -7,4 +8,5 @@ const events = lateComponents(() => import('@core/events/eventPages'))
 export const laterPages = {
   EventList: events('EventListScreen', <Waiting />),
   EventDetail: events('EventDetailScreen', <Waiting />),
+  Webcams: laterWebcams('WebcamsNativeScreen', <Waiting />),
 }

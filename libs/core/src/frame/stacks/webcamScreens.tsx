@@ -1,8 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { ComingScreen } from './ComingScreen'
+import { laterPages } from './laterPages'
 
 export type WebcamRoutes = { WebcamsScreen: undefined }
 
 const { Screen } = createNativeStackNavigator<WebcamRoutes>()
 
-export const webcamScreens = <Screen name="WebcamsScreen" component={ComingScreen} options={{ animation: 'slide_from_right' }} />
+export const webcamScreens = <Screen name="WebcamsScreen" component={laterPages.Webcams} options={{ animation: 'slide_from_right' }} />

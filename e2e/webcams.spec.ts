@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test'
+import { enterPark, expect, test } from './journey'
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+async function pullDown(page: Page, way: number) {
+  await page.mouse.move(195, 110)
+  await page.mouse.down()
+  for (let step = 1; step <= 20; step += 1) await page.mouse.move(195, 110 + (way * step) / 20)
+  // at rest, so that the way counts and not the speed
+  await page.waitForTimeout(300)
+  await page.mouse.up()
+}
+
+test('a guest looks through the cameras of the park, each played in its own way', async ({ page, errors }) => {
+  await enterPark(page, 'Cindora')
+  const card = page.getByTestId('webcam_home_cards')
+  await expect(card.getByLabel('Page 1 of 6')).toBeAttached()
+  await press(page, 'Webcams')
+  await expect(page.getByText('Live Cams')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeHidden()
+
+  const sheet = page.getByRole('dialog')
+  const inside = sheet.frameLocator('iframe')
+  const see = {
+    'Main Gate': () => expect(sheet.locator('img').first()).toBeVisible(),
+    'Big Wheel': () =>
+      expect.poll(() => inside.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.5),
+    'Lantern Square': () => expect(inside.getByRole('heading', { name: 'Webcam' })).toBeVisible(),
+    'The Long Loop': () => expect(inside.getByRole('img', { name: 'cam-5' })).toBeVisible(),
+  }
+  for (const [camera, look] of Object.entries(see)) {
+    await press(page, camera)
+    await look()
+    await press(page, 'Close')
+    await expect(sheet).toBeHidden()
+  }
+
+  expect(errors).toEqual([])
+
+  await press(page, 'Car Park')
+  await pullDown(page, 150)
+  // it springs back
+  await expect.poll(async () => (await sheet.getByRole('heading').first().boundingBox())?.y).toBeLessThan(110)
+  await pullDown(page, 300)
+  await expect(sheet).toBeHidden()
+
+  await press(page, 'The Lake')
+  await page.setViewportSize({ width: 844, height: 390 })
+  await expect(sheet.getByText('Open in Map')).toBeHidden()
+  await page.setViewportSize({ width: 390, height: 844 })
+  await sheet.getByRole('button', { name: 'Open in Map' }).click()
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: 'The Lake' })).toBeVisible()
+})

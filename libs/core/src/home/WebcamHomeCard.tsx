@@ -1,0 +1,101 @@
+import { useFirstColour } from '@core/brand/useLook'
+import { laterWebcams } from '@core/info/webcams/laterWebcams'
+import { orderWebcams } from '@core/info/webcams/orderWebcams'
+import { navigateToPoiDetail } from '@core/points/navigation'
+import { selectPois, selectWebcamPois, selectWebcams } from '@core/points/poi'
+import type { WebcamPoi } from '@core/points/webcams'
+import { selectCanLoadInitialContent } from '@core/state/session/auth'
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { HomeCardRow } from '@core/ui/HomeCardRow'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { fetchVenueMapAsync, selectVenueMapOverlay } from '@core/venues/venue'
+import { selectWebcamPoiOrder, selectWebcamTheme } from '@core/venues/venueDetails'
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { WebcamItem } from './WebcamItem'
+
+type WebcamHomeCardProps = {
+  testID?: string
+  isDark?: boolean
+  backgroundColour?: string
+  colours?: { colourCard: string; colourLink: string; colourAccent: string }
+}
+
+const MOST = 6
+
+const PlayerModal = laterWebcams('PlayerModal')
+
+/** A look into the park: a few of its cameras, each of which opens over the home screen. */
+export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colours }: WebcamHomeCardProps) {
+  const navigation = useNavigation()
+  const { isConnected } = useInternetAvailability()
+  const isKnown = useAppSelector(selectPois) !== null
+  const webcams = orderWebcams(useAppSelector(selectWebcams), useAppSelector(selectWebcamPoiOrder), ({ title }) => title)
+  const pois = useAppSelector(selectWebcamPois)
+  const [open, setOpen] = useState<WebcamPoi>()
+  const ground =
+    useFirstColour(backgroundColour, colours?.colourCard, ...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas'])) ??
+    '#FFFFFF'
+  const tint = useFirstColour(colours?.colourLink, ...(isDark ? ['colourWhite'] : ['colourLink', 'link']), '#111827')
+  const accent = useFirstColour(colours?.colourAccent, 'colourAccent', 'highlight') ?? '#111827'
+
+  if (!webcams.length) {
+    if (!isConnected || !isKnown) return null
+    return (
+      <View testID={testID} className="p-4" style={{ backgroundColor: ground }}>
+        <ZuText component={isDark ? 'WebcamsDark' : 'Webcams'} element="errorText" textId="WebcamsCurrentlyUnavailable" on={ground} />
+      </View>
+    )
+  }
+  return (
+    <>
+      <HomeCardRow
+        testID={testID}
+        textId="Webcams"
+        isDark={isDark}
+        background={ground}
+        tint={tint}
+        accent={iconColourOn(ground, accent)}
+        items={webcams.slice(0, MOST)}
+        keyOf={({ id }) => id}
+        render={(webcam) => <WebcamItem webcam={webcam} isDark={isDark} ground={ground} />}
+        onPress={({ id }) => setOpen(pois.find((poi) => poi.id === id))}
+        onPressAll={webcams.length >= MOST ? () => navigation.navigate('WebcamsScreen') : undefined}
+      />
+      <OpenWebcam poi={open} onClose={() => setOpen(undefined)} />
+    </>
+  )
+}
+
+function OpenWebcam({ poi, onClose }: { poi?: WebcamPoi; onClose: () => void }) {
+  const dispatch = useAppDispatcher()
+  const { headerBg, headerText, cardBg } = useAppSelector(selectWebcamTheme)
+  const overlay = useAppSelector(selectVenueMapOverlay)
+  const hasSession = useAppSelector(selectCanLoadInitialContent)
+  // the camera stays in sight while its sheet goes
+  const [last, setLast] = useState(poi)
+  if (poi && poi !== last) setLast(poi)
+
+  useEffect(() => {
+    if (hasSession && !overlay) dispatch(fetchVenueMapAsync())
+  }, [dispatch, hasSession, overlay])
+
+  return (
+    <PlayerModal
+      visible={Boolean(poi)}
+      poi={last}
+      onClose={onClose}
+      headerBgColor={headerBg}
+      headerTextColor={headerText}
+      bgColor={cardBg}
+      venueOverlay={overlay}
+      onOpenInMap={(id) => {
+        onClose()
+        navigateToPoiDetail(id)
+      }}
+    />
+  )
+}

@@ -1,0 +1,36 @@
+import { RemotePicture } from '@widgets/RemotePicture'
+import { useEffect, useState } from 'react'
+import { isWebAddress } from './detectUrlType'
+import { PlayerBox, PlayerNotice } from './PlayerBox'
+import { getTimestampedUrl } from './webcamAddresses'
+
+type CamProxyProps = {
+  url: string
+  refreshInterval?: number
+  fullscreen?: boolean
+  /** shown until the first refresh */
+  initialImageUrl?: string
+  bgColor?: string
+}
+
+/** A camera that replaces its picture every now and then. */
+export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialImageUrl, bgColor }: CamProxyProps) {
+  const background = bgColor || '#ffffff'
+  const isValid = isWebAddress(url)
+  const [shown, setShown] = useState(() => initialImageUrl || getTimestampedUrl(url))
+  const [hasFailed, setFailed] = useState(false)
+
+  useEffect(() => {
+    if (!isValid || hasFailed) return
+    const timer = setInterval(() => setShown(getTimestampedUrl(url)), refreshInterval)
+    return () => clearInterval(timer)
+  }, [url, refreshInterval, isValid, hasFailed])
+
+  if (!isValid) return <PlayerNotice text="Invalid webcam URL" background={background} />
+  if (hasFailed && !fullscreen) return <PlayerNotice text="Failed to load webcam image" background={background} />
+  return (
+    <PlayerBox fullscreen={fullscreen} background={background}>
+      <RemotePicture source={shown} fit="contain" placeholder="none" onFail={() => setFailed(true)} className="flex-1" />
+    </PlayerBox>
+  )
+}

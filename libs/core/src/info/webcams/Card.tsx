@@ -1,0 +1,106 @@
+import type { WebcamPoi } from '@core/points/webcams'
+import { textColourOn } from '@core/ui/iconColourOn'
+import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
+import type { WebcamTheme } from '@core/venues/webcamTheme'
+import { PressableScale } from '@widgets/PressableScale'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { useRef, useState } from 'react'
+import { Text, View } from 'react-native'
+import { PlayerModal } from './PlayerModal'
+import { PlaySign } from './PlaySign'
+import { titleOf } from './titleOf'
+import { useRefreshedImage } from './useRefreshedImage'
+import { getWebcamImageUrl } from './webcamAddresses'
+
+export type AspectClass = '16:9' | '4:3'
+
+type CardProps = {
+  poi: WebcamPoi
+  colours: WebcamTheme
+  imageRefreshInterval?: number
+  /** the shape that all cards of a list share */
+  aspectClass?: AspectClass
+  /** told once, when the first picture is there */
+  onRatioDetected?: (ratio: AspectClass) => void
+  /** in place of the card's own sheet */
+  onPress?: () => void
+  cardIndex?: number
+  onOpenInMap?: (poiId: string) => void
+  venueOverlay?: VenueMapOverlay | null
+}
+
+/** A camera's picture, which stays fresh, and what it looks at. A press opens the camera large. */
+export function Card({
+  poi,
+  colours,
+  imageRefreshInterval = 60_000,
+  aspectClass = '4:3',
+  onRatioDetected,
+  onPress,
+  cardIndex = 0,
+  onOpenInMap,
+  venueOverlay,
+}: CardProps) {
+  const { headerBg, headerText, cardBg, poiNameColor } = colours
+  const [isOpen, setOpen] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
+  const hasReported = useRef(false)
+  const image = useRefreshedImage(getWebcamImageUrl(poi), imageRefreshInterval, cardIndex, isOpen)
+
+  function report(width: number, height: number) {
+    if (hasReported.current || !width || !height) return
+    hasReported.current = true
+    onRatioDetected?.(width / height >= 1.5 ? '16:9' : '4:3')
+  }
+
+  return (
+    <>
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={titleOf(poi)}
+        pressedOpacity={0.9}
+        onPress={onPress ?? (() => setOpen(true))}
+        className="rounded-lg"
+        style={{ backgroundColor: cardBg, boxShadow: '0 1px 2px rgba(0, 0, 0, 0.08), 0 4px 12px rgba(0, 0, 0, 0.12)' }}
+      >
+        <View className="overflow-hidden rounded-t-lg" style={{ aspectRatio: aspectClass === '16:9' ? 16 / 9 : 4 / 3 }}>
+          {image && !hasFailed ? (
+            <RemotePicture
+              source={image}
+              fit="contain"
+              placeholder="none"
+              onSize={report}
+              onFail={() => setFailed(true)}
+              className="flex-1 bg-black"
+            />
+          ) : (
+            <View className="flex-1 items-center justify-end bg-[#E5E7EB] p-4">
+              <Text className="font-inter text-[14px] leading-[20px] text-[#4B5563]">No image available</Text>
+            </View>
+          )}
+          <PlaySign size={60} />
+        </View>
+        <Text
+          numberOfLines={1}
+          className="p-4 font-inter-medium text-[16px] leading-[24px]"
+          style={{ color: textColourOn(cardBg, poiNameColor, '#111827') }}
+        >
+          {titleOf(poi)}
+        </Text>
+      </PressableScale>
+      {!onPress && (
+        <PlayerModal
+          visible={isOpen}
+          poi={poi}
+          onClose={() => setOpen(false)}
+          headerBgColor={headerBg}
+          headerTextColor={headerText}
+          bgColor={cardBg}
+          venueOverlay={venueOverlay}
+          onOpenInMap={onOpenInMap}
+          initialImageUrl={image}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,30 @@
+import { Page, pagesAreWatched } from '@device/page'
+import { isWebAddress } from './detectUrlType'
+import { PlayerBox, PlayerNotice } from './PlayerBox'
+import { toYouTubeEmbedUrl, watchPage, watchPageAgent, watchPageScript, youtubeId } from './youtube'
+
+type EmbedPlayerProps = { url: string; fullscreen?: boolean; bgColor?: string }
+
+/** A camera on a page of its own. */
+export function EmbedPlayer({ url, fullscreen, bgColor }: EmbedPlayerProps) {
+  const background = bgColor || '#000'
+  if (!isWebAddress(url)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
+
+  const video = youtubeId(url)
+  return (
+    <PlayerBox fullscreen={fullscreen} background={background}>
+      {video && pagesAreWatched ? (
+        <Page
+          source={{ uri: watchPage(video) }}
+          userAgent={watchPageAgent}
+          scriptAfter={watchPageScript}
+          playsVideo
+          scroll={false}
+          background={background}
+        />
+      ) : (
+        <Page source={{ uri: toYouTubeEmbedUrl(url) }} playsVideo background={background} />
+      )}
+    </PlayerBox>
+  )
+}

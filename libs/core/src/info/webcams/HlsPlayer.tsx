@@ -1,0 +1,55 @@
+import { Page } from '@device/page'
+import { Loader } from '@widgets/Loader'
+import { View } from 'react-native'
+import { isWebAddress } from './detectUrlType'
+import { ownPage, quoted } from './ownPage'
+import { PlayerBox, PlayerNotice } from './PlayerBox'
+import { usePlayerFiles } from './usePlayerFiles'
+
+const play = (url: string) => `
+var video = document.getElementById('stage')
+var start = function () { video.play().catch(function () {}) }
+video.addEventListener('error', fail)
+if (window.Hls && Hls.isSupported()) {
+  var hls = new Hls({ enableWorker: false, lowLatencyMode: true })
+  hls.on(Hls.Events.MANIFEST_PARSED, start)
+  hls.on(Hls.Events.ERROR, function (_, error) {
+    if (!error.fatal) return
+    if (error.type === Hls.ErrorTypes.NETWORK_ERROR) hls.startLoad()
+    else if (error.type === Hls.ErrorTypes.MEDIA_ERROR) hls.recoverMediaError()
+    else fail()
+  })
+  hls.loadSource(${quoted(url)})
+  hls.attachMedia(video)
+} else if (video.canPlayType('application/vnd.apple.mpegurl')) {
+  video.addEventListener('loadedmetadata', start)
+  video.src = ${quoted(url)}
+} else fail()`
+
+const streamPage = (url: string, background: string, library: string) =>
+  ownPage({
+    background,
+    style: '#stage { object-fit: contain }',
+    body: '<video id="stage" playsinline controls autoplay muted></video><p id="error" hidden>Failed to load video stream</p>',
+    scripts: [library, play(url)],
+  })
+
+type HlsPlayerProps = { url: string; fullscreen?: boolean; bgColor?: string }
+
+/** A camera that sends its film in pieces. */
+export function HlsPlayer({ url, fullscreen, bgColor }: HlsPlayerProps) {
+  const background = bgColor || '#000'
+  const files = usePlayerFiles('hls.js')
+  if (!isWebAddress(url)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
+  return (
+    <PlayerBox fullscreen={fullscreen} background={background}>
+      {files ? (
+        <Page source={{ html: streamPage(url, background, files[0]) }} playsVideo background={background} />
+      ) : (
+        <View className="flex-1 items-center justify-center">
+          <Loader colour="#808080" />
+        </View>
+      )}
+    </PlayerBox>
+  )
+}

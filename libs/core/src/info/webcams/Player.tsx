@@ -1,0 +1,56 @@
+import type { WebcamPoi } from '@core/points/webcams'
+import { useState } from 'react'
+import { Pressable, View } from 'react-native'
+import { CamProxy } from './CamProxy'
+import { detectUrlType, type WebcamUrlType } from './detectUrlType'
+import { EmbedPlayer } from './EmbedPlayer'
+import { HdRelay } from './HdRelay'
+import { HlsPlayer } from './HlsPlayer'
+import { PlayerNotice } from './PlayerBox'
+import { PlaySign } from './PlaySign'
+import { getWebcamImageUrl, getWebcamStreamUrl } from './webcamAddresses'
+
+type PlayerProps = {
+  poi: WebcamPoi
+  /** says in place of the camera that there is a fault */
+  showElement?: boolean
+  /** fills what it lies in */
+  fullscreen?: boolean
+  /** shown first, in place of the camera's own still picture */
+  initialImageUrl?: string
+  bgColor?: string
+  /** without it a stream waits for a press */
+  autoPlay?: boolean
+}
+
+const players: Record<Exclude<WebcamUrlType, 'image'>, typeof EmbedPlayer> = {
+  hdrelay: HdRelay,
+  youtube: EmbedPlayer,
+  embeddable: EmbedPlayer,
+  hls: HlsPlayer,
+}
+
+/** One camera, in whatever way its address can be played. */
+export function Player({ poi, showElement = false, fullscreen, initialImageUrl, bgColor, autoPlay = false }: PlayerProps) {
+  const [isStarted, setStarted] = useState(autoPlay)
+  const stream = getWebcamStreamUrl(poi)
+  const image = initialImageUrl || getWebcamImageUrl(poi)
+  if (!stream && !image) return <PlayerNotice text="No webcam feed available" />
+  if (showElement) return <PlayerNotice text="Unable to load webcam" />
+
+  const look = { fullscreen, bgColor }
+  const type = stream ? detectUrlType(stream) : 'image'
+  if (type === 'image') return <CamProxy {...look} url={stream || image} initialImageUrl={initialImageUrl} />
+  if (isStarted) {
+    const Started = players[type]
+    return <Started {...look} url={stream} />
+  }
+  return (
+    <View style={fullscreen && { flex: 1 }}>
+      <CamProxy {...look} url={image || stream} initialImageUrl={initialImageUrl} />
+      <Pressable accessibilityRole="button" accessibilityLabel="Play" className="absolute inset-0" onPress={() => setStarted(true)}>
+        <PlaySign size={64} />
+      </Pressable>
+    </View>
+  )
+}

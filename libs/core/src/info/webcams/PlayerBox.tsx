@@ -1,0 +1,27 @@
+import { textColourOn } from '@core/ui/iconColourOn'
+import type { PropsWithChildren } from 'react'
+import { Text, View } from 'react-native'
+
+type PlayerBoxProps = PropsWithChildren<{
+  /** fills what it lies in; else it is as wide as that */
+  fullscreen?: boolean
+  ratio?: number
+  background?: string
+}>
+
+export const PlayerBox = ({ fullscreen, ratio = 16 / 9, background, children }: PlayerBoxProps) => (
+  <View style={[{ backgroundColor: background, overflow: 'hidden' }, fullscreen ? { flex: 1 } : { width: '100%', aspectRatio: ratio }]}>
+    {children}
+  </View>
+)
+
+/** Says in a player's place why there is none. */
+export const PlayerNotice = ({ text, background = '#E5E7EB', ...box }: PlayerBoxProps & { text: string }) => (
+  <PlayerBox {...box} background={background}>
+    <View className="flex-1 items-center justify-center p-4">
+      <Text className="text-center font-inter text-[14px] leading-[20px]" style={{ color: textColourOn(background, '#6B7280', '#9CA3AF') }}>
+        {text}
+      </Text>
+    </View>
+  </PlayerBox>
+)

@@ -1,0 +1,118 @@
+import { atOpacity } from '@core/brand/colours'
+import { iconColourOn, textColourOn } from '@core/ui/iconColourOn'
+import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
+import { PressableScale } from '@widgets/PressableScale'
+import { SheetPanel } from '@widgets/SheetPanel'
+import type { useSheetAnimation } from '@widgets/useSheetAnimation'
+import { ArrowClockwiseIcon } from 'phosphor-react-native/src/icons/ArrowClockwise'
+import { XIcon } from 'phosphor-react-native/src/icons/X'
+import type { ComponentProps } from 'react'
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getPoiLocation } from './getPoiLocation'
+import { MiniMap } from './MiniMap'
+import { Player } from './Player'
+import { titleOf } from './titleOf'
+import { WebcamFacts } from './WebcamFacts'
+
+type PlayerSheetProps = {
+  /** a new one starts the camera anew */
+  playerKey: number
+  player: ComponentProps<typeof Player>
+  visible: boolean
+  motion: Omit<ReturnType<typeof useSheetAnimation>, 'mounted'>
+  colours: { header: string; text: string; background: string }
+  venueOverlay?: VenueMapOverlay | null
+  onOpenInMap?: (poiId: string) => void
+  onRefresh: () => void
+  onClose: () => void
+}
+
+const HEIGHT = 0.92
+
+/** more down than sideways: a press on a button of the header may slip a little */
+const isPull = (dx: number, dy: number) => dy > 5 && dy > Math.abs(dx)
+
+/** A camera with what there is to know of it, and where it stands. */
+export function PlayerSheet({
+  playerKey,
+  player,
+  visible,
+  motion,
+  colours,
+  venueOverlay,
+  onOpenInMap,
+  onRefresh,
+  onClose,
+}: PlayerSheetProps) {
+  const { height } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
+  const { poi } = player
+  const { header, text, background } = colours
+  const place = getPoiLocation(poi)
+  const openInMap = onOpenInMap && poi.id ? () => onOpenInMap(poi.id) : undefined
+  return (
+    <SheetPanel
+      {...motion}
+      visible={visible}
+      onClose={onClose}
+      closeLabel="Close the camera"
+      backdropLabel="Close the camera"
+      backdropColour="rgba(0, 0, 0, 0.6)"
+      colour={background}
+      cornerRadius={16}
+      headerColour={header}
+      handleStyle={{ backgroundColor: atOpacity(iconColourOn(header, text), 0.5) }}
+      drag={{ distance: 0.3 * HEIGHT * height, speed: 0.5, isPull, spring: { damping: 20, stiffness: 200 } }}
+      style={{ height: `${100 * HEIGHT}%` }}
+      header={<SheetHeader title={titleOf(poi)} colours={colours} onRefresh={onRefresh} onClose={onClose} />}
+    >
+      <ScrollView bounces={false} className="flex-1" contentContainerStyle={{ paddingBottom: bottom + 16 }}>
+        <View className="bg-black">
+          <Player key={playerKey} {...player} />
+        </View>
+        <View className="gap-4 p-4">
+          <WebcamFacts poi={poi} ground={background} />
+          {place && <MiniMap {...place} venueOverlay={venueOverlay} onPress={openInMap} />}
+          {openInMap && (
+            <PressableScale
+              accessibilityRole="button"
+              onPress={openInMap}
+              className="min-h-12 items-center justify-center rounded-xl px-4"
+              style={{ backgroundColor: header }}
+            >
+              <Text className="font-inter-bold text-[16px] leading-[24px]" style={{ color: textColourOn(header, text) }}>
+                Open in Map
+              </Text>
+            </PressableScale>
+          )}
+        </View>
+      </ScrollView>
+    </SheetPanel>
+  )
+}
+
+type SheetHeaderProps = Pick<PlayerSheetProps, 'colours' | 'onRefresh' | 'onClose'> & { title: string }
+
+function SheetHeader({ title, colours: { header, text }, onRefresh, onClose }: SheetHeaderProps) {
+  const sign = { size: 20, weight: 'bold', color: iconColourOn(header, text) } as const
+  const button = 'h-11 w-11 items-center justify-center'
+  return (
+    <View className="min-h-12 flex-row items-center px-1.5 pb-1">
+      <PressableScale accessibilityRole="button" accessibilityLabel="Refresh" onPress={onRefresh} className={button}>
+        <ArrowClockwiseIcon {...sign} />
+      </PressableScale>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        className="flex-1 text-center font-inter-medium text-[18px] leading-[28px]"
+        style={{ color: textColourOn(header, text) }}
+      >
+        {title}
+      </Text>
+      <PressableScale accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} className={button}>
+        <XIcon {...sign} />
+      </PressableScale>
+    </View>
+  )
+}

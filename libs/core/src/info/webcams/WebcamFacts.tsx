@@ -1,0 +1,44 @@
+import type { WebcamPoi } from '@core/points/webcams'
+import { textColourOn } from '@core/ui/iconColourOn'
+import { attributeValueLabel } from '@events/attributeValueLabel'
+import { imageAddress } from '@events/eventImages'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { Text, View } from 'react-native'
+
+type Tag = WebcamPoi['tags'][number]
+
+const orderOf = ({ displayOrder }: Tag) => Number.parseInt(displayOrder ?? '', 10) || 0
+
+const iconOf = ({ icons }: Tag) => imageAddress((icons as { src?: string }[] | undefined)?.[0])
+
+/** What the platform tells of a camera: facts, each in a row, and a text. */
+export function WebcamFacts({ poi, ground }: { poi: WebcamPoi; ground: string }) {
+  const facts = poi.tags.filter(({ uiVisible }) => uiVisible !== false).sort((a, b) => orderOf(a) - orderOf(b))
+  const quiet = { color: textColourOn(ground, '#6B7280', '#4B5563', '#D1D5DB') }
+  const loud = { color: textColourOn(ground, '#111827') }
+  const size = 'text-[14px] leading-[20px]'
+  return (
+    <>
+      {facts.map((fact, index) => {
+        const icon = iconOf(fact)
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same name
+          <View key={index} className="flex-row items-center gap-3">
+            {icon && <RemotePicture source={icon} fit="contain" placeholder="none" className="h-5 w-5 opacity-50" />}
+            <Text className={`flex-1 font-inter ${size}`} style={quiet}>
+              {fact.label}
+            </Text>
+            <Text className={`shrink font-inter-bold ${size}`} style={loud}>
+              {fact.valueLabel || attributeValueLabel(fact)}
+            </Text>
+          </View>
+        )
+      })}
+      {poi.description && (
+        <Text className={`font-inter ${size}`} style={quiet}>
+          {poi.description}
+        </Text>
+      )}
+    </>
+  )
+}

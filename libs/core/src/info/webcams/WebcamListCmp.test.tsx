@@ -1,0 +1,91 @@
+import type { WebcamPoi } from '@core/points/webcams'
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { WebcamListCmp } from './WebcamListCmp'
+
+const camera = (id: string, more: Partial<WebcamPoi> = {}): WebcamPoi => ({
+  id,
+  name: `Camera ${id}`,
+  label: `Camera ${id}`,
+  description: undefined,
+  details: [{ id: 'webcamExtension', value: { url: `https://cam/${id}.jpg` } }],
+  tags: [],
+  location: undefined,
+  ...more,
+})
+
+const start = 1_700_000_010_000
+
+beforeEach(() => {
+  clock.stop()
+  clock.set(start)
+})
+
+/** The pictures on show, each as its camera and the seconds since the start. */
+const pictures = () =>
+  screen.UNSAFE_getAllByType(Image).map(({ props: { source } }) => {
+    const [, id, time] = /(\w)\.jpg\?_=(\d+)/.exec(source) ?? []
+    return `${id} ${(Number(time) - start) / 1000}`
+  })
+
+test('the cards take turns with their new pictures, and wait while their camera is open', async () => {
+  render(<WebcamListCmp pois={['a', 'b', 'c'].map((id) => camera(id))} config={{ poiOrder: 'gone, c ,a' }} />)
+  expect(pictures()).toEqual(['c 0', 'a 0', 'b 0'])
+  await clock.pass(62_000)
+  expect(pictures()).toEqual(['c 60', 'a 0', 'b 0'])
+  await clock.pass(60_000)
+  expect(pictures()).toEqual(['c 120', 'a 60', 'b 60'])
+
+  fireEvent.press(screen.getByRole('button', { name: 'Camera c' }))
+  expect(phone.mayTurn).toBe(true)
+  await clock.pass(120_000)
+  expect(pictures()[0]).toBe('c 120')
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }))
+  await clock.pass(59_000)
+  expect(phone.mayTurn).toBe(false)
+  expect(pictures()[0]).toBe('c 120')
+  await clock.pass(2000)
+  expect(pictures()[0]).toBe('c 300')
+})
+
+test('most pictures decide on the shape of all', () => {
+  render(<WebcamListCmp pois={['a', 'b', 'c'].map((id) => camera(id))} />)
+  const load = (index: number, width: number) =>
+    act(() => screen.UNSAFE_getAllByType(Image)[index]!.props.onLoad({ source: { width, height: 1000 } }))
+  const shapes = () =>
+    screen
+      .UNSAFE_getAllByType(View)
+      .map(({ props }) => StyleSheet.flatten(props.style)?.aspectRatio)
+      .filter(Boolean)
+  const [wide, narrow] = [16 / 9, 4 / 3]
+
+  load(0, 1500)
+  expect(shapes()).toEqual([wide, wide, wide])
+  load(1, 1490)
+  expect(shapes()).toEqual([narrow, narrow, narrow])
+  // each has one vote
+  load(0, 1500)
+  expect(shapes()).toEqual([narrow, narrow, narrow])
+})
+
+test('an open camera tells what there is to know, and brings the picture of now', async () => {
+  const tag = (label: string, displayOrder?: string, uiVisible = true) =>
+    ({ label, value: `is ${label}`, displayOrder, uiVisible }) as unknown as WebcamPoi['tags'][number]
+  const tags = [tag('ten', '10'), tag('nine', '9'), tag('none'), tag('hidden', '1', false)]
+  const onOpenInMap = jest.fn()
+  render(<WebcamListCmp pois={[camera('a', { tags, description: 'From the roof' })]} onOpenInMap={onOpenInMap} />)
+  await clock.pass(20_500)
+  fireEvent.press(screen.getByRole('button', { name: 'Camera a' }))
+  await clock.pass(500)
+  expect(screen.getAllByText(/^is /).map(({ props }) => props.children)).toEqual(['is none', 'is nine', 'is ten'])
+  expect(screen.getByText('From the roof')).toBeOnTheScreen()
+
+  expect(pictures().at(-1)).toBe('a 0')
+  fireEvent.press(screen.getByRole('button', { name: 'Refresh' }))
+  expect(pictures().at(-1)).toBe('a 21')
+  fireEvent.press(screen.getByText('Open in Map'))
+  expect(onOpenInMap).toHaveBeenCalledWith('a')
+})

@@ -1,0 +1,115 @@
+import type { WebcamPoi } from '@core/points/webcams'
+import { iconColourOn, textColourOn } from '@core/ui/iconColourOn'
+import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
+import { defaultWebcamTheme, type WebcamTheme } from '@core/venues/webcamTheme'
+import { PressableScale } from '@widgets/PressableScale'
+import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft'
+import { useEffect, useState } from 'react'
+import { ScrollView, Text, View } from 'react-native'
+import { type AspectClass, Card } from './Card'
+import { orderWebcams } from './orderWebcams'
+import { prefetchImages } from './prefetchImages'
+import { getTimestampedUrl, getWebcamImageUrl } from './webcamAddresses'
+
+type WebcamListProps = {
+  pois: WebcamPoi[]
+  config?: {
+    /** in ms */
+    imageRefreshInterval?: number
+    /** ids of points, separated by commas */
+    poiOrder?: string
+  }
+  colours?: Partial<WebcamTheme>
+  headerTitle?: string
+  showHeader?: boolean
+  /** the way back, in the header */
+  showEscape?: boolean
+  onEscapePress?: () => void
+  /** in place of the cards' own sheets */
+  onPoiPress?: (poi: WebcamPoi) => void
+  onOpenInMap?: (poiId: string) => void
+  venueOverlay?: VenueMapOverlay | null
+}
+
+const given = (colours: Partial<WebcamTheme>) => Object.fromEntries(Object.entries(colours).filter(([, colour]) => colour))
+
+/** A venue's cameras, one below the other. */
+export function WebcamListCmp({
+  pois,
+  config = {},
+  colours = {},
+  headerTitle,
+  showHeader = true,
+  showEscape = false,
+  onEscapePress,
+  onPoiPress,
+  onOpenInMap,
+  venueOverlay,
+}: WebcamListProps) {
+  const theme: WebcamTheme = { ...defaultWebcamTheme, ...given(colours) }
+  const [votes, setVotes] = useState({ '16:9': 0, '4:3': 0 })
+  const ordered = orderWebcams(pois, config.poiOrder, ({ name, label }) => name || label || '')
+  // the first pictures come in the order in which they are seen, not all at once
+  const addresses = ordered.map(getWebcamImageUrl).filter(Boolean).join('\n')
+  useEffect(() => {
+    prefetchImages(addresses.split('\n').map((address) => getTimestampedUrl(address)))
+  }, [addresses])
+
+  const vote = (ratio: AspectClass) => setVotes((earlier) => ({ ...earlier, [ratio]: earlier[ratio] + 1 }))
+  return (
+    <View className="flex-1 bg-white">
+      {showHeader && <ListHeader title={headerTitle || 'Live Cams'} theme={theme} onEscape={showEscape ? onEscapePress : undefined} />}
+      {ordered.length ? (
+        // all stay drawn: a card that is made anew would vote a second time, and lose the sheet that is open over it
+        <ScrollView className="flex-1" contentContainerClassName="w-full max-w-[720px] self-center gap-4 p-4">
+          {ordered.map((poi, index) => (
+            <Card
+              key={poi.id || `poi-${index}`}
+              poi={poi}
+              colours={theme}
+              imageRefreshInterval={config.imageRefreshInterval || undefined}
+              aspectClass={votes['16:9'] > votes['4:3'] ? '16:9' : '4:3'}
+              onRatioDetected={vote}
+              onPress={onPoiPress && (() => onPoiPress(poi))}
+              cardIndex={index}
+              onOpenInMap={onOpenInMap}
+              venueOverlay={venueOverlay}
+            />
+          ))}
+        </ScrollView>
+      ) : (
+        <View className="flex-1 items-center justify-center">
+          <Text className="font-inter text-[16px] leading-[24px] text-[#6B7280]">No webcams available</Text>
+        </View>
+      )}
+    </View>
+  )
+}
+
+function ListHeader({ title, theme: { headerBg, headerText }, onEscape }: { title: string; theme: WebcamTheme; onEscape?: () => void }) {
+  return (
+    <View className="min-h-14 flex-row items-center" style={{ backgroundColor: headerBg }}>
+      <View className="flex-1 items-start pl-1.5">
+        {onEscape && (
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel="Back"
+            onPress={onEscape}
+            className="h-11 w-11 items-center justify-center"
+          >
+            <ArrowLeftIcon size={20} weight="bold" color={iconColourOn(headerBg, headerText)} />
+          </PressableScale>
+        )}
+      </View>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        className="flex-1 text-center font-inter text-[20px] leading-[28px]"
+        style={{ color: textColourOn(headerBg, headerText) }}
+      >
+        {title}
+      </Text>
+      <View className="flex-1" />
+    </View>
+  )
+}

@@ -1,0 +1,25 @@
+export type WebcamUrlType = 'hdrelay' | 'youtube' | 'embeddable' | 'hls' | 'image'
+
+export const isWebAddress = (address: string) => /^https?:\/\//.test(address)
+
+const isM3u8Url = (address: string) => /^[^?]*\.m3u8(\?|$)/i.test(address)
+
+/** The first that fits counts: a video service may well serve ".m3u8", but to its own player alone. */
+const forms: [form: RegExp, type: WebcamUrlType][] = [
+  [/hdrelay/i, 'hdrelay'],
+  [/youtube\.com|youtu\.be/i, 'youtube'],
+  [/vimeo\.com|livestream\.com|wowza|pixellot\.tv/i, 'embeddable'],
+]
+
+const picture = /^[^?]*\.(jpe?g|png|gif|webp|bmp|svg)(\?|$)/i
+
+/** What can play a camera's address. */
+export function detectUrlType(address: string): WebcamUrlType {
+  const type = forms.find(([form]) => form.test(address))?.[1]
+  if (type) return type
+  if (isM3u8Url(address)) return 'hls'
+  return !/^https?:\/\//i.test(address) || picture.test(address) ? 'image' : 'embeddable'
+}
+
+/** Of "hdrelay.cam-5", how the platform names a camera of that service; of any other address all. */
+export const extractCameraId = (address: string) => address.replace(/^hdrelay\./i, '')

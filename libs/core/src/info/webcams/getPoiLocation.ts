@@ -1,0 +1,15 @@
+type Named = Record<string, unknown>
+
+const names = { lat: ['lat', 'latitude'], lng: ['lng', 'lon', 'long', 'longitude'] }
+
+function readPlace(record: Named) {
+  const read = (known: string[]) => Number(known.map((name) => record[name]).find((value) => value !== undefined && value !== null))
+  const place = { lat: read(names.lat), lng: read(names.lng) }
+  return place.lat && place.lng ? place : undefined
+}
+
+/** Platforms name a place in several ways. Nobody has a camera on the equator: there a place is one that was never filled in. */
+export function getPoiLocation(poi?: object & { location?: object }): { lat: number; lng: number } | undefined {
+  if (!poi) return undefined
+  return (poi.location && readPlace(poi.location as Named)) || readPlace(poi as Named)
+}

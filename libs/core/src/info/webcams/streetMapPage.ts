@@ -1,0 +1,37 @@
+import { ownPage, quoted } from './ownPage'
+
+/** Where each piece of the street map is; Leaflet fills in {z}, {x}, {y}, and {s} where the service has several hosts. */
+const tiles = process.env.EXPO_PUBLIC_STREET_TILES_URL ?? ''
+
+/** The tile service wants to know who asks. */
+export const streetMapSite = process.env.EXPO_PUBLIC_WEBSITE_URL ?? ''
+
+const marker = `
+  .leaflet-control-attribution { font-size: 8px }
+  .place { box-sizing: border-box; width: 28px; height: 28px; border: 3px solid #fff; border-radius: 50% 50% 50% 0; background: #ff6b35;
+    box-shadow: 0 2px 6px rgba(0, 0, 0, 0.3); transform: rotate(-45deg) }
+  .place::after { content: ''; position: absolute; left: 7px; top: 7px; width: 8px; height: 8px; border-radius: 50%; background: #fff }`
+
+const draw = (lat: number, lng: number, zoom: number) => `
+var point = [${quoted(lat)}, ${quoted(lng)}]
+var map = L.map('stage', {
+  center: point, zoom: ${quoted(zoom)}, zoomControl: false,
+  dragging: false, scrollWheelZoom: false, doubleClickZoom: false, touchZoom: false, boxZoom: false, keyboard: false
+})
+L.tileLayer(${quoted(tiles)}, { attribution: '&copy; OSM' }).addTo(map)
+L.marker(point, {
+  interactive: false, keyboard: false,
+  icon: L.divIcon({ className: '', html: '<div class="place"></div>', iconSize: [28, 28], iconAnchor: [14, 28] })
+}).addTo(map)`
+
+/** The streets around a place, which stand still. */
+export const streetMapPage = (
+  { lat, lng, zoom }: { lat: number; lng: number; zoom: number },
+  [library, style]: [library: string, style: string],
+) =>
+  ownPage({
+    background: '#E5E7EB',
+    style: style + marker,
+    body: '<div id="stage"></div><p id="error" hidden></p>',
+    scripts: [library, draw(lat, lng, zoom)],
+  })

@@ -1,0 +1,46 @@
+import { getItem, removeItem, setItem } from '@device/keyValue'
+import { Image } from 'expo-image'
+
+const STORED_UNDER = '@webcam_kst/venue_map_cache'
+
+/** What the server said of the picture that was asked for last. */
+type MapRecord = { url: string; etag: string | null; lastModified: string | null }
+
+let record: MapRecord | null = null
+
+async function readRecord(): Promise<MapRecord | null> {
+  try {
+    record ??= JSON.parse((await getItem(STORED_UNDER)) ?? 'null')
+  } catch {
+    // an entry that cannot be read is none
+  }
+  return record
+}
+
+function conditionsFor(url: string, known: MapRecord | null): Record<string, string> {
+  if (known?.url !== url) return {}
+  return {
+    ...(known.etag && { 'If-None-Match': known.etag }),
+    ...(known.lastModified && { 'If-Modified-Since': known.lastModified }),
+  }
+}
+
+/** Lets the phone fetch a map's picture anew when the server has another one. Gives the same address back, whatever happens. */
+export async function getVenueMapUri(url: string): Promise<string> {
+  if (!url) return url
+  try {
+    const { status, headers } = await fetch(url, { method: 'HEAD', headers: conditionsFor(url, await readRecord()) })
+    if (status === 304) return url
+    record = { url, etag: headers.get('etag'), lastModified: headers.get('last-modified') }
+    await setItem(STORED_UNDER, JSON.stringify(record)).catch(() => {})
+    await Image.prefetch(url)
+  } catch {
+    // without a network the picture is the one that the phone has
+  }
+  return url
+}
+
+export async function clearVenueMapCache(): Promise<void> {
+  record = null
+  await removeItem(STORED_UNDER).catch(() => {})
+}

@@ -1,0 +1,100 @@
+import { readFileSync } from 'node:fs'
+import { clock } from '@testing/clock'
+import { detectUrlType, extractCameraId } from './detectUrlType'
+import { getPoiLocation } from './getPoiLocation'
+import { resolveModalBg } from './modalBackground'
+import { ownPage, quoted } from './ownPage'
+import { coverAround, placeOnMap } from './placeOnMap'
+import { getTimestampedUrl } from './webcamAddresses'
+import { toYouTubeEmbedUrl, youtubeId } from './youtube'
+
+test.each([
+  ['hdrelay.cam-5', 'hdrelay'],
+  ['https://live.HDRelay.example/a.jpg', 'hdrelay'],
+  ['https://youtu.be/abc', 'youtube'],
+  ['https://player.vimeo.com/1.jpg', 'embeddable'],
+  ['https://wowza.example/live.m3u8', 'embeddable'],
+  ['https://cam.example/live.M3U8?token=a.jpg', 'hls'],
+  ['https://cam.example/now.JPG?size=2', 'image'],
+  ['now.html', 'image'],
+  ['https://cam.example/?picture=a.jpg', 'embeddable'],
+])('%s is played as %s', (address, type) => {
+  expect(detectUrlType(address)).toBe(type)
+})
+
+test('a relayed camera goes by its id, any other by its address', () => {
+  expect(['HDRelay.cam-5', 'https://hdrelay.example/5'].map(extractCameraId)).toEqual(['cam-5', 'https://hdrelay.example/5'])
+})
+
+const embedded = (id: string) => `https://www.youtube.com/embed/${id}`
+
+test.each([
+  ['https://www.youtube.com/watch?t=9&v=abc&list=1', 'abc', embedded('abc')],
+  ['https://m.youtube.com/live/abc?si=1', 'abc', embedded('abc')],
+  ['https://youtu.be/abc?t=3', 'abc', embedded('abc')],
+  [`${embedded('abc')}?mute=1`, 'abc', `${embedded('abc')}?mute=1`],
+  ['https://www.youtube.com/@park', undefined, 'https://www.youtube.com/@park'],
+  ['https://cam.example/youtube.com?v=abc', undefined, 'https://cam.example/youtube.com?v=abc'],
+])('%s is the video %s', (address, id, embed) => {
+  expect(youtubeId(address)).toBe(id)
+  expect(toYouTubeEmbedUrl(address)).toBe(embed)
+})
+
+test('a picture has one address for half a minute', () => {
+  clock.set(1_700_000_010_000)
+  expect(['https://a/b.jpg', 'https://a/b?c', ''].map((address) => getTimestampedUrl(address))).toEqual([
+    'https://a/b.jpg?_=1700000010000',
+    'https://a/b?c&_=1700000010000',
+    '',
+  ])
+  clock.set(1_700_000_039_999)
+  expect(getTimestampedUrl('a')).toBe('a?_=1700000010000')
+})
+
+test('what the platform sends stays a value in a page of ours', () => {
+  const address = `https://a/"</script><script>alert(1)</script>\u2028`
+  const page = ownPage({ background: `red"</style>`, body: '', scripts: [`play(${quoted(address)})`] })
+  expect(page.match(/<\/?(script|style)>/g)).toEqual(['<style>', '</style>', ...['<script>', '</script>', '<script>', '</script>']])
+  expect(JSON.parse(quoted(address))).toBe(address)
+})
+
+test('a pin stands on its point, and the point in sight', () => {
+  const bounds = [
+    [10, 20],
+    [12, 24],
+  ] as [[number, number], [number, number]]
+  expect(placeOnMap({ lat: 11.5, lng: 21 }, bounds)).toEqual({ x: 0.25, y: 0.25 })
+  expect(placeOnMap({ lat: 13, lng: 25 }, bounds)).toEqual({ x: 0.95, y: 0.05 })
+  expect(placeOnMap({ lat: 10, lng: 20 }, [bounds[0], bounds[0]])).toEqual({ x: 0.5, y: 0.5 })
+
+  const box = { width: 300, height: 150 }
+  expect(coverAround({ x: 0.5, y: 0.5 }, box, 1)).toEqual({ width: 300, height: 300, left: 0, top: -75 })
+  expect(coverAround({ x: 0.5, y: 0.9 }, box, 1)).toMatchObject({ top: -150 })
+  expect(coverAround({ x: 0, y: 0.5 }, box, 4)).toEqual({ width: 600, height: 150, left: 0, top: 0 })
+})
+
+test.each([
+  [{ location: { latitude: '3', lon: 4 } }, { lat: 3, lng: 4 }],
+  [{ location: { lat: 0, lng: 4 } }, undefined],
+  [
+    { lat: 5, lng: 6 },
+    { lat: 5, lng: 6 },
+  ],
+])('%j stands at %j', (poi, place) => {
+  expect(getPoiLocation(poi)).toEqual(place)
+})
+
+test('a sheet has a ground that can be seen', () => {
+  const seen = ['#abc', '#12345678', 'white']
+  expect(['', ' ', 'transparent', '#ab', ...seen].map(resolveModalBg)).toEqual([...Array(4).fill('#ffffff'), ...seen])
+})
+
+// after an update of a package: copy its file anew
+test.each([
+  ['hls.js', 'hls.js/dist/hls.light.min.js'],
+  ['leaflet.js', 'leaflet/dist/leaflet.js'],
+  ['leaflet.css', 'leaflet/dist/leaflet.css'],
+])('the text of %s is that of its package', (file, original) => {
+  const copy = readFileSync(`libs/core/assets/players/${file}.txt`, 'utf8')
+  expect(copy === readFileSync(`node_modules/${original}`, 'utf8')).toBe(true)
+})

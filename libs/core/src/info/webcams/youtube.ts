@@ -1,0 +1,60 @@
+/** Which video an address of the service means; nothing for those of others. */
+export function youtubeId(address: string): string | undefined {
+  if (!URL.canParse(address)) return undefined
+  const { hostname, pathname, searchParams } = new URL(address)
+  const host = hostname.replace(/^(www|m)\./, '')
+  const [first, second] = pathname.split('/').filter(Boolean)
+  if (host === 'youtu.be') return first
+  if (host !== 'youtube.com') return undefined
+  return first === 'embed' || first === 'live' ? second : (searchParams.get('v') ?? undefined)
+}
+
+/** The only page of the service that may be framed. */
+export function toYouTubeEmbedUrl(address: string): string {
+  const id = youtubeId(address)
+  return id && !address.includes('/embed/') ? `https://www.youtube.com/embed/${encodeURIComponent(id)}` : address
+}
+
+export const watchPage = (id: string) => `https://m.youtube.com/watch?v=${encodeURIComponent(id)}`
+
+/** The service shows its phone page only to browsers that it knows. */
+export const watchPageAgent = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36'
+
+const player = '#player-container-id, .html5-video-player, video'
+
+const around = [
+  'ytm-mobile-topbar-renderer, header, ytm-pivot-bar-renderer',
+  'ytm-slim-video-metadata-section-renderer, ytm-slim-owner-renderer, ytm-slim-video-action-bar-renderer',
+  'ytm-comments-entry-point-header-renderer, ytm-item-section-renderer, ytm-related-chip-cloud-renderer, ytm-shelf-renderer',
+  'ytm-chip-cloud-renderer, ytm-autonav-toggle-button-container, ytm-promoted-sparkles-web-renderer, ytm-compact-promoted-item-renderer',
+].join(', ')
+
+const style = `
+  html, body { background: #000 !important; overflow: hidden !important }
+  html, body, ${player} { filter: none !important }
+  ${around} { display: none !important }`
+
+/**
+ * Leaves nothing of the watch page but the video. The question for consent comes late and more than once: it is refused. Where the page
+ * offers no refusal, the guest decides.
+ */
+export const watchPageScript = `(function () {
+  var scheme = document.createElement('meta')
+  scheme.name = 'color-scheme'
+  scheme.content = 'light only'
+  var style = document.createElement('style')
+  style.textContent = ${JSON.stringify(style)}
+  document.head.append(scheme, style)
+  var looks = 0
+  var timer = setInterval(function () {
+    var buttons = Array.from(document.querySelectorAll('button'))
+    var refusal = buttons.find(function (button) {
+      return /^reject all/i.test(button.getAttribute('aria-label') || button.textContent.trim())
+    })
+    if (refusal) refusal.click()
+    window.scrollTo(0, 0)
+    looks += 1
+    if (looks === 31) clearInterval(timer)
+  }, 500)
+})()
+true;`

@@ -1,0 +1,5 @@
+import { phone } from './phone'
+
+export async function allowTurning(allowed: boolean): Promise<void> {
+  phone.mayTurn = allowed
+}

@@ -1,0 +1,16 @@
+import { Hono } from 'hono'
+
+/** What the relay's script does with a page, as far as the app relies on it: a picture in place of a film. */
+const script = (platform: string) => `window.HDRelay = {
+  create: function (options) {
+    var picture = new Image()
+    picture.src = '${platform}/media/cameras/cindora/coaster.jpg'
+    picture.alt = options.id
+    picture.style = 'width: 100%; height: 100%; object-fit: contain'
+    document.getElementById(options.target).append(picture)
+  }
+}`
+
+export const relay = new Hono().get('/relay/js/hdrelay.js', (c) =>
+  c.body(script(new URL(c.req.url).origin), 200, { 'Content-Type': 'text/javascript' }),
+)
