@@ -44,6 +44,7 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
   const hasPicture = resolveMainImage(event) !== undefined
   // what does not reach up to the screen's edge begins below the clock
   const topInset = isUnderClock ? top : 0
+  const backTop = Math.max(48, topInset + 4)
   return (
     <View style={{ flex: 1, paddingTop: isUnderClock ? 0 : top, backgroundColor: colours.primary }}>
       <View testID="event-detail-content" style={{ flex: 1, backgroundColor: colours.canvas }}>
@@ -64,7 +65,8 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
               void openLink(`${APPLINK_BASE_URL}/venue/${activeVenueId}/map/poi?poiId=${encodeURIComponent(poiId)}`)
             }
             onWalkingRoutePress={(_, poiId) => navigateToPoiDetail(poiId, { startWalkingDirections: true })}
-            topInset={hasPicture ? topInset : 0}
+            // the bar that the title gets on the way down holds the button, too
+            topInset={hasPicture ? backTop - 4 : 0}
             plan={hasPlan ? plan : undefined}
           />
         </Animated.View>
@@ -80,7 +82,7 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
           </Animated.View>
         )}
         {hasPicture && (
-          <View style={{ position: 'absolute', top: 48, left: 20 }}>
+          <View style={{ position: 'absolute', top: backTop, left: 20 }}>
             <CircularBackButton accessibilityLabel="Back" onPress={goBack} />
           </View>
         )}

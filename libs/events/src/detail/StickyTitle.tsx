@@ -19,7 +19,7 @@ export function StickyTitle({
   scrolled,
   titleEnd,
 }: StickyTitleProps) {
-  const end = Math.max(1, titleEnd ?? 0)
+  const end = Math.max(1, (titleEnd ?? 0) - topInset)
   const opacity =
     titleEnd === undefined
       ? 0

@@ -7,6 +7,7 @@ import type { RootRoutes } from '@core/ui/ways/routes'
 import { clock } from '@testing/clock'
 import { shown } from '@testing/shown'
 import { startScreens } from '@testing/startScreens'
+import { until } from '@testing/until'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 
 test('above all venues, where there are no tabs, a page has a way back that it lacks in a venue', async () => {
@@ -36,8 +37,8 @@ test('from the events of all parks a guest goes back into the park that he came 
   const list = 'BrandStack / BrandVenueSelector > EventListScreen'
 
   async function press(name: string) {
-    const [button] = await screen.findAllByRole('button', { name })
-    fireEvent.press(button!)
+    const button = await until(`there is "${name}"`, () => screen.queryAllByRole('button', { name })[0])
+    fireEvent.press(button)
     await clock.pass(10)
     return shown()
   }
