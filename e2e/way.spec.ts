@@ -7,6 +7,7 @@ test.use({ permissions: ['geolocation'], geolocation: { latitude: 39.3, longitud
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const profile = (page: Page) => page.getByText('Mark my parking spot')
 const mapOf = (page: Page, place: string) => page.frameLocator('iframe').getByRole('button', { name: place })
 const chooser = (page: Page) => page.getByRole('button', { name: /^Cindora 1\d km away$/i })
 
@@ -24,7 +25,7 @@ test('the way through tabs and menus leads back step by step, and out of the app
     { press: [], shows: chooser(page) },
     { press: [/^Cindora/], shows: page.getByText('Evening parade').first() },
     { press: ['Hours'], shows: title(page, 'Hours & Directions') },
-    { press: ['Profile Tab Button'], shows: title(page, 'Profile') },
+    { press: ['Profile Tab Button'], shows: profile(page) },
     { press: ['Info Tab Button'], shows: title(page, 'Info') },
     { press: ['Floating menu', 'Store'], shows: title(page, 'Store') },
     { press: ['Map Menu Tab Button', 'Interactive Map'], shows: mapOf(page, 'The Big Wheel') },
@@ -93,7 +94,7 @@ test('on a slow phone no step is lost of what is pressed quickly', async ({ page
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 
   for (const tab of ['Profile', 'Info', 'Home', 'Profile']) await button(page, `${tab} Tab Button`).click()
-  await expect(title(page, 'Profile')).toBeVisible()
+  await expect(profile(page)).toBeVisible()
   await page.evaluate(() => {
     history.back()
     history.back()
