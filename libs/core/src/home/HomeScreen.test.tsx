@@ -66,7 +66,10 @@ test.each([
 let isUp = false
 /** One service alone may be out of order. */
 let failing = ''
-const platform = localServer(({ url }) => (isUp && !(failing && url.includes(failing)) ? { id: 'some', days: [] } : 500))
+const platform = localServer(({ url }) => {
+  if (!isUp || (failing && url.includes(failing))) return 500
+  return url.includes('/appmodules/') ? [] : { id: 'some', days: [] }
+})
 
 test('a guest without notifications is reported as such, and while the hours cannot be had, each return asks for them alone', async () => {
   isUp = true
@@ -80,7 +83,7 @@ test('a guest without notifications is reported as such, and while the hours can
   for (let turn = 0; turn < 50; turn += 1) await clock.pass(0)
 
   platform.asked.length = 0
-  for (const tab of ['Info', 'Home']) {
+  for (const tab of ['Profile', 'Home']) {
     fireEvent.press(screen.getByRole('button', { name: `${tab} Tab Button` }))
     await clock.pass(10)
   }
@@ -104,7 +107,7 @@ test('the screen loads when its content is old, whenever it is pulled, and again
   }
   async function comeBackAfter(minutes: number) {
     clock.set(Date.now() + minutes * 60_000)
-    for (const tab of ['Info', 'Home']) {
+    for (const tab of ['Profile', 'Home']) {
       fireEvent.press(screen.getByRole('button', { name: `${tab} Tab Button` }))
       await clock.pass(10)
     }
