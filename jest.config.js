@@ -35,7 +35,7 @@ module.exports = {
   // whole apps are drawn, and waits that end on their own say more than this limit
   testTimeout: 30_000,
   transform: {
-    '\\.css$': require.resolve('jest-expo/src/preset/assetFileTransformer.js'),
+    '\\.(css|txt)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js'),
     ...preset.transform,
     [sources]: ['babel-jest', { ...preset.transform[sources][1], plugins }],
   },
