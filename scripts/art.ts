@@ -37,6 +37,9 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['venues/cindora/profile.svg', 'libs/venues/cindora/assets/profile_hero_default.webp', screen],
 
   ['places/shadrel/lanterns.svg', 'libs/venues/shadrel/assets/venue_icon_sd.webp', thumbnail],
+  ['venues/shadrel/logo.svg', 'libs/venues/shadrel/assets/splash-icon.webp', logo],
+  ['venues/shadrel/hero.svg', 'libs/venues/shadrel/assets/hero_carousel_default.webp', screen],
+  ['venues/shadrel/profile.svg', 'libs/venues/shadrel/assets/profile_hero_default.webp', screen],
 
   ['places/marivel/balloon.svg', 'libs/venues/marivel/assets/venue_icon_mv.webp', thumbnail],
   ['venues/marivel/logo.svg', 'libs/venues/marivel/assets/splash-icon.webp', logo],
@@ -44,6 +47,9 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['venues/marivel/profile.svg', 'libs/venues/marivel/assets/profile_hero_default.webp', screen],
 
   ['places/whimsel/lanterns.svg', 'libs/venues/whimsel/assets/venue_icon_wl.webp', thumbnail],
+  ['venues/whimsel/logo.svg', 'libs/venues/whimsel/assets/splash-icon.webp', logo],
+  ['venues/whimsel/hero.svg', 'libs/venues/whimsel/assets/hero_carousel_default.webp', screen],
+  ['venues/whimsel/profile.svg', 'libs/venues/whimsel/assets/profile_hero_default.webp', screen],
 
   ['places/aquenza/slide.svg', 'libs/venues/aquenza/assets/venue_icon_aqz.webp', thumbnail],
   ['venues/aquenza/logo-wide.svg', 'libs/venues/aquenza/assets/splash-icon.webp', logo],

@@ -42,6 +42,10 @@ const turning =
     return drawing.replace(spokes, `${spokes} transform="rotate(${time * 90} ${x} ${y})"`).replace(cabins, () => drawn.splice(0).join(''))
   }
 
+/** Bands of mist go to and fro. */
+const mist: Move = (drawing, time) =>
+  drawing.replace(/<rect (?=[^>]*-mist\))/g, `<rect transform="translate(${30 * Math.sin(2 * Math.PI * time)})" `)
+
 const lamps = ['#ffc202', '#ffdf8f', '#ff8a3d']
 
 const films: Record<string, Move[]> = {
@@ -73,6 +77,7 @@ const films: Record<string, Move[]> = {
   'venues/ombrey/hero': [light],
   'venues/aquenza/hero': [light],
   'venues/korrabin/hero': [light],
+  'venues/shadrel/hero': [light, mist],
 }
 
 async function make(name: string, moves: Move[]) {

@@ -1,14 +1,10 @@
 import {
   AllVenuesRow,
-  allVenuesRowColours,
   buildBrand,
   HomeScreenLogoGradient,
   NotificationFab,
-  notificationFabColours,
   ProfileFab,
-  profileFabColours,
   StoreCartFab,
-  storeCartFabColours,
   withZuComponentOverrides,
 } from '@core/index'
 import parking from '../art/places/cindora/parking.svg'
@@ -67,9 +63,9 @@ export const baseBrand = buildBrand({
       solidFrom: 0.2,
     }),
     // scrolled, they stand on a pale ground
-    NotificationFab: recoloured(NotificationFab, notificationFabColours, { iconScrolled: 'primary' }),
-    ProfileFab: recoloured(ProfileFab, profileFabColours, { iconScrolled: 'primary' }),
-    StoreCartFab: recoloured(StoreCartFab, storeCartFabColours, { iconScrolled: 'primary' }),
-    AllVenuesRow: recoloured(AllVenuesRow, allVenuesRowColours, { allVenuesAccent: 'highlight' }),
+    NotificationFab: recoloured(NotificationFab, { iconScrolled: 'primary' }),
+    ProfileFab: recoloured(ProfileFab, { iconScrolled: 'primary' }),
+    StoreCartFab: recoloured(StoreCartFab, { iconScrolled: 'primary' }),
+    AllVenuesRow: recoloured(AllVenuesRow, { allVenuesAccent: 'highlight' }),
   },
 })

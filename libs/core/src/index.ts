@@ -24,6 +24,7 @@ export {
   Toast,
   VenueRow,
   VenueSwitcher,
+  ZuCoreComponents,
 } from '@core/brand/coreComponents'
 export { defaultBrand } from '@core/brand/defaultBrand'
 export { filled, Icons } from '@core/brand/Icons'

@@ -13,9 +13,10 @@ export const heroCard = (slides: object[]): HomeScreenCard => ({
   hero_carousel: { hero_carousel_items: slides },
 })
 
-/** A park's home until someone configures it: the core's, with the park's film and slides. */
-export function homeCards(park: string, slides: string[]): HomeScreenCard[] {
+/** A venue's home until someone configures it: the core's, with the venue's film and slides, if it has any. */
+export function homeCards(park: string, slides?: string[]): HomeScreenCard[] {
   const [, ...others] = defaultBrand.homeScreenFallback ?? []
+  if (!slides) return [heroCard([]), ...others]
   const pictures = slides.map((slide) => ({ image: mediaAddress(`venues/${park}/hero-${slide}.webp`) }))
   return [heroCard([film(`venues/${park}/hero`), ...pictures]), ...others]
 }

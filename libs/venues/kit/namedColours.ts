@@ -33,7 +33,9 @@ const shared = {
   colourMenuOverflowIcon: 'canvas',
 }
 
-export const namedColours = (palette: BaseColourPalette, own: Record<string, ColourKey> = {}) => ({
+export const namedColours = (palette: BaseColourPalette, own: Record<string, ColourKey> = {}) => coloursFrom(palette, { ...shared, ...own })
+
+export const coloursFrom = (palette: BaseColourPalette, names: Record<string, ColourKey>) => ({
   colourPreferenceAnswerSelected: `${palette.highlight}26`,
-  ...processComponentColours({ ...shared, ...own }, palette),
+  ...processComponentColours(names, palette),
 })

@@ -6,7 +6,6 @@ import {
   emptyPlanColours,
   HomeScreenLogoGradient,
   OverflowMenuItem,
-  overflowMenuItemColours,
   type VenueDescriptor,
   withZuComponentOverrides,
 } from '@core/index'
@@ -16,7 +15,7 @@ import type { SvgHeaderProps } from './headerStrip'
 import { homeCards } from './homeCards'
 import { LogoBlock } from './LogoBlock'
 import { namedColours } from './namedColours'
-import { profileTiles } from './profileTiles'
+import { profileTiles, type TileColours } from './profileTiles'
 import { recoloured } from './recoloured'
 import { signedOutProfile } from './signedOutProfile'
 import { tabBar } from './tabBar'
@@ -26,7 +25,7 @@ import type { BrandDefinition } from './venuePackage'
 type Size = { width: number; height: number }
 
 /** What a park has of its own. What it shares with the others stands in the files that this one puts together. */
-type Park = {
+export type Park = {
   texts: BrandInput['locales']
   colours?: Parameters<typeof namedColours>[1]
   textStyles: Parameters<typeof textStyles>[0]
@@ -37,19 +36,19 @@ type Park = {
   /** how the strip lies, and which dot is lit */
   heroCarousel?: { svgBottomOffset?: number; activeDotColour?: string }
   hero: ImageSourcePropType
-  /** what follows the park's film, until someone configures the home screen */
-  slides: string[]
+  /** what follows the park's film, until someone configures the home screen; without any there is no film either */
+  slides?: string[]
 
   logo: ImageSourcePropType
   /** under the header strip; without one the strip brings the logo along */
-  logoBlock?: Size & { className?: string }
+  logoBlock?: Size & { className?: string; colour?: string }
   /** over the foot of the profile's picture */
   profileLogo?: Size
 
   profileHero: ImageSourcePropType
   /** on which a browser shows where the car stands */
   parking: ImageSourcePropType
-  tiles: [tickets: ColourKey, preferences: ColourKey]
+  tiles: [tickets: TileColours, preferences: TileColours]
   signedOut: Parameters<typeof signedOutProfile>[0]
 
   /** the ground of the menu entry that the guest is in */
@@ -78,9 +77,9 @@ export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, pa
     homeScreenFallback: homeCards(venue.brandId, park.slides),
     heroCarousel: { SvgHeader, svgHeaderHeight, viewBoxWidth: VIEW_BOX_WIDTH, defaultBackgroundImage: park.hero, ...park.heroCarousel },
     components: {
-      HomeScreenLogo: logoBlock && withZuComponentOverrides(LogoBlock, { ...logoBlock, logo, colour: palette.primary }),
+      HomeScreenLogo: logoBlock && withZuComponentOverrides(LogoBlock, { colour: palette.primary, ...logoBlock, logo }),
       HomeScreenLogoGradient: withZuComponentOverrides(HomeScreenLogoGradient, { ...profileLogo, logo }),
-      OverflowMenuItem: recoloured(OverflowMenuItem, overflowMenuItemColours, {
+      OverflowMenuItem: recoloured(OverflowMenuItem, {
         activeBackground: park.activeMenuItem,
         inactiveBackground: 'tertiary',
         activeIcon: 'primary',

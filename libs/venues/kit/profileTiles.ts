@@ -1,7 +1,15 @@
 import { APPLINK_BASE_URL, type ColourKey } from '@core/index'
 
+/** A ground for white letters, or with an ink of its own. */
+export type TileColours = ColourKey | [ground: ColourKey, ink: ColourKey]
+
+function paint(colours: TileColours) {
+  const [colour, ink] = [colours].flat()
+  return { colour, iconColour: ink, textColour: ink }
+}
+
 /** The two large buttons of the profile, in the colours given; `place` is the part of a link that says where they lead. */
-export const profileTiles = (place: string, tickets: ColourKey, preferences: ColourKey) => [
-  { title: 'MY TICKETS', iconKey: 'PASSES & VOUCHERS', colour: tickets, applink: `${APPLINK_BASE_URL}/${place}/tickets` },
-  { title: 'PREFERENCES', colour: preferences, applink: `${APPLINK_BASE_URL}/${place}/me/preferences` },
+export const profileTiles = (place: string, tickets: TileColours, preferences: TileColours) => [
+  { title: 'MY TICKETS', iconKey: 'PASSES & VOUCHERS', ...paint(tickets), applink: `${APPLINK_BASE_URL}/${place}/tickets` },
+  { title: 'PREFERENCES', ...paint(preferences), applink: `${APPLINK_BASE_URL}/${place}/me/preferences` },
 ]

@@ -21,8 +21,8 @@ export const eventsOverflowMenuItem: TabMenuItem = {
   feature: 'EVENTS',
 }
 
-/** Home, map, profile and info, and a menu with the rest. */
-export function tabBar({ venueId, tipboard }: VenueDescriptor): TabBarEntry[] {
+/** Home, map, profile and info, and a menu with the rest, in colours of its own where the bar's do not do. */
+export function tabBar({ venueId, tipboard }: VenueDescriptor, menuColours?: Pick<TabMenuItem, 'iconColor' | 'labelColor'>): TabBarEntry[] {
   const { home, map, profile, info } = coreTabs
   const place = `${APPLINK_BASE_URL}/venue/${venueId}`
   const parkGuide: TabMenuItem = {
@@ -59,7 +59,7 @@ export function tabBar({ venueId, tipboard }: VenueDescriptor): TabBarEntry[] {
         { name: 'Plan', Icon: icons.plan, link: `${place}/plan`, isStack: true, feature: 'PLAN' },
         ...(tipboard ? [parkGuide] : []),
         eventsOverflowMenuItem,
-      ],
+      ].map((item) => ({ ...item, ...menuColours })),
     },
   ]
 }

@@ -1,4 +1,4 @@
-import { FastTrackLogo, fastTrackLogoColours } from '@core/index'
+import { FastTrackLogo } from '@core/index'
 import parking from '../../../art/places/marivel/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
 import { recoloured } from '../kit/recoloured'
@@ -31,5 +31,5 @@ export const marivelBuildBrandObject = parkBrand(marivelVenue, palette, {
   tiles: ['highlight', 'primary'],
   signedOut: { benefits: palette.highlight, button: palette.highlight },
   activeMenuItem: 'G5',
-  components: { FastTrackLogo: recoloured(FastTrackLogo, fastTrackLogoColours, { monogram: '#FFFFFF' }) },
+  components: { FastTrackLogo: recoloured(FastTrackLogo, { monogram: '#FFFFFF' }) },
 })

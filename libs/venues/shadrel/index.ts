@@ -1,4 +1,5 @@
 import type { VenuePackage } from '../kit/venuePackage'
+import { shadrelBuildBrandObject } from './brand'
 import { shadrelVenue } from './venue'
 
-export default { venue: shadrelVenue } satisfies VenuePackage
+export default { venue: shadrelVenue, brand: () => shadrelBuildBrandObject } satisfies VenuePackage

@@ -2,6 +2,7 @@ import type { VenueDescriptor } from '@core/index'
 import { cindoraVenue } from '../cindora/venue'
 import { venueOnPlatform } from '../kit/venueOnPlatform'
 import icon from './assets/venue_icon_sd.webp'
+import { palette } from './palette'
 
 const { venueLocation, tipboard, mirvalo } = cindoraVenue
 
@@ -13,7 +14,7 @@ export const shadrelVenue: VenueDescriptor = {
   isVirtual: true,
   parentVenueId: 'ZANO_CR',
   icon,
-  selectionCard: { backgroundColor: '#020202', logoContainerColour: '#020202' },
+  selectionCard: { backgroundColor: palette.canvas, logoContainerColour: palette.canvas },
   venueLocation,
   tipboard,
   mirvalo,

@@ -2,6 +2,7 @@ import type { VenueDescriptor } from '@core/index'
 import { venueOnPlatform } from '../kit/venueOnPlatform'
 import { marivelVenue } from '../marivel/venue'
 import icon from './assets/venue_icon_wl.webp'
+import { palette } from './palette'
 
 const { tipboard, mirvalo } = marivelVenue
 
@@ -13,8 +14,8 @@ export const whimselVenue: VenueDescriptor = {
   isVirtual: true,
   parentVenueId: 'ZANO_MV',
   icon,
-  switcherRowBackgroundColour: '#FF4D83',
-  selectionCard: { backgroundColor: '#041944', logoContainerColour: '#041944' },
+  switcherRowBackgroundColour: palette.link,
+  selectionCard: { backgroundColor: palette.canvas, logoContainerColour: palette.canvas },
   tipboard,
   mirvalo,
 }

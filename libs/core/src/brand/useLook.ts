@@ -1,12 +1,16 @@
 import { useZuBrand } from './brand'
-import { type Colours, type ComponentColourTable, processColour } from './colours'
+import { type ColourKey, type Colours, type ComponentColourTable, processColour } from './colours'
 import { useZuActivePalette } from './palettes'
+import type { ThemeName } from './theme'
 import type { ComponentVariants } from './variants'
 import { useColoursOn, useZuBaseBrandPalette, useZuVenueBrandPalette } from './venueBrand'
 
+type SomeColours<Part extends string> = { default: Partial<Record<Part, ColourKey>> } & Record<ThemeName, Partial<Record<Part, ColourKey>>>
+
 /** The looks of a component, from its two tables: a brand may fix them, and a caller may lay classes over them. */
 export type Look<Table extends ComponentColourTable, Variants extends ComponentVariants> = {
-  zuColour?: ComponentColourTable<keyof Table['default'] & string>
+  /** of the parts that it does not name the component's own colours stay */
+  zuColour?: SomeColours<keyof Table['default'] & string>
   zuStyle?: Variants
   classNames?: Parameters<Variants>[0]
   /** for the root */
@@ -31,12 +35,14 @@ export function useLook<Table extends ComponentColourTable, Variants extends Com
   variants: Variants,
   wearing: Wearing = {},
 ) {
-  const resolved = useColoursOn<string>(usePalette(wearing), zuColour ?? colours)
+  const palette = usePalette(wearing)
+  const own = useColoursOn<string>(palette, colours)
+  const fixed = useColoursOn<string>(palette, (zuColour ?? colours) as ComponentColourTable)
   const slot = (zuStyle ?? variants)(classNames)
   const [root = ''] = Object.keys(slot)
   const withClassName = className ? { ...slot, [root]: (extra?: string) => slot[root]?.(`${extra ?? ''} ${className}`) } : slot
   return {
-    colours: resolved as Colours<keyof Table['default'] & string>,
+    colours: (zuColour ? { ...own, ...fixed } : own) as Colours<keyof Table['default'] & string>,
     slot: withClassName as ReturnType<Variants>,
   }
 }

@@ -1,0 +1,48 @@
+import {
+  type BaseColourPalette,
+  type ColourKey,
+  PromoBannerScreenHeader,
+  type VenueDescriptor,
+  withZuComponentOverrides,
+} from '@core/index'
+import { eventColours } from './eventColours'
+import { eventComponents } from './eventComponents'
+import { eventTextStyles } from './eventTextStyles'
+import { type Park, parkBrand } from './parkBrand'
+import { tabBar } from './tabBar'
+import type { BrandDefinition } from './venuePackage'
+
+/** What an event has of its own. */
+type Event = Pick<Park, 'texts' | 'header' | 'hero' | 'slides' | 'logo' | 'profileHero' | 'parking' | 'components'> & {
+  logoHeight: number
+  /** the ground of the profile's second button */
+  preferencesTile: ColourKey
+  /** around a field that cannot be written in */
+  inputLine: ColourKey
+}
+
+/** A second life of a park, after dark: laid out as the park is, in the colours of a night. */
+export function eventBrand(venue: VenueDescriptor, palette: BaseColourPalette, event: Event): BrandDefinition {
+  const { tertiary, link, highlight, textPrimary, canvas } = palette
+  return {
+    ...parkBrand(venue, palette, {
+      ...event,
+      textStyles: eventTextStyles,
+      heroCarousel: { svgBottomOffset: -1, activeDotColour: highlight },
+      logoBlock: { width: 205, height: event.logoHeight, colour: canvas, className: 'pb-[22px]' },
+      tiles: [
+        ['primary', 'canvas'],
+        [event.preferencesTile, 'textPrimary'],
+      ],
+      signedOut: { benefits: link, button: highlight, line: tertiary, lineOverButton: canvas },
+      activeMenuItem: 'link',
+      components: {
+        ...eventComponents(event.inputLine),
+        PromoBannerScreenHeader: withZuComponentOverrides(PromoBannerScreenHeader, { logo: event.logo }),
+        ...event.components,
+      },
+    }),
+    colours: eventColours(palette),
+    tabBarConfig: tabBar(venue, { iconColor: highlight, labelColor: textPrimary }),
+  }
+}

@@ -1,0 +1,21 @@
+import parking from '../../../art/places/shadrel/parking.svg'
+import { eventBrand } from '../kit/eventBrand'
+import hero from './assets/hero_carousel_default.webp'
+import profileHero from './assets/profile_hero_default.webp'
+import logo from './assets/splash-icon.webp'
+import { palette } from './palette'
+import * as header from './SvgHeader'
+import { shadrelVenue } from './venue'
+
+export const shadrelBuildBrandObject = eventBrand(shadrelVenue, palette, {
+  texts: { PerfectExperience: 'Follow the lanterns, mind the moon' },
+  header,
+  hero,
+  slides: [],
+  logo,
+  logoHeight: 105,
+  profileHero,
+  parking,
+  preferencesTile: 'secondary',
+  inputLine: '#626272',
+})
