@@ -6,7 +6,9 @@ const port = Number(new URL(baseUrl).port)
 async function main() {
   if (!port) throw new Error(`EXPO_PUBLIC_BASE_URL names no port to run on: ${baseUrl}`)
   const { origin, stop } = await startPlatform(port)
-  console.log(`The local platform runs at ${origin}\nStand in a park: ${origin}/stand\nMake it fail: ${origin}/faults`)
+  console.log(
+    `The local platform runs at ${origin}\nStand in a park: ${origin}/stand\nOpen and close events: ${origin}/season\nMake it fail: ${origin}/faults`,
+  )
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, stop)
 }
 

@@ -24,6 +24,7 @@ import { queueGate } from './queueGate'
 import { queueShop } from './queueShop'
 import { relay } from './relay'
 import { reports } from './reports'
+import { seasonPage } from './season'
 import { seasonPasses } from './seasonPasses'
 import { shopPages } from './shop'
 import { appForStanding, standPage } from './stand'
@@ -84,6 +85,7 @@ function platform(origin: string) {
   app.get('*', webAppFile)
   app.route('/', faultsPage)
   app.route('/', standPage)
+  app.route('/', seasonPage)
   app.use(faults)
   app.route('/', identity(origin))
   for (const routes of capabilities) app.route('/', routes)

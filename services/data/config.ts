@@ -1,13 +1,5 @@
 import type { Addresses } from '../addresses'
-import { dayIn } from '../clock'
-import { cindora } from './parks/cindora'
-import { marivel } from './parks/marivel'
-
-/** An event venue is open from its first day to its last, by its own wall clock. */
-const open = (timeZone: string, firstDay: number, lastDay: number) => ({
-  start_date: `${dayIn(timeZone, firstDay)}T00:00:00`,
-  end_date: `${dayIn(timeZone, lastDay)}T23:59:59`,
-})
+import { seasonOf } from '../season'
 
 const park = { show_plan_mode: true, show_events_in_overflow: true, show_multi_select: true, enable_vev_ededu: false }
 const event = { ...park, show_multi_select: false }
@@ -22,9 +14,9 @@ export const config = ({ platform }: Addresses) => ({
   },
   venues: [
     { venueId: 'ZANO_CR', ...park },
-    { venueId: 'ZANO_CR_SD', ...event, ...open(cindora.timeZone, -1, 28) },
+    { venueId: 'ZANO_CR_SD', ...event, ...seasonOf('ZANO_CR_SD') },
     { venueId: 'ZANO_MV', ...park },
-    { venueId: 'ZANO_MV_WL', ...event, ...open(marivel.timeZone, 60, 90) },
+    { venueId: 'ZANO_MV_WL', ...event, ...seasonOf('ZANO_MV_WL') },
     { venueId: 'ZANO_AQ', ...park },
     { venueId: 'ZANO_OB', ...park },
     { venueId: 'ZANO_KRB', ...park },
