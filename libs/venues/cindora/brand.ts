@@ -1,11 +1,4 @@
-import {
-  EmptyPlan,
-  emptyPlanColours,
-  PlanItemBrowser,
-  PromoBannerScreenHeader,
-  planItemBrowserColours,
-  withZuComponentOverrides,
-} from '@core/index'
+import { EmptyPlan, PlanItemBrowser, PromoBannerScreenHeader, withZuComponentOverrides } from '@core/index'
 import parking from '../../../art/places/cindora/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
 import { recoloured } from '../kit/recoloured'
@@ -61,7 +54,7 @@ export const cindoraBuildBrandObject = parkBrand(cindoraVenue, palette, {
   activeMenuItem: 'link',
   components: {
     PromoBannerScreenHeader: withZuComponentOverrides(PromoBannerScreenHeader, { logo }),
-    EmptyPlan: recoloured(EmptyPlan, emptyPlanColours, { startBrowseButtonTextColour: 'textPrimary' }),
-    PlanItemBrowser: recoloured(PlanItemBrowser, planItemBrowserColours, { allCategoriesLabelColour: 'textPrimary' }),
+    EmptyPlan: recoloured(EmptyPlan, { startBrowseButtonTextColour: 'textPrimary' }),
+    PlanItemBrowser: recoloured(PlanItemBrowser, { allCategoriesLabelColour: 'textPrimary' }),
   },
 })

@@ -6,7 +6,7 @@ import {
   withZuComponentOverrides,
 } from '@core/index'
 import { eventColours } from './eventColours'
-import { eventComponents } from './eventComponents'
+import { type EventSurfaces, eventComponents } from './eventComponents'
 import { eventTextStyles } from './eventTextStyles'
 import { type Park, parkBrand } from './parkBrand'
 import { tabBar } from './tabBar'
@@ -17,8 +17,7 @@ type Event = Pick<Park, 'texts' | 'header' | 'hero' | 'slides' | 'logo' | 'profi
   logoHeight: number
   /** the ground of the profile's second button */
   preferencesTile: ColourKey
-  /** around a field that cannot be written in */
-  inputLine: ColourKey
+  surfaces: EventSurfaces
 }
 
 /** A second life of a park, after dark: laid out as the park is, in the colours of a night. */
@@ -37,7 +36,7 @@ export function eventBrand(venue: VenueDescriptor, palette: BaseColourPalette, e
       signedOut: { benefits: link, button: highlight, line: tertiary, lineOverButton: canvas },
       activeMenuItem: 'link',
       components: {
-        ...eventComponents(event.inputLine),
+        ...eventComponents(event.surfaces),
         PromoBannerScreenHeader: withZuComponentOverrides(PromoBannerScreenHeader, { logo: event.logo }),
         ...event.components,
       },

@@ -1,8 +1,15 @@
 import { type BrandInput, type ColourKey, ZuCoreComponents as core } from '@core/index'
 import { recoloured } from './recoloured'
 
+export type EventSurfaces = {
+  /** around a field that cannot be written in */
+  inputLine: ColourKey
+  /** under what a guest may put on his plan */
+  planCard: ColourKey
+}
+
 /** Tickets and passes stay white by night, as paper does; what else is white by day takes a step up from the canvas. */
-export const eventComponents = (inputLine: ColourKey): BrandInput['components'] => ({
+export const eventComponents = ({ inputLine, planCard }: EventSurfaces): BrandInput['components'] => ({
   EditProfileScreen: recoloured(core.EditProfileScreen, { disabledBackground: 'G1', disabledAction: 'G1' }),
   OverflowMenuItem: recoloured(core.OverflowMenuItem, { activeBackground: 'link', inactiveBackground: 'tertiary', activeIcon: 'canvas' }),
   EntitlementCardFront: recoloured(core.EntitlementCardFront, { cardBackground: 'G6', codeBackground: 'G6' }),
@@ -12,6 +19,22 @@ export const eventComponents = (inputLine: ColourKey): BrandInput['components'] 
   MirvOneshotCardFront: recoloured(core.MirvOneshotCardFront, { cardBackground: 'G6', statePillText: 'G0' }),
   MirvSessionCardFront: recoloured(core.MirvSessionCardFront, { cardBackground: 'G6' }),
   MirvOneshotCard: recoloured(core.MirvOneshotCard, { titleText: 'G6', subtitleText: 'G6' }),
+  EmptyPlan: recoloured(core.EmptyPlan, { startBrowseButtonTextColour: 'canvas' }),
+  PlanItemBrowser: recoloured(core.PlanItemBrowser, {
+    browseTabInactiveBackground: 'secondary',
+    categoryChipInactiveBackground: 'secondary',
+    allCategoriesInactiveBackground: 'secondary',
+    itemCardBackground: planCard,
+  }),
+  PlanListItem: recoloured(core.PlanListItem, {
+    cardBackground: 'secondary',
+    scheduleRailBackground: 'secondary',
+    scheduleAnytimeIcon: 'textPrimary',
+    categoryText: 'link',
+    dragHandleIcon: 'textPrimary',
+    removeIcon: 'textPrimary',
+  }),
+  PlanScreen: recoloured(core.PlanScreen, { segmentBackground: 'secondary' }),
   ZuTextInput: recoloured(core.ZuTextInput, { border: 'tertiary', disabledBorder: inputLine, errorBorder: 'error' }),
   StoreCard: recoloured(core.StoreCard, { contentBackground: 'secondary', defaultText: 'textPrimary' }),
   StoreCategoryFilter: recoloured(core.StoreCategoryFilter, {

@@ -3,7 +3,6 @@ import {
   type BrandInput,
   type ColourKey,
   EmptyPlan,
-  emptyPlanColours,
   HomeScreenLogoGradient,
   OverflowMenuItem,
   type VenueDescriptor,
@@ -84,7 +83,7 @@ export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, pa
         inactiveBackground: 'tertiary',
         activeIcon: 'primary',
       }),
-      EmptyPlan: recoloured(EmptyPlan, emptyPlanColours, { emptyStateIcon: 'canvas' }),
+      EmptyPlan: recoloured(EmptyPlan, { emptyStateIcon: 'canvas' }),
       ...park.components,
     },
   }

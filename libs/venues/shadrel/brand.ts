@@ -17,5 +17,5 @@ export const shadrelBuildBrandObject = eventBrand(shadrelVenue, palette, {
   profileHero,
   parking,
   preferencesTile: 'secondary',
-  inputLine: '#626272',
+  surfaces: { inputLine: '#626272', planCard: '#2B2B35' },
 })

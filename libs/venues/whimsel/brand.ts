@@ -20,7 +20,7 @@ export const whimselBuildBrandObject = eventBrand(whimselVenue, palette, {
   profileHero,
   parking,
   preferencesTile: 'link',
-  inputLine: 'textSecondary',
+  surfaces: { inputLine: 'textSecondary', planCard: 'tertiary' },
   components: {
     FastTrackHomeCard: recoloured(FastTrackHomeCard, {
       cardBackground: 'tertiary',
