@@ -40,5 +40,5 @@ test('from the events of all parks the way leads back into the park, by the brow
   await expect(button(page, 'Pick date')).toBeVisible()
   await page.goBack()
   await expect(button(page, 'Korrabin')).toBeVisible()
-  await expect(page.getByText('River Market')).toBeVisible()
+  await expect(page.getByText('River Market').first()).toBeVisible()
 })
