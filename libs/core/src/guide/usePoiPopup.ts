@@ -35,7 +35,7 @@ export function usePoiPopup(pois: TipboardPoi[]) {
       const event = selectAllEvents(getState()).find(({ id }) => id === eventId)
       if (!event) return
       close()
-      navigateToEventDetail(event)
+      navigateToEventDetail(event, { returnTo: 'Tipboard' })
     },
     onCtaPress({ url }) {
       if (!url) return

@@ -12,7 +12,8 @@ export function navigateToNestedScreen({ tab, ...target }: NestedScreenTarget) {
 
 type Return = { returnTo?: 'Plan' }
 
-export const navigateToEventDetail = (event: EventWithSchedules, { returnTo }: Return = {}) =>
+/** In the tab that the way back shall lead to. */
+export const navigateToEventDetail = (event: EventWithSchedules, { returnTo }: { returnTo?: 'Plan' | 'Tipboard' } = {}) =>
   navigateToNestedScreen({ tab: returnTo ?? 'Home', screen: 'EventDetailScreen', params: { event } })
 
 export const navigateToEventsList = () => navigateToNestedScreen({ tab: 'Home', screen: 'EventListScreen' })

@@ -187,7 +187,8 @@ function init() {
   startAppListening({
     predicate: (action, after, before) => setSelectedVenue.match(action) || refresh.match(action) || hasNewAuthToken(after, before),
     effect: (_, { dispatch, getState }) => {
-      if (!selectMirVEnabled(getState())) return
+      // above all venues there is no queue to ask
+      if (!selectMirVEnabled(getState()) || !selectVenueId(getState())) return
       dispatch(fetchTandriRootAsync())
       dispatch(fetchAttractionsAsync())
       if (!getState().auth.token?.accessToken) return

@@ -132,7 +132,9 @@ function reportRootFailure(thrown: unknown, venueId?: string): TandriThunkReject
   const message = (error ? error.message : String(thrown)) || (status ? `HTTP ${status}` : 'unknown error')
   const rejection = { status, message, name: error?.name ?? 'UnknownError', venueId }
 
-  console.warn('[tandri][tandri/fetchRoot] fetch failed', rejection)
+  // a venue without a queue has nothing that could be mended
+  const say = venueId ? console.warn : console.info
+  say('[tandri][tandri/fetchRoot] fetch failed', rejection)
   const { name } = rejection
   recordNonFatal(error ?? new Error(message), 'tandri_fetch_failed', { thunk: 'tandri/fetchRoot', status, name })
   report('tandri_fetch_failure', { thunk: 'tandri/fetchRoot', reason: name, status: status ?? 'none' })

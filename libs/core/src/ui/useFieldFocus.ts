@@ -5,5 +5,6 @@ import type { TextInputProps } from 'react-native'
 export function useFieldFocus() {
   const [isFocused, setFocused] = useState(false)
   const field: TextInputProps = { onFocus: () => setFocused(true), onBlur: () => setFocused(false) }
-  return { isFocused, field, withoutRing: { outlineWidth: 0 } }
+  // a browser's own style of ring is drawn at any width
+  return { isFocused, field, withoutRing: { outlineStyle: 'solid', outlineWidth: 0 } as const }
 }

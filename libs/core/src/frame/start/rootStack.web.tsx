@@ -1,4 +1,5 @@
 import { createNavigatorFactory, StackRouter, type StackRouterOptions, useNavigationBuilder } from '@react-navigation/native'
+import { outOfReach } from '@widgets/outOfReach'
 import { StyleSheet, View } from 'react-native'
 import type { createRootStack as phoneStack } from './rootStack'
 
@@ -13,7 +14,11 @@ function RootStack(props: RootStackProps) {
   return (
     <NavigationContent>
       {state.routes.map(({ key }, index) => (
-        <View key={key} style={[StyleSheet.absoluteFill, { display: index < lastOpaque ? 'none' : 'flex' }]}>
+        <View
+          key={key}
+          {...outOfReach(index < state.index)}
+          style={[StyleSheet.absoluteFill, { display: index < lastOpaque ? 'none' : 'flex' }]}
+        >
           {descriptors[key]?.render()}
         </View>
       ))}

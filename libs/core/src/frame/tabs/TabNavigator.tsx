@@ -15,6 +15,7 @@ import { LegacyMaps } from './LegacyMaps'
 import { LegacyOverflow } from './LegacyOverflow'
 import { isMapOffered, isOffered } from './offeredMenuItems'
 import { TabBarScrollProvider } from './TabBarScrollProvider'
+import { TabReach } from './TabReach'
 import { stackOf } from './tabRoutes'
 import { useLegacyMenus } from './useLegacyMenus'
 
@@ -104,6 +105,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
       <Tabs.Navigator
         backBehavior="history"
         screenOptions={{ headerShown: false }}
+        screenLayout={({ children }) => <TabReach>{children}</TabReach>}
         tabBar={isFloatingTabBar ? drawFloatingBar : drawClassicBar}
       >
         {shown.map(({ screen, resetStackOnTabPress }) => (
