@@ -65,6 +65,11 @@ test('a ride leads into its queue and onto the map, and back to its row', async 
   await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Ember Run' })).toBeVisible()
   await page.goBack()
   await expect(place(page, 'Ember Run')).toBeInViewport()
+
+  await place(page, 'The Big Wheel').click()
+  await page.getByRole('button', { name: 'Lamps on the Hill' }).click()
+  await button(page, 'Back').click()
+  await expect(place(page, 'Ember Run')).toBeInViewport()
 })
 
 test('from elsewhere it has the next shows and no waits', async ({ page }) => {
