@@ -62,6 +62,14 @@ test('another park has tabs of its own, and a second press on Home leads to the 
   await leaveByGoingBack(page)
 })
 
+test('the keyboard steps into nothing of the tabs behind', async ({ page }) => {
+  await enterPark(page, 'Cindora')
+  await button(page, 'Info Tab Button').click()
+  await page.getByRole('button', { name: 'Getting here' }).focus()
+  await page.keyboard.press('Shift+Tab')
+  expect(await page.evaluate(() => document.activeElement?.tagName)).toBe('BODY')
+})
+
 test('a message opens from the bell, leads back there, and its link into the map of another park', async ({ page, platform }) => {
   await page.route('**/rest/message/all', async (route) => {
     const response = await route.fetch({ url: `${platform.origin}/rest/message/all` })
