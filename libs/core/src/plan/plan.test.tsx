@@ -84,10 +84,13 @@ test('three edits in a row are written once', async () => {
   expect(ids()).toEqual(['b', 'a'])
 })
 
-test('a saved plan that could not be read is not overwritten, but read again', async () => {
+test.each<[string, Answer]>([
+  ['refused', () => 500],
+  ['answered with nonsense', () => Response.json('nonsense')],
+])('a saved plan that was %s is not overwritten, but read again', async (_, answer) => {
   saved = payload('home')
   const { store, signIn, plan, asked } = await start()
-  answers = { GET: () => 500 }
+  answers = { GET: answer }
   signIn()
   await until('it could not be read', () => store.getState().plan.error)
   plan('here')

@@ -74,6 +74,8 @@ async function readPlan(api: StoreApi, scoped: Scoped, isExactly = false): Promi
   })
   const elsewhere = selectAvailableVenues(api.getState()).map(({ venueId }) => venueId)
   const found = parsePlanPayloadFromPrefixResponse(reply, getPlanEntityId(scope), elsewhere)
+  // taken for "no plan", it would cost the guest the one that is there
+  if (!found.payload && typeof reply === 'string' && reply) throw new Error('The answer is no list of plans')
   return isExactly && found.usedFallbackMatch ? undefined : found.payload
 }
 
