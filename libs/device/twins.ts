@@ -15,6 +15,8 @@ import type * as phoneCamera from './src/camera'
 import * as webCamera from './src/camera.web'
 import type * as phoneClipboard from './src/clipboard'
 import * as webClipboard from './src/clipboard.web'
+import type * as phoneDrawnAnimation from './src/drawnAnimation'
+import * as webDrawnAnimation from './src/drawnAnimation.web'
 import type * as phoneFiles from './src/files'
 import * as webFiles from './src/files.web'
 import type * as phoneKeyValue from './src/keyValue'
@@ -59,6 +61,7 @@ import * as testBackground from './testing/background'
 import * as testBuiltInFiles from './testing/builtInFiles'
 import * as testCamera from './testing/camera'
 import * as testClipboard from './testing/clipboard'
+import * as testDrawnAnimation from './testing/drawnAnimation'
 import * as testFiles from './testing/files'
 import * as testKeyValue from './testing/keyValue'
 import * as testLinks from './testing/links'
@@ -101,6 +104,8 @@ webRandom satisfies typeof phoneRandom
 testRandom satisfies typeof phoneRandom
 webVideo satisfies typeof phoneVideo
 testVideo satisfies typeof phoneVideo
+webDrawnAnimation satisfies typeof phoneDrawnAnimation
+testDrawnAnimation satisfies typeof phoneDrawnAnimation
 webPage satisfies typeof phonePage
 testPage satisfies typeof phonePage
 webPdf satisfies typeof phonePdf

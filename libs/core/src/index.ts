@@ -17,6 +17,7 @@ export {
   PlanItemBrowser,
   PlanListItem,
   PlanScreen,
+  PlayedOnFocus,
   ProfileFab,
   PromoBannerScreenHeader,
   StoreCartFab,

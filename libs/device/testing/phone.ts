@@ -268,6 +268,8 @@ class Phone {
 
   // video: the files of the films that were started and are still drawn
   readonly playing = new Set<string | null>()
+  /** what drawn animations were told */
+  drawn: ('play' | 'reset')[] = []
   readonly videoChanged = new Listeners<[status: VideoStatus, message?: string]>()
 
   /** What the players of all drawn films report. */

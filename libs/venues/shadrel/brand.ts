@@ -3,8 +3,8 @@ import { eventBrand } from '../kit/eventBrand'
 import hero from './assets/hero_carousel_default.webp'
 import profileHero from './assets/profile_hero_default.webp'
 import logo from './assets/splash-icon.webp'
+import { header } from './header'
 import { palette } from './palette'
-import * as header from './SvgHeader'
 import { shadrelVenue } from './venue'
 
 export const shadrelBuildBrandObject = eventBrand(shadrelVenue, palette, {

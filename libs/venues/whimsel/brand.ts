@@ -5,8 +5,8 @@ import { recoloured } from '../kit/recoloured'
 import hero from './assets/hero_carousel_default.webp'
 import profileHero from './assets/profile_hero_default.webp'
 import logo from './assets/splash-icon.webp'
+import { header } from './header'
 import { palette } from './palette'
-import * as header from './SvgHeader'
 import { whimselVenue } from './venue'
 
 const { FastTrackHomeCard, FastTrackLogo } = ZuCoreComponents

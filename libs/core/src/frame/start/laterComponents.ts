@@ -1,6 +1,6 @@
 // The choice of a park and a park's home come in one file, behind the first screen, with all that a brand may replace.
 
-import { lateComponents } from '@core/brand/lateComponent'
+import { lateComponent, lateComponents } from '@core/brand/lateComponent'
 
 export { BrandStackNavigator } from '@core/frame/stacks/BrandStackNavigator'
 export { laterPages } from '@core/frame/stacks/laterPages'
@@ -35,6 +35,9 @@ export { OverflowMenuItem } from '@core/ui/tabs/OverflowMenuItem'
 export { AllVenuesRow } from '@core/venues/AllVenuesRow'
 export { VenueRow } from '@core/venues/VenueRow'
 export { VenueSwitcher } from '@core/venues/VenueSwitcher'
+
+// its player is for the venues that have something to play
+export const PlayedOnFocus = lateComponent(async () => (await import('@core/ui/PlayedOnFocus')).PlayedOnFocus)
 
 const inProfile = lateComponents(() => import('@core/frame/stacks/profileFile'))
 export const CameraModal = inProfile('CameraModal')

@@ -1,0 +1,28 @@
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { startApp } from '@testing/startApp'
+import { act, render } from '@testing-library/react-native'
+import { View } from 'react-native'
+import { PlayedOnFocus } from './PlayedOnFocus'
+
+const Other = () => <View />
+
+const lastCommand = async () => {
+  await clock.pass(50)
+  return phone.drawn.at(-1)
+}
+
+test('an animation plays whenever its screen comes up, and rests at its beginning behind another', async () => {
+  const { draw } = await startApp()
+  const navigation = await draw(<PlayedOnFocus document={{}} />, { VenueHoursScreen: Other })
+  expect(await lastCommand()).toBe('play')
+  act(() => navigation.navigate('VenueHoursScreen'))
+  expect(await lastCommand()).toBe('reset')
+  act(() => navigation.goBack())
+  expect(await lastCommand()).toBe('play')
+})
+
+test('a brand that is shown without its screens plays it once', async () => {
+  render(<PlayedOnFocus document={{}} />)
+  expect(await lastCommand()).toBe('play')
+})

@@ -1,0 +1,28 @@
+import player, { type AnimationItem } from 'lottie-web/build/player/lottie_light'
+import { useImperativeHandle, useLayoutEffect, useRef } from 'react'
+import type { DrawnAnimationProps } from './drawnAnimation'
+
+// the phone's package has a browser half too, which does not cover its box and fetches its player from a foreign host
+export function DrawnAnimation({ document, ref }: DrawnAnimationProps) {
+  const box = useRef<HTMLDivElement>(null)
+  const animation = useRef<AnimationItem>(null)
+  useLayoutEffect(() => {
+    if (!box.current) return
+    const created = player.loadAnimation({
+      container: box.current,
+      renderer: 'svg',
+      loop: false,
+      autoplay: false,
+      // the player writes into what it is given, also where one thing stands in two places
+      animationData: JSON.parse(JSON.stringify(document)),
+      rendererSettings: { preserveAspectRatio: 'xMidYMid slice' },
+    })
+    animation.current = created
+    return () => created.destroy()
+  }, [document])
+  useImperativeHandle(ref, () => ({
+    play: () => animation.current?.play(),
+    reset: () => animation.current?.goToAndStop(0, true),
+  }))
+  return <div ref={box} aria-hidden style={{ position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' }} />
+}

@@ -1,0 +1,135 @@
+// Drawn animations in the JSON that their players read: 60 frames a second, angles in degrees, scale and opacity in percent.
+
+type Point = number[]
+type Outline = { c: boolean; v: Point[]; i: Point[]; o: Point[] }
+
+const steady = { o: { x: 0.167, y: 0.167 }, i: { x: 0.833, y: 0.833 } }
+/** Into a movement and out of it again. */
+const gentle = { o: { x: 0.42, y: 0 }, i: { x: 0.58, y: 1 } }
+
+export const still = (value: unknown) => ({ a: 0, k: value })
+
+/** Values by frame. Nothing moves between the first two. */
+export function keyed<Value>(values: Record<number, Value>, write: (value: Value) => unknown = (value) => [value]) {
+  const keys = Object.entries(values)
+  const easing = (index: number) => (index === keys.length - 1 ? {} : index === 0 ? steady : gentle)
+  return { a: 1, k: keys.map(([frame, value], index) => ({ t: Number(frame), s: write(value), ...easing(index) })) }
+}
+
+export const keyedScale = (percents: Record<number, number>) => keyed(percents, (percent) => [percent, percent])
+
+/** A key for each frame. */
+export const framewise = (values: Point[]) => ({
+  a: 1,
+  k: values.map((s, t) => ({ t, s, ...(t < values.length - 1 && steady) })),
+})
+
+const rounded = (number: string | number) => Math.round(Number(number) * 100) / 100
+
+/** From "M", "L", "C" and "Z", in absolute numbers. */
+export function outline(path: string): Outline {
+  const drawn: Outline = { c: path.endsWith('Z'), v: [], i: [], o: [] }
+  for (const [, command, list = ''] of path.matchAll(/([MLC])([^MLCZ]*)/g)) {
+    const numbers = (list.match(/-?[\d.]+/g) ?? []).map(rounded)
+    const [x = 0, y = 0] = numbers.slice(-2)
+    const [x1 = 0, y1 = 0, x2 = 0, y2 = 0] = numbers
+    const [fromX = 0, fromY = 0] = drawn.v.at(-1) ?? []
+    // handles are told from their points
+    if (command === 'C') drawn.o[drawn.o.length - 1] = [rounded(x1 - fromX), rounded(y1 - fromY)]
+    drawn.v.push([x, y])
+    drawn.i.push(command === 'C' ? [rounded(x2 - x), rounded(y2 - y)] : [0, 0])
+    drawn.o.push([0, 0])
+  }
+  return drawn
+}
+
+/** Straight from point to point. */
+export const polygon = (points: Point[], isClosed = true): Outline => {
+  const handles = points.map(() => [0, 0])
+  return { c: isClosed, v: points, i: handles, o: handles }
+}
+
+const channels = (colour: string) =>
+  (colour.match(/[\da-f]{2}/gi) ?? []).map((hex) => Math.round((Number.parseInt(hex, 16) / 255) * 1e4) / 1e4)
+
+const fill = (colour: string, opacity = 100) => ({ ty: 'fl', c: still([...channels(colour), 1]), o: still(opacity), r: 1 })
+const place = { ty: 'tr', a: still([0, 0]), p: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100), sk: still(0), sa: still(0) }
+const group = (...items: object[]) => ({ ty: 'gr', it: [...items, place] })
+
+/** An outline, or one by frame. */
+export const shape = (drawn: Outline | ReturnType<typeof keyed>, colour: string, opacity?: number) =>
+  group({ ty: 'sh', ks: 'v' in drawn ? still(drawn) : drawn }, fill(colour, opacity))
+
+export const box = ([x, y]: Point, size: Point, radius: number, colour: string, opacity?: number) =>
+  group({ ty: 'rc', d: 1, p: still([x, y]), s: still(size), r: still(radius) }, fill(colour, opacity))
+
+export const disc = (centre: Point, size: Point, colour: string, opacity?: number) =>
+  group({ ty: 'el', d: 1, p: still(centre), s: still(size) }, fill(colour, opacity))
+
+type Property = ReturnType<typeof still> | ReturnType<typeof keyed> | ReturnType<typeof framewise>
+
+type Placed = {
+  name: string
+  /** the point of the drawing that is put at `at`, and around which it turns and grows */
+  anchor?: Point
+  at?: Point | Property
+  scale?: Property
+  turn?: Property
+  opacity?: Property
+  [field: string]: unknown
+}
+
+/** A drawing with its place and its movement. Of several shapes the first lies on top. */
+export function layer({ name, anchor = [0, 0], at = anchor, scale, turn, opacity, ...fields }: Placed, shapes?: object[]) {
+  return {
+    ty: 4,
+    nm: name,
+    ...fields,
+    sr: 1,
+    st: 0,
+    ip: 0,
+    hd: false,
+    ddd: 0,
+    bm: 0,
+    hasMask: false,
+    ao: 0,
+    ef: [],
+    ks: {
+      a: still(anchor),
+      p: Array.isArray(at) ? still(at) : at,
+      s: scale ?? still([100, 100]),
+      r: turn ?? still(0),
+      o: opacity ?? still(100),
+      sk: still(0),
+      sa: still(0),
+    },
+    ...(shapes && { shapes }),
+  }
+}
+
+type Drawing = {
+  name: string
+  width: number
+  height: number
+  frames: number
+  layers: object[]
+  assets?: { id: string; layers: object[] }[]
+}
+
+/** The uppermost layer comes first. */
+export function animationDocument({ name, width, height, frames, layers, assets = [] }: Drawing) {
+  const numbered = (list: object[]) => list.map((each, index) => ({ ind: index + 1, ...each, op: frames }))
+  return {
+    nm: name,
+    ddd: 0,
+    h: height,
+    w: width,
+    meta: { g: 'guest-app' },
+    layers: numbered(layers),
+    v: '5.7.0',
+    fr: 60,
+    ip: 0,
+    op: frames,
+    assets: assets.map((asset) => ({ ...asset, w: width, h: height, layers: numbered(asset.layers) })),
+  }
+}

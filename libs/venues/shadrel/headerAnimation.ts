@@ -1,0 +1,88 @@
+import { animationDocument, box, disc, keyed, keyedScale, layer, outline, shape } from '../kit/animation'
+import { strip } from '../kit/movingHeader'
+import { palette } from './palette'
+
+const blades = 134
+const bladeWidth = strip.width / blades
+const ground = 82
+
+/** The same meadow each time: high and low blades without a pattern that an eye would find. */
+const heightOf = (blade: number) => 12 + 34 * Math.abs(Math.sin(blade * 12.9898) * 0.6 + Math.sin(blade * 0.21) * 0.4)
+
+/** Leaning by a part of each blade's height. What leaves a copy on one side comes in on the other. */
+function grass(lean: (around: number) => number) {
+  const tips = Array.from({ length: blades }, (_, blade) => {
+    const height = heightOf(blade)
+    const own = 0.16 * Math.sin(blade * 7.3)
+    return { x: (blade + 0.5) * bladeWidth + height * (own + lean((2 * Math.PI * blade) / blades)), y: ground - height, height }
+  })
+  const parts = tips.map(({ x, y, height }, blade) => {
+    const [left, right, middle] = [blade * bladeWidth, (blade + 1) * bladeWidth, ground - 0.45 * height]
+    return `C${left} ${middle} ${x} ${y} ${x} ${y}C${x} ${y} ${right} ${middle} ${right} ${ground}`
+  })
+  return outline(`M0 ${ground}${parts.join('')}L${strip.width} ${strip.height}L0 ${strip.height}Z`)
+}
+
+const atRest = grass(() => 0)
+const gust = keyed({
+  0: atRest,
+  36: atRest,
+  48: grass((around) => 0.3 + 0.1 * Math.sin(2 * around)),
+  61: grass((around) => -0.14 + 0.08 * Math.cos(2 * around)),
+  72: atRest,
+})
+
+/** A lantern on its post, and its glow, which swells. */
+const lantern = (x: number, foot: number, size: number, begin: number) => {
+  const lamp = [x, foot - 2.6 * size]
+  const swell = begin + 14
+  const end = begin + 30
+  return [
+    layer({ name: 'lantern', anchor: [x, foot], turn: keyed({ 0: 0, [begin]: 0, [begin + 9]: 3, [begin + 20]: -2, [end]: 0 }) }, [
+      box([x, foot - 3.4 * size], [1.2 * size, 0.2 * size], 1, '#960D24'),
+      box(lamp, [0.9 * size, 1.25 * size], 0.35 * size, '#FFB36B'),
+      box([x, foot - size], [0.18 * size, 2 * size], 0, '#960D24'),
+    ]),
+    layer(
+      {
+        name: 'glow',
+        anchor: lamp,
+        scale: keyedScale({ 0: 100, [begin]: 100, [swell]: 150, [end]: 100 }),
+        opacity: keyed({ 0: 70, [begin]: 70, [swell]: 100, [end]: 70 }),
+      },
+      [disc(lamp, [2.6 * size, 2.6 * size], '#FF4A5C', 26), disc(lamp, [4.4 * size, 4.4 * size], '#FF4A5C', 12)],
+    ),
+  ]
+}
+
+/** It thins out towards its ends. */
+const mist = (x: number, y: number, length: number, drift: number) =>
+  layer({ name: 'mist', at: keyed({ 0: [0, 0], 1: [0, 0], 17: [drift, 0], 36: [0, 0] }, (moved) => moved) }, [
+    box([x, y], [0.5 * length, 7], 3.5, '#FF4A5C', 12),
+    box([x, y], [0.78 * length, 7], 3.5, '#FF4A5C', 9),
+    box([x, y], [length, 7], 3.5, '#FF4A5C', 7),
+  ])
+
+/** Mist, then lanterns, then grass, in 1.2 seconds. */
+export const headerAnimation = animationDocument({
+  name: 'shadrel-header',
+  ...strip,
+  frames: 73,
+  layers: [
+    layer({ name: 'grass' }, [shape(gust, palette.canvas)]),
+    ...lantern(128, 72, 13, 16),
+    ...lantern(430, 66, 10, 20),
+    ...lantern(742, 70, 12, 18),
+    ...lantern(1064, 64, 10, 22),
+    mist(230, 40, 330, 46),
+    mist(470, 54, 200, -34),
+    mist(860, 44, 340, 46),
+    mist(1040, 58, 220, -34),
+    layer({ name: 'hill' }, [
+      shape(
+        outline('M0 44C110 44 170 24 320 24C470 24 520 46 640 46C770 46 800 26 930 26C1060 26 1100 44 1206 44L1206 102L0 102Z'),
+        '#2C050E',
+      ),
+    ]),
+  ],
+})

@@ -1,0 +1,139 @@
+import { animationDocument, box, disc, framewise, keyed, keyedScale, layer, outline, polygon, shape, still } from '../kit/animation'
+import { strip } from '../kit/movingHeader'
+import { palette } from './palette'
+
+const { link, highlight, tertiary, canvas } = palette
+const yellow = '#FFE62E'
+const white = '#FFFFFF'
+const frames = 178
+
+type Times = { begin: number; grows: number[]; tilts: number[]; fades: number[]; end: number }
+
+/** Two seconds in which something small grows, tilts and fades, each in its own time. */
+const early: Times = { begin: 6, grows: [29, 63, 92], tilts: [35, 63, 92], fades: [23, 46, 80], end: 120 }
+const later: Times = { begin: 24, grows: [44, 75, 101], tilts: [50, 75, 101], fades: [39, 60, 90], end: 126 }
+const last: Times = { begin: 30, grows: [56, 96, 129], tilts: [63, 96, 129], fades: [50, 76, 116], end: 162 }
+
+function twinkle({ begin, grows, tilts, fades, end }: Times, there: number, back: number) {
+  /** From rest to rest. */
+  const through = (rest: number, frames: number[], values: number[]) => ({
+    0: rest,
+    [begin]: rest,
+    ...Object.fromEntries(frames.map((frame, index) => [frame, values[index] ?? rest])),
+    [end]: rest,
+  })
+  return {
+    scale: keyedScale(through(100, grows, [115, 85, 110])),
+    turn: keyed(through(0, tilts, [there, 0, back])),
+    opacity: keyed(through(100, fades, [60, 100, 70])),
+  }
+}
+
+/** Points of a star, every second one further in. */
+const star = (tips: number, [width, height]: [number, number], inner: number) =>
+  Array.from({ length: 2 * tips + 1 }, (_, index) => {
+    const angle = (index / tips - 0.5) * Math.PI
+    const reach = index % 2 ? inner : 1
+    return [(width / 2) * (1 + reach * Math.cos(angle)), (height / 2) * (1 + reach * Math.sin(angle))]
+  })
+
+const fiveTips = polygon(star(5, [27.02, 26.28], 0.5))
+const littleStar = polygon(star(5, [22.52, 21.9], 0.5))
+const spark = polygon(star(8, [21.66, 27.06], 0.45), false)
+
+/** Of a curve that eases in and out, the height at a time from 0 to 1. */
+function eased(time: number) {
+  const along = (t: number, first: number, second: number) => 3 * (1 - t) ** 2 * t * first + 3 * (1 - t) * t ** 2 * second + t ** 3
+  let [low, high] = [0, 1]
+  for (let step = 0; step < 20; step += 1) {
+    const middle = (low + high) / 2
+    if (along(middle, 0.42, 0.58) < time) low = middle
+    else high = middle
+  }
+  return along(low, 0, 1)
+}
+
+const swing = [
+  { frame: 21, x: 652.02, y: 48.09 },
+  { frame: 60, x: 639.02, y: 47.09 },
+  { frame: 99, x: 652.02, y: 48.09 },
+  { frame: 138, x: 661.12, y: 47.59 },
+  { frame: 177, x: 652.02, y: 48.09 },
+]
+
+/** Where the lantern hangs in each frame. */
+const swinging = Array.from({ length: frames }, (_, frame) => {
+  const next = swing.findIndex((key) => key.frame > frame)
+  const from = swing[next - 1]
+  const to = swing[next]
+  if (!from || !to) return [652.02, 48.09]
+  const part = eased((frame - from.frame) / (to.frame - from.frame))
+  return [from.x + part * (to.x - from.x), from.y + part * (to.y - from.y)]
+})
+
+/** A paper lantern around a point, with the string that it hangs on. */
+const lantern = (x: number, y: number, size: number, colour: string) => {
+  const body = (reach: number) => {
+    const [half, high, bulge] = [reach * size, 0.62 * size, 1.75 * reach * size]
+    const [left, right, top, foot] = [x - half, x + half, y - high, y + high]
+    return outline(
+      `M${left} ${top}L${right} ${top}C${x + bulge} ${y - high / 3} ${x + bulge} ${y + high / 3} ${right} ${foot}L${left} ${foot}C${x - bulge} ${y + high / 3} ${x - bulge} ${y - high / 3} ${left} ${top}Z`,
+    )
+  }
+  return [
+    box([x, y - 0.64 * size], [0.82 * size, 0.13 * size], 2, canvas),
+    box([x, y + 0.64 * size], [0.82 * size, 0.13 * size], 2, canvas),
+    shape(body(0.14), yellow, 90),
+    shape(body(0.38), colour),
+    box([x, y + 0.86 * size], [0.05 * size, 0.36 * size], 1, colour),
+    disc([x, y], [2.1 * size, 2.1 * size], colour, 14),
+  ]
+}
+
+const hill = (d: string, colour: string) => layer({ name: 'hill' }, [shape(outline(d), colour)])
+
+/** The right half is set: three figures and a lantern. The left one answers it, since the first slide stands there. */
+export const headerAnimation = animationDocument({
+  name: 'svg-cindora_whimsel_v3',
+  ...strip,
+  frames,
+  layers: [
+    layer({ name: 'navy-bottom-strip', ln: 'navy-bottom-strip 0', anchor: [603, 1], at: [603, 101] }, [
+      box([603, 1], [1206, 2], 0, canvas),
+    ]),
+    layer({ name: 'Vector', ln: 'Vector 52', anchor: [13.51, 13.14], at: [917.11, 15.06], ...twinkle(early, -20, 12) }, [
+      shape(fiveTips, yellow),
+    ]),
+    layer({ name: 'Vector', ln: 'Vector 51', anchor: [11.26, 10.95], at: [1071.48, 53.58], ...twinkle(later, 30, -18) }, [
+      shape(littleStar, link),
+    ]),
+    layer({ name: 'Vector', ln: 'Vector 50', anchor: [10.83, 13.53], at: [646.52, 40.05], ...twinkle(last, 25, -15) }, [
+      shape(spark, white),
+    ]),
+    layer({ name: 'Group 2', ln: 'Group 2 0', anchor: [347.76, 49.06], at: [835.46, 50.53] }, []),
+    layer({
+      name: 'Group',
+      ln: 'Group 7',
+      ty: 0,
+      refId: '1',
+      w: strip.width,
+      h: strip.height,
+      parent: 5,
+      anchor: [43.5, 48.09],
+      at: framewise(swinging),
+      scale: still([100, -100]),
+      turn: keyed({ 0: -180, 21: -180, 60: -183, 99: -180, 138: -178, 177: -180 }),
+      opacity: still(90),
+    }),
+    layer({ name: 'left star', anchor: [13.51, 13.14], at: [300, 18], ...twinkle(later, 20, -12) }, [shape(fiveTips, yellow)]),
+    layer({ name: 'left little star', anchor: [11.26, 10.95], at: [510, 44], ...twinkle(early, -30, 18) }, [shape(littleStar, link)]),
+    layer({ name: 'left spark', anchor: [10.83, 13.53], at: [196, 52], ...twinkle(last, -25, 15) }, [shape(spark, white)]),
+    layer(
+      { name: 'left lantern', anchor: [72, 0], turn: keyed({ 0: 0, 21: 0, 60: 4, 99: 0, 138: -3, 177: 0 }) },
+      lantern(72, 44, 34, highlight),
+    ),
+    hill('M0 78C100 78 150 60 300 60C450 60 500 88 650 88C800 88 850 64 980 64C1100 64 1120 78 1206 78L1206 102L0 102Z', canvas),
+    hill('M0 56C90 40 200 40 330 62C460 84 560 44 700 44C840 44 900 74 1010 74C1110 74 1150 66 1206 56L1206 102L0 102Z', tertiary),
+  ],
+  assets: [{ id: '1', layers: [layer({ name: 'lantern' }, lantern(43.5, 44, 40, link))] }],
+})
