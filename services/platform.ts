@@ -6,6 +6,7 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { carts } from './carts'
 import { cms } from './cms'
+import { conditions } from './conditions'
 import { passOnSocket } from './developmentServer'
 import { entitlements } from './entitlements'
 import { events } from './events'
@@ -43,6 +44,7 @@ const capabilities: Hono[] = [
   venues,
   venueHours,
   info,
+  conditions,
   points,
   events,
   media,

@@ -6,6 +6,9 @@ import { guest } from './guest'
 const byGuest = new Map(Object.entries(preparedTags))
 const tagsOf = (guestId: string) => byGuest.get(guestId) ?? []
 
+export const hasTag = (guestId: string, { tagKey, tagValue, venueId }: Omit<Tag, 'lastUpdate'>) =>
+  tagsOf(guestId).some((tag) => tag.tagKey === tagKey && tag.tagValue === tagValue && tag.venueId === venueId)
+
 /** Without a value the tag is cleared. */
 type Sent = { tagKey: string; tagValue?: string | null; venueId?: string }
 

@@ -22,6 +22,9 @@ const largeTextWeatherCondition = (ink: string) => ({
   mainText: `${number} ${ink}`,
   mainTextUnit: `${subtitle2} ${ink}`,
   subText: `${body2} ${ink}`,
+  // three stand side by side
+  mainTextMedium: `${h4} ${ink}`,
+  subTextMedium: `${caption} ${ink}`,
 })
 
 const infoTextWeatherCondition = (ink: string) => ({ titleText: `${h4} ${ink}`, 'valueText labelText': `${subtitle1} ${ink}` })

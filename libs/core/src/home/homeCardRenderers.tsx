@@ -2,6 +2,7 @@ import type { ComponentTable } from '@core/brand/componentSlots'
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import { EventHomeCard } from '@core/events/EventHomeCard'
 import { VenueHoursCard } from '@core/info/VenueHoursCard'
+import { laterWeather } from '@core/info/weather/laterWeather'
 import { VevEdeduHomeCard } from '@core/map/trailTracking/VevEdeduHomeCard'
 import { HomeScreenMessageList } from '@core/messages/HomeScreenMessageList'
 import { PromoBannerHomeCard } from '@core/shop/PromoBannerHomeCard'
@@ -13,6 +14,9 @@ import { LoginCard } from './LoginCard'
 import { MarketingCard } from './MarketingCard'
 import { SkiVenueHomeCard } from './SkiVenueHomeCard'
 import { WebcamHomeCard } from './WebcamHomeCard'
+
+const WeatherHomeCard = laterWeather('WeatherHomeCard')
+const MountainStatusCard = laterWeather('MountainStatusCard')
 
 /** How the CMS wants a card to look. */
 export type SimpleCardProps = {
@@ -66,6 +70,20 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
       const { testID, isDark, backgroundColour } = baseProps(card)
       return <WebcamHomeCard key={key} testID={testID} isDark={isDark} backgroundColour={backgroundColour} />
     },
+  },
+  ski_weather_cards: {
+    featureGate: 'WEATHER',
+    render: (card, key) => {
+      const { testID, isDark, backgroundColour } = baseProps(card)
+      const hasReport = Boolean(card.show_mountain_report)
+      return (
+        <WeatherHomeCard key={key} testID={testID} isDark={isDark} backgroundColour={backgroundColour} showMountainReport={hasReport} />
+      )
+    },
+  },
+  mountain_status_cards: {
+    featureGate: 'WEATHER',
+    render: (card, key) => <MountainStatusCard key={key} {...baseProps(card)} />,
   },
   home_screen_messages_cards: {
     featureGate: 'EXPERIENCE',

@@ -1,3 +1,4 @@
+import { fetchConditionsDataAsync } from '@core/info/conditions'
 import { fetchInfoDataAsync } from '@core/info/info'
 import { fetchVenueHoursAsync } from '@core/info/venueHours'
 import { fetchEventCategoriesAsync, fetchEventsAsync } from '@core/points/event'
@@ -40,6 +41,7 @@ async function load({ dispatch, getState }: StoreApi): Promise<void> {
     dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket' })),
     checkPerm('notifications').then((isAllowed) => dispatch(trackPushNotificationStateAsync(isAllowed))),
   ]
+  if (hasFeature('WEATHER', selectAppFeatures(state))) loading.push(dispatch(fetchConditionsDataAsync()))
   if (hasFeature('APP_CONFIG', selectAppFeatures(state))) {
     loading.push(dispatch(fetchHomeScreenOrderAsync()), dispatch(fetchStoreConfigAsync()), dispatch(fetchParametersAsync()))
   }

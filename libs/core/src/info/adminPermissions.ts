@@ -1,4 +1,63 @@
-import { awaitedReducer } from '@core/state/store/awaited'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { entryOf, fetchOfVenue, reloadWithVenue, type VenueScoped } from '@core/state/content/venueScoped'
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { selectAuthUserId } from '@core/state/session/auth'
+import { clearAll } from '@core/state/session/authActions'
+import { callPlatform } from '@core/state/session/callPlatform'
 import { sliceModule } from '@core/state/store/sliceModule'
+import { createSlice } from '@reduxjs/toolkit'
 
-export default sliceModule('adminPermissions', awaitedReducer({ venueDataMap: {} }))
+type TagValue = { tagValue?: string; tagExpiration?: string }
+
+type AdminPermissionsVenueEntry = { userAdminTags?: { tagMap?: Record<string, TagValue[]> }[] }
+
+const empty: AdminPermissionsVenueEntry = {}
+const initialState: VenueScoped<AdminPermissionsVenueEntry> = { venueDataMap: {} }
+
+/** What the guest may do in the venue as one of its staff. */
+export const fetchAdminPermissionsAsync = fetchOfVenue(
+  'adminPermissions/fetch',
+  'admin permissions',
+  async (venueId, api) => {
+    const uuid = selectAuthUserId(api.getState()) ?? ''
+    const data = await callPlatform(api, 'tag', 'UserTagsManagementApi', 'getUserTagsByUuidCustomerIdVenueId1', { venueId, uuid })
+    return { data: data as AdminPermissionsVenueEntry['userAdminTags'] }
+  },
+  { selectId: selectVenueId },
+)
+
+const slice = createSlice({
+  name: 'adminPermissions',
+  initialState,
+  reducers: {
+    clearAdminPermissions: (state) => {
+      state.venueDataMap = {}
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchAdminPermissionsAsync.fulfilled, (state, { payload: { venueId, data } }) => {
+        const entry = entryOf(state, venueId, empty)
+        if (data) entry.userAdminTags = data
+      })
+      // the phone's next guest is another one
+      .addCase(clearAll, (state) => {
+        state.venueDataMap = {}
+      }),
+})
+
+export const { clearAdminPermissions } = slice.actions
+
+export const selectUserTags = (state: RootState) => state.adminPermissions.venueDataMap[selectVenueId(state) ?? '']?.userAdminTags
+
+/** Whether the guest may write the snow report. Only the first record that has the tag counts, and its first value. */
+export function selectIsSnowReportAdmin(state: RootState): boolean {
+  const granting = selectUserTags(state)?.find(({ tagMap }) => tagMap?.SnowreportAdministrator)
+  const [value] = granting?.tagMap?.SnowreportAdministrator ?? []
+  if (value?.tagValue !== 'true') return false
+  return !value.tagExpiration || Date.parse(value.tagExpiration) >= Date.now()
+}
+
+export default sliceModule('adminPermissions', slice.reducer, {}, () => {
+  reloadWithVenue(fetchAdminPermissionsAsync, 'WEATHER')
+})

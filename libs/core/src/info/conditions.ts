@@ -1,4 +1,89 @@
-import { awaitedReducer } from '@core/state/store/awaited'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { getData, putData } from '@core/state/session/fetchJson'
+import { fetchLib } from '@core/state/session/gateway'
+import { selectBaseUrl } from '@core/state/store/app'
+import { describeFailure } from '@core/state/store/describeFailure'
 import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { isTimestampExpired } from '@core/state/time/dataAge'
+import { createSlice } from '@reduxjs/toolkit'
+import { type ConditionsData, formatConditionsData } from './weather/formatConditionsData'
 
-export default sliceModule('conditions', awaitedReducer({ venueDataMap: {} }), { only: ['venueDataMap'] })
+export type ConditionsVenueEntry = {
+  conditionsDataResponse?: ConditionsData
+  /** in ms since 1970; it stays when the conditions are too old to be shown */
+  lastFetched?: number
+  /** the last request has failed, and there is nothing of the last hour */
+  error: boolean
+}
+
+const empty: ConditionsVenueEntry = { error: false }
+const initialState: VenueScoped<ConditionsVenueEntry> = { venueDataMap: {} }
+
+/** By hand: no typed client knows this service. */
+export const fetchConditionsDataAsync = fetchOfVenue('conditions/fetch', 'conditions', async (venueId, { dispatch, getState }) => {
+  const state = getState()
+  const url = `${selectBaseUrl(state)}/v1/conditions/mountain/${venueId}/weather`
+  const reply = await fetchLib(state, dispatch, {}, async (_, override) => getData(url, (await override()).headers), undefined)
+  if (Array.isArray(reply)) throw new Error('API returned empty response')
+  return { data: formatConditionsData(reply) }
+})
+
+/** For the venue's staff. */
+export const updateMountainReportAsync = createAppAsyncThunk<{ venueId: string; report: string }, string>(
+  'conditions/updateSnowReport',
+  async (report, { dispatch, getState }) => {
+    const state = getState()
+    const venueId = selectVenueId(state)
+    if (!venueId) throw new Error("can't update mountain report w/o venue id set")
+    const url = `${selectBaseUrl(state)}/v1/conditions/${venueId}/snow-report`
+    try {
+      // the gateway takes nothing for a failure, and here it is the usual answer
+      await fetchLib(
+        state,
+        dispatch,
+        {},
+        async (_, override) => (await putData(url, { report }, (await override()).headers)) ?? {},
+        undefined,
+      )
+    } catch (error) {
+      console.error('Error updating Mountain Report', describeFailure(error))
+      throw error
+    }
+    return { venueId, report }
+  },
+)
+
+const slice = createSlice({
+  name: 'conditions',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchConditionsDataAsync.fulfilled, (state, { payload: { venueId, data } }) => {
+        const entry = entryOf(state, venueId, empty)
+        if (data) Object.assign(entry, { conditionsDataResponse: data, lastFetched: Date.now() })
+        entry.error = !data && isTimestampExpired(entry.lastFetched)
+        if (entry.error) delete entry.conditionsDataResponse
+      })
+      .addCase(updateMountainReportAsync.fulfilled, (state, { payload: { venueId, report } }) => {
+        const stored = state.venueDataMap[venueId]?.conditionsDataResponse?.snowConditions
+        if (typeof stored?.snowReport === 'object') stored.snowReport.report = report
+      }),
+})
+
+const selectEntry = selectActiveEntry((state: RootState) => state.conditions, empty)
+
+export const selectConditionsData = (state: RootState) => selectEntry(state).conditionsDataResponse
+export const selectLastFetched = (state: RootState) => selectEntry(state).lastFetched
+export const selectIsFetchWeatherError = (state: RootState) => selectEntry(state).error
+export const selectLiftsTrailsActivitiesData = (state: RootState) => selectConditionsData(state)?.liftsTrailsActivities
+
+/** No request for them has ended yet, be it well or badly. */
+export const selectAreConditionsAwaited = (state: RootState) => selectEntry(state) === empty
+
+export default sliceModule('conditions', slice.reducer, { only: ['venueDataMap'] }, () => {
+  reloadWithVenue(fetchConditionsDataAsync, 'WEATHER')
+})

@@ -13,6 +13,8 @@ type HomeCardHeaderProps = {
   element?: string
   /** of the chevron, where the brand has no colour for it */
   tintColour?: string
+  /** what it stands on, where that may not suit the brand's ink */
+  on?: string
   /** a time as it is shown */
   lastUpdated?: string
   showChevron?: boolean
@@ -25,6 +27,7 @@ export function HomeCardHeader({
   textId,
   element = 'homeCardHeader',
   tintColour = 'white',
+  on,
   lastUpdated,
   showChevron = true,
   onPress,
@@ -39,10 +42,10 @@ export function HomeCardHeader({
       className="min-h-11 flex-row items-center justify-between gap-4 px-4"
     >
       <View className="shrink flex-row items-center gap-2">
-        <ZuText component="HomeHeader" element={element} text={text} textId={textId} numberOfLines={1} />
+        <ZuText component="HomeHeader" element={element} text={text} textId={textId} on={on} numberOfLines={1} />
         {showChevron && <CaretRightIcon size={18} weight="bold" color={chevron} />}
       </View>
-      {lastUpdated && <ZuText component="HomeHeader" element="lastUpdated" text={`${resolveText('LastUpdated')} ${lastUpdated}`} />}
+      {lastUpdated && <ZuText component="HomeHeader" element="lastUpdated" text={`${resolveText('LastUpdated')} ${lastUpdated}`} on={on} />}
     </PressableScale>
   )
 }

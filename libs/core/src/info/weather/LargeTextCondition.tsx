@@ -1,0 +1,52 @@
+import type { IconComponent } from '@core/brand/Icons'
+import { ZuText } from '@core/ui/ZuText'
+import { Image } from 'expo-image'
+import { View } from 'react-native'
+
+type LargeTextConditionProps = {
+  mainText: string
+  mainTextUnit?: string
+  subText: string
+  Icon?: IconComponent
+  /** a picture in the place of the icon, which takes on its colour */
+  iconUrl?: string
+  /** before the lower text */
+  DirectionIcon?: IconComponent
+  isDark: boolean
+  size?: 'large' | 'medium'
+  colourIcon: string
+  ground: string
+}
+
+/** A value that is read from afar. */
+export function LargeTextCondition({
+  mainText,
+  mainTextUnit,
+  subText,
+  Icon,
+  iconUrl,
+  DirectionIcon,
+  isDark,
+  size = 'large',
+  colourIcon,
+  ground,
+}: LargeTextConditionProps) {
+  const text = { component: `LargeTextWeatherCondition${isDark ? 'Dark' : ''}`, on: ground }
+  const iconSize = size === 'large' ? 40 : 32
+  return (
+    <View className="shrink flex-row items-center gap-2">
+      {Icon && <Icon width={iconSize} height={iconSize} color={colourIcon} />}
+      {iconUrl && <Image testID="iconUrl" source={iconUrl} tintColor={colourIcon} contentFit="contain" style={{ width: 50, height: 50 }} />}
+      <View className="shrink">
+        <View className="flex-row items-baseline gap-0.5">
+          <ZuText {...text} element={size === 'large' ? 'mainText' : 'mainTextMedium'} text={mainText} maxFontSizeMultiplier={1.3} />
+          {mainTextUnit && <ZuText {...text} element="mainTextUnit" text={mainTextUnit} />}
+        </View>
+        <View className="flex-row items-center gap-1">
+          {DirectionIcon && <DirectionIcon width={14} height={14} color={colourIcon} />}
+          <ZuText {...text} element={size === 'large' ? 'subText' : 'subTextMedium'} text={subText} />
+        </View>
+      </View>
+    </View>
+  )
+}

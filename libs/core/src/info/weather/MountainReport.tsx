@@ -1,0 +1,44 @@
+import { useAppSelector } from '@core/state/store/store'
+import { HomeCardHeader } from '@core/ui/HomeCardHeader'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { View } from 'react-native'
+import { selectIsSnowReportAdmin } from '../adminPermissions'
+import { selectConditionsData } from '../conditions'
+import { MountainReportAdminView } from './MountainReportAdminView'
+import type { WeatherLook } from './useWeatherLook'
+import { getMountainReportPreview } from './weatherTexts'
+
+type MountainReportProps = { look: WeatherLook; onPress: () => void }
+
+/** What the mountain's staff writes of the snow: guests read it, and the staff writes here. */
+export function MountainReport({ look, onPress }: MountainReportProps) {
+  const isAdmin = useAppSelector(selectIsSnowReportAdmin)
+  return (
+    <View>
+      <HomeCardHeader textId="MountainReport" element="weatherCardHeader" tintColour={look.tint} on={look.ground} onPress={onPress} />
+      <View className="px-4 py-2">
+        {isAdmin ? <MountainReportAdminView look={look} /> : <MountainReportBody look={look} onPress={onPress} />}
+      </View>
+    </View>
+  )
+}
+
+function MountainReportBody({ look: { ground, textComponent }, onPress }: MountainReportProps) {
+  const preview = getMountainReportPreview(useAppSelector(selectConditionsData))
+  return (
+    <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className="min-h-11 justify-center">
+      {preview ? (
+        <ZuText component={textComponent} element="offlineMessageDesc" text={preview} on={ground} />
+      ) : (
+        <ZuText
+          component={textComponent}
+          element="mountainReportPlaceholder"
+          textId="TapToViewDetails"
+          on={ground}
+          style={{ textAlign: 'center' }}
+        />
+      )}
+    </PressableScale>
+  )
+}

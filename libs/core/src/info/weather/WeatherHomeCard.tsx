@@ -1,0 +1,75 @@
+import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { selectAppFeatures } from '@core/state/store/app'
+import { hasFeature } from '@core/state/store/features'
+import { useAppSelector } from '@core/state/store/store'
+import { PaginatedDots } from '@core/ui/PaginatedDots'
+import { ZuText } from '@core/ui/ZuText'
+import { selectWeatherDetailsConfig } from '@core/venues/venueDetails'
+import { SnapRow } from '@widgets/SnapRow'
+import { useState } from 'react'
+import { useWindowDimensions, View } from 'react-native'
+import { selectConditionsData } from '../conditions'
+import { MountainReport } from './MountainReport'
+import { useOpenMountainPage } from './useOpenMountainPage'
+import { useUpdateConditionsData } from './useUpdateConditionsData'
+import { useWeatherLook } from './useWeatherLook'
+import { WeatherPage } from './WeatherPage'
+import { convertEpochToDayAndTimeString } from './weatherTexts'
+
+type WeatherHomeCardProps = {
+  testID?: string
+  isDark?: boolean
+  backgroundColour?: string
+  /** adds a page */
+  showMountainReport?: boolean
+}
+
+/** The weather on the mountain, and what its staff has to say of it. */
+export function WeatherHomeCard({ testID, isDark = false, backgroundColour, showMountainReport = false }: WeatherHomeCardProps) {
+  const { width } = useWindowDimensions()
+  const look = useWeatherLook(isDark, backgroundColour)
+  const { weatherUrl, escapeUrl } = useAppSelector(selectWeatherDetailsConfig) ?? {}
+  const openPage = useOpenMountainPage('WeatherDetailsScreen', 'Please Connect to the Internet and Try Again')
+  const { isConnected, recheckConnection } = useInternetAvailability()
+  useUpdateConditionsData(isConnected, hasFeature('WEATHER', useAppSelector(selectAppFeatures)), recheckConnection)
+  const [page, setPage] = useState(0)
+
+  const open = () => openPage(weatherUrl, escapeUrl)
+  const weather = (
+    <View style={{ width }}>
+      <WeatherPage isDark={isDark} look={look} onPress={open} />
+    </View>
+  )
+  return (
+    <View testID={testID} className="py-4" style={{ backgroundColor: look.ground }}>
+      {showMountainReport ? (
+        <>
+          <SnapRow pageWidth={width} onPage={setPage}>
+            {weather}
+            <View style={{ width }}>
+              <MountainReport look={look} onPress={open} />
+            </View>
+          </SnapRow>
+          <ReportDate isShown={page === 1} textComponent={look.textComponent} ground={look.ground} />
+          <View className="h-5 justify-center">
+            <PaginatedDots data={['weather', 'mountainReport']} currentIndex={page} activeDotColour={look.accent} />
+          </View>
+        </>
+      ) : (
+        weather
+      )}
+    </View>
+  )
+}
+
+/** Keeps its place while it is not to be seen. */
+function ReportDate({ isShown, textComponent, ground }: { isShown: boolean; textComponent: string; ground: string }) {
+  const report = useAppSelector(selectConditionsData)?.snowConditions.snowReport
+  const written = typeof report === 'object' && report.lastUpdate ? new Date(report.lastUpdate).getTime() : 0
+  const time = convertEpochToDayAndTimeString(written)
+  return (
+    <View className="min-h-4 items-center" aria-hidden={!isShown} style={{ opacity: isShown ? 1 : 0 }}>
+      {time && <ZuText component={textComponent} element="lastUpdated" text={`Last updated: ${time}`} on={ground} />}
+    </View>
+  )
+}

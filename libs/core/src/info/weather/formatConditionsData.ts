@@ -1,0 +1,76 @@
+/** The service sends a number or a text. */
+type Reading = number | string
+
+type Temperature = { fahrenheit: Reading; celsius: Reading }
+type Depth = { in: Reading; cm: Reading }
+type OpenOf = { open?: number; total?: number }
+
+export type SnowReport = {
+  report?: string
+  /** a date as a text, or ms since 1970 */
+  lastUpdate?: string | number
+}
+
+/** The weather on a venue's mountain. "--" stands for what the service did not say. */
+export type ConditionsData = {
+  currentConditions: {
+    currentTemp: Temperature
+    lowTemp: Temperature
+    highTemp: Temperature
+    windData: { direction: string; kph: Reading; mph: Reading }
+    skies: { description: string; icon: string; iconPng: string }
+  }
+  snowConditions: {
+    avgBaseDepthMin: Depth
+    avgBaseDepthMax: Depth
+    snowFallLast24Hour: Depth
+    snowFallNext24Hour: Depth
+    last5Days: Depth
+    snowReport?: string | SnowReport
+  }
+  liftsTrailsActivities: { liftsInformation: OpenOf; trailsInformation: OpenOf; activitiesInformation: OpenOf }
+}
+
+const temperature: Temperature = { fahrenheit: '--', celsius: '--' }
+const depth: Depth = { in: '--', cm: '--' }
+const wind = { direction: '--', kph: 0, mph: 0 }
+const sky = { description: '', icon: '', iconPng: '' }
+
+type Sent = Record<string, unknown>
+
+const fieldOf = (source: unknown, key: string) => (source as Sent | null | undefined)?.[key] ?? undefined
+
+const extractFromPath = (source: unknown, path: string[]) => path.reduce(fieldOf, source)
+
+/** The fields of the defaults and no others, each as it was sent if it was. */
+function pick<Defaults extends object>(source: unknown, path: string[], defaults: Defaults): Defaults {
+  const found = extractFromPath(source, path)
+  return Object.fromEntries(Object.entries(defaults).map(([key, value]) => [key, fieldOf(found, key) ?? value])) as Defaults
+}
+
+export function formatConditionsData(reply: unknown): ConditionsData {
+  const now = (name: string) => ['currentConditions', name]
+  const count = (name: string) => fieldOf(reply, name) as number | undefined
+  return {
+    currentConditions: {
+      currentTemp: pick(reply, now('currentTemp'), temperature),
+      lowTemp: pick(reply, now('lowTemp'), temperature),
+      highTemp: pick(reply, now('highTemp'), temperature),
+      windData: pick(reply, now(extractFromPath(reply, now('wind')) ? 'wind' : 'windData'), wind),
+      skies: pick(reply, now('skies'), sky),
+    },
+    snowConditions: {
+      avgBaseDepthMin: pick(reply, now('avgBaseDepthMin'), depth),
+      avgBaseDepthMax: pick(reply, now('avgBaseDepthMax'), depth),
+      snowFallLast24Hour: pick(reply, ['recentSnowFall', '24hours', 'max'], depth),
+      snowFallNext24Hour: pick(reply, ['oneDayForecast', 'snowFall'], depth),
+      last5Days: pick(reply, ['recentSnowFall', 'last5days', 'max'], depth),
+      snowReport: (fieldOf(reply, 'snowReport') ?? extractFromPath(reply, now('snowReport'))) as string | SnowReport | undefined,
+    },
+    liftsTrailsActivities: {
+      liftsInformation: { open: count('liftsOpen'), total: count('totalLifts') },
+      trailsInformation: { open: count('trailsOpen'), total: count('totalTrails') },
+      activitiesInformation: { open: count('activitiesOpen'), total: count('totalActivities') },
+    },
+  }
+}

@@ -1,0 +1,4 @@
+// They come in one file, for customers that have a mountain.
+
+export { MountainStatusCard } from './MountainStatusCard'
+export { WeatherHomeCard } from './WeatherHomeCard'

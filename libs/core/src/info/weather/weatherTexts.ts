@@ -1,0 +1,85 @@
+import { isDateToday } from '@core/state/time/localTime'
+import type { ConditionsData } from './formatConditionsData'
+
+type Data = ConditionsData | undefined
+
+const isGiven = (value: unknown) => value !== undefined && value !== null && value !== '--'
+
+/** Halves go up, also below zero. */
+const whole = (value: number | string) => String(Math.round(Number(value)) + 0)
+
+/** "4.57" for 4.567, "12.5" for "12.50"; "0" for what is no number. */
+export function formatTwoDecimalPlaces(value?: number | string | null): string {
+  const number = Number.parseFloat(String(value ?? 0))
+  return Number.isNaN(number) ? '0' : String(Number(number.toFixed(2)) + 0)
+}
+
+const degreesOf = (isCelsius: boolean) => (isCelsius ? 'celsius' : 'fahrenheit')
+
+function rangeOf(isCelsius: boolean, data: Data) {
+  const unit = degreesOf(isCelsius)
+  const low = data?.currentConditions.lowTemp[unit]
+  const high = data?.currentConditions.highTemp[unit]
+  return isGiven(low) && isGiven(high) ? { low: whole(low!), high: whole(high!) } : undefined
+}
+
+/** The day's range where the service names no temperature, which it also does for 0. */
+export function getTemperatureString(isCelsius: boolean, data: Data): string {
+  const now = formatTwoDecimalPlaces(data?.currentConditions.currentTemp[degreesOf(isCelsius)])
+  if (now !== '0') return now
+  const range = rangeOf(isCelsius, data)
+  return range ? `${range.low} - ${range.high}` : '--'
+}
+
+export function getHighLowTempString(isCelsius: boolean, data: Data): string {
+  const { low, high } = rangeOf(isCelsius, data) ?? { low: '--', high: '--' }
+  return `↑${high}º ↓${low}º`
+}
+
+const lengthOf = (usesMetric: boolean) => (usesMetric ? 'cm' : 'in')
+
+export function getSnowRangeText(usesMetric: boolean, data: Data): string {
+  const unit = lengthOf(usesMetric)
+  const min = data?.snowConditions.avgBaseDepthMin[unit] ?? '0'
+  const max = data?.snowConditions.avgBaseDepthMax[unit] ?? '0'
+  return Number(min) === Number(max) ? String(min) : `${min}-${max}`
+}
+
+/** Lines of a value and its name, with "|" between them. */
+export function get24HourSnowfall(usesMetric: boolean, data: Data): string[] {
+  if (!data) return []
+  const { snowFallLast24Hour, snowFallNext24Hour } = data.snowConditions
+  const unit = lengthOf(usesMetric)
+  const line = (fallen: number | string, name: string) => `${isGiven(fallen) ? fallen : 0}${usesMetric ? 'cm' : '"'}|${name}`
+  return [line(snowFallLast24Hour[unit], 'Last 24h'), line(snowFallNext24Hour[unit], 'Next 24h')]
+}
+
+export const getFiveDaySnowfall = (usesMetric: boolean, data: Data): string =>
+  String(data?.snowConditions.last5Days[lengthOf(usesMetric)] ?? '0')
+
+export const getWindSpeedString = (usesMetric: boolean, data: Data): string =>
+  formatTwoDecimalPlaces(data?.currentConditions.windData[usesMetric ? 'kph' : 'mph'])
+
+export const getWindDir = (data: Data): string => data?.currentConditions.windData.direction || ''
+
+export function getMountainReport(data: Data): string {
+  const report = data?.snowConditions.snowReport
+  return (typeof report === 'string' ? report : report?.report) ?? ''
+}
+
+/** In one line; what is too long ends in "…". */
+export function truncateWithEllipsis(text: string, max: number): string {
+  const line = text.replace(/\s+/g, ' ').trim()
+  return line.length <= max ? line : `${line.slice(0, max).trimEnd()}…`
+}
+
+export const getMountainReportPreview = (data: Data, max = 300): string => truncateWithEllipsis(getMountainReport(data), max)
+
+/** Both with the phone's own clock; nothing for no time. */
+export const convertEpochToTimeString = (time?: number): string | undefined =>
+  time ? new Date(time).toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit' }) : undefined
+
+export const convertEpochToDayAndTimeString = (time?: number): string | undefined =>
+  time && !isDateToday(time)
+    ? new Date(time).toLocaleString(undefined, { weekday: 'long', hour: '2-digit', minute: '2-digit' })
+    : convertEpochToTimeString(time)
