@@ -35,6 +35,10 @@ async function walk(page: Page, park: string, look: () => Promise<unknown>) {
   await press(page, 'Hours')
   await expect(page.getByText('Get directions')).toBeVisible()
   await lookAtRest()
+
+  await press(page, 'Info Tab Button')
+  await expect(page.getByText('Getting here')).toBeVisible()
+  await lookAtRest()
 }
 
 /** Weak pairs that a park's palette brings along: its chosen day, and yellow signs, which are filled for that. */
@@ -64,7 +68,6 @@ test('a screen reader finds its way from the choice of a park to its menus', asy
     expect.soft(await page.evaluate(findBarriers)).toEqual([])
   }
   await page.goto('/')
-  await press(page, 'Start')
   await expect(page.getByRole('button', { name: 'Korrabin' })).toBeVisible()
   await listen()
   await walk(page, 'Cindora', listen)

@@ -6,8 +6,9 @@ import { ownPage, quoted } from './ownPage'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { usePlayerFiles } from './usePlayerFiles'
 
-const play = (url: string) => `
+const play = (url: string, poster: string) => `
 var video = document.getElementById('stage')
+video.poster = ${quoted(poster)}
 var start = function () { video.play().catch(function () {}) }
 video.addEventListener('error', fail)
 if (window.Hls && Hls.isSupported()) {
@@ -26,25 +27,31 @@ if (window.Hls && Hls.isSupported()) {
   video.src = ${quoted(url)}
 } else fail()`
 
-const streamPage = (url: string, background: string, library: string) =>
+const streamPage = (url: string, poster: string, background: string, library: string) =>
   ownPage({
     background,
     style: '#stage { object-fit: contain }',
     body: '<video id="stage" playsinline controls autoplay muted></video><p id="error" hidden>Failed to load video stream</p>',
-    scripts: [library, play(url)],
+    scripts: [library, play(url, poster)],
   })
 
-type HlsPlayerProps = { url: string; fullscreen?: boolean; bgColor?: string }
+type HlsPlayerProps = {
+  url: string
+  /** a picture that is seen until the film begins */
+  poster?: string
+  fullscreen?: boolean
+  bgColor?: string
+}
 
 /** A camera that sends its film in pieces. */
-export function HlsPlayer({ url, fullscreen, bgColor }: HlsPlayerProps) {
+export function HlsPlayer({ url, poster = '', fullscreen, bgColor }: HlsPlayerProps) {
   const background = bgColor || '#000'
   const files = usePlayerFiles('hls.js')
   if (!isWebAddress(url)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
       {files ? (
-        <Page source={{ html: streamPage(url, background, files[0]) }} playsVideo background={background} />
+        <Page source={{ html: streamPage(url, poster, background, files[0]) }} playsVideo background={background} />
       ) : (
         <View className="flex-1 items-center justify-center">
           <Loader colour="#808080" />

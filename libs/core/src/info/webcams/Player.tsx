@@ -8,7 +8,7 @@ import { HdRelay } from './HdRelay'
 import { HlsPlayer } from './HlsPlayer'
 import { PlayerNotice } from './PlayerBox'
 import { PlaySign } from './PlaySign'
-import { getWebcamImageUrl, getWebcamStreamUrl } from './webcamAddresses'
+import { getTimestampedUrl, getWebcamDetail, getWebcamImageUrl, getWebcamStreamUrl } from './webcamAddresses'
 
 type PlayerProps = {
   poi: WebcamPoi
@@ -23,7 +23,7 @@ type PlayerProps = {
   autoPlay?: boolean
 }
 
-const players: Record<Exclude<WebcamUrlType, 'image'>, typeof EmbedPlayer> = {
+const players: Record<Exclude<WebcamUrlType, 'image'>, typeof HlsPlayer> = {
   hdrelay: HdRelay,
   youtube: EmbedPlayer,
   embeddable: EmbedPlayer,
@@ -43,7 +43,7 @@ export function Player({ poi, showElement = false, fullscreen, initialImageUrl, 
   if (type === 'image') return <CamProxy {...look} url={stream || image} initialImageUrl={initialImageUrl} />
   if (isStarted) {
     const Started = players[type]
-    return <Started {...look} url={stream} />
+    return <Started {...look} url={stream} poster={getTimestampedUrl(getWebcamDetail(poi).thumbnailUrl)} />
   }
   return (
     <View style={fullscreen && { flex: 1 }}>

@@ -1,0 +1,39 @@
+import type { Page } from '@playwright/test'
+import { enterPark, expect, test } from './journey'
+
+type Platform = { origin: string }
+
+/** The customer has no mountain: the feature is added to the built script on its way to the browser. */
+const buildMountain = (page: Page, platform: Platform) =>
+  page.route('**/static/js/web/index-*.js', async (route) => {
+    // only the browser finds the platform at this address
+    const response = await route.fetch({ url: platform.origin + new URL(route.request().url()).pathname })
+    const script = await response.text()
+    await route.fulfill({ response, body: script.replace(/features:\[(?=['"]LOGIN)/, "features:['WEATHER',") })
+  })
+
+test('what the staff writes of the snow is read by guests', async ({ page, platform, browser, baseURL }) => {
+  await buildMountain(page, platform)
+  await enterPark(page, 'Cindora')
+  await page.getByRole('button', { name: 'Profile Tab Button' }).click()
+  const opening = page.waitForEvent('popup')
+  await page.getByRole('button', { name: 'Sign up / Log in' }).click()
+  await (await opening).getByRole('button', { name: 'mara@example.org' }).click()
+  await expect(page.getByText('Welcome, Mara')).toBeVisible()
+
+  await page.getByRole('button', { name: 'Home Tab Button' }).click()
+  await page.getByTestId('EditReportButton').click()
+  await page.getByTestId('ReportTextInput').fill('Icy in the morning, soft at noon.')
+  await page.getByTestId('SaveReportButton').click()
+  await expect(page.getByTestId('MountainReportSuccessMessage')).toBeVisible()
+
+  const other = await browser.newContext({ baseURL, locale: 'en-CA', viewport: { width: 390, height: 844 } })
+  const guest = await other.newPage()
+  await buildMountain(guest, platform)
+  await guest.addInitScript(() => localStorage.setItem('persist:permissions', '{"hasOnboarded":"true"}'))
+  await enterPark(guest, 'Cindora')
+  await expect(guest.getByText('°C')).toBeVisible()
+  await guest.getByText('Icy in the morning, soft at noon.').scrollIntoViewIfNeeded()
+  await expect(guest.getByTestId('EditReportButton')).toBeHidden()
+  await other.close()
+})
