@@ -16,7 +16,7 @@ test('every class does something on a phone', async () => {
 test('texts for dark cards differ from their light twins in colour alone', () => {
   const inOneColour = (classes?: string) => classes && mergeClasses(classes, 'text-black').split(' ').sort()
   const twins = entries.filter(({ component, element }) => /Dark$/.test(component) || /Dark$/.test(element))
-  expect(twins).toHaveLength(28)
+  expect(twins).toHaveLength(30)
   for (const { component, element, classes } of twins) {
     const light = defaultStyles[component.replace(/Dark$/, '')]?.[element.replace(/Dark$/, '')]
     expect([component, element, inOneColour(classes)]).toEqual([component, element, inOneColour(light)])
