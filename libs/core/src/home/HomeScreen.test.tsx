@@ -41,7 +41,19 @@ test.each([
   ['the CMS says nothing', undefined],
   ['the CMS has no cards', []],
 ])("the brand's own list stands as it is while %s", async (_, cards) => {
-  expect(await column(cards, [hours, closedEvent, hero('own', 1, 9), messages])).toEqual(['hours', 'event', 'own', 'messages'])
+  expect(await column(cards, [hours, closedEvent, hero('own', 1, 9), messages])).toEqual([
+    'hours',
+    `marketing_cards ${event.venueId}`,
+    'own',
+    'messages',
+  ])
+})
+
+test('a card that others come in before is still that of its venue, also for a finger that lies on it', async () => {
+  const offer = ({ venueId }: typeof park, id: number) => card('marketing', { id, logo: 'http://host/logo.png', venue_id: { id: venueId } })
+  const lake = { ...park, venueId: 'ZANO_MV' }
+  const [pressed] = await column(undefined, [offer(park, 1)])
+  expect(await column([offer(lake, 1), offer(park, 2)], [])).toEqual([expect.not.stringMatching(`^${pressed}$`), pressed])
 })
 
 test('what is unknown, switched off or closed has no card, and a card without a name is named after its place', async () => {

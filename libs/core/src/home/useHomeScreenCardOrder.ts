@@ -22,6 +22,10 @@ export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCar
   return hero ? [{ ...hero, sort: 0 }, ...others] : others
 }
 
+/** A card that turned into that of another venue between press and release would lead there. */
+const nameOf = ({ collection, id, venue_id }: HomeScreenCard, position: number) =>
+  venue_id ? `${collection} ${venue_id.id}` : (id ?? position)
+
 /** The cards of a home screen, ready to be drawn one under the other. */
 export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const { homeScreenFallback = [] } = useZuBrand()
@@ -32,10 +36,12 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
 
   const fallback = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
   const cards = configured.length > 0 ? ensureHeroFirst(configured, fallback) : fallback
+  const names = cards.map(nameOf)
   return cards.flatMap((card, position) => {
+    const name = names[position] ?? position
     const collection = card.collection ?? ''
     const renderer = Object.hasOwn(homeCardRenderers, collection) ? homeCardRenderers[collection] : undefined
     if (!renderer || (renderer.featureGate && !hasFeature(renderer.featureGate, features))) return []
-    return renderer.render(card, card.id ?? position, slots) ?? []
+    return renderer.render(card, names.indexOf(name) === position ? name : `${name} ${position}`, slots) ?? []
   })
 }
