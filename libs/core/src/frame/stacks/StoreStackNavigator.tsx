@@ -7,7 +7,6 @@ import type { WebPageParams } from '@core/ui/ways/routes'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { BagIcon } from 'phosphor-react-native/src/icons/Bag'
 import { backBar } from './backBar'
-import { ComingScreen } from './ComingScreen'
 import { ExternalWebviewScreen } from './ExternalWebviewScreen'
 import { withoutSwipeBack } from './stackDefaults'
 import { webPageOptions } from './webPageOptions'
@@ -21,12 +20,14 @@ const FilledBag = filled(BagIcon)
 export function StoreStackNavigator() {
   const { canvas } = useZuActivePalette()
   const iconColour = useFirstColour('colourScreenHeaderIcon', 'colourPrimary')
-  const StoreScreen = useZuComponents('StoreScreen') ?? ComingScreen
+  const StoreScreen = useZuComponents('StoreScreen')
   // the store's name is no text of the brand
   const title = <ScreenHeaderTitle text="Store" element="storeTitle" Icon={FilledBag} iconColour={iconColour} adjustsFontSizeToFit />
   return (
     <Stack.Navigator {...withoutSwipeBack}>
-      <Stack.Screen name="StoreScreen" component={StoreScreen} options={backBar(title, { background: canvas, hasBack: false })} />
+      <Stack.Screen name="StoreScreen" options={backBar(title, { background: canvas, hasBack: false })}>
+        {() => StoreScreen && <StoreScreen />}
+      </Stack.Screen>
       <Stack.Screen name="ExternalWebviewScreen" component={ExternalWebviewScreen} options={webPageOptions} />
     </Stack.Navigator>
   )
