@@ -4,6 +4,7 @@ import { isTimestampExpired } from '@core/state/time/dataAge'
 import { HomeCardHeader } from '@core/ui/HomeCardHeader'
 import { ZuText } from '@core/ui/ZuText'
 import { selectMountainStatusDetailsConfig, selectMountainStatusOrder } from '@core/venues/venueDetails'
+import { Hills } from '@widgets/Hills'
 import { CableCarIcon } from 'phosphor-react-native/src/icons/CableCar'
 import { CampfireIcon } from 'phosphor-react-native/src/icons/Campfire'
 import { PathIcon } from 'phosphor-react-native/src/icons/Path'
@@ -50,6 +51,7 @@ export function MountainStatusCard({ testID, isDark = false, backgroundColour, .
       className="gap-3 py-4"
       style={{ backgroundColor: ground }}
     >
+      {isDark && <Hills colour="#FFFFFF" height={96} />}
       <HomeCardHeader
         textId="MountainStatus"
         element={isDark ? 'homeCardHeaderDark' : 'homeCardHeader'}

@@ -5,6 +5,7 @@ import { useAppSelector } from '@core/state/store/store'
 import { PaginatedDots } from '@core/ui/PaginatedDots'
 import { ZuText } from '@core/ui/ZuText'
 import { selectWeatherDetailsConfig } from '@core/venues/venueDetails'
+import { Hills } from '@widgets/Hills'
 import { SnapRow } from '@widgets/SnapRow'
 import { useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
@@ -42,6 +43,7 @@ export function WeatherHomeCard({ testID, isDark = false, backgroundColour, show
   )
   return (
     <View testID={testID} className="py-4" style={{ backgroundColor: look.ground }}>
+      {isDark && <Hills colour="#FFFFFF" height={96} />}
       {showMountainReport ? (
         <>
           <SnapRow pageWidth={width} onPage={setPage}>

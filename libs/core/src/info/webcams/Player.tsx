@@ -35,8 +35,8 @@ export function Player({ poi, showElement = false, fullscreen, initialImageUrl, 
   const [isStarted, setStarted] = useState(autoPlay)
   const stream = getWebcamStreamUrl(poi)
   const image = initialImageUrl || getWebcamImageUrl(poi)
-  if (!stream && !image) return <PlayerNotice text="No webcam feed available" />
-  if (showElement) return <PlayerNotice text="Unable to load webcam" />
+  if (!stream && !image) return <NoPlayer text="No webcam feed available" />
+  if (showElement) return <NoPlayer text="Unable to load webcam" />
 
   const look = { fullscreen, bgColor }
   const type = stream ? detectUrlType(stream) : 'image'
@@ -54,3 +54,9 @@ export function Player({ poi, showElement = false, fullscreen, initialImageUrl, 
     </View>
   )
 }
+
+const NoPlayer = ({ text }: { text: string }) => (
+  <View className="h-48">
+    <PlayerNotice text={text} fullscreen />
+  </View>
+)
