@@ -23,7 +23,8 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
     const { left, right, top, bottom } = element.getBoundingClientRect()
     const stack = document.elementsFromPoint((left + right) / 2, (top + bottom) / 2)
     const place = stack.findIndex((other) => element.contains(other))
-    return place < 0 ? parentsOf(element) : stack.slice(place)
+    // a browser finds no button that is disabled, only what stands in it
+    return place < 0 || element.closest(':disabled') ? parentsOf(element) : stack.slice(place)
   }
   /** Nothing where a picture lies there. */
   const groundOf = (element: Element): number[] | undefined => {

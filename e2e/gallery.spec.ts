@@ -38,7 +38,7 @@ test.beforeEach(async ({ page }) => {
 const openGallery = (page: Page, brand: string, part = '') => page.goto(`http://${brand}.test/#${brand}/${part}`)
 
 test('the name, menus and tabs of a park can be read in its own colours', async ({ page }) => {
-  for (const park of ['cindora', 'marivel', 'aquenza', 'ombrey', 'korrabin']) {
+  for (const park of ['cindora', 'shadrel', 'marivel', 'whimsel', 'aquenza', 'ombrey', 'korrabin']) {
     await openGallery(page, park)
     await expect(page.getByText('My Plan')).toBeVisible()
     await expect(page.getByRole('button')).toBeVisible()

@@ -62,6 +62,10 @@ export async function enterPark(page: Page, name: string) {
 export const orderAnswer = (page: Page, platform: Platform, answer: string, path = '/') =>
   page.request.post(`${platform.origin}/faults`, { form: { path, answer } })
 
+/** Opens or closes an event, for all journeys of the same platform. */
+export const turnSeason = (page: Page, platform: Platform, turn: 'open' | 'close', venueId: string) =>
+  page.request.post(`${platform.origin}/season`, { form: { [turn]: venueId } })
+
 /** The app opens from now on as if the guest were there. */
 export async function standIn(page: Page, spot: string) {
   await page.goto('/stand')

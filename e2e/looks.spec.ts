@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { findFaults } from './findFaults'
-import { enterPark, expect, test } from './journey'
+import { enterPark, expect, test, turnSeason } from './journey'
 
 declare const axe: { run(options: object): Promise<{ violations: { id: string; impact: string; nodes: { html: string }[] }[] }> }
 
@@ -48,15 +48,19 @@ const parks: Record<string, string[]> = {
   Aquenza: ['245,245,247 on 0,153,254'],
   Ombrey: ['243,240,233 on 255,180,1'],
   Korrabin: ['249,249,248 on 220,158,50'],
+  Shadrel: [],
+  Whimsel: [],
 }
 
 for (const [park, given] of Object.entries(parks)) {
-  test(`what the parks have in common can be read and made out in ${park}`, async ({ page, errors }) => {
+  test(`what the parks have in common can be read and made out in ${park}`, async ({ page, platform, errors }) => {
+    if (park === 'Whimsel') await turnSeason(page, platform, 'open', 'ZANO_MV_WL')
     await walk(page, park, async () => {
       const faults = await page.evaluate(findFaults, { given })
       // long messages end in an ellipsis
       expect.soft(faults.filter((fault) => !fault.startsWith('cut off'))).toEqual([])
     })
+    if (park === 'Whimsel') await turnSeason(page, platform, 'close', 'ZANO_MV_WL')
     // not every park asks its guests for their wishes
     if (errors.every((error) => error.includes('user-preferences'))) errors.length = 0
   })

@@ -10,10 +10,15 @@ const events: Record<string, { name: string; timeZone: string; isOpen: boolean }
   ZANO_MV_WL: { name: 'Whimsel', timeZone: marivel.timeZone, isOpen: false },
 }
 
-/** An event is open from its first day to its last, by its own wall clock. One that is closed opens in two months. */
+/** In days from now. One that is closed opens in two months. */
+export function daysOfSeason(venueId: string): [first: number, last: number] {
+  return events[venueId]?.isOpen ? [-1, 28] : [60, 90]
+}
+
+/** An event is open from its first day to its last, by its own wall clock. */
 export function seasonOf(venueId: string) {
-  const { timeZone = 'UTC', isOpen } = events[venueId] ?? {}
-  const [firstDay, lastDay] = isOpen ? [-1, 28] : [60, 90]
+  const timeZone = events[venueId]?.timeZone ?? 'UTC'
+  const [firstDay, lastDay] = daysOfSeason(venueId)
   return { start_date: `${dayIn(timeZone, firstDay)}T00:00:00`, end_date: `${dayIn(timeZone, lastDay)}T23:59:59` }
 }
 

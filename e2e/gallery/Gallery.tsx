@@ -14,7 +14,6 @@ import { Provider } from 'react-redux'
 import { brandRegistry } from '../../src/brandRegistry'
 import { addFontFaces } from '../../src/fontFaces'
 import { venuePackages } from '../../src/venuePackages'
-import { brandNamed } from './brands'
 import { Guide } from './Guide'
 import { Layers } from './Layers'
 import { Park } from './Park'
@@ -71,7 +70,7 @@ const store = configureStore({
 /** The park whose brand the address names; by "day" and by "night" every text style, every role of the palette and every shared piece. */
 function Gallery() {
   const [name = '', page] = window.location.hash.slice(1).split('/')
-  const brand = brandNamed(name)
+  const brand = brandRegistry.resolveBrand(name === 'night' ? 'whimsel' : name)
   const isPark = venues.some(({ brandId }) => brandId === name)
   return (
     <SafeAreaProvider>

@@ -8,7 +8,7 @@ import type { ComponentType } from 'react'
 import { Image, type ImageSourcePropType, Text, View } from 'react-native'
 import { venuePackages } from '../../src/venuePackages'
 
-type Profile = { profileHeroDefault: ImageSourcePropType; profileTiles: { title: string; colour: ColourKey }[] }
+type Profile = { profileHeroDefault: ImageSourcePropType; profileTiles: { title: string; colour: ColourKey; textColour?: ColourKey }[] }
 
 function Hero() {
   const { heroCarousel = {}, componentColours = {} } = useZuBrand()
@@ -42,13 +42,13 @@ function ProfileHead() {
         </View>
       </View>
       <View className="flex-row gap-4 p-4">
-        {profileTiles.map(({ title, colour }) => (
+        {profileTiles.map(({ title, colour, textColour = 'G6' }) => (
           <View
             key={title}
             className="h-[100px] flex-1 items-center justify-center rounded-xl"
             style={{ backgroundColor: processColour(palette, colour) }}
           >
-            <ZuText component="Profile" element="cardTitle" text={title} />
+            <ZuText component="Profile" element="cardTitle" text={title} style={{ color: processColour(palette, textColour) }} />
           </View>
         ))}
       </View>

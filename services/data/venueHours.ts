@@ -1,5 +1,6 @@
 import type { Addresses } from '../addresses'
 import { dayIn, timeIn } from '../clock'
+import { daysOfSeason } from '../season'
 import { parkOf, parks } from './parks/parkOf'
 
 type Row = {
@@ -15,8 +16,8 @@ type Row = {
 
 type Calendar = {
   rows: Row[]
-  /** of the event, in days from now; a park is always open */
-  season?: [first: number, last: number]
+  /** an event has days; a park is always open */
+  isEvent?: true
 }
 
 function place(id: string, icon: string): Row {
@@ -33,7 +34,7 @@ const calendars: Record<string, Calendar> = {
     ],
   },
   ZANO_CR_SD: {
-    season: [-1, 28],
+    isEvent: true,
     rows: [
       { label: 'Gates', icon: 'wheel', opens: '19:00', closes: '01:00' },
       { label: 'The Lantern Walk', icon: 'lamp', opens: '20:00', closes: '00:30' },
@@ -46,7 +47,7 @@ const calendars: Record<string, Calendar> = {
     rows: [{ label: 'Park', icon: 'ticket', opens: '09:30', closes: '18:00' }, place('mv-kitchen', 'burger')],
   },
   ZANO_MV_WL: {
-    season: [60, 90],
+    isEvent: true,
     rows: [
       { label: 'Festival', icon: 'lamp', opens: '18:00', closes: '00:30' },
       { label: 'Lantern workshop', icon: 'mask', opens: '17:00', closes: '21:00' },
@@ -68,7 +69,8 @@ const closedDay = 4
 
 /** From today on, on the venue's own calendar. */
 export function venueHours(venueId: string, count: number, { platform }: Addresses) {
-  const { rows, season: [first, last] = [0, count] } = calendars[venueId] ?? { rows: [] }
+  const { rows, isEvent } = calendars[venueId] ?? { rows: [] }
+  const [first, last] = isEvent ? daysOfSeason(venueId) : [0, count]
   const timeZone = parkOf(venueId)?.timeZone ?? 'UTC'
 
   const hoursOn = (day: number) =>

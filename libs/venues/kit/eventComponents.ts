@@ -11,7 +11,12 @@ export type EventSurfaces = {
 /** Tickets and passes stay white by night, as paper does; what else is white by day takes a step up from the canvas. */
 export const eventComponents = ({ inputLine, planCard }: EventSurfaces): BrandInput['components'] => ({
   EditProfileScreen: recoloured(core.EditProfileScreen, { disabledBackground: 'G1', disabledAction: 'G1' }),
-  OverflowMenuItem: recoloured(core.OverflowMenuItem, { activeBackground: 'link', inactiveBackground: 'tertiary', activeIcon: 'canvas' }),
+  OverflowMenuItem: recoloured(core.OverflowMenuItem, {
+    activeBackground: 'link',
+    inactiveBackground: 'tertiary',
+    activeIcon: 'canvas',
+    inactiveIcon: 'textPrimary',
+  }),
   EntitlementCardFront: recoloured(core.EntitlementCardFront, { cardBackground: 'G6', codeBackground: 'G6' }),
   EntitlementCardBack: recoloured(core.EntitlementCardBack, { cardBackground: 'G6' }),
   EntitlementFlipToggle: recoloured(core.EntitlementFlipToggle, { icon: 'G6' }),

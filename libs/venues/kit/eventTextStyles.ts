@@ -2,7 +2,7 @@ import type { BrandTextStyles } from '@core/brand/brand'
 import { storeCardTicket } from './textStyles'
 import { zanoTypography } from './typography'
 
-const { h3, h4, h5, subtitle1, subtitle2, body1, body2, button, caption, overline } = zanoTypography
+const { h2, h3, h4, h5, subtitle1, subtitle2, body1, body2, button, caption, overline } = zanoTypography
 
 /** What events write in another way than parks: light on dark, and links in colour. */
 export const eventTextStyles: BrandTextStyles = {
@@ -16,6 +16,10 @@ export const eventTextStyles: BrandTextStyles = {
   VenueHoursDark: { labelText: `text-textPrimary ${subtitle1}`, errorText: `text-textPrimary ${subtitle1}` },
   HomeScreenMessage: { title: `text-textPrimary ${h4}`, body: `text-textPrimary ${body2}` },
   Login: { title: `text-textPrimary ${h4}` },
+  Onboarding: {
+    noInternetTitle: `text-textPrimary text-center ${h2}`,
+    noInternetDescription: `text-textSecondary text-center p-4 ${body2}`,
+  },
   Profile: {
     menuText: `text-link ${subtitle1}`,
     benefitText: `text-textPrimary ${subtitle1}`,
@@ -32,7 +36,7 @@ export const eventTextStyles: BrandTextStyles = {
   VenueHoursScreen: {
     headerText: `text-textPrimary ${overline}`,
     dayText: `text-textPrimary font-semibold mb-3 ${body1}`,
-    dateActive: `text-textPrimary ${subtitle1}`,
+    dateActive: `text-canvas ${subtitle1}`,
     dateInactive: `text-textPrimary ${subtitle1}`,
   },
   TicketsAndVouchersScreen: { ticketsAndVouchersHeaderTitle: `text-primary ${h5}` },
@@ -46,6 +50,10 @@ export const eventTextStyles: BrandTextStyles = {
   WalletGroupSection: { label: 'text-g0 text-base font-medium', count: 'text-g2 text-base font-normal' },
   AddTicketsAndVouchersModal: { descriptionText: `text-primary ${body1}`, sectionSubText: `text-textPrimary ${body2}` },
   Events: { eventsTitle: `text-link ${h5}`, errorText: `text-textPrimary ms-2 font-medium ${body1}` },
+  OverflowMenu: {
+    screenNameInactive: `text-textPrimary text-left pl-2 ${h5}`,
+    screenNameActive: `text-canvas text-left pl-2 ${h5}`,
+  },
   StoreCardTicket: storeCardTicket,
   VenueSelectorCard: { title: `text-link ${h4}`, subtitle: `text-textPrimary ${subtitle2}`, description: `text-textPrimary ${body1}` },
   VenueSwitcher: { item: `text-textPrimary ${subtitle1}`, itemSubtitle: `text-textPrimary/70 ${caption}` },

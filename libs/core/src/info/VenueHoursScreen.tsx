@@ -4,6 +4,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
 import { getUserLocale } from '@core/state/time/regionalSettings'
+import { iconColourOn, isDarkGround } from '@core/ui/iconColourOn'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { openInMaps } from '@core/ui/ways/openInMaps'
 import { ZuText } from '@core/ui/ZuText'
@@ -86,14 +87,16 @@ function DaysWithHours({ days, today }: { days: VenueDay[]; today: string }) {
 }
 
 function AddressSection({ address, MapIcon }: { address: string; MapIcon: IconComponent }) {
-  const mapColour = useFirstColour('colourSecondary', 'secondary', '#6b7280')
-  const { link } = useZuActivePalette()
+  const mapColour = useFirstColour('colourSecondary', 'secondary', '#6b7280') as string
+  const { link, canvas, textPrimary } = useZuActivePalette()
+  // by day a pale sign is each brand's choice; by night it would be dark on dark
+  const sign = isDarkGround(canvas) ? iconColourOn(canvas, mapColour, textPrimary) : mapColour
   const onPressGetDirections = () => openInMaps({ address })
   return (
     <>
       <SectionHeader textId="Address" />
       <View className="min-h-12 flex-row items-center gap-2 px-4 pt-2">
-        <MapIcon width={24} height={24} color={mapColour} />
+        <MapIcon width={24} height={24} color={sign} />
         <ZuText component="VenueHours" element="labelText" text={address} style={{ flex: 1 }} />
       </View>
       <PressableScale

@@ -51,7 +51,7 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
   const openShop = shop && (() => navigationRef.navigate('PromoBannerCtaScreen', queueShopPage(shop.storeUrl)))
   const openRides = () => openInTabs('Tipboard', { screen: 'TipboardScreen', params: { categoryId, sortKey: 'fastTrack' } })
   const frame = { colours, testID }
-  const said = (textId: string) => <ZuText component="FastTrackCard" element="secondary" textId={textId} />
+  const said = (textId: string) => <ZuText component="FastTrackCard" element="secondary" textId={textId} on={colours.cardBackground} />
 
   if (status !== 'inVenue') return <FastTrackNotice {...frame}>{said('FastTrackOutOfVenue')}</FastTrackNotice>
   if (!isSignedIn) {
@@ -73,7 +73,13 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
 
   const activation = passes?.actions?.find(({ type }) => type === 'entitlement_activate')
   const blocked = activation?.disabled && activation.text && (
-    <ZuText component="FastTrackCard" element="secondary" text={activation.text} testID="fast-track-blocked-reason" />
+    <ZuText
+      component="FastTrackCard"
+      element="secondary"
+      text={activation.text}
+      on={colours.cardBackground}
+      testID="fast-track-blocked-reason"
+    />
   )
   if (!root.available) return <FastTrackNotice {...frame}>{blocked || said('FastTrackUnavailable')}</FastTrackNotice>
 
@@ -97,7 +103,7 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
   }
   return (
     <FastTrackNotice {...frame} {...links} onPress={() => navigation.navigate('FastTrackActivationScreen')}>
-      <Text className="font-zu-normal text-[14px] leading-[20px]" style={{ color: '#E6EDFB' }}>
+      <Text className="font-zu-normal text-[14px] leading-[20px]" style={{ color: textColourOn(colours.cardBackground ?? '', '#E6EDFB') }}>
         {`You have ${waiting} ${waiting > 1 ? 'passes' : 'pass'} ready to use.`}
       </Text>
       {blocked || <ActivationPill colours={colours} label={activation?.submit} />}

@@ -43,11 +43,17 @@ export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) 
       </View>
       <View className={slot.rowText()}>
         <View className={slot.nameRow()}>
-          <ZuVenueBrandText component="VenueSwitcher" element="item" text={name} venueId={venueId} />
+          <ZuVenueBrandText component="VenueSwitcher" element="item" text={name} venueId={venueId} on={backgroundColor} />
           <LabelTag text={switcherTag} venueId={venueId} />
         </View>
         {switcherSubtitle && (
-          <ZuVenueBrandText component="VenueSwitcher" element="itemSubtitle" text={switcherSubtitle} venueId={venueId} />
+          <ZuVenueBrandText
+            component="VenueSwitcher"
+            element="itemSubtitle"
+            text={switcherSubtitle}
+            venueId={venueId}
+            on={backgroundColor}
+          />
         )}
       </View>
       <View className={slot.checkmark()}>{isSelected && <CheckIcon width={16} height={12} fill={ring} />}</View>

@@ -1,0 +1,48 @@
+import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
+import { enterPark, expect, test, turnSeason } from './journey'
+
+test('an event comes with its season, stirs whenever home comes up, and is gone after it', async ({ page, platform }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await turnSeason(page, platform, 'open', 'ZANO_MV_WL')
+  await enterPark(page, 'Whimsel')
+  const strip = page.locator('svg[viewBox="0 0 1206 102"]').first()
+  const stirs = async () => {
+    const before = await strip.innerHTML()
+    await page.waitForTimeout(100)
+    return before !== (await strip.innerHTML())
+  }
+  await expect.poll(stirs).toBe(true)
+  await expect.poll(stirs).toBe(false)
+  await button('Info Tab Button').click()
+  await expect(page.getByRole('heading', { name: 'Info' })).toBeVisible()
+  await button('Home Tab Button').click()
+  await expect.poll(stirs).toBe(true)
+  await expect.poll(stirs).toBe(false)
+
+  await button('Whimsel').click()
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Whimsel' })).toBeVisible()
+
+  await turnSeason(page, platform, 'close', 'ZANO_MV_WL')
+  await page.route('**/rest/message/all', async (route) => {
+    const response = await route.fetch({ url: `${platform.origin}/rest/message/all` })
+    const body = (await response.text()).replace(/"appNav":"[^"]*\/kitchen"/, `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_MV_WL/map"`)
+    await route.fulfill({ response, body })
+  })
+  await page.goto('/')
+  await expect(page.getByRole('button', { name: /^Marivel/ })).toBeVisible()
+  await expect(page.getByRole('button', { name: /^Whimsel/ })).toBeHidden()
+  await page.getByRole('button', { name: /^Cindora/ }).click()
+  await button('Cindora').click()
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Marivel' })).toBeVisible()
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Whimsel' })).toBeHidden()
+  await page.keyboard.press('Escape')
+
+  await page.getByRole('button', { name: 'Messages' }).click()
+  await page.getByRole('button', { name: 'A free refill for you' }).click()
+  await button('Find Hill Kitchen').click()
+  await expect(page.getByText('Venue not available')).toBeVisible()
+  await button('OK').click()
+  await page.goBack()
+  await page.goBack()
+  await expect(button('Cindora')).toBeVisible()
+})
