@@ -32,8 +32,8 @@ module.exports = {
     '<rootDir>/libs/core/testing/clock.ts',
     '<rootDir>/libs/core/testing/logged.ts',
   ],
-  // whole apps are drawn, and waits that end on their own say more than this limit
-  testTimeout: 30_000,
+  // the first test of a file loads the whole app, and waits that end on their own say more than this limit
+  testTimeout: 90_000,
   transform: {
     '\\.(css|txt)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js'),
     ...preset.transform,

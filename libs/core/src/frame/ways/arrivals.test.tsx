@@ -45,7 +45,9 @@ test('a message of another venue, tapped while the app was closed, opens once an
   expect(selectVenueId(store.getState())).toBe('ZANO_MV')
   await until('the tray is empty', () => phone.tray.length === 0)
   expect(store.getState().experience.isReadMap['mv-balloon']).toBe(true)
-  expect(platform.asked.filter((request) => request.includes('mv-balloon%3AVIEWED'))).toHaveLength(1)
+  const reports = () => platform.asked.filter((request) => request.includes('mv-balloon%3AVIEWED'))
+  await until('the platform hears of it', () => reports().length)
+  expect(reports()).toHaveLength(1)
 
   await standIn('ZANO_CR')
   phone.turn('background')
