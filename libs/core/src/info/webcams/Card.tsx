@@ -1,5 +1,4 @@
 import type { WebcamPoi } from '@core/points/webcams'
-import { textColourOn } from '@core/ui/iconColourOn'
 import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
 import type { WebcamTheme } from '@core/venues/webcamTheme'
 import { PressableScale } from '@widgets/PressableScale'
@@ -8,6 +7,7 @@ import { useRef, useState } from 'react'
 import { Text, View } from 'react-native'
 import { PlayerModal } from './PlayerModal'
 import { PlaySign } from './PlaySign'
+import { textOn } from './readableOn'
 import { titleOf } from './titleOf'
 import { useRefreshedImage } from './useRefreshedImage'
 import { getWebcamImageUrl } from './webcamAddresses'
@@ -83,7 +83,7 @@ export function Card({
         <Text
           numberOfLines={1}
           className="p-4 font-inter-medium text-[16px] leading-[24px]"
-          style={{ color: textColourOn(cardBg, poiNameColor, '#111827') }}
+          style={{ color: textOn(cardBg, poiNameColor, '#111827') }}
         >
           {titleOf(poi)}
         </Text>

@@ -4,7 +4,7 @@ import { extractCameraId } from './detectUrlType'
 import { ownPage, quoted } from './ownPage'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 
-/** site of the service that relays cameras, without a trailing slash */
+/** Site of the service that relays cameras, without a trailing slash; a build may have none. */
 const relay = process.env.EXPO_PUBLIC_CAMERA_RELAY_URL ?? ''
 
 const black = '#000000'
@@ -30,7 +30,7 @@ const relayPage = (cameraId: string) =>
 
 /** A camera that the relay's own player shows. */
 export function HdRelay({ url, fullscreen }: { url: string; fullscreen?: boolean }) {
-  const [hasFailed, setFailed] = useState(false)
+  const [hasFailed, setFailed] = useState(!relay)
   const box = { fullscreen, ratio: 4 / 3, background: black }
   if (hasFailed) return <PlayerNotice {...box} text="Unable to load camera stream" />
   return (

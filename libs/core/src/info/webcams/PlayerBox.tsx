@@ -1,6 +1,6 @@
-import { textColourOn } from '@core/ui/iconColourOn'
 import type { PropsWithChildren } from 'react'
 import { Text, View } from 'react-native'
+import { textOn } from './readableOn'
 
 type PlayerBoxProps = PropsWithChildren<{
   /** fills what it lies in; else it is as wide as that */
@@ -19,7 +19,7 @@ export const PlayerBox = ({ fullscreen, ratio = 16 / 9, background, children }: 
 export const PlayerNotice = ({ text, background = '#E5E7EB', ...box }: PlayerBoxProps & { text: string }) => (
   <PlayerBox {...box} background={background}>
     <View className="flex-1 items-center justify-center p-4">
-      <Text className="text-center font-inter text-[14px] leading-[20px]" style={{ color: textColourOn(background, '#6B7280', '#9CA3AF') }}>
+      <Text className="text-center font-inter text-[14px] leading-[20px]" style={{ color: textOn(background, '#6B7280', '#9CA3AF') }}>
         {text}
       </Text>
     </View>

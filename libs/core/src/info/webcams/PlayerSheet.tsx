@@ -1,5 +1,4 @@
 import { atOpacity } from '@core/brand/colours'
-import { iconColourOn, textColourOn } from '@core/ui/iconColourOn'
 import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
 import { PressableScale } from '@widgets/PressableScale'
 import { SheetPanel } from '@widgets/SheetPanel'
@@ -12,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getPoiLocation } from './getPoiLocation'
 import { MiniMap } from './MiniMap'
 import { Player } from './Player'
+import { signOn, textOn } from './readableOn'
 import { titleOf } from './titleOf'
 import { WebcamFacts } from './WebcamFacts'
 
@@ -62,7 +62,7 @@ export function PlayerSheet({
       colour={background}
       cornerRadius={16}
       headerColour={header}
-      handleStyle={{ backgroundColor: atOpacity(iconColourOn(header, text), 0.5) }}
+      handleStyle={{ backgroundColor: atOpacity(signOn(header, text), 0.5) }}
       drag={{ distance: 0.3 * HEIGHT * height, speed: 0.5, isPull, spring: { damping: 20, stiffness: 200 } }}
       style={{ height: `${100 * HEIGHT}%` }}
       header={<SheetHeader title={titleOf(poi)} colours={colours} onRefresh={onRefresh} onClose={onClose} />}
@@ -81,7 +81,7 @@ export function PlayerSheet({
               className="min-h-12 items-center justify-center rounded-xl px-4"
               style={{ backgroundColor: header }}
             >
-              <Text className="font-inter-bold text-[16px] leading-[24px]" style={{ color: textColourOn(header, text) }}>
+              <Text className="font-inter-bold text-[16px] leading-[24px]" style={{ color: textOn(header, text) }}>
                 Open in Map
               </Text>
             </PressableScale>
@@ -95,7 +95,7 @@ export function PlayerSheet({
 type SheetHeaderProps = Pick<PlayerSheetProps, 'colours' | 'onRefresh' | 'onClose'> & { title: string }
 
 function SheetHeader({ title, colours: { header, text }, onRefresh, onClose }: SheetHeaderProps) {
-  const sign = { size: 20, weight: 'bold', color: iconColourOn(header, text) } as const
+  const sign = { size: 20, weight: 'bold', color: signOn(header, text) } as const
   const button = 'h-11 w-11 items-center justify-center'
   return (
     <View className="min-h-12 flex-row items-center px-1.5 pb-1">
@@ -106,7 +106,7 @@ function SheetHeader({ title, colours: { header, text }, onRefresh, onClose }: S
         accessibilityRole="header"
         numberOfLines={1}
         className="flex-1 text-center font-inter-medium text-[18px] leading-[28px]"
-        style={{ color: textColourOn(header, text) }}
+        style={{ color: textOn(header, text) }}
       >
         {title}
       </Text>

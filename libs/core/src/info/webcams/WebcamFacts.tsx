@@ -1,9 +1,9 @@
 import type { WebcamPoi } from '@core/points/webcams'
-import { textColourOn } from '@core/ui/iconColourOn'
 import { attributeValueLabel } from '@events/attributeValueLabel'
 import { imageAddress } from '@events/eventImages'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { Text, View } from 'react-native'
+import { textOn } from './readableOn'
 
 type Tag = WebcamPoi['tags'][number]
 
@@ -14,8 +14,8 @@ const iconOf = ({ icons }: Tag) => imageAddress((icons as { src?: string }[] | u
 /** What the platform tells of a camera: facts, each in a row, and a text. */
 export function WebcamFacts({ poi, ground }: { poi: WebcamPoi; ground: string }) {
   const facts = poi.tags.filter(({ uiVisible }) => uiVisible !== false).sort((a, b) => orderOf(a) - orderOf(b))
-  const quiet = { color: textColourOn(ground, '#6B7280', '#4B5563', '#D1D5DB') }
-  const loud = { color: textColourOn(ground, '#111827') }
+  const quiet = { color: textOn(ground, '#6B7280', '#4B5563', '#D1D5DB') }
+  const loud = { color: textOn(ground, '#111827') }
   const size = 'text-[14px] leading-[20px]'
   return (
     <>

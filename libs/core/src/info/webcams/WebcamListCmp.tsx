@@ -1,5 +1,4 @@
 import type { WebcamPoi } from '@core/points/webcams'
-import { iconColourOn, textColourOn } from '@core/ui/iconColourOn'
 import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
 import { defaultWebcamTheme, type WebcamTheme } from '@core/venues/webcamTheme'
 import { PressableScale } from '@widgets/PressableScale'
@@ -9,6 +8,7 @@ import { ScrollView, Text, View } from 'react-native'
 import { type AspectClass, Card } from './Card'
 import { orderWebcams } from './orderWebcams'
 import { prefetchImages } from './prefetchImages'
+import { signOn, textOn } from './readableOn'
 import { getTimestampedUrl, getWebcamImageUrl } from './webcamAddresses'
 
 type WebcamListProps = {
@@ -97,7 +97,7 @@ function ListHeader({ title, theme: { headerBg, headerText }, onEscape }: { titl
             onPress={onEscape}
             className="h-11 w-11 items-center justify-center"
           >
-            <ArrowLeftIcon size={20} weight="bold" color={iconColourOn(headerBg, headerText)} />
+            <ArrowLeftIcon size={20} weight="bold" color={signOn(headerBg, headerText)} />
           </PressableScale>
         )}
       </View>
@@ -105,7 +105,7 @@ function ListHeader({ title, theme: { headerBg, headerText }, onEscape }: { titl
         accessibilityRole="header"
         numberOfLines={1}
         className="flex-1 text-center font-inter text-[20px] leading-[28px]"
-        style={{ color: textColourOn(headerBg, headerText) }}
+        style={{ color: textOn(headerBg, headerText) }}
       >
         {title}
       </Text>

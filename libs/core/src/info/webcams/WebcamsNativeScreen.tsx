@@ -1,7 +1,6 @@
 import { navigateToPoiDetail } from '@core/points/navigation'
 import { selectWebcamPois } from '@core/points/poi'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
-import { isDarkGround } from '@core/ui/iconColourOn'
 import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
 import { fetchVenueMapAsync, selectVenueMapOverlay } from '@core/venues/venue'
 import { selectWebcamPoiOrder, selectWebcamTheme } from '@core/venues/venueDetails'
@@ -10,6 +9,7 @@ import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { isDark } from './readableOn'
 import { WebcamListCmp } from './WebcamListCmp'
 
 /** All cameras of the venue. */
@@ -27,7 +27,7 @@ export function WebcamsNativeScreen() {
 
   return (
     <View className="flex-1" style={{ backgroundColor: colours.headerBg, paddingTop: top }}>
-      <StatusBar style={isDarkGround(colours.headerBg) ? 'light' : 'dark'} />
+      <StatusBar style={isDark(colours.headerBg) ? 'light' : 'dark'} />
       <WebcamListCmp
         pois={useAppSelector(selectWebcamPois)}
         config={{ poiOrder: useAppSelector(selectWebcamPoiOrder) }}

@@ -23,7 +23,7 @@ export function WidePlayer({ playerKey, player, onRefresh, onClose }: WidePlayer
   ]
   return (
     <View className="flex-1 bg-black">
-      <Player key={playerKey} {...player} fullscreen />
+      <Player key={playerKey} {...player} bgColor="#000000" fullscreen />
       {buttons.map(({ label, Icon, onPress, place }) => (
         <PressableScale
           key={label}

@@ -5,6 +5,7 @@ import { getPoiLocation } from './getPoiLocation'
 import { resolveModalBg } from './modalBackground'
 import { ownPage, quoted } from './ownPage'
 import { coverAround, placeOnMap } from './placeOnMap'
+import { textOn } from './readableOn'
 import { getTimestampedUrl } from './webcamAddresses'
 import { toYouTubeEmbedUrl, youtubeId } from './youtube'
 
@@ -87,6 +88,14 @@ test.each([
 test('a sheet has a ground that can be seen', () => {
   const seen = ['#abc', '#12345678', 'white']
   expect(['', ' ', 'transparent', '#ab', ...seen].map(resolveModalBg)).toEqual([...Array(4).fill('#ffffff'), ...seen])
+})
+
+test.each([
+  ['white', '#fafafa', '#000000'],
+  ['navy', '#fafafa', '#fafafa'],
+  ['#052C77', 'white', '#ffffff'],
+])('on %s, %s is written as %s', (ground, ink, seen) => {
+  expect(textOn(ground, ink)).toBe(seen)
 })
 
 // after an update of a package: copy its file anew
