@@ -14,7 +14,7 @@ export function SecretButton({ children }: PropsWithChildren) {
   }
 
   return (
-    <Pressable accessible={false} focusable={false} onPress={tap}>
+    <Pressable accessible={false} tabIndex={-1} onPress={tap}>
       {children}
     </Pressable>
   )

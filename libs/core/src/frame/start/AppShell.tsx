@@ -7,7 +7,12 @@ import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
 import { TranslationProvider } from '@core/brand/texts'
 import { ZuThemeProvider } from '@core/brand/theme'
 import type { AppConfig } from '@core/state/store/app'
+import { cssInterop } from 'nativewind'
 import type { PropsWithChildren } from 'react'
+import { Animated } from 'react-native'
+
+// by itself an animated view drops its classes without a word
+cssInterop(Animated.View, { className: 'style' })
 
 findCoreComponents(() => import('./laterComponents'))
 

@@ -21,7 +21,6 @@ export function LaneFooter({ flip, flipped, className, children }: PropsWithChil
   return (
     <Animated.View style={{ width: '100%', overflow: 'hidden', height: height ? Animated.multiply(room, height) : undefined }}>
       <Animated.View
-        className={className}
         style={{ opacity: flip.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }), pointerEvents: flipped ? 'none' : 'auto' }}
       >
         <View className={className} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
