@@ -9,7 +9,10 @@ export function IconCard() {
   if (!HomeScreenLogo) return null
   return (
     <View style={{ backgroundColor }}>
-      <HomeScreenLogo />
+      {/* over the hero's edge: where that falls between two pixels, this ground would shine through as a line */}
+      <View style={{ marginTop: -1 }}>
+        <HomeScreenLogo />
+      </View>
     </View>
   )
 }

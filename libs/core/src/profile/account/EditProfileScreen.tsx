@@ -36,12 +36,15 @@ type EditProfileScreenProps = Look<typeof editProfileScreenColours, typeof editP
   accountDeletionConfigured?: boolean
 }
 
+const SAVE_BAR_HEIGHT = 83
+
 /** What a guest with an account can change about it. */
 export function EditProfileScreen({ accountDeletionConfigured = true, ...look }: EditProfileScreenProps) {
   const { colours, slot } = useLook(look, editProfileScreenColours, editProfileScreenVariants)
   const navigation = useNavigation()
   const { dispatch } = useAppStore()
   const { openPasswordManagement } = useOIDCAuth()
+  const { bottomOffset } = useProfileLoginButtonBottomOffset()
   const email = useAppSelector(selectUserAccountEmail)
   const mayDelete = useAppSelector(selectShowAccountDeletion) && accountDeletionConfigured
   const { isLoaded, isLoading, hasFailed } = useAccountProfile()
@@ -71,7 +74,10 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   )
   return (
     <KeyboardAvoidingView behavior="padding" className={slot.screen()} style={{ backgroundColor: colours.background }}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 24, paddingBottom: 140 }}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ padding: 24, paddingBottom: SAVE_BAR_HEIGHT + 24 + bottomOffset }}
+      >
         <Face colours={colours} slot={slot} />
         {isLoading ? (
           <View testID="edit-account-loading" className={slot.loading()}>
