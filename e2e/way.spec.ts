@@ -62,6 +62,19 @@ test('another park has tabs of its own, and a second press on Home leads to the 
   await leaveByGoingBack(page)
 })
 
+test('the way back closes what lies over a screen before it leaves that', async ({ page }) => {
+  await enterPark(page, 'Cindora')
+  await button(page, 'Info Tab Button').click()
+  await button(page, 'Floating menu').click()
+  const item = button(page, 'My Plan')
+  await expect(item).toBeVisible()
+  await page.goBack()
+  await expect(item).toBeHidden()
+  await expect(title(page, 'Info')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('Evening parade').first()).toBeVisible()
+})
+
 test('the keyboard steps into nothing of the tabs behind', async ({ page }) => {
   await enterPark(page, 'Cindora')
   await button(page, 'Info Tab Button').click()

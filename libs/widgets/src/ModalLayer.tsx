@@ -8,6 +8,8 @@ export type ModalLayerProps = PropsWithChildren<{
   onClose: () => void
   /** all of it, by itself, as it comes */
   fadesIn?: boolean
+  /** what fades out is no longer there for the guest: the next step back is one of the screen below */
+  isLeaving?: boolean
   /** it may lie on its side where the phone does */
   turns?: boolean
 }>

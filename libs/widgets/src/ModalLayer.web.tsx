@@ -1,11 +1,12 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import type { ModalLayerProps } from './ModalLayer'
+import { outOfReach } from './outOfReach'
 
 /**
  * The browser's own modal dialog: it lies over everything, keeps the focus inside and hears Escape and the back gesture.
  * It stands in the page where it is written, so that style variables reach it.
  */
-export function ModalLayer({ label, onClose, fadesIn = false, children }: ModalLayerProps) {
+export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false, children }: ModalLayerProps) {
   const layer = useRef<HTMLDialogElement>(null)
   // a field that takes the focus by itself does so before the dialog opens
   const [opener] = useState(() => document.activeElement)
@@ -32,6 +33,7 @@ export function ModalLayer({ label, onClose, fadesIn = false, children }: ModalL
       ref={layer}
       tabIndex={-1}
       aria-label={label}
+      {...outOfReach(isLeaving)}
       style={style}
       onCancel={(event) => {
         if (event.target !== event.currentTarget) return

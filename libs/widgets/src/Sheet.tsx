@@ -16,7 +16,7 @@ export function Sheet({ visible, label, style, ...panel }: SheetProps) {
   const { bottom } = useSafeAreaInsets()
   if (!mounted) return null
   return (
-    <ModalLayer label={label} onClose={panel.onClose}>
+    <ModalLayer label={label} isLeaving={!visible} onClose={panel.onClose}>
       <SheetPanel backdropLabel={panel.closeLabel} {...panel} {...motion} visible={visible} style={[{ paddingBottom: bottom }, style]} />
     </ModalLayer>
   )

@@ -40,7 +40,7 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
   const close = () => menu.close()
   const listHeight = Math.max(0, height - top - bottom - 2 * aroundCard - cardHeader)
   return (
-    <ModalLayer label={resolveText('venueMenuTitle')} onClose={close}>
+    <ModalLayer label={resolveText('venueMenuTitle')} isLeaving={!menu.isExpanded} onClose={close}>
       {menu.isExpanded && (
         <Pressable accessibilityRole="button" accessibilityLabel="Close venue menu" onPress={close} className={slot.backdrop()}>
           <BlurView intensity={50} tint="light" blurReductionFactor={4} style={{ flex: 1 }}>

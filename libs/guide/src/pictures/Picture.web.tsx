@@ -27,7 +27,11 @@ export const Picture = ({ uri, fit, tintColor, onLoad, onError }: PictureProps) 
     alt=""
     draggable={false}
     onLoad={onLoad}
-    onError={onError}
+    onError={({ currentTarget }) => {
+      // else it would wait for the next attempt with the browser's sign for a broken picture
+      currentTarget.hidden = true
+      onError()
+    }}
     style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit, filter: tintColor && tintFilter(tintColor) }}
   />
 )

@@ -147,7 +147,7 @@ export function FloatingTabBar({
         {bar}
       </View>
       {cards.isDrawn && (
-        <ModalLayer label={last.menu === 'plus' ? 'Menu' : 'Maps'} onClose={close}>
+        <ModalLayer label={last.menu === 'plus' ? 'Menu' : 'Maps'} isLeaving={menu === null} onClose={close}>
           <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: backdrop.opacity }]}>
             <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={close} style={{ flex: 1, cursor: 'auto' }} />
           </Animated.View>

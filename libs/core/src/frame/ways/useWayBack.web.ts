@@ -16,6 +16,13 @@ function stepsIn(state?: State): number {
   return behind.reduce((steps, route) => steps + stepsIn(route?.state), behind.length - 1)
 }
 
+/** What lies over the screens goes first, as by the Escape key. Says whether there was anything. */
+function leaveLayer() {
+  const layer = [...document.querySelectorAll<HTMLDialogElement>('dialog:modal:not([inert])')].at(-1)
+  if (layer?.dispatchEvent(new Event('cancel', { cancelable: true }))) layer.close()
+  return layer !== undefined
+}
+
 /**
  * The browser's back button goes the app's own way back, one entry of the history for each step. The address stays as it is:
  * what screens are given has no place in it.
@@ -48,6 +55,7 @@ export function useWayBack() {
       const before = at
       at = state?.step ?? 0
       if (isTravelling) isTravelling = false
+      else if (at < before && leaveLayer()) return travel(before - at)
       else
         for (let step = at; step < before; step += 1)
           if (navigationRef.canGoBack()) navigationRef.goBack()

@@ -37,7 +37,7 @@ export function WalletMenu(look: Look<typeof walletMenuColours, typeof walletMen
     boxShadow: `0 12px 32px ${atOpacity(colours.shadow ?? '#000000', 0.24)}`,
   }
   return (
-    <ModalLayer label="Wallet filters and options" onClose={closeMenu}>
+    <ModalLayer label="Wallet filters and options" isLeaving={!menuVisible} onClose={closeMenu}>
       <Animated.View style={{ flex: 1, opacity }}>
         <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={closeMenu} style={{ flex: 1, cursor: 'auto' }}>
           <View className="flex-1 bg-black/[0.08]" />
