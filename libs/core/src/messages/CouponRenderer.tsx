@@ -20,6 +20,8 @@ const drawn: Partial<Record<string, Shown>> = {
 }
 const written: Shown = { titleId: 'PresentCodeToRedeem', Code: Written }
 
+const smallPrintGround = '#F3F4F6'
+
 type CouponRendererProps = {
   message: MessageData
   coupon: MessageCoupon
@@ -42,7 +44,9 @@ export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint 
     putMessageLinkTracker(getState(), message, MessageTrackerAction.Converted, 'offer', linkNumber)
   }
 
-  const text = (element: string, textId: string) => <ZuText component="PelvaneFullScreenMessage" element={element} textId={textId} />
+  const text = (element: string, textId: string, on = '#FFFFFF') => (
+    <ZuText component="PelvaneFullScreenMessage" element={element} textId={textId} on={on} />
+  )
   return (
     // the code stands on white in every brand, or no till reads it
     <View className="border-[#D1D5DB] border-t bg-white">
@@ -69,9 +73,9 @@ export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint 
           </>
         )}
       </View>
-      <View className="border-[#D1D5DB] border-y bg-[#F3F4F6]">
-        {text('sectionTitleText', 'TermsAndConditions')}
-        <ZuText component="PelvaneFullScreenMessage" element="termsAndConditionsText" text={finePrint} />
+      <View className="border-[#D1D5DB] border-y" style={{ backgroundColor: smallPrintGround }}>
+        {text('sectionTitleText', 'TermsAndConditions', smallPrintGround)}
+        <ZuText component="PelvaneFullScreenMessage" element="termsAndConditionsText" text={finePrint} on={smallPrintGround} />
       </View>
     </View>
   )

@@ -98,7 +98,7 @@ function MessageFullscreenImage({ src, expiring }: { src?: string; expiring?: st
       <RemotePicture source={picture} style={{ flex: 1 }} />
       {expiring && (
         <View className="absolute bottom-0 left-0 rounded-tr-lg px-2.5 py-0.5" style={{ backgroundColor: tag }}>
-          <ZuText component="PelvaneFullScreenMessage" element="expiresTag" text={expiring} />
+          <ZuText component="PelvaneFullScreenMessage" element="expiresTag" text={expiring} on={tag} />
         </View>
       )}
     </View>

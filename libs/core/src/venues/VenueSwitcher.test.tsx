@@ -10,10 +10,9 @@ import { startApp } from '@testing/startApp'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
 import { AllVenuesRow } from './AllVenuesRow'
-import { allVenuesRowColours } from './allVenuesRowLook'
 import { VenueSwitcher } from './VenueSwitcher'
 
-const zuColour = { default: { ...allVenuesRowColours.default, allVenuesBg: 'gold' } }
+const zuColour = { default: { allVenuesBg: 'gold' } }
 const customer = buildBrand({ components: { AllVenuesRow: withZuComponentOverrides(AllVenuesRow, { zuColour }) } })
 const brandIn = (primary: string) => buildBrand({ inheritFrom: [defaultBrand, customer], baseColours: { default: { primary } } })
 const brands = createBrandRegistry({ brands: { cindora: brandIn('blue'), marivel: brandIn('teal') }, baseBrand: brandIn('black') })
