@@ -51,8 +51,10 @@ async function start() {
     .then((tiles) => {
       if (!tiles) return
       const ground = leafletRasterLayer(tiles, { maxNativeZoom: 17, maxZoom: 19, bounds: park }).addTo(map)
-      // between two zooms a hairline would show where tiles meet
-      ground.on('tileload', ({ tile }: L.TileEvent) => Object.assign(tile.style, { width: '257px', height: '257px' }))
+      // between two zooms a hairline would show where tiles meet, and where they overlap one of added light
+      ground.on('tileload', ({ tile }: L.TileEvent) =>
+        Object.assign(tile.style, { width: '257px', height: '257px', mixBlendMode: 'normal' }),
+      )
     })
     // places and ways are worth showing without them
     .catch((error) => console.warn(error))
