@@ -5,6 +5,9 @@ import { baseUrl } from './services/settings'
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
+  // journeys are long, and machines that run them may be busy: the single waits say what is missing
+  timeout: 90_000,
+  expect: { timeout: 10_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   use: { ...devices['Pixel 7'], viewport: { width: 390, height: 844 }, baseURL: baseUrl, screenshot: 'only-on-failure', launchOptions },
