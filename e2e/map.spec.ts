@@ -38,7 +38,8 @@ test('the map opens where there is no reception, shows the way to a ride and lea
   await context.setGeolocation({ latitude: 39.2034, longitude: -103.896 })
   await expect(map.getByText('You are there: The Long Loop')).toBeVisible()
 
-  await map.getByRole('button', { name: 'The Long Loop' }).click()
+  // a camera there has the ride's name, but no wait
+  await map.getByRole('button', { name: 'The Long Loop' }).filter({ hasText: /\d/ }).click()
   await map.getByRole('link', { name: 'Details' }).click()
   await expect(page.getByText('Up the hill, over the lake road')).toBeVisible()
   // the app goes on asking for its platform
