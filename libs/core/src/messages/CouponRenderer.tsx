@@ -54,7 +54,8 @@ export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint 
         {isRevealed ? (
           <>
             {text('sectionTitleText', shown.titleId)}
-            <View className="items-center px-4 py-2">
+            {/* a code's own ground goes on around it, and would lie over the line above */}
+            <View className="items-center px-4 py-5">
               <shown.Code value={barcode?.data ?? ''} />
             </View>
           </>
