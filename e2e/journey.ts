@@ -7,7 +7,7 @@ export { expect }
 type Platform = Awaited<ReturnType<typeof startPlatform>>
 
 /** A guest with a new phone, and a platform that no other journey disturbs. */
-export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: undefined }, { platform: Platform }>({
+export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: undefined; repair: undefined }, { platform: Platform }>({
   /** has yet to be welcomed */
   isNew: [false, { option: true }],
   welcome: [
@@ -26,6 +26,14 @@ export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: und
       platform.stop()
     },
     { scope: 'worker' },
+  ],
+  /** The next journey finds the platform whole. */
+  repair: [
+    async ({ platform }, use) => {
+      await use(undefined)
+      await fetch(`${platform.origin}/faults`, { method: 'POST', body: new URLSearchParams({ path: '/', answer: 'normal' }) })
+    },
+    { auto: true },
   ],
   launchOptions: [({ platform }, use) => use(launchOptionsFor(platform.origin)), { scope: 'worker' }],
 
