@@ -3,6 +3,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
+import { compress } from 'hono/compress'
 import { cors } from 'hono/cors'
 import { carts } from './carts'
 import { cms } from './cms'
@@ -89,6 +90,7 @@ function platform(origin: string) {
   app.route('/', standPage)
   app.route('/', seasonPage)
   app.use(faults)
+  app.use(compress())
   app.route('/', identity(origin))
   for (const routes of capabilities) app.route('/', routes)
   app.get('*', webAppPage)
