@@ -81,11 +81,20 @@ const anyButton = '[role=button]'
 const park = '[role=button][data-testid=marketing_cards]'
 const home = '[role=button][aria-label="Home Tab Button"]'
 
-/** Of a guest with a new phone. */
+/** What the last step of the welcome leaves behind. */
+function passWelcome() {
+  const stored = JSON.parse(localStorage.getItem('persist:permissions') ?? '{}')
+  localStorage.setItem('persist:permissions', JSON.stringify({ ...stored, hasOnboarded: 'true' }))
+}
+
+/** Of a guest with a new phone, who is welcomed on the first. */
 async function visits(browser: Browser, path: string, roads: string[][], network?: Network) {
   const context = await browser.newContext({ baseURL: baseUrl, viewport: { width: 390, height: 844 } })
   const seen: Visit[] = []
-  for (const road of roads) seen.push(await visit(context, path, road, network))
+  for (const road of roads) {
+    seen.push(await visit(context, path, road, network))
+    if (seen.length === 1) await context.addInitScript(passWelcome)
+  }
   await context.close()
   return seen
 }
@@ -96,16 +105,14 @@ function median(numbers: number[]) {
 
 /** The middle of what all rounds saw. */
 function row(rounds: Visit[][]) {
-  const middle = (pick: (first: Visit, later?: Visit) => number | undefined) =>
-    Math.round(median(rounds.map(([first, later]) => (first && pick(first, later)) ?? Number.NaN)))
+  const middle = (pick: (visits: Visit[]) => number | undefined) => Math.round(median(rounds.map((visits) => pick(visits) ?? Number.NaN)))
   return {
-    'first screen (ms)': middle(({ times }) => times[0]),
-    'from there to the parks': middle(({ times }) => times[1]),
-    'into a park': middle(({ times }) => times[2]),
-    'parks on a later visit': middle((_, later) => later?.times[0]),
-    files: middle(({ files }) => files),
-    kB: middle(({ size }) => size / 1000),
-    'gzip (kB)': middle(({ gzip }) => gzip / 1000),
+    'first screen (ms)': middle(([first]) => first?.times[0]),
+    'into a park': middle(([, second]) => second?.times[1]),
+    'parks on a later visit': middle(([, , third]) => third?.times[0]),
+    files: middle(([first]) => first?.files),
+    kB: middle(([first]) => (first?.size ?? Number.NaN) / 1000),
+    'gzip (kB)': middle(([first]) => (first?.gzip ?? Number.NaN) / 1000),
   }
 }
 
@@ -116,7 +123,7 @@ async function bench() {
 
   const platform = await startPlatform(0)
   const browser = await chromium.launch(launchOptionsFor(platform.origin))
-  const roads = [[anyButton, park, home], [park]]
+  const roads = [[anyButton], [park, home], [park]]
   const app: Visit[][] = []
   const bare: Visit[][] = []
   const slow: Visit[][] = []
