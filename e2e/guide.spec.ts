@@ -24,8 +24,9 @@ async function openGuide(page: Page, spot: string) {
 
 test('in the park the guide has the waits, and finds what a guest looks for', async ({ page }) => {
   await openGuide(page, 'Cindora')
-  await expect(place(page, 'Ember Run').getByText('25 min')).toBeVisible()
-  const ground = (wait: string) => page.getByText(wait, { exact: true }).locator('..')
+  await expect(place(page, 'Ember Run')).toContainText('25 min')
+  // for a moment a row also has the copy of a text that it measures
+  const ground = (wait: string) => page.getByText(wait, { exact: true }).first().locator('..')
   await expect(ground('10 min')).toHaveCSS('background-color', 'rgb(225, 245, 238)')
   await expect(ground('70 min')).toHaveCSS('background-color', 'rgb(250, 238, 218)')
 
@@ -77,5 +78,5 @@ test('from elsewhere it has the next shows and no waits', async ({ page }) => {
   await expect(place(page, 'Ember Run')).toBeVisible()
   await expect(page.getByText('25 min')).toHaveCount(0)
   await page.getByRole('tab', { name: 'Shows' }).click()
-  await expect(place(page, 'The Tin Tent').getByText(/^Next /)).toBeVisible()
+  await expect(place(page, 'The Tin Tent')).toContainText(/Next \d/)
 })
