@@ -46,7 +46,10 @@ export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 
   async (hasAnswered, { getState }) => {
     if (hasAnswered) return 'online'
     const before = replies
+    const wasOffline = selectIsOffline(getState())
     const status = await resolveConnectivityStatus(selectBaseUrl(getState()))
+    // the network has gone since: taken for online, its return would wake nobody
+    if (!wasOffline && selectIsOffline(getState())) return 'offline'
     return status === 'degraded' && replies > before ? 'online' : status
   },
 )

@@ -62,6 +62,25 @@ test('a lost network shows at once and calls off the probe', async () => {
   expect(probe).not.toHaveBeenCalled()
 })
 
+test('an answer that comes after the network has gone does not bring it back', async () => {
+  const { result } = await startAndSettle()
+  let answer = (_: Response) => {}
+  probe.mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve
+      }),
+  )
+  phone.network = 'online'
+  await clock.pass(1000)
+  await act(async () => {
+    phone.network = 'offline'
+    answer(new Response())
+  })
+  await clock.pass(0)
+  expect(result.current.status).toBe('offline')
+})
+
 test('a degraded platform is asked every thirty seconds until it answers', async () => {
   const { result } = await startAndSettle()
   probe.mockImplementation(platformIsAway)
