@@ -19,7 +19,8 @@ async function visit(page: Page, layer: string, leave: (dialog: Locator) => Prom
   const dialog = page.getByRole('dialog')
   await opener.click()
   await expect(dialog).toBeVisible()
-  expect(await page.evaluate(findFaults, { given })).toEqual([])
+  // it may still be on its way in
+  await expect.poll(() => page.evaluate(findFaults, { given })).toEqual([])
   await leave(dialog)
   await expect(dialog).toBeHidden()
   await expect(opener).toBeFocused()

@@ -9,9 +9,12 @@ test('without its platform the app starts, says what is missing, and recovers by
   await expect(page.getByText('Venue Hours are Currently Unavailable')).toBeVisible()
 
   await orderAnswer(page, platform, 'normal')
-  await page.clock.runFor(35_000)
-  await expect(page.getByText('Evening parade', { exact: true })).toBeVisible()
-  await expect(page.getByText('A free refill for you')).toBeVisible()
+  // in steps: answers take real time, and half a minute at once outruns what is asked in it
+  await expect(async () => {
+    await page.clock.runFor(5000)
+    await expect(page.getByText('Evening parade', { exact: true })).toBeVisible({ timeout: 1000 })
+    await expect(page.getByText('A free refill for you')).toBeVisible({ timeout: 1000 })
+  }).toPass()
   errors.length = 0
 })
 

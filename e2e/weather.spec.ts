@@ -1,19 +1,19 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import type { Page } from '@playwright/test'
+import { dist } from '../services/webApp'
 import { enterPark, expect, test } from './journey'
 
-type Platform = { origin: string }
-
 /** The customer has no mountain: the feature is added to the built script on its way to the browser. */
-const buildMountain = (page: Page, platform: Platform) =>
+const buildMountain = (page: Page) =>
   page.route('**/static/js/web/index-*.js', async (route) => {
-    // only the browser finds the platform at this address
-    const response = await route.fetch({ url: platform.origin + new URL(route.request().url()).pathname })
-    const script = await response.text()
-    await route.fulfill({ response, body: script.replace(/features:\[(?=['"]LOGIN)/, "features:['WEATHER',") })
+    const script = await readFile(join(dist, new URL(route.request().url()).pathname), 'utf8')
+    const body = script.replace(/features:\[(?=['"]LOGIN)/, "features:['WEATHER',")
+    await route.fulfill({ contentType: 'text/javascript', body })
   })
 
-test('what the staff writes of the snow is read by guests', async ({ page, platform, browser, baseURL }) => {
-  await buildMountain(page, platform)
+test('what the staff writes of the snow is read by guests', async ({ page, browser, baseURL }) => {
+  await buildMountain(page)
   await enterPark(page, 'Cindora')
   await page.getByRole('button', { name: 'Profile Tab Button' }).click()
   const opening = page.waitForEvent('popup')
@@ -29,7 +29,7 @@ test('what the staff writes of the snow is read by guests', async ({ page, platf
 
   const other = await browser.newContext({ baseURL, locale: 'en-CA', viewport: { width: 390, height: 844 } })
   const guest = await other.newPage()
-  await buildMountain(guest, platform)
+  await buildMountain(guest)
   await guest.addInitScript(() => localStorage.setItem('persist:permissions', '{"hasOnboarded":"true"}'))
   await enterPark(guest, 'Cindora')
   await expect(guest.getByText('°C')).toBeVisible()

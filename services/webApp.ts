@@ -26,6 +26,9 @@ function encodingFor(type: string, accepted = ''): Encoding {
   return (['br', 'gzip'] as const).find((name) => accepted.includes(name)) ?? 'identity'
 }
 
+/** What is named by a digest of its content never changes: a guest who has it needs no network for it. All else is asked for anew. */
+const keepFor = (path: string) => (/[-.][0-9a-f]{32}(@\dx)?\.\w+$/.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache')
+
 async function send(c: Context, path: string) {
   // normalising an absolute path takes out every step upwards
   const file = join(dist, normalize(`/${path}`))
@@ -37,7 +40,12 @@ async function send(c: Context, path: string) {
   const key = `${file} ${found.mtimeMs} ${encoding}`
   const body = encoded.get(key) ?? readFile(file).then(encodings[encoding])
   encoded.set(key, body)
-  return c.body(new Uint8Array(await body), 200, { 'Content-Type': type, 'Content-Encoding': encoding, Vary: 'Accept-Encoding' })
+  return c.body(new Uint8Array(await body), 200, {
+    'Content-Type': type,
+    'Content-Encoding': encoding,
+    'Cache-Control': keepFor(file),
+    Vary: 'Accept-Encoding',
+  })
 }
 
 /** The app's own files. */

@@ -92,8 +92,10 @@ export const fetchAllCouponsAsync = createAppAsyncThunk<FoundCoupons, { couponTa
       }
     }
     await Promise.all(Object.entries(couponTargets).map(lookUp))
-    if (Object.keys(failed).length > 0) retries.later('coupons', () => api.dispatch(fetchAllCouponsAsync({ couponTargets: failed })))
-    else retries.end('coupons')
+    const retry = `coupons ${venueId}`
+    const again = () => selectActiveVenueId(api.getState()) === venueId && api.dispatch(fetchAllCouponsAsync({ couponTargets: failed }))
+    if (Object.keys(failed).length > 0) retries.later(retry, again)
+    else retries.end(retry)
     return { venueId, coupons }
   },
 )

@@ -35,7 +35,7 @@ test('what could not be had loads by itself when the platform is back, for the v
   const asked: string[] = []
   const fetchRides = fetchOfVenue('rides/fetch', 'rides', async (venueId) => {
     asked.push(venueId)
-    if (asked.length < 3) throw new Error('No connection')
+    if (asked.length < 4) throw new Error('No connection')
     return {}
   })
   const comeBack = async () => {
@@ -43,17 +43,18 @@ test('what could not be had loads by itself when the platform is back, for the v
     await store.dispatch(recheckConnectivityAsync())
     await clock.pass(0)
   }
+  enter('ZANO_MV')
+  await store.dispatch(fetchRides())
   enter('ZANO_CR')
   await store.dispatch(fetchRides())
   await comeBack()
-  expect(asked).toEqual(['ZANO_CR', 'ZANO_CR'])
+  expect(asked).toEqual(['ZANO_MV', 'ZANO_CR', 'ZANO_CR'])
+  await comeBack()
+  await comeBack()
+  expect(asked).toHaveLength(4)
   enter('ZANO_MV')
   await comeBack()
-  expect(asked).toHaveLength(2)
-  enter('ZANO_CR')
-  await comeBack()
-  await comeBack()
-  expect(asked).toHaveLength(3)
+  expect(asked.slice(4)).toEqual(['ZANO_MV'])
 })
 
 const fail = (error: unknown): never => {
