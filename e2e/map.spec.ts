@@ -21,11 +21,13 @@ test('the map opens where there is no reception, shows the way to a ride and lea
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const map = page.frameLocator('iframe')
 
+  const guide = page.waitForResponse('**/TipboardStackNavigator-*.js')
   await enterPark(page, 'Cindora')
   await button('Map Menu Tab Button').click()
   await button('Interactive Map').click()
   await expect(map.getByRole('button', { name: 'The Big Wheel' })).toHaveText('25')
 
+  await (await guide).finished()
   await context.setOffline(true)
   await button('Home Tab Button').click()
   await page.getByRole('button', { name: 'Messages' }).click()
