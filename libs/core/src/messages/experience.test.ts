@@ -2,6 +2,7 @@ import { sessionFound, setToken } from '@core/state/session/authActions'
 import { setHasOnboarded } from '@core/state/session/permissions'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
+import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
 import { until } from '@testing/until'
 import {
@@ -136,6 +137,20 @@ test('an offer gets its coupon in the park that knows it, and only that park tak
   refusal = 404
   expect(await couponAfter(() => store.dispatch(fetchAllMessagesAsync()))).toBeUndefined()
   refusal = undefined
+})
+
+test('each coupon that could not be had is looked up again, also one that came with a later message', async () => {
+  const { store, fetchAll } = await start()
+  const offers = ['a', 'b'].map((id) => message(id, { links: [{ type: 'offer', target: `c-${id}` }] }))
+  refusal = 500
+  const refusals = () => logged('warn').filter((line) => line.startsWith('Failed to fetch coupon')).length
+  await fetchAll(offers.slice(0, 1))
+  await until('the first is refused', () => refusals() === 1)
+  await fetchAll(offers)
+  await until('both are refused', () => refusals() === 3)
+  refusal = undefined
+  await clock.pass(30_000)
+  await until('both are there', () => Object.values(store.getState().experience.entities).every(({ coupon }) => coupon))
 })
 
 test('what the guest reads and redeems while the list is loading stays read and redeemed', async () => {

@@ -80,22 +80,21 @@ export const fetchAllCouponsAsync = createAppAsyncThunk<FoundCoupons, { couponTa
   async ({ couponTargets }, api) => {
     const venueId = selectActiveVenueId(api.getState())
     const coupons: FoundCoupons['coupons'] = {}
-    const failed: CouponTargets = {}
     async function lookUp([messageId, couponId]: [string, string]) {
+      const retry = `coupon of ${messageId} in ${venueId}`
+      const again = () =>
+        selectActiveVenueId(api.getState()) === venueId && api.dispatch(fetchAllCouponsAsync({ couponTargets: { [messageId]: couponId } }))
       try {
         const { id, barcode, finePrint } = await callPlatform(api, 'coupon', 'UserCouponsApi', 'getCouponById', { venueId, couponId })
         coupons[messageId] = { id, barcode, finePrint, venueId }
       } catch (error) {
         console.warn('Failed to fetch coupon for message', messageId, 'target:', couponId, describeFailure(error))
-        if (getErrorStatus(error) === 404) coupons[messageId] = null
-        else failed[messageId] = couponId
+        if (getErrorStatus(error) !== 404) return retries.later(retry, again)
+        coupons[messageId] = null
       }
+      retries.end(retry)
     }
     await Promise.all(Object.entries(couponTargets).map(lookUp))
-    const retry = `coupons ${venueId}`
-    const again = () => selectActiveVenueId(api.getState()) === venueId && api.dispatch(fetchAllCouponsAsync({ couponTargets: failed }))
-    if (Object.keys(failed).length > 0) retries.later(retry, again)
-    else retries.end(retry)
     return { venueId, coupons }
   },
 )

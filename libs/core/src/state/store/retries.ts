@@ -10,12 +10,15 @@ export const retries = {
   /** Call it after each failure. The work follows in half a minute, and when it fails again, in twice the time. */
   later(name: string, work: () => unknown) {
     const before = waiting.get(name)
-    // several may have failed at once
-    if (before?.timer) return
+    // several may have failed at once: the last knows best what is needed now
+    if (before?.timer) {
+      before.work = work
+      return
+    }
     const retry: Retry = { work, wait: before ? before.wait * 2 : firstWait }
     retry.timer = setTimeout(() => {
       retry.timer = undefined
-      if (appState() === 'active') work()
+      if (appState() === 'active') retry.work()
     }, retry.wait)
     waiting.set(name, retry)
   },
