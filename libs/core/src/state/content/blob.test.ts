@@ -94,6 +94,23 @@ test.each([
   expect(blob(url)?.status).toBe(status ?? 'empty')
 })
 
+test('a download that the app was closed over is begun anew by the next start', async () => {
+  const url = offer('picture.png', 'here')
+  app.store.dispatch(updateBlob({ url, status: 'empty', _processing: Date.now() }))
+  await clock.pass(100)
+  await start()
+  await app.store.dispatch(BlobDownloadAsync({ url }))
+  expect(await textOf(url)).toBe('here')
+})
+
+test('a photo that could not be had is fetched again from where it was last', async () => {
+  for (const url of [address('pass?1'), address('pass?2')]) await app.store.dispatch(BlobDownloadAsync({ url, cacheKey: 'pass' }))
+  offer('pass?2', 'photo')
+  await clock.pass(30_000)
+  await done('blob/download/fulfilled')
+  expect(await textOf('pass')).toBe('photo')
+})
+
 test('under a key of its own a file follows its content, not its address', async () => {
   const [first, second] = [offer('pass?1', 'photo', { etag: '1' }), offer('pass?2', 'photo', { etag: '1' })]
   source = { etag: '1' }

@@ -214,10 +214,18 @@ export const selectBlobLookupByUrl = createSelector(
   (blobs): Record<string, BlobEntry> => Object.fromEntries(blobs.map((blob) => [blob.url, blob])),
 )
 
+/** What was under way when the app was closed never ends: nobody has to wait for it. */
+async function forgetDownloads(restored: unknown): Promise<Partial<BlobState> | undefined> {
+  const { entities, ...state } = (restored ?? {}) as Partial<BlobState>
+  if (!entities) return state
+  const idle = Object.entries(entities).map(([key, blob]) => [key, { ...blob, _processing: undefined }])
+  return { ...state, entities: Object.fromEntries(idle) }
+}
+
 export default sliceModule(
   'blob',
   slice.reducer,
-  { key: 'blobs', allBut: ['totalDownloads', 'completedDownloads', 'failedDownloads'] },
+  { key: 'blobs', allBut: ['totalDownloads', 'completedDownloads', 'failedDownloads'], migrate: forgetDownloads },
   () => {
     startAppListening({ actionCreator: idle, effect: (_, { dispatch }) => void dispatch(BlobVerifyEtagAsync()) })
     startAppListening({ actionCreator: startup, effect: (_, { dispatch }) => void dispatch(BlobCheckFilesAsync()) })
