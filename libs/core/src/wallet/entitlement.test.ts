@@ -63,6 +63,19 @@ test('of two requests the newer one counts, whichever reply comes last', async (
   expect(ids(store)).toEqual(['new'])
 })
 
+test('tickets that could not be had come by themselves, as they were last asked for', async () => {
+  const { store } = await start()
+  answer = () => 500
+  await fetchTickets(store, ['A'])
+  await fetchTickets(store)
+  answer = () => [ticket('t1')]
+  server.asked.length = 0
+  await clock.pass(30_000)
+  await until('they are there', () => ids(store).length)
+  await clock.pass(300_000)
+  expect(server.asked.map(({ url }) => url.includes('placeIds'))).toEqual([false])
+})
+
 test('the tickets of an account go with it, also when the platform cannot be asked', async () => {
   const { store } = await start()
   const claims = { uuid: 'mara', amr: ['pwd'], exp: 4e9 }

@@ -6,6 +6,7 @@ import { getErrorStatus } from '@core/state/session/gateway'
 import { selectAppUserId, selectMirVEnabled, selectSystemOfRecord } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { startAppListening } from '@core/state/store/listeners'
+import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { TicketingSystem } from '@core/state/store/ticketingSystem'
@@ -44,6 +45,7 @@ type FetchedMeta = {
 }
 
 let requests = 0
+const newestAsked: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
 const newestAnswered: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
 
 const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) =>
@@ -76,7 +78,13 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
     const asker = accountOf(api.getState())
     requests += 1
     const number = requests
+    newestAsked[entitlementType] = number
     const entitlements = await askFor(request, api)
+    // an earlier request was for other places, or before a claim
+    if (number === newestAsked[entitlementType]) {
+      if (entitlements) retries.end(entitlementType)
+      else retries.later(entitlementType, () => api.dispatch(fetchEntitlementsAsync(request)))
+    }
 
     const account = accountOf(api.getState())
     const isOfGuest = !asker || asker === account
