@@ -46,12 +46,13 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
     if (!account) return false
     const { userId, url, headers } = account
 
+    const retry = `account profile of ${userId}`
     dispatch(invalidateAuthenticatedAccountProfile())
     try {
       const reply = await oneFlight(`account ${userId}`, () => getData<AccountReply>(url, headers))
       if (!reply) throw new Error('The account is empty')
       const profile = getAuthenticatedAccountProfile(reply)
-      retries.end('account profile')
+      retries.end(retry)
       if (!isStill(userId, getState())) return false
       dispatch(
         syncAuthenticatedUserProfile({
@@ -70,7 +71,7 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       const state = getState()
       if (!isStill(userId, state)) return false
       if (state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId }))
-      retries.later('account profile', () => dispatch(authFetchAccountProfileAsync()))
+      retries.later(retry, () => isStill(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
       return false
     }
   },

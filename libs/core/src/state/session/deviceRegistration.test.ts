@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
@@ -6,7 +7,7 @@ import { storeEntry } from '@testing/storeEntry'
 import { until } from '@testing/until'
 import { pushDeviceTokensAsync, trackPushNotificationStateAsync } from './deviceRegistration'
 
-let answer = 204
+let answer: number | Promise<number> = 204
 const server = localServer(() => answer)
 
 async function start() {
@@ -38,6 +39,24 @@ test('a registration is repeated until it got through', async () => {
   await until('it is there', () => server.asked.length === 2)
   await clock.pass(300_000)
   expect(server.asked).toHaveLength(2)
+})
+
+test('one that got through takes no later one with it', async () => {
+  const store = await start()
+  let accept = () => {}
+  answer = new Promise((late) => {
+    accept = () => late(204)
+  })
+  const registrations = [store.dispatch(pushDeviceTokensAsync())]
+  await until('the first is there', () => server.asked.length)
+  answer = 500
+  registrations.push(store.dispatch(pushDeviceTokensAsync()))
+  await pause(50)
+  accept()
+  await Promise.all(registrations)
+  answer = 204
+  await clock.pass(30_000)
+  await until('the second is repeated', () => server.asked.length === 3)
 })
 
 test('the platform hears whether the guest wants notifications', async () => {

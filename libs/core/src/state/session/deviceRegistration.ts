@@ -3,6 +3,7 @@ import { selectAppUserId, setAppUserId } from '@core/state/store/app'
 import { retries } from '@core/state/store/retries'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { appInfo } from '@device/appInfo'
+import { inTurn } from '@device/inTurn'
 import { uuid } from '@device/random'
 import { postData } from './fetchJson'
 import { orqApiHeaders, requestWithAuthRetry } from './gateway'
@@ -36,7 +37,8 @@ export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pus
     return postData(`${baseUrl}/rest/user/device`, registration, orqApiHeaders(state))
   }
   try {
-    await requestWithAuthRetry({ ...api, requestLabel: 'device registration', runRequest: register })
+    // one that overtook the one before, which may not know the token yet, would be undone by it
+    await inTurn('device registration', () => requestWithAuthRetry({ ...api, requestLabel: 'device registration', runRequest: register }))
     retries.end('device registration')
   } catch (error) {
     retries.later('device registration', () => dispatch(pushDeviceTokensAsync()))
