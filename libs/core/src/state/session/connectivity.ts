@@ -46,10 +46,9 @@ export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 
   async (hasAnswered, { getState }) => {
     if (hasAnswered) return 'online'
     const before = replies
-    const wasOffline = selectIsOffline(getState())
     const status = await resolveConnectivityStatus(selectBaseUrl(getState()))
-    // the network has gone since: taken for online, its return would wake nobody
-    if (!wasOffline && selectIsOffline(getState())) return 'offline'
+    // the network may have gone since: taken for online, its return would wake nobody
+    if (!(await hasNetwork())) return 'offline'
     return status === 'degraded' && replies > before ? 'online' : status
   },
 )

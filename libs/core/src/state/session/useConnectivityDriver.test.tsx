@@ -62,8 +62,11 @@ test('a lost network shows at once and calls off the probe', async () => {
   expect(probe).not.toHaveBeenCalled()
 })
 
-test('an answer that comes after the network has gone does not bring it back', async () => {
+test.each(['online', 'offline'] as const)('%s before, a network that goes does not come back with a late answer', async (before) => {
   const { result } = await startAndSettle()
+  await act(async () => {
+    phone.network = before
+  })
   let answer = (_: Response) => {}
   probe.mockImplementation(
     () =>
