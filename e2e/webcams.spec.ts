@@ -15,6 +15,8 @@ async function pullDown(page: Page, way: number) {
 test('a guest looks through the cameras of the park, each played in its own way', async ({ page, errors }) => {
   await enterPark(page, 'Cindora')
   const card = page.getByTestId('webcam_home_cards')
+  await card.scrollIntoViewIfNeeded()
+  await expect(card.getByRole('button', { name: 'Main Gate' })).toBeInViewport()
   await expect(card.getByLabel('Page 1 of 6')).toBeAttached()
   await press(page, 'Webcams')
   await expect(page.getByText('Live Cams')).toBeVisible()

@@ -1,4 +1,14 @@
-import { Children, type PropsWithChildren, type Ref, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import {
+  Children,
+  type PropsWithChildren,
+  type ReactElement,
+  type Ref,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollView, StyleSheet, View } from 'react-native'
 import { hasNativeDriver } from './animateTo'
 import { useMouseDrag } from './useMouseDrag'
@@ -56,6 +66,11 @@ export function SnapRow({
   const [page, setPage] = useState(initialPage)
   const stay = useEffectEvent((newStep: number) => row.current?.scrollTo({ [axis]: page * newStep, animated: false }))
   useLayoutEffect(() => stay(step), [step])
+  // a browser holds on to the page in sight: one that comes to stand before the first would remain hidden
+  const first = (Children.toArray(children)[0] as ReactElement | undefined)?.key
+  const begin = useEffectEvent(() => page === 0 && row.current?.scrollTo({ [axis]: 0, animated: false }))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
+  useLayoutEffect(() => void begin(), [first])
 
   const nearest = ({ nativeEvent }: Scrolled) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
   const rest = useScrollRest({ onGlide, onRest: (event: Scrolled) => onRest?.(nearest(event)) })
