@@ -2,6 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { type Look, useLook } from '@core/brand/useLook'
 import type { StoreCard as StoreCardItem } from '@core/state/content/cmsDocument'
 import { useBlobImageFile } from '@core/state/content/useBlob'
+import { textColourOn } from '@core/ui/iconColourOn'
 import { panelOn } from '@core/ui/panelOn'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
@@ -21,12 +22,13 @@ type StoreCardProps = Look<typeof storeCardColours, typeof storeCardVariants> & 
 export function StoreCard({ item, onPress, ...look }: StoreCardProps) {
   const { title = '', body = '', image, background_colour, text_colour } = item
   const { contentBackground, defaultText } = storeCardColours.default
-  const ofItem = { default: { contentBackground: background_colour || contentBackground, defaultText: text_colour || defaultText } }
-  const { colours, slot } = useLook({ ...look, zuColour: look.zuColour ?? ofItem }, storeCardColours, storeCardVariants)
-  const { primary } = useZuActivePalette()
-  const color = colours.defaultText
+  const own = { default: { contentBackground: background_colour || contentBackground, defaultText: text_colour || defaultText } }
+  const { colours, slot } = useLook(look, own, storeCardVariants)
+  const { primary, canvas } = useZuActivePalette()
+  const ground = colours.contentBackground ?? '#FFFFFF'
+  const color = textColourOn(ground, colours.defaultText ?? '#000000')
   return (
-    <View className={slot.base()} style={panelOn(colours.contentBackground ?? '#FFFFFF', primary)}>
+    <View className={slot.base()} style={[panelOn(ground, primary), ground !== canvas && { backgroundColor: ground }]}>
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className={slot.touchable()}>
         <RemotePicture source={useBlobImageFile(image, true) as PictureSource | undefined} className={slot.image()} />
         <View className={slot.content()}>

@@ -78,7 +78,12 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
               }
               className={slot.filterButton()}
             >
-              <Glyph name={iconOf(filter_icon)} size={20} color={isActive ? colours.activeIcon : colours.inactiveIcon} />
+              <Glyph
+                name={iconOf(filter_icon)}
+                size={20}
+                color={isActive ? colours.activeIcon : colours.inactiveIcon}
+                isActive={isActive}
+              />
               <Text numberOfLines={2} className={slot.label()} style={{ color: isActive ? colours.activeLabel : colours.inactiveLabel }}>
                 {filter.toUpperCase()}
               </Text>

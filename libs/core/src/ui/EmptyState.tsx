@@ -30,8 +30,8 @@ export function EmptyState({ icon: Icon, iconColour, circleColour, title, text, 
         <Icon width={40} height={40} weight="fill" color={iconColour ?? iconColourOn(circle, canvas, textPrimary)} />
       </View>
       <View className="mt-6 gap-1 items-center" style={{ maxWidth: 300 }}>
-        <ZuText {...title} style={{ textAlign: 'center' }} />
-        {text && <ZuText {...text} style={{ textAlign: 'center' }} />}
+        <ZuText {...title} style={[title.style, { textAlign: 'center' }]} />
+        {text && <ZuText {...text} style={[text.style, { textAlign: 'center' }]} />}
       </View>
       {button && (
         <View className="w-full">

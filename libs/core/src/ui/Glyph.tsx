@@ -53,9 +53,15 @@ const glyphs = {
 
 export type GlyphName = keyof typeof glyphs
 
-type GlyphProps = { name: GlyphName; size: number; color?: string }
+type GlyphProps = {
+  name: GlyphName
+  size: number
+  color?: string
+  /** is the chosen one among several, and so filled */
+  isActive?: boolean
+}
 
-export function Glyph({ name, ...look }: GlyphProps) {
+export function Glyph({ name, isActive = false, ...look }: GlyphProps) {
   const [Icon, weight] = glyphs[name] as Drawing
-  return <Icon weight={weight} {...look} />
+  return <Icon weight={isActive && weight === 'regular' ? 'fill' : weight} {...look} />
 }

@@ -1,0 +1,15 @@
+import { startApp } from '@testing/startApp'
+import { screen } from '@testing-library/react-native'
+import { StoreCard } from './StoreCard'
+
+const item = { id: 1, title: 'Day ticket', background_colour: '#112233', text_colour: '#FFEEDD' }
+
+test.each([
+  [undefined, ['#112233', '#FFEEDD']],
+  [{ default: { contentBackground: '#445566' } }, ['#445566', '#FFEEDD']],
+])('a card wears its own colours but for those that the brand fixes: %j', async (zuColour, colours) => {
+  const { draw } = await startApp({ venue: 'ZANO_CR' })
+  await draw(<StoreCard item={item} onPress={() => {}} zuColour={zuColour} />)
+  const shown = JSON.stringify(screen.toJSON())
+  for (const colour of colours) expect(shown).toContain(colour)
+})
