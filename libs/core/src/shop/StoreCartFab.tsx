@@ -15,7 +15,7 @@ const showCart = (url: string) =>
 
 /** The guest's cart over a home screen, where the app has one. */
 export function StoreCartFab(frame: CountedFabProps) {
-  const { isConfigured, itemQuantity, isOpening, open } = useShopDoor()
+  const { isConfigured, itemQuantity, isOpening, open } = useShopDoor('open')
   if (!isConfigured) return null
   return (
     <CountedFab

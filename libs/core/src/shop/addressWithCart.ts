@@ -1,4 +1,5 @@
 import type { StoreApi } from '@core/state/store/store'
+import { isStoreCartFeatureConfigured } from './cartConfig'
 import { applyOrqSessionParams, applyStoreCartCheckoutParams } from './shopLinks'
 import { getCheckoutUrl } from './useStoreCart'
 
@@ -14,7 +15,7 @@ const accountToken = ({ auth }: ReturnType<StoreApi['getState']>) => (auth.mode 
 
 /** The guest's own cart lies in the page. Where none can be had, the page comes as it is, and the cart not at all. */
 export async function addressWithCart(api: StoreApi, { page, withSession }: ShopVisit): Promise<string | undefined> {
-  const checkout = await getCheckoutUrl(api)
+  const checkout = isStoreCartFeatureConfigured(api.getState()) ? await getCheckoutUrl(api) : undefined
   const address = page && checkout ? applyStoreCartCheckoutParams(page, checkout) : (checkout ?? page)
   return address && withSession ? applyOrqSessionParams(address, accountToken(api.getState())) : address
 }

@@ -7,8 +7,8 @@ import { formatStoreCartErrorDetails, getStoreCartErrorDetails } from './cartErr
 import { ensureStoreCartAsync, selectStoreCartItemQuantity } from './storeCart'
 import { useStoreCart } from './useStoreCart'
 
-/** For a screen from which the guest goes shopping: how much he has in his cart, and one way there at a time. */
-export function useShopDoor() {
+/** For a screen from which the guest goes shopping: how much he has in his cart, and one way there at a time. `task` names it in the log. */
+export function useShopDoor(task: 'open' | 'prepare') {
   const store = useAppStore()
   const { hasHeadlessCartConfig, hasStoreCartFeatureConfig } = useStoreCart({ eagerAuth: true })
   const itemQuantity = useAppSelector(selectStoreCartItemQuantity)
@@ -32,7 +32,7 @@ export function useShopDoor() {
     } catch (error) {
       // a request that failed has said so itself
       if (!getStoreCartErrorDetails(error).request) {
-        console.warn('[store-cart] Failed to open Brevant Headless cart', formatStoreCartErrorDetails(error))
+        console.warn(`[store-cart] Failed to ${task} Brevant Headless cart`, formatStoreCartErrorDetails(error))
       }
       alert('Store unavailable', "We couldn't prepare your cart. Please try again.")
     } finally {

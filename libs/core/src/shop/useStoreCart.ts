@@ -11,8 +11,8 @@ const longestPause = 60_000
 
 /** Gives the guest a session if he has none, since a cart belongs to somebody. */
 async function hasSession(api: StoreApi): Promise<boolean> {
-  if (!isStoreCartFeatureConfigured(api.getState())) return false
   if (api.getState().auth.token?.accessToken) return true
+  if (!isStoreCartFeatureConfigured(api.getState())) return false
   return oneFlight('session for the cart', async () => {
     try {
       return (await api.dispatch(authUpdateAsync()).unwrap()).success
@@ -22,7 +22,7 @@ async function hasSession(api: StoreApi): Promise<boolean> {
   })
 }
 
-/** Nothing where the app has no cart, or when there is no session to be had. Fails with `StoreCartErrorDetails`. */
+/** Nothing when there is no session to be had. Fails with `StoreCartErrorDetails`, also where the app has no cart. */
 export async function getCheckoutUrl(api: StoreApi): Promise<string | undefined> {
   return (await hasSession(api)) ? api.dispatch(getStoreCartCheckoutUrlAsync()).unwrap() : undefined
 }

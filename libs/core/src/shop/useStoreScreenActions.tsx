@@ -9,7 +9,7 @@ import { useShopDoor } from './useShopDoor'
 /** The ways from the store into the shop: through a card, and through the cart in the bar. */
 export function useStoreScreenActions() {
   const navigation = useNavigation<NativeStackNavigationProp<StoreRoutes, 'StoreScreen'>>()
-  const { hasCart, itemQuantity, isOpening, open } = useShopDoor()
+  const { hasCart, itemQuantity, isOpening, open } = useShopDoor('prepare')
   const StoreCartHeaderButton = useZuComponents('StoreCartHeaderButton')
 
   const show = (title?: string) => (url: string) => navigation.navigate('ExternalWebviewScreen', { url, title })
