@@ -27,7 +27,11 @@ const largeTextWeatherCondition = (ink: string) => ({
   subTextMedium: `${caption} ${ink}`,
 })
 
-const infoTextWeatherCondition = (ink: string) => ({ titleText: `${h4} ${ink}`, 'valueText labelText': `${subtitle1} ${ink}` })
+const infoTextWeatherCondition = (ink: string) => ({
+  titleText: `${h4} ${ink}`,
+  valueText: `${subtitle2} ${ink}`,
+  labelText: `${caption} ${ink}`,
+})
 
 const mountainStatus = (ink: string, updated: string) => ({
   'openStatus totalStatus': `${h4} ${ink}`,
@@ -187,7 +191,7 @@ const table: Record<string, () => Record<string, string>> = {
     errorText: `${body1} text-error`,
   }),
   AboutTheAppScreen: () => ({
-    appText: `${body1} text-textSecondary text-center`,
+    appText: `${body1} text-primary text-center`,
     // the second line of a row
     descriptionText: `${caption} text-textSecondary`,
     versionText: `${body2} text-textSecondary text-center`,

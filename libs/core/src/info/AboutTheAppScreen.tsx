@@ -1,4 +1,5 @@
 import { useAppConfig } from '@core/brand/appConfig'
+import { useZuActivePalette } from '@core/brand/palettes'
 import { ZuText } from '@core/ui/ZuText'
 import { appInfo } from '@device/appInfo'
 import { useNavigation } from '@react-navigation/native'
@@ -11,6 +12,7 @@ const TAPS_TO_SETTINGS = 4
 export function AboutTheAppScreen() {
   const navigation = useNavigation()
   const { appIcon } = useAppConfig()
+  const { canvas } = useZuActivePalette()
   const [taps, setTaps] = useState(0)
   const { name, version, build } = appInfo()
 
@@ -23,7 +25,7 @@ export function AboutTheAppScreen() {
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={tap} className="flex-1 items-center gap-1 bg-canvas px-4 pt-8">
       {appIcon && <Image source={appIcon} style={{ width: 60, height: 60, borderRadius: 12, marginBottom: 16 }} />}
-      <ZuText component="AboutTheAppScreen" element="appText" text={`${name} App`} />
+      <ZuText component="AboutTheAppScreen" element="appText" on={canvas} text={`${name} App`} />
       <ZuText component="AboutTheAppScreen" element="versionText" text={`Version ${[version, build].filter(Boolean).join(' - ')}`} />
     </Pressable>
   )

@@ -23,13 +23,18 @@ const empty: ConditionsVenueEntry = { error: false }
 const initialState: VenueScoped<ConditionsVenueEntry> = { venueDataMap: {} }
 
 /** By hand: no typed client knows this service. */
-export const fetchConditionsDataAsync = fetchOfVenue('conditions/fetch', 'conditions', async (venueId, { dispatch, getState }) => {
-  const state = getState()
-  const url = `${selectBaseUrl(state)}/v1/conditions/mountain/${venueId}/weather`
-  const reply = await fetchLib(state, dispatch, {}, async (_, override) => getData(url, (await override()).headers), undefined)
-  if (Array.isArray(reply)) throw new Error('API returned empty response')
-  return { data: formatConditionsData(reply) }
-})
+export const fetchConditionsDataAsync = fetchOfVenue(
+  'conditions/fetch',
+  'conditions',
+  async (venueId, { dispatch, getState }) => {
+    const state = getState()
+    const url = `${selectBaseUrl(state)}/v1/conditions/mountain/${venueId}/weather`
+    const reply = await fetchLib(state, dispatch, {}, async (_, override) => getData(url, (await override()).headers), undefined)
+    if (Array.isArray(reply)) throw new Error('API returned empty response')
+    return { data: formatConditionsData(reply) }
+  },
+  { logged: 'weather' },
+)
 
 /** For the venue's staff. */
 export const updateMountainReportAsync = createAppAsyncThunk<{ venueId: string; report: string }, string>(

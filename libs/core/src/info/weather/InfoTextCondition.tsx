@@ -1,29 +1,50 @@
 import type { IconComponent } from '@core/brand/Icons'
 import { ZuText } from '@core/ui/ZuText'
+import { Image } from 'expo-image'
 import { View } from 'react-native'
+import { determineSplitStrategy, type SplitStrategy } from './weatherTexts'
 
 type InfoTextConditionProps = {
-  /** a value and its name, with "|" between them */
+  title?: string
+  /** each a value and its name */
   infoList: string[]
-  Icon: IconComponent
-  isDark: boolean
-  colourIcon: string
-  ground: string
+  splitStrategy?: SplitStrategy
+  Icon?: IconComponent
+  /** a picture in the place of the icon, which takes on its colour */
+  iconUrl?: string
+  isDark?: boolean
+  colourIcon?: string
+  ground?: string
 }
 
 /** Small values, one below the other. */
-export function InfoTextCondition({ infoList, Icon, isDark, colourIcon, ground }: InfoTextConditionProps) {
+export function InfoTextCondition({
+  title,
+  infoList,
+  splitStrategy = 'pipe',
+  Icon,
+  iconUrl,
+  isDark = false,
+  colourIcon = '#111827',
+  ground,
+}: InfoTextConditionProps) {
   const text = { component: `InfoTextWeatherCondition${isDark ? 'Dark' : ''}`, on: ground }
+  const isNameFirst = splitStrategy === 'colon'
   return (
     <View className="flex-row items-center gap-2">
-      <Icon width={32} height={32} color={colourIcon} />
+      {Icon && <Icon width={32} height={32} color={colourIcon} />}
+      {iconUrl && <Image source={iconUrl} tintColor={colourIcon} contentFit="contain" style={{ width: 50, height: 50 }} />}
       <View>
+        {title && <ZuText {...text} element="titleText" text={title} />}
         {infoList.map((line) => {
-          const [value, label] = line.split('|')
+          const [value, name] = determineSplitStrategy(splitStrategy, line)
           return (
-            <View key={label} className="flex-row items-baseline gap-1">
+            <View
+              key={line}
+              className={isNameFirst ? 'flex-row-reverse items-baseline justify-end gap-2' : 'flex-row items-baseline gap-px'}
+            >
               <ZuText {...text} element="valueText" text={value} />
-              <ZuText {...text} element="labelText" text={label} />
+              {name && <ZuText {...text} element="labelText" text={name} />}
             </View>
           )
         })}

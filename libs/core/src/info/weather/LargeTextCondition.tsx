@@ -12,10 +12,10 @@ type LargeTextConditionProps = {
   iconUrl?: string
   /** before the lower text */
   DirectionIcon?: IconComponent
-  isDark: boolean
+  isDark?: boolean
   size?: 'large' | 'medium'
-  colourIcon: string
-  ground: string
+  colourIcon?: string
+  ground?: string
 }
 
 /** A value that is read from afar. */
@@ -26,9 +26,9 @@ export function LargeTextCondition({
   Icon,
   iconUrl,
   DirectionIcon,
-  isDark,
+  isDark = false,
   size = 'large',
-  colourIcon,
+  colourIcon = '#111827',
   ground,
 }: LargeTextConditionProps) {
   const text = { component: `LargeTextWeatherCondition${isDark ? 'Dark' : ''}`, on: ground }

@@ -6,25 +6,30 @@ import { View } from 'react-native'
 import { selectIsSnowReportAdmin } from '../adminPermissions'
 import { selectConditionsData } from '../conditions'
 import { MountainReportAdminView } from './MountainReportAdminView'
-import type { WeatherLook } from './useWeatherLook'
+import { useWeatherLook, type WeatherLook } from './useWeatherLook'
 import { getMountainReportPreview } from './weatherTexts'
 
-type MountainReportProps = { look: WeatherLook; onPress: () => void }
+type MountainReportProps = { isDark: boolean; backgroundColour?: string; onPress: () => void }
 
 /** What the mountain's staff writes of the snow: guests read it, and the staff writes here. */
-export function MountainReport({ look, onPress }: MountainReportProps) {
+export function MountainReport({ isDark, backgroundColour, onPress }: MountainReportProps) {
+  const look = useWeatherLook(isDark, backgroundColour)
   const isAdmin = useAppSelector(selectIsSnowReportAdmin)
   return (
     <View>
       <HomeCardHeader textId="MountainReport" element="weatherCardHeader" tintColour={look.tint} on={look.ground} onPress={onPress} />
       <View className="px-4 py-2">
-        {isAdmin ? <MountainReportAdminView look={look} /> : <MountainReportBody look={look} onPress={onPress} />}
+        {isAdmin ? (
+          <MountainReportAdminView isDark={isDark} backgroundColour={backgroundColour} />
+        ) : (
+          <MountainReportBody look={look} onPress={onPress} />
+        )}
       </View>
     </View>
   )
 }
 
-function MountainReportBody({ look: { ground, textComponent }, onPress }: MountainReportProps) {
+function MountainReportBody({ look: { ground, textComponent }, onPress }: { look: WeatherLook; onPress: () => void }) {
   const preview = getMountainReportPreview(useAppSelector(selectConditionsData))
   return (
     <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className="min-h-11 justify-center">

@@ -1,19 +1,27 @@
+import type { IconComponent } from '@core/brand/Icons'
 import { useFirstColour } from '@core/brand/useLook'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
 import { useEffect, useState } from 'react'
 import { TextInput, View } from 'react-native'
 import { fetchConditionsDataAsync, selectConditionsData, updateMountainReportAsync } from '../conditions'
-import type { WeatherLook } from './useWeatherLook'
+import { useWeatherLook, type WeatherLook } from './useWeatherLook'
 import { getMountainReport } from './weatherTexts'
 
 const LONGEST = 300
 const NOTICE_MS = 2000
 
+/** In place of the plain signs on the buttons. */
+type EditorIcons = { CheckIcon?: IconComponent; CloseIcon?: IconComponent; PencilIcon?: IconComponent }
+
+type MountainReportAdminViewProps = EditorIcons & { isDark?: boolean; backgroundColour?: string }
+
 /** Lets the venue's staff write the snow report. */
-export function MountainReportAdminView({ look }: { look: WeatherLook }) {
+export function MountainReportAdminView({ isDark = false, backgroundColour, ...icons }: MountainReportAdminViewProps) {
+  const look = useWeatherLook(isDark, backgroundColour)
   const stored = getMountainReport(useAppSelector(selectConditionsData))
   const [isEditing, setEditing] = useState(false)
   const [wasSaved, setSaved] = useState(false)
@@ -29,7 +37,7 @@ export function MountainReportAdminView({ look }: { look: WeatherLook }) {
   }
 
   const text = { component: look.textComponent, on: look.ground }
-  if (isEditing) return <ReportEditor stored={stored} look={look} onClose={close} />
+  if (isEditing) return <ReportEditor stored={stored} look={look} icons={icons} onClose={close} />
   if (wasSaved) {
     return (
       <ZuText {...text} element="mountainReportSuccessDesc" textId="MountainReportSuccessMessage" testID="MountainReportSuccessMessage" />
@@ -38,15 +46,23 @@ export function MountainReportAdminView({ look }: { look: WeatherLook }) {
   return (
     <View className="items-start gap-4">
       <ZuText {...text} element="mountainReportDesc" textId="MountainReportDesc" />
-      <ReportButton testID="EditReportButton" sign="✎" text="Report" look={look} isMain onPress={() => setEditing(true)} />
+      <ReportButton
+        testID="EditReportButton"
+        sign="✎"
+        Icon={icons.PencilIcon}
+        text="Report"
+        look={look}
+        isMain
+        onPress={() => setEditing(true)}
+      />
     </View>
   )
 }
 
-type ReportEditorProps = { stored: string; look: WeatherLook; onClose: (isSaved: boolean) => void }
+type ReportEditorProps = { stored: string; look: WeatherLook; icons: EditorIcons; onClose: (isSaved: boolean) => void }
 
 /** Opens with all of the stored text: saved untouched, it is the same. */
-function ReportEditor({ stored, look, onClose }: ReportEditorProps) {
+function ReportEditor({ stored, look, icons, onClose }: ReportEditorProps) {
   const dispatch = useAppDispatcher()
   const [draft, setDraft] = useState(stored)
   const [state, setState] = useState<'open' | 'saving' | 'failed'>('open')
@@ -88,8 +104,25 @@ function ReportEditor({ stored, look, onClose }: ReportEditorProps) {
         <ZuText {...text} element="characterCount" text={`${draft.length}/${LONGEST}`} />
       </View>
       <View className="flex-row gap-2">
-        <ReportButton testID="CancelReportButton" sign="✕" textId="Cancel" look={look} disabled={isSaving} onPress={() => onClose(false)} />
-        <ReportButton testID="SaveReportButton" sign="✓" textId="Save" look={look} isMain disabled={isSaving} onPress={save} />
+        <ReportButton
+          testID="CancelReportButton"
+          sign="✕"
+          Icon={icons.CloseIcon}
+          textId="Cancel"
+          look={look}
+          disabled={isSaving}
+          onPress={() => onClose(false)}
+        />
+        <ReportButton
+          testID="SaveReportButton"
+          sign="✓"
+          Icon={icons.CheckIcon}
+          textId="Save"
+          look={look}
+          isMain
+          disabled={isSaving}
+          onPress={save}
+        />
       </View>
     </View>
   )
@@ -98,6 +131,7 @@ function ReportEditor({ stored, look, onClose }: ReportEditorProps) {
 type ReportButtonProps = {
   testID: string
   sign: string
+  Icon?: IconComponent
   text?: string
   textId?: string
   look: WeatherLook
@@ -106,7 +140,7 @@ type ReportButtonProps = {
   onPress: () => void
 }
 
-function ReportButton({ sign, text, textId, look, isMain = false, disabled = false, ...button }: ReportButtonProps) {
+function ReportButton({ sign, Icon, text, textId, look, isMain = false, disabled = false, ...button }: ReportButtonProps) {
   const ground = isMain ? look.accent : look.ground
   const words = { component: look.textComponent, element: 'editButtonText', on: ground }
   return (
@@ -117,7 +151,11 @@ function ReportButton({ sign, text, textId, look, isMain = false, disabled = fal
       className="min-h-11 min-w-[89px] flex-row items-center justify-center gap-1 rounded-xl border px-3"
       style={{ backgroundColor: ground, borderColor: isMain ? '#FFFFFF' : look.icon, opacity: disabled ? 0.4 : 1 }}
     >
-      <ZuText {...words} text={sign} style={{ fontSize: 14 }} />
+      {Icon ? (
+        <Icon width={14} height={14} color={iconColourOn(ground, '#FFFFFF')} />
+      ) : (
+        <ZuText {...words} text={sign} style={{ fontSize: 14 }} />
+      )}
       <ZuText {...words} text={text} textId={textId} testID={undefined} />
     </PressableScale>
   )

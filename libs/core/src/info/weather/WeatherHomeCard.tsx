@@ -7,13 +7,13 @@ import { ZuText } from '@core/ui/ZuText'
 import { selectWeatherDetailsConfig } from '@core/venues/venueDetails'
 import { Hills } from '@widgets/Hills'
 import { SnapRow } from '@widgets/SnapRow'
-import { useState } from 'react'
+import { type PropsWithChildren, type ReactNode, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { selectConditionsData } from '../conditions'
 import { MountainReport } from './MountainReport'
 import { useOpenMountainPage } from './useOpenMountainPage'
 import { useUpdateConditionsData } from './useUpdateConditionsData'
-import { useWeatherLook } from './useWeatherLook'
+import { useWeatherLook, type WeatherLook } from './useWeatherLook'
 import { WeatherPage } from './WeatherPage'
 import { convertEpochToDayAndTimeString } from './weatherTexts'
 
@@ -33,7 +33,6 @@ export function WeatherHomeCard({ testID, isDark = false, backgroundColour, show
   const openPage = useOpenMountainPage('WeatherDetailsScreen', 'Please Connect to the Internet and Try Again')
   const { isConnected, recheckConnection } = useInternetAvailability()
   useUpdateConditionsData(isConnected, hasFeature('WEATHER', useAppSelector(selectAppFeatures)), recheckConnection)
-  const [page, setPage] = useState(0)
 
   const open = () => openPage(weatherUrl, escapeUrl)
   const weather = (
@@ -45,22 +44,31 @@ export function WeatherHomeCard({ testID, isDark = false, backgroundColour, show
     <View testID={testID} className="py-4" style={{ backgroundColor: look.ground }}>
       {isDark && <Hills colour="#FFFFFF" height={96} />}
       {showMountainReport ? (
-        <>
-          <SnapRow pageWidth={width} onPage={setPage}>
-            {weather}
-            <View style={{ width }}>
-              <MountainReport look={look} onPress={open} />
-            </View>
-          </SnapRow>
-          <ReportDate isShown={page === 1} textComponent={look.textComponent} ground={look.ground} />
-          <View className="h-5 justify-center">
-            <PaginatedDots data={['weather', 'mountainReport']} currentIndex={page} activeDotColour={look.accent} />
-          </View>
-        </>
+        <WithReport look={look} report={<MountainReport isDark={isDark} backgroundColour={backgroundColour} onPress={open} />}>
+          {weather}
+        </WithReport>
       ) : (
         weather
       )}
     </View>
+  )
+}
+
+/** Begins with the weather whenever the report comes. */
+function WithReport({ look, report, children }: PropsWithChildren<{ look: WeatherLook; report: ReactNode }>) {
+  const { width } = useWindowDimensions()
+  const [page, setPage] = useState(0)
+  return (
+    <>
+      <SnapRow pageWidth={width} onPage={setPage}>
+        {children}
+        <View style={{ width }}>{report}</View>
+      </SnapRow>
+      <ReportDate isShown={page === 1} textComponent={look.textComponent} ground={look.ground} />
+      <View className="h-5 justify-center">
+        <PaginatedDots data={['weather', 'mountainReport']} currentIndex={page} activeDotColour={look.accent} />
+      </View>
+    </>
   )
 }
 

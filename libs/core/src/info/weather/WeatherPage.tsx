@@ -1,3 +1,5 @@
+import { withZuComponentOverrides } from '@core/brand/components'
+import { filled } from '@core/brand/Icons'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppSelector } from '@core/state/store/store'
 import { getSpeedUnit, getTemperatureUnit, getUsesMetric } from '@core/state/time/regionalSettings'
@@ -26,6 +28,10 @@ import {
   getWindDir,
   getWindSpeedString,
 } from './weatherTexts'
+
+const Wind = withZuComponentOverrides(WindIcon, { weight: 'bold' })
+const Snow = withZuComponentOverrides(SnowflakeIcon, { weight: 'bold' })
+const Depth = filled(MountainsIcon)
 
 type WeatherPageProps = { isDark: boolean; look: WeatherLook; onPress: () => void }
 
@@ -74,19 +80,19 @@ function Conditions({ data, isDark, look }: { data: ConditionsData; isDark: bool
           mainText={getWindSpeedString(usesMetric, data)}
           mainTextUnit={getSpeedUnit()}
           subText={getWindDir(data)}
-          Icon={WindIcon}
+          Icon={Wind}
           DirectionIcon={ArrowUpRightIcon}
         />
       </View>
       <View className="flex-row flex-wrap justify-between gap-2">
-        <InfoTextCondition {...shared} infoList={get24HourSnowfall(usesMetric, data)} Icon={SnowflakeIcon} />
+        <InfoTextCondition {...shared} infoList={get24HourSnowfall(usesMetric, data)} Icon={Snow} />
         <LargeTextCondition
           {...shared}
           size="medium"
           mainText={getSnowRangeText(usesMetric, data)}
           mainTextUnit={length}
           subText="Base Depth"
-          Icon={MountainsIcon}
+          Icon={Depth}
         />
         <LargeTextCondition
           {...shared}

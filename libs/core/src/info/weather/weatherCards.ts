@@ -1,4 +1,7 @@
 // They come in one file, for customers that have a mountain.
 
+export { InfoTextCondition } from './InfoTextCondition'
+export { LargeTextCondition } from './LargeTextCondition'
+export { MountainReportAdminView } from './MountainReportAdminView'
 export { MountainStatusCard } from './MountainStatusCard'
 export { WeatherHomeCard } from './WeatherHomeCard'

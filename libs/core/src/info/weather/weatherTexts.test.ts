@@ -3,6 +3,7 @@ import { buildMountainStatusURL } from './buildMountainStatusURL'
 import { formatConditionsData } from './formatConditionsData'
 import {
   convertEpochToDayAndTimeString,
+  determineSplitStrategy,
   get24HourSnowfall,
   getFiveDaySnowfall,
   getHighLowTempString,
@@ -57,6 +58,15 @@ test('the wind and the report are found in both of their places', () => {
   expect([getWindDir(data), getWindSpeedString(true, data), getMountainReportPreview(data)]).toEqual(['NW', '12', 'on top'])
   expect(getMountainReportPreview(read({ snowReport: `${'a'.repeat(299)} b` }))).toBe(`${'a'.repeat(299)}…`)
   expect(getMountainReportPreview(read({ snowReport: 'a'.repeat(300) }))).toHaveLength(300)
+})
+
+test.each([
+  ['pipe', '5cm | Last 24h', ['5cm ', 'Last 24h ']],
+  ['colon', ' Last 24h : 5cm', ['5cm', 'Last 24h:']],
+  ['colon', 'Lifts:open: 5', ['5', 'open:', 'Lifts']],
+  ['none', 'a|b:c', ['a|b:c']],
+] as const)('by %s "%s" tells %j', (strategy, line, pieces) => {
+  expect(determineSplitStrategy(strategy, line)).toEqual(pieces)
 })
 
 test('a time of another day names the day', () => {

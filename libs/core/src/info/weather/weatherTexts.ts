@@ -45,7 +45,17 @@ export function getSnowRangeText(usesMetric: boolean, data: Data): string {
   return Number(min) === Number(max) ? String(min) : `${min}-${max}`
 }
 
-/** Lines of a value and its name, with "|" between them. */
+export type SplitStrategy = 'pipe' | 'colon' | 'none'
+
+/** The value that a line tells, and the name of it: "5cm|Last 24h" by "pipe", "Last 24h: 5cm" by "colon". */
+export function determineSplitStrategy(strategy: SplitStrategy, line: string): string[] {
+  if (strategy === 'pipe') return line.split('|').map((piece) => `${piece.trim()} `)
+  if (strategy !== 'colon') return [line]
+  const [value = '', name = '', ...others] = line.split(':').reverse()
+  return [value.trim(), `${name.trim()}:`, ...others]
+}
+
+/** Lines for "pipe". */
 export function get24HourSnowfall(usesMetric: boolean, data: Data): string[] {
   if (!data) return []
   const { snowFallLast24Hour, snowFallNext24Hour } = data.snowConditions

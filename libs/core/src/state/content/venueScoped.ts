@@ -28,6 +28,8 @@ export const selectActiveEntry =
 type Exceptions<Content> = {
   /** whose content it is, if not the active venue's */
   selectId?: (state: RootState) => string | undefined
+  /** what the log calls it, if not `what` */
+  logged?: string
   /** what a failed request brings, if not nothing; it may fail in its turn */
   orElse?: (error: unknown) => Partial<Content>
 }
@@ -40,7 +42,7 @@ export function fetchOfVenue<Content extends object>(
   type: string,
   what: string,
   load: (venueId: string, api: StoreApi) => Promise<Content>,
-  { selectId = selectActiveVenueId, orElse = () => ({}) }: Exceptions<Content> = {},
+  { selectId = selectActiveVenueId, logged = what, orElse = () => ({}) }: Exceptions<Content> = {},
 ) {
   const fetchAsync = createAppAsyncThunk<Partial<Content> & { venueId: string }, void>(type, async (_, api) => {
     const venueId = selectId(api.getState())
@@ -54,7 +56,7 @@ export function fetchOfVenue<Content extends object>(
       retries.end(retry)
       return { ...content, venueId }
     } catch (error) {
-      console.warn(`[${type.split('/')[0]}] Failed to fetch ${what}:`, describeFailure(error))
+      console.warn(`[${type.split('/')[0]}] Failed to fetch ${logged}:`, describeFailure(error))
       retries.later(retry, () => selectId(api.getState()) === venueId && api.dispatch(fetchAsync()))
       return { ...orElse(error), venueId }
     }
