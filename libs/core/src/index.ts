@@ -8,9 +8,13 @@ export {
   EmptyPlan,
   FastTrackLogo,
   HomeScreenLogoGradient,
+  InfoTextCondition,
+  LargeTextCondition,
   LoginButton,
   LoginButtonFromProfile,
   MenuItem,
+  MiniMap,
+  MountainReportAdminView,
   NoAvatars,
   NotificationFab,
   OverflowMenuItem,
@@ -18,6 +22,8 @@ export {
   PlanListItem,
   PlanScreen,
   PlayedOnFocus,
+  Player,
+  PlayerModal,
   ProfileFab,
   PromoBannerScreenHeader,
   StoreCartFab,
@@ -25,6 +31,8 @@ export {
   Toast,
   VenueRow,
   VenueSwitcher,
+  WebcamItem,
+  WebcamListCmp,
   ZuCoreComponents,
 } from '@core/brand/coreComponents'
 export { defaultBrand } from '@core/brand/defaultBrand'
@@ -87,6 +95,8 @@ export {
 export { default as conditionsSlice } from './info/conditions'
 export { default as infoSlice } from './info/info'
 export { default as venueHoursSlice } from './info/venueHours'
+export { getLocalizedText } from './info/webcams/getLocalizedText'
+export { clearVenueMapCache, getVenueMapUri } from './info/webcams/laterWebcams'
 export { emptyPlanColours, planItemBrowserColours, planItemCardColours as planListItemColours, planScreenColours } from './plan/planLooks'
 export { default as poiSlice } from './points/poi'
 export { avatarSelectColours, avatarSelectVariants } from './profile/avatar/avatarSelectLook'
@@ -96,6 +106,7 @@ export { ZuText } from './ui/ZuText'
 export { allVenuesRowColours, allVenuesRowVariants } from './venues/allVenuesRowLook'
 export { venueRowColours, venueRowVariants } from './venues/venueRowLook'
 export { venueSwitcherColours, venueSwitcherVariants } from './venues/venueSwitcherLook'
+export { ensureHash, isHex, loadThemeByName, loadThemeFromUrl, validateColor } from './venues/webcamTheme'
 export { accountAccessColours, accountAccessVariants } from './welcome/accountAccessLook'
 export { permissionsColours, permissionsVariants } from './welcome/permissionsLook'
 export { useOnboardingScreenConfig } from './welcome/useOnboardingScreenConfig'

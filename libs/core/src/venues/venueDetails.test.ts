@@ -9,7 +9,7 @@ import {
   selectWebcamPoiOrder,
   selectWebcamTheme,
 } from './venueDetails'
-import { loadThemeByName } from './webcamTheme'
+import { loadThemeByName, validateColor } from './webcamTheme'
 
 /** The state of a new app with one venue, whose record has these details. */
 async function stateWith(details: { id: string; description?: string; value?: unknown }[] | undefined, map?: VenueDescriptor['map']) {
@@ -43,9 +43,19 @@ test.each([
   ['http://a/cams?theme=x&headerbgcolor=052C77&listviewcolor=', { headerBg: '#052C77' }],
   ['http://a/cams?theme=&configFile=CINDORA&headerbgcolor=000000', { ...loadThemeByName('cindora'), headerBg: '#000000' }],
   ['http://a/cams?theme=constructor', {}],
+  ['http://a/cams?theme=cindora&theme&=x', loadThemeByName('cindora')],
   ['http://a/cams?headertextcolor=%23abc&listviewbgcolor=white&listviewcolor=%&headerbgcolor=000', { headerText: '#abc', cardBg: 'white' }],
 ])('the webcam page %s brings its colours', async (webcamUrl, colours) => {
   expect(selectWebcamTheme(await stateWith([{ id: 'ctaWebcams', value: { webcamUrl } }]))).toEqual({ ...usual, ...colours })
+})
+
+test('a theme takes single colours from its caller, who can have them checked', () => {
+  expect(loadThemeByName('x', { headerbgcolor: 'abc', listviewcolor: '' })).toEqual({ ...usual, headerBg: '#abc' })
+  expect(['#abc', '052C77', '#abcd', 'white', ''].map((colour) => validateColor(colour, '#000'))).toEqual([
+    '#abc',
+    '#052C77',
+    ...['#000', '#000', '#000'],
+  ])
 })
 
 test.each([

@@ -13,33 +13,45 @@ const themes: Record<string, WebcamTheme> = {
   korrabin: { headerBg: '#0A596D', headerText: '#FFFFFF', cardBg: '#FFFFFF', poiNameColor: '#0A596D' },
 }
 
-/** The default one for a name that is not known. */
-export const loadThemeByName = (name = ''): WebcamTheme => {
+export const isHex = (text: string): boolean => /^#([\da-f]{3}|[\da-f]{6})$/i.test(text)
+
+/** Venues often leave "#" out. */
+export const ensureHash = (text: string): string => (isHex(`#${text}`) ? `#${text}` : text)
+
+export const validateColor = (text: string, fallback: string): string => (isHex(ensureHash(text)) ? ensureHash(text) : fallback)
+
+const parameters = {
+  headerbgcolor: 'headerBg',
+  headertextcolor: 'headerText',
+  listviewbgcolor: 'cardBg',
+  listviewcolor: 'poiNameColor',
+} as const
+
+type Parameter = keyof typeof parameters
+
+/** The default one for a name that is not known, with single colours in place of the theme's own. */
+export function loadThemeByName(name = '', overrides: Partial<Record<Parameter, string>> = {}): WebcamTheme {
   const known = [name, name.toLowerCase()].find((key) => Object.hasOwn(themes, key)) ?? 'default'
-  return { ...defaultWebcamTheme, ...themes[known] }
-}
-
-const parameters: [name: string, colour: keyof WebcamTheme][] = [
-  ['headerbgcolor', 'headerBg'],
-  ['headertextcolor', 'headerText'],
-  ['listviewbgcolor', 'cardBg'],
-  ['listviewcolor', 'poiNameColor'],
-]
-
-/** The address of a venue's webcam page names a theme, and brings single colours along; "#" is often left out there. */
-export function loadThemeFromUrl(url: string): WebcamTheme {
-  const query = readQuery(url)
-  const theme = loadThemeByName(query.get('theme') || query.get('configFile'))
-  for (const [name, colour] of parameters) theme[colour] = query.get(name)?.replace(/^([\da-f]{3}|[\da-f]{6})$/i, '#$1') || theme[colour]
+  const theme = { ...defaultWebcamTheme, ...themes[known] }
+  for (const parameter of Object.keys(parameters) as Parameter[]) {
+    const colour = overrides[parameter]
+    if (colour) theme[parameters[parameter]] = ensureHash(colour)
+  }
   return theme
 }
 
-function readQuery(url: string): Map<string, string> {
-  const query = new Map<string, string>()
+/** The address of a venue's webcam page names a theme, and brings single colours along. */
+export function loadThemeFromUrl(url: string): WebcamTheme {
+  const query = readQuery(url)
+  return loadThemeByName(query.theme || query.configFile, query)
+}
+
+function readQuery(url: string): Record<string, string> {
+  const query: Record<string, string> = {}
   try {
     for (const pair of url.split('?')[1]?.split('&') ?? []) {
-      const [name = '', value = ''] = pair.split('=').map((text) => decodeURIComponent(text))
-      query.set(name, value)
+      const [name, value] = pair.split('=').map((text) => decodeURIComponent(text))
+      if (name && value !== undefined) query[name] = value
     }
   } catch {
     // what comes after a broken pair is not read

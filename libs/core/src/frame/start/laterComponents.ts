@@ -1,6 +1,8 @@
 // The choice of a park and a park's home come in one file, behind the first screen, with all that a brand may replace.
 
 import { lateComponent, lateComponents } from '@core/brand/lateComponent'
+import { laterWeather } from '@core/info/weather/laterWeather'
+import { laterWebcams } from '@core/info/webcams/laterWebcams'
 
 export { BrandStackNavigator } from '@core/frame/stacks/BrandStackNavigator'
 export { laterPages } from '@core/frame/stacks/laterPages'
@@ -8,6 +10,7 @@ export { laterStacks } from '@core/frame/stacks/laterStacks'
 export { PromoBannerCtaScreen } from '@core/frame/stacks/PromoBannerCtaScreen'
 export { MainTabsScreen } from '@core/frame/tabs/MainTabsScreen'
 export { TabBar } from '@core/frame/tabs/TabBar'
+export { WebcamItem } from '@core/home/WebcamItem'
 export { CarFinderBadge } from '@core/map/carFinder/CarFinderBadge'
 export { CarFinderBottomBar } from '@core/map/carFinder/CarFinderBottomBar'
 export { NotificationFab } from '@core/messages/NotificationFab'
@@ -38,6 +41,15 @@ export { VenueSwitcher } from '@core/venues/VenueSwitcher'
 
 // its player is for the venues that have something to play
 export const PlayedOnFocus = lateComponent(async () => (await import('@core/ui/PlayedOnFocus')).PlayedOnFocus)
+
+export const MiniMap = laterWebcams('MiniMap')
+export const Player = laterWebcams('Player')
+export const PlayerModal = laterWebcams('PlayerModal')
+export const WebcamListCmp = laterWebcams('WebcamListCmp')
+
+export const InfoTextCondition = laterWeather('InfoTextCondition')
+export const LargeTextCondition = laterWeather('LargeTextCondition')
+export const MountainReportAdminView = laterWeather('MountainReportAdminView')
 
 const inProfile = lateComponents(() => import('@core/frame/stacks/profileFile'))
 export const CameraModal = inProfile('CameraModal')

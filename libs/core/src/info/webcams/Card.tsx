@@ -3,7 +3,7 @@ import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
 import type { WebcamTheme } from '@core/venues/webcamTheme'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
-import { useRef, useState } from 'react'
+import { memo, useRef, useState } from 'react'
 import { Text, View } from 'react-native'
 import { PlayerModal } from './PlayerModal'
 import { PlaySign } from './PlaySign'
@@ -30,7 +30,7 @@ type CardProps = {
 }
 
 /** A camera's picture, which stays fresh, and what it looks at. A press opens the camera large. */
-export function Card({
+function CameraCard({
   poi,
   colours,
   imageRefreshInterval = 60_000,
@@ -104,3 +104,6 @@ export function Card({
     </>
   )
 }
+
+/** The vote of one card leaves the others as they are, unless it decides. */
+export const Card = memo(CameraCard)

@@ -8,7 +8,8 @@ type EmbedPlayerProps = { url: string; fullscreen?: boolean; bgColor?: string }
 /** A camera on a page of its own. */
 export function EmbedPlayer({ url, fullscreen, bgColor }: EmbedPlayerProps) {
   const background = bgColor || '#000'
-  if (!isWebAddress(url)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
+  const page = toYouTubeEmbedUrl(url)
+  if (!isWebAddress(page)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
 
   const video = youtubeId(url)
   return (
@@ -23,7 +24,7 @@ export function EmbedPlayer({ url, fullscreen, bgColor }: EmbedPlayerProps) {
           background={background}
         />
       ) : (
-        <Page source={{ uri: toYouTubeEmbedUrl(url) }} playsVideo background={background} />
+        <Page source={{ uri: page }} playsVideo background={background} />
       )}
     </PlayerBox>
   )

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { clock } from '@testing/clock'
 import { detectUrlType, extractCameraId } from './detectUrlType'
+import { getLocalizedText } from './getLocalizedText'
 import { getPoiLocation } from './getPoiLocation'
 import { resolveModalBg } from './modalBackground'
 import { ownPage, quoted } from './ownPage'
@@ -33,6 +34,7 @@ test.each([
   ['https://www.youtube.com/watch?t=9&v=abc&list=1', 'abc', embedded('abc')],
   ['https://m.youtube.com/live/abc?si=1', 'abc', embedded('abc')],
   ['https://youtu.be/abc?t=3', 'abc', embedded('abc')],
+  ['www.youtube.com/watch?v=abc', 'abc', embedded('abc')],
   [`${embedded('abc')}?mute=1`, 'abc', `${embedded('abc')}?mute=1`],
   ['https://www.youtube.com/@park', undefined, 'https://www.youtube.com/@park'],
   ['https://cam.example/youtube.com?v=abc', undefined, 'https://cam.example/youtube.com?v=abc'],
@@ -83,6 +85,24 @@ test.each([
   ],
 ])('%j stands at %j', (poi, place) => {
   expect(getPoiLocation(poi)).toEqual(place)
+})
+
+const texts = [
+  { lang: 'fr', txt: 'Roue' },
+  { lang: 'en', txt: 'Wheel' },
+  { lang: 'es', txt: '' },
+]
+
+test.each([
+  ['fr', texts, 'Roue'],
+  ['de', texts, 'Wheel'],
+  ['es', texts, 'Wheel'],
+  ['de', texts.slice(0, 1), 'Roue'],
+  ['de', [], 'Camera'],
+  ['de', 'Rad', 'Rad'],
+  ['de', '', 'Camera'],
+])('in %s, %j reads %s', (language, value, text) => {
+  expect(getLocalizedText(value, language, 'Camera')).toBe(text)
 })
 
 test('a sheet has a ground that can be seen', () => {

@@ -1,7 +1,8 @@
-/** Which video an address of the service means; nothing for those of others. */
+/** Which video an address of the service means; nothing for those of others. Venues also write "youtu.be/…". */
 export function youtubeId(address: string): string | undefined {
-  if (!URL.canParse(address)) return undefined
-  const { hostname, pathname, searchParams } = new URL(address)
+  const url = address.includes('://') ? address : `https://${address}`
+  if (!URL.canParse(url)) return undefined
+  const { hostname, pathname, searchParams } = new URL(url)
   const host = hostname.replace(/^(www|m)\./, '')
   const [first, second] = pathname.split('/').filter(Boolean)
   if (host === 'youtu.be') return first
