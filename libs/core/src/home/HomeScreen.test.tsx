@@ -80,7 +80,7 @@ let isUp = false
 let failing = ''
 const platform = localServer(({ url }) => {
   if (!isUp || (failing && url.includes(failing))) return 500
-  return url.includes('/appmodules/') ? [] : { id: 'some', days: [] }
+  return /appmodules|entitlements/.test(url) ? [] : { id: 'some', days: [] }
 })
 
 test('a guest without notifications is reported as such, and while the hours cannot be had, each return asks for them alone', async () => {
@@ -139,4 +139,15 @@ test('the screen loads when its content is old, whenever it is pulled, and again
   await expectLoads(3)
   await comeBackAfter(2)
   await expectLoads(4)
+})
+
+test('the way into the next park loads its hours, but not the tickets again', async () => {
+  clock.set(Date.now() + 3_600_000)
+  const { standIn } = await startScreens({ baseUrl: platform.origin })
+  const loads = (what: string) => platform.asked.filter(({ url }) => url.includes(what)).length
+  for (const venueId of ['ZANO_CR', 'ZANO_MV']) {
+    await standIn(venueId)
+    await until('its hours are asked for', () => loads(`${venueId}/venue-hours`))
+  }
+  expect(loads('/v3/entitlements')).toBe(1)
 })
