@@ -5,6 +5,8 @@ const hour = 3_600_000
 
 type Note = {
   id: string
+  /** which sends it, if not one of its own */
+  campaign?: string
   venueId: string
   subject: string
   body: string
@@ -91,6 +93,14 @@ export function messages({ platform }: Addresses) {
       hoursOld: 28,
     },
     {
+      id: 'mv-balloon-first',
+      campaign: 'mv-balloon',
+      venueId: 'ZANO_MV',
+      subject: 'Balloon morning is coming',
+      body: 'Save the date: Saturday at seven.',
+      hoursOld: 100,
+    },
+    {
       id: 'aq-slide',
       venueId: 'ZANO_AQ',
       subject: 'Ribbon Run is warm again',
@@ -130,10 +140,10 @@ export function messages({ platform }: Addresses) {
   ]
   const at = (hoursFromNow: number) => new Date(Date.now() + hoursFromNow * hour).toISOString()
 
-  return notes.map(({ picture, type = 1, hoursOld, hoursLeft, ...note }) => ({
+  return notes.map(({ picture, type = 1, hoursOld, hoursLeft, campaign, ...note }) => ({
     ...note,
     msgId: note.id,
-    experienceId: `x-${note.id}`,
+    experienceId: `x-${campaign ?? note.id}`,
     type,
     images: picture && [{ src: `${platform}/media/${picture}`, width: 1200, height: 675 }],
     publishTimestamp: at(-hoursOld),

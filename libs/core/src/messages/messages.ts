@@ -38,7 +38,13 @@ export type MessageData = {
   publishTimestamp?: string
   expireTimestamp?: string
   coupon?: MessageCoupon
+  /** ids of what the same campaign sent before */
+  replacedIds?: string[]
 }
+
+/** All by which a push may name it: one for an earlier message of the campaign may still lie in the tray. */
+export const idsOf = ({ id, msgId, replacedIds = [] }: Pick<MessageData, 'id' | 'msgId' | 'replacedIds'>): string[] =>
+  [id, ...(msgId ? [msgId] : []), ...replacedIds].map(String)
 
 const isoTime = (time: unknown) => {
   const ms = typeof time === 'string' || typeof time === 'number' ? new Date(time).getTime() : Number.NaN
@@ -70,16 +76,15 @@ export function sortMessagesByPublishTimestamp(messages: MessageData[]): Message
 }
 
 /** A campaign may send again what it sent before: the newest counts. A message of no campaign stands for itself. */
-export function removeDuplicateMessages<Message extends Pick<MessageData, 'id' | 'experienceId' | 'publishTimestamp'>>(
-  messages: Message[],
-): Message[] {
+export function removeDuplicateMessages(messages: MessageData[]): MessageData[] {
   // any dated one is newer than one without a date
-  const timeOf = ({ publishTimestamp = '' }: Message) => Date.parse(publishTimestamp) || 0
-  const newest = new Map<string, Message>()
+  const timeOf = ({ publishTimestamp = '' }: MessageData) => Date.parse(publishTimestamp) || 0
+  const newest = new Map<string, MessageData>()
   for (const message of messages) {
     const campaign = message.experienceId ? `campaign ${message.experienceId}` : message.id
-    const earlier = newest.get(campaign)
-    if (!earlier || timeOf(message) > timeOf(earlier)) newest.set(campaign, message)
+    const known = newest.get(campaign)
+    const [kept, replaced] = known && timeOf(message) <= timeOf(known) ? [known, message] : [message, known]
+    newest.set(campaign, replaced ? { ...kept, replacedIds: [...(kept.replacedIds ?? []), ...idsOf(replaced)] } : kept)
   }
   return [...newest.values()]
 }

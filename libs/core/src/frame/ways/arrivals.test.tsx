@@ -65,6 +65,12 @@ test('a message for everybody opens above all venues', async () => {
   expect(selectVenueId(store.getState())).toBeUndefined()
 })
 
+test('a push that has lain in the tray since its campaign wrote again opens what it wrote last', async () => {
+  phone.tapPush({ data: { i: 'mv-balloon-first' } })
+  await startApp()
+  await until('the message is open', () => shown().includes('FullScreenMessage {"messageId":"mv-balloon"}'))
+})
+
 const hour = 3_600_000
 const map = `${APPLINK_BASE_URL}/venue/ZANO_MV/map`
 

@@ -1,7 +1,7 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { fetchAllMessagesAsync, selectAllExperiencesSorted, setCurrentMessage, setMessageIsRead } from '@core/messages/experience'
 import { MessageTrackerAction, putMessageActionTracker } from '@core/messages/messageReports'
-import type { MessageData } from '@core/messages/messages'
+import { idsOf, type MessageData } from '@core/messages/messages'
 import { selectAvailableVenue, selectVenueId } from '@core/state/content/venueSelection'
 import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { selectHasOnboarded } from '@core/state/session/permissions'
@@ -50,7 +50,7 @@ export function usePushMessageNavigation({ navReady }: { navReady: boolean }) {
 }
 
 const findMessage = (state: RootState, messageId: string) =>
-  selectAllExperiencesSorted(state).find(({ id, msgId }) => [id, msgId].map(String).includes(messageId))
+  selectAllExperiencesSorted(state).find((message) => idsOf(message).includes(messageId))
 
 /** A message counts as read only once it is on the screen. */
 function openMessage(store: StoreApi, message: MessageData) {
