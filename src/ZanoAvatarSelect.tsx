@@ -8,7 +8,7 @@ import {
   useLook,
   ZuText,
 } from '@core/index'
-import { FaceChoice } from '@widgets/FaceChoice'
+import { FaceChoice, FaceChoices } from '@widgets/FaceChoice'
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { zanoAvatarGroups, zanoAvatars } from '../libs/venues/kit/avatarGroups'
@@ -38,11 +38,12 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
     setValue(getAvatarUrl(avatar))
   }
   return (
-    <View className="gap-2 py-4">
+    <FaceChoices label="Avatar" className="gap-2 py-4">
       {zanoAvatarGroups.map(({ title, avatars }) => (
         <View key={title}>
           {title !== '' && <ZuText component="Onboarding" element="avatarGroupTitle" text={title} style={{ paddingHorizontal: 16 }} />}
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerClassName="px-0.5">
+          {/* follows the keyboard by itself, and is no stop for it */}
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} tabIndex={-1} contentContainerClassName="px-0.5">
             {avatars.map((avatar) => {
               const isSelected = avatar === selected
               return (
@@ -52,6 +53,7 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
                   address={getAvatarUrl(avatar)}
                   colour={colours.accent}
                   isSelected={isSelected}
+                  isStop={avatar === (selected ?? zanoAvatars[0])}
                   opacity={!selected || isSelected ? 1 : 0.6}
                   onPress={() => choose(avatar)}
                 />
@@ -60,6 +62,6 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
           </ScrollView>
         </View>
       ))}
-    </View>
+    </FaceChoices>
   )
 }

@@ -1,7 +1,7 @@
 import { useAppConfig } from '@core/brand/appConfig'
 import { type Look, useLook } from '@core/brand/useLook'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
-import { FaceChoice } from '@widgets/FaceChoice'
+import { FaceChoice, FaceChoices } from '@widgets/FaceChoice'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { avatarSelectColours, avatarSelectVariants } from './avatarSelectLook'
@@ -49,7 +49,7 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
   const shown = offered.slice(0, count)
   const rows = Array.from({ length: Math.ceil(shown.length / perRow) }, (_, row) => row * perRow)
   return (
-    <View className={`${slot.container()} pb-4`}>
+    <FaceChoices label="Avatar" className={`${slot.container()} pb-4`}>
       {rows.map((start) => (
         <View key={start} className={slot.row()}>
           {Array.from({ length: perRow }, (_, column) => start + column).map((index) => {
@@ -62,7 +62,9 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
                     label={inWords(avatar)}
                     address={getAvatarUrl(avatar)}
                     colour={colours.accent}
+                    ringClassName={slot.ring()}
                     isSelected={index === selected}
+                    isStop={index === (selected ?? 0)}
                     opacity={selected === undefined || index === selected ? 1 : 0.3}
                     onPress={() => choose(index)}
                   />
@@ -72,6 +74,6 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
           })}
         </View>
       ))}
-    </View>
+    </FaceChoices>
   )
 }
