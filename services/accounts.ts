@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
+import { basicAuth } from 'hono/basic-auth'
 import { createMiddleware } from 'hono/factory'
 import { accounts as prepared } from './data/accounts'
-import { guest } from './guest'
+import { guest, guestWith } from './guest'
+import { identityPassword, identityUsername } from './settings'
 
 type Account = { id: string; email: string; firstName?: string; lastName?: string; phoneNumber?: string }
 
@@ -30,6 +32,14 @@ const profileOf = ({ firstName, lastName, email, phoneNumber }: Account) =>
   Object.fromEntries(Object.entries({ firstName, lastName, email, phoneNumber }).map(([field, value]) => [field, { value }]))
 
 export const ownAccount = new Hono()
+  // the app asks in its own name, and says whose account it is
+  .delete('/v2/accounts/me', basicAuth({ username: identityUsername, password: identityPassword }), async (c) => {
+    const id = await guestWith(c.req.header('x-token')?.replace('Bearer ', ''))
+    const place = accounts.findIndex((account) => account.id === id)
+    if (place < 0) return c.json({ message: 'This guest has no account' }, 403)
+    accounts.splice(place, 1)
+    return c.body(null, 204)
+  })
   .use('/v2/accounts/me/*', guest, signedIn)
   .get('/v2/accounts/me', (c) => c.json({ accountId: c.var.account.email, profile: profileOf(c.var.account) }))
   .put('/v2/accounts/me/profile', async (c) => {

@@ -1,0 +1,49 @@
+import { enterPark, expect, orderAnswer, test } from './journey'
+
+test('an account takes a new name, outlives a failed deletion, and goes with one request', async ({ page, platform, errors }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const deletions: Record<string, string>[] = []
+  page.on('request', (request) => request.method() === 'DELETE' && deletions.push(request.headers()))
+
+  await enterPark(page, 'Cindora')
+  await button('Profile Tab Button').click()
+  const opening = page.waitForEvent('popup')
+  await button('Sign up / Log in').click()
+  const signIn = await opening
+  await signIn.getByLabel('Your e-mail address').fill('lena@example.org')
+  await signIn.getByRole('button', { name: 'Continue' }).click()
+  await expect(page.getByText('lena@example.org')).toBeVisible()
+
+  await button('Edit account').click()
+  await page.getByLabel('Nickname').fill('Lena')
+  await page.getByLabel('Phone number').fill('+1 555 0188')
+  await button('Save changes').click()
+  await expect(page.getByText('Welcome, Lena')).toBeVisible()
+
+  const deleteAccount = async () => {
+    await button('Delete account').click()
+    await page.getByRole('dialog').getByRole('button', { name: 'Delete account' }).click()
+  }
+  await button('Edit account').click()
+  await orderAnswer(page, platform, '500', '/v2/accounts/me')
+  await deleteAccount()
+  await expect(page.getByText('Account deletion failed')).toBeVisible()
+  await button('OK').click()
+  await expect(page.getByTestId('email-value')).toHaveText('lena@example.org')
+  errors.length = 0
+
+  await orderAnswer(page, platform, 'normal', '/v2/accounts/me')
+  deletions.length = 0
+  await deleteAccount()
+  await expect(page.getByText('Account deleted')).toBeVisible()
+  await button('OK').click()
+  await expect(button('Sign up / Log in')).toBeVisible()
+  expect(deletions).toHaveLength(1)
+  expect(deletions[0]).toMatchObject({
+    authorization: expect.stringMatching(/^Basic /),
+    'x-token': expect.stringMatching(/^Bearer /),
+    appid: 'ZANO',
+    'app-user-id': expect.any(String),
+    accept: 'application/json, text/plain, */*',
+  })
+})
