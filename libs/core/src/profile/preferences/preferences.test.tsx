@@ -67,6 +67,8 @@ test('what is answered while the questions are read again stays, also when it ca
   tap('company', 'c')
   await reading
   await until('they are read again', () => reads > 1)
+  // once more, as after a pause in which the session ran out
+  await act(() => result.current.read())
   posts = 500
   expect(await act(() => result.current.save())).toBe('failed')
   expect(result.current.selectedAnswers.company).toEqual(['c'])

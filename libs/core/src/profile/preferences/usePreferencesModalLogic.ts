@@ -33,9 +33,14 @@ export function usePreferencesModalLogic() {
   const selectedAnswers = { ...state.selectedAnswers, ...changed }
   const missing = preferences.filter((question) => isUnanswered(question, selectedAnswers)).map(({ tagKey }) => tagKey)
 
-  async function init() {
+  const init = () => {
     setHasAttemptedSave(false)
     setChanged({})
+    return read()
+  }
+
+  /** Anew, under the guest's hands. */
+  async function read() {
     try {
       await store.dispatch(fetchUserPreferencesAsync()).unwrap()
     } catch (error) {
@@ -100,5 +105,6 @@ export function usePreferencesModalLogic() {
     save,
     handleSave: async () => (await save()) === 'saved',
     init,
+    read,
   }
 }

@@ -13,10 +13,11 @@ const PreferenceItemList = later('PreferenceItemList')
 
 /** What the guest likes. The questions come while he is busy with the steps before. */
 export function usePreferencesStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
-  const { init, handleSave, isComplete, ...questionnaire } = usePreferencesModalLogic()
+  const { init, read, handleSave, isComplete, ...questionnaire } = usePreferencesModalLogic()
   const venueId = useAppSelector(selectActiveVenueId)
   const canAsk = useAppSelector(selectCanLoadInitialContent)
-  const ask = useEffectEvent(init)
+  // also after a pause in which the session ran out: what is answered already stays
+  const ask = useEffectEvent(read)
   useEffect(() => {
     if (canAsk) ask()
   }, [canAsk])
