@@ -31,6 +31,7 @@ export const ZuCoreComponents = {
   EditProfileScreen: later('EditProfileScreen'),
   PrimaryButton: later('PrimaryButton'),
   Tiles: later('Tiles'),
+  TilesBackground: later('TilesBackground'),
   TabBar: later('TabBar'),
   EmptyPlan: later('EmptyPlan'),
   PlanItemBrowser: later('PlanItemBrowser'),
