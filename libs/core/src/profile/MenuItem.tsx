@@ -1,4 +1,5 @@
 import type { IconComponent } from '@core/brand/Icons'
+import { useZuActivePalette } from '@core/brand/palettes'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import type { ViewStyle } from 'react-native'
@@ -12,12 +13,31 @@ type MenuItemProps = {
   /** for the lines around it */
   style?: ViewStyle
   onTap?: () => void
+  showChevron?: boolean
+  /** the profile's own rows have none */
+  ChevronRight?: IconComponent
+  chevronColor?: string
 }
 
 /** A row of the profile's menu. */
-export const MenuItem = ({ Icon, iconColor = '#111827', iconWidth = 24, iconHeight = 24, textId, style, onTap }: MenuItemProps) => (
-  <PressableScale accessibilityRole="button" onPress={onTap} className="min-h-14 flex-row items-center gap-3 px-4 py-2" style={style}>
-    <Icon width={iconWidth} height={iconHeight} color={iconColor} />
-    <ZuText component="Profile" element="menuText" textId={textId} style={{ flexShrink: 1 }} />
-  </PressableScale>
-)
+export function MenuItem({
+  Icon,
+  iconColor = '#111827',
+  iconWidth = 24,
+  iconHeight = 24,
+  textId,
+  style,
+  onTap,
+  showChevron = true,
+  ChevronRight,
+  chevronColor = '#111827',
+}: MenuItemProps) {
+  const { canvas } = useZuActivePalette()
+  return (
+    <PressableScale accessibilityRole="button" onPress={onTap} className="min-h-14 flex-row items-center gap-3 px-4 py-2" style={style}>
+      <Icon width={iconWidth} height={iconHeight} color={iconColor} />
+      <ZuText component="Profile" element="menuText" textId={textId} on={canvas} style={{ flexGrow: 1, flexShrink: 1 }} />
+      {showChevron && ChevronRight && <ChevronRight width={24} height={24} color={chevronColor} />}
+    </PressableScale>
+  )
+}

@@ -1,7 +1,10 @@
 import { useZuComponents } from '@core/brand/components'
+import { useZuActivePalette } from '@core/brand/palettes'
 import { selectBirthdayTag } from '@core/state/guest/userPreferences'
 import { useAppSelector } from '@core/state/store/store'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { useNavigation } from '@react-navigation/native'
+import { Loader } from '@widgets/Loader'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { BirthdayIconWithBadge } from './birthday/BirthdayIconWithBadge'
@@ -17,14 +20,19 @@ type ProfileMenuProps = {
   texts?: Partial<Record<ProfileMenuItemKind, string>>
   /** what rows do that lead to no screen */
   actions?: Partial<Record<ProfileMenuItemKind, () => void>>
+  /** its work is still going on */
+  busy?: ProfileMenuItemKind
 }
 
 const BirthdayIcon = (props: { color?: string; width?: number; height?: number }) => (
   <BirthdayIconWithBadge Icon={profileRows.birthday.Icon} {...props} />
 )
 
+const Wheel = ({ color = '#111827' }: { color?: string }) => <Loader size={24} colour={color} />
+
 /** Some of the profile's rows. The one for the birthday goes when that is known. */
-export function ProfileMenu({ items, iconColour, line, texts, actions }: ProfileMenuProps) {
+export function ProfileMenu({ items, iconColour, line, texts, actions, busy }: ProfileMenuProps) {
+  const { canvas, primary } = useZuActivePalette()
   const navigation = useNavigation()
   const hasBirthday = useAppSelector(selectBirthdayTag) !== undefined
   const BirthdayModal = useZuComponents('BirthdayModal')
@@ -32,7 +40,12 @@ export function ProfileMenu({ items, iconColour, line, texts, actions }: Profile
   const kinds = (Object.keys(profileRows) as ProfileMenuItemKind[]).filter(
     (kind) => items.includes(kind) && !(kind === 'birthday' && hasBirthday),
   )
+  const iconOf = (kind: ProfileMenuItemKind) => {
+    if (kind === busy) return Wheel
+    return kind === 'birthday' ? BirthdayIcon : profileRows[kind].Icon
+  }
   function open(kind: ProfileMenuItemKind) {
+    if (kind === busy) return
     const { opens } = profileRows[kind]
     if (opens) navigation.navigate(opens)
     else if (kind === 'birthday') setBirthdayOpen(true)
@@ -43,8 +56,8 @@ export function ProfileMenu({ items, iconColour, line, texts, actions }: Profile
       {kinds.map((kind, index) => (
         <MenuItem
           key={kind}
-          Icon={kind === 'birthday' ? BirthdayIcon : profileRows[kind].Icon}
-          iconColor={iconColour}
+          Icon={iconOf(kind)}
+          iconColor={iconColourOn(canvas, iconColour ?? primary, primary)}
           textId={texts?.[kind] ?? profileRows[kind].textId}
           style={{ borderColor: line, borderBottomWidth: 1, borderTopWidth: index ? 0 : 1 }}
           onTap={() => open(kind)}

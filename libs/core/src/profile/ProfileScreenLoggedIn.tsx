@@ -51,11 +51,12 @@ export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal 
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   const [hasQuestions, setHasQuestions] = useState(showModal)
   const items = useOfferedItems(menuItems)
-  const { actions, dialog } = useAccountDialogs()
+  const { actions, dialog, isDeleting } = useAccountDialogs()
   return (
     <ScrollView testID="profileScreen" className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
       <ProfileHero source={heroImageSource} settings={hero} />
-      <View className="items-center gap-1 px-4 pt-4">
+      {/* close below the face, which ends above the foot of the hero */}
+      <View className="-mt-5 items-center gap-1 px-4">
         <View accessibilityRole="header">
           <ZuText component="Profile" element="title" textId="GoodAfternoon" textAddOn={name} style={{ textAlign: 'center' }} />
         </View>
@@ -63,7 +64,7 @@ export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal 
       </View>
       {tiles?.visible !== false && Tiles && <Tiles verticalSpacing={tiles?.verticalSpacing} />}
       <View className="pt-4">
-        <ProfileMenu items={items} iconColour={icons} line={line} actions={actions} />
+        <ProfileMenu items={items} iconColour={icons} line={line} actions={actions} busy={isDeleting ? 'deleteAccount' : undefined} />
       </View>
       {dialog}
       <PreferencesModal titleId="SetupPreferences" isVisible={hasQuestions} onClose={() => setHasQuestions(false)} venueId={venueId} />
@@ -92,7 +93,7 @@ type Dialog = { title: string; message: string; Icon: typeof InfoIcon; actions: 
 function useAccountDialogs() {
   const { primary } = useZuActivePalette()
   const { logout } = useOIDCAuth()
-  const { executeDelete } = useDeleteAccount()
+  const { executeDelete, loading: isDeleting } = useDeleteAccount()
   const resolveText = useResolveText()
   const [shown, setShown] = useState<Dialog>()
   const stay = (label: string): DialogAction => ({ label, variant: 'cancel', onPress() {} })
@@ -134,5 +135,5 @@ function useAccountDialogs() {
       onHide={() => setShown(undefined)}
     />
   )
-  return { actions, dialog }
+  return { actions, dialog, isDeleting }
 }

@@ -1,6 +1,8 @@
+import { getCanvasStepShade } from '@core/brand/colours'
 import type { IconComponent } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useResolveText } from '@core/brand/texts'
+import { isDarkGround } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
@@ -26,6 +28,9 @@ export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, te
   const resolveText = useResolveText()
   const { height } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
+  // by night a pale grey would look like the thing to press
+  const atRest = isDarkGround(canvas) ? getCanvasStepShade(canvas, 1, 'lighter') : '#E5E7EB'
+  const save = onSave ? colours.save : atRest
   const button = 'h-[50px] flex-1 items-center justify-center rounded-xl'
   return (
     <Sheet
@@ -61,9 +66,9 @@ export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, te
           disabled={!onSave}
           onPress={onSave}
           className={button}
-          style={{ backgroundColor: onSave ? colours.save : '#E5E7EB' }}
+          style={{ backgroundColor: save }}
         >
-          <ZuText component="PreferencesModal" element="saveButton" textId="Save" on={onSave ? colours.save : '#E5E7EB'} />
+          <ZuText component="PreferencesModal" element="saveButton" textId="Save" on={save} />
         </PressableScale>
       </View>
     </Sheet>

@@ -2,7 +2,8 @@ import type { IconComponent } from '@core/brand/Icons'
 import { ZuText } from '@core/ui/ZuText'
 import { Hills } from '@widgets/Hills'
 import { PressableScale } from '@widgets/PressableScale'
-import { Image, type StyleProp, View, type ViewStyle } from 'react-native'
+import type { ReactNode } from 'react'
+import { Image, type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-native'
 import { tileIcons } from './tileIcons'
 
 type TileProps = {
@@ -20,6 +21,9 @@ type TileProps = {
   iconColour?: string
   iconWidth?: number
   iconHeight?: number
+  iconImageStyle?: StyleProp<ImageStyle>
+  /** what the tile opens over the screen */
+  modal?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
@@ -37,6 +41,8 @@ export function Tile({
   iconColour = 'white',
   iconWidth = 37,
   iconHeight = 37,
+  iconImageStyle,
+  modal,
   style,
 }: TileProps) {
   const mayWrap = title.includes(' ') && title.length > 11
@@ -55,7 +61,7 @@ export function Tile({
             accessible={false}
             source={{ uri: iconURL }}
             resizeMode="contain"
-            style={{ width: '100%', height: '100%' }}
+            style={[{ width: '100%', height: '100%' }, iconImageStyle]}
           />
         ) : (
           Icon && <Icon width={iconWidth} height={iconHeight} color={iconColour} />
@@ -68,6 +74,7 @@ export function Tile({
         numberOfLines={mayWrap ? 2 : 1}
         style={{ color: textColor, textAlign: 'center' }}
       />
+      {modal}
     </PressableScale>
   )
 }

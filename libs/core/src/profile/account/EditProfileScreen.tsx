@@ -10,6 +10,7 @@ import {
   selectUserPhoneNumber,
 } from '@core/state/session/user'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
+import { FailedState } from '@core/ui/FailedState'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { ZuText } from '@core/ui/ZuText'
 import { useNavigation } from '@react-navigation/native'
@@ -52,6 +53,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   const [isSaving, setSaving] = useState(false)
   const [complaintId, setComplaintId] = useState<string>()
   const complaint = complaintId ?? (hasFailed ? 'AccountDetailsLoadError' : undefined)
+  const isOfPassword = complaint === 'PasswordManagementOpenError'
 
   async function save() {
     setSaving(true)
@@ -105,6 +107,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
               colours={colours}
               slot={slot}
             />
+            {complaint && !isOfPassword && <Complaint textId={complaint} />}
             <View className={slot.disabledField()} style={{ backgroundColor: colours.disabledBackground, borderColor: colours.border }}>
               {text('fieldLabel', 'Email')}
               <ZuText
@@ -125,12 +128,8 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
                 {text('actionLabel', 'ChangePassword', colours.primaryAction)}
               </PressableScale>
             </View>
+            {isOfPassword && <Complaint textId={complaint} />}
             {mayDelete && <DeleteAccountRow className={slot.deleteButton()} colour={colours.error ?? '#B3261E'} />}
-            {complaint && (
-              <View testID="edit-account-error" accessibilityRole="alert" className="pt-4">
-                {text('errorMessage', complaint, colours.error)}
-              </View>
-            )}
           </>
         )}
       </ScrollView>
@@ -138,6 +137,13 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
     </KeyboardAvoidingView>
   )
 }
+
+/** Under what has failed, where the guest still looks: the foot of the form lies behind the save bar. */
+const Complaint = ({ textId }: { textId: string }) => (
+  <View testID="edit-account-error" className="pb-4">
+    <FailedState text={{ component: 'EditAccount', element: 'errorMessage', textId }} />
+  </View>
+)
 
 type Parts = { colours: ReturnType<typeof useEditLook>['colours']; slot: ReturnType<typeof useEditLook>['slot'] }
 const useEditLook = () => useLook({}, editProfileScreenColours, editProfileScreenVariants)
