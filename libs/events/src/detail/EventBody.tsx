@@ -2,21 +2,19 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { renderableAttributes } from '../eventFacts'
 import { faceOf } from '../look/faceOf'
 import { inkOn } from '../look/inkOn'
-import { CategoryPill } from '../ui/CategoryPill'
+import { CategoryPills } from '../ui/CategoryPills'
 import { EventAttributeRows } from '../ui/EventAttributeRows'
 import { EventText } from '../ui/EventText'
 import { MetaRow } from '../ui/MetaRow'
 import type { EventPage } from './EventCmpProps'
 import { CapsuleButton } from './EventCTA'
-import { namedCategories } from './namedCategories'
 import { ScheduleSection } from './ScheduleSection'
 
 type EventBodyProps = EventPage & { onTitleLayout: (layout: LayoutChangeEvent) => void }
 
 /** All that is written about an event. */
 export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
-  const { event, colours, textStyles, hideTitle, categories, categoryColors = {}, timeZoneMode, plan } = page
-  const pills = namedCategories(event, categories)
+  const { event, colours, textStyles, hideTitle, categories, categoryColors, timeZoneMode, plan } = page
   return (
     <>
       <View style={{ gap: 12 }}>
@@ -33,20 +31,7 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
             </EventText>
           </View>
         )}
-        {pills.length > 0 && (
-          <View style={styles.pills}>
-            {pills.map(({ id = '', label }) => (
-              <CategoryPill
-                key={id + label}
-                label={label}
-                tint={categoryColors[id]}
-                fallbackBg={colours.secondary}
-                fallbackText={inkOn(colours.secondary, colours.canvas, colours.primaryText)}
-                fontFamily={textStyles.cardTitle.fontFamily}
-              />
-            ))}
-          </View>
-        )}
+        <CategoryPills {...{ event, categories, categoryColors, colours, textStyles }} ground={colours.secondary} />
         <MetaRow event={event} colours={colours} textStyles={textStyles} timeZoneMode={timeZoneMode} />
         {event.description ? (
           <EventText style={[styles.text, faceOf(textStyles.body), { color: colours.secondaryText }]}>{event.description}</EventText>
@@ -89,7 +74,6 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
 
 const styles = StyleSheet.create({
   title: { fontSize: 24, lineHeight: 30 },
-  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   text: { fontSize: 14, lineHeight: 22 },
   eyebrow: { fontSize: 11, lineHeight: 16, letterSpacing: 0.6 },
 })

@@ -35,20 +35,28 @@ export const EventCTA = ({
   </View>
 )
 
-type CapsuleButtonProps = { label?: string; background: string; colour: string; textStyles: EventTextStyles; onPress: () => void }
+type CapsuleButtonProps = {
+  label?: string
+  background: string
+  colour: string
+  textStyles: EventTextStyles
+  /** of a button that is no capsule */
+  cornerRadius?: number
+  onPress: () => void
+}
 
-export const CapsuleButton = ({ label, background, colour, textStyles, onPress }: CapsuleButtonProps) => (
+export const CapsuleButton = ({ label, background, colour, textStyles, cornerRadius = 999, onPress }: CapsuleButtonProps) => (
   <PressableScale
     accessibilityRole="button"
     accessibilityLabel={label}
     onPress={onPress}
-    style={[styles.capsule, { backgroundColor: background }]}
+    style={[styles.capsule, { backgroundColor: background, borderRadius: cornerRadius }]}
   >
     <EventText style={[textStyles.button, styles.label, { color: colour }]}>{label}</EventText>
   </PressableScale>
 )
 
 const styles = StyleSheet.create({
-  capsule: { minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12, borderRadius: 999 },
+  capsule: { minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
   label: { fontSize: 15, lineHeight: 20, letterSpacing: 0.15, textAlign: 'center' },
 })

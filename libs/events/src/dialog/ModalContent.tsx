@@ -1,13 +1,12 @@
 import { openOutside } from '@device/outside'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { CapsuleButton } from '../detail/EventCTA'
-import { namedCategories } from '../detail/namedCategories'
 import { renderableAttributes } from '../eventFacts'
 import { faceOf } from '../look/faceOf'
 import { inkOn } from '../look/inkOn'
 import { monthNames, weekdayNames } from '../times/englishNames'
 import { schedulesOnDay } from '../times/eventDays'
-import { CategoryPill } from '../ui/CategoryPill'
+import { CategoryPills } from '../ui/CategoryPills'
 import { EventAttributeRows } from '../ui/EventAttributeRows'
 import { EventText } from '../ui/EventText'
 import { MetaRow } from '../ui/MetaRow'
@@ -27,7 +26,7 @@ function shownSchedules({ event: { schedules = [] }, selectedDate }: ModalConten
 
 /** What the dialog's card holds. */
 export function ModalContent(content: ModalContentProps) {
-  const { event, palette, textStyles, categories, categoryColors = {}, timeZoneMode, selectedDate } = content
+  const { event, palette, textStyles, categories, categoryColors, timeZoneMode, selectedDate } = content
   const schedules = shownSchedules(content)
   const look = { palette, textStyles }
   return (
@@ -42,18 +41,7 @@ export function ModalContent(content: ModalContentProps) {
           >
             {event.title}
           </EventText>
-          <View style={styles.pills}>
-            {namedCategories(event, categories).map(({ id = '', label }) => (
-              <CategoryPill
-                key={id + label}
-                label={label}
-                tint={categoryColors[id]}
-                fallbackBg={palette.link}
-                fallbackText={inkOn(palette.link, palette.canvas, palette.primaryText)}
-                fontFamily={textStyles.cardTitle.fontFamily}
-              />
-            ))}
-          </View>
+          <CategoryPills {...{ event, categories, categoryColors, textStyles }} ground={palette.link} colours={palette} />
           <MetaRow event={event} colours={palette} textStyles={textStyles} timeZoneMode={timeZoneMode} />
           {event.description ? (
             <EventText style={[styles.text, faceOf(textStyles.body), { color: palette.primaryText }]}>{event.description}</EventText>
@@ -91,6 +79,7 @@ function ActionButton({ event, palette, textStyles, onCtaPress }: ModalContentPr
         background={palette.secondary}
         colour={inkOn(palette.secondary, palette.canvas, palette.primaryText)}
         textStyles={textStyles}
+        cornerRadius={12}
         onPress={() => (onCtaPress ? onCtaPress(event, callToAction) : void openOutside(callToAction.link ?? ''))}
       />
     </View>
@@ -100,7 +89,6 @@ function ActionButton({ event, palette, textStyles, onCtaPress }: ModalContentPr
 const styles = StyleSheet.create({
   intro: { gap: 10, marginTop: 32, paddingHorizontal: 18 },
   title: { fontSize: 22, lineHeight: 28, letterSpacing: 0.2 },
-  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   text: { fontSize: 14, lineHeight: 20 },
   action: { marginTop: 22, paddingHorizontal: 18 },
 })

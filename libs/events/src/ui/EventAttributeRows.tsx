@@ -44,5 +44,5 @@ export function EventAttributeRows({ event, colours, textStyles }: EventAttribut
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 28, height: 28 },
-  noIcon: { borderRadius: 6, backgroundColor: 'rgba(0, 0, 0, 0.05)' },
+  noIcon: { borderRadius: 6, backgroundColor: 'rgba(128, 128, 128, 0.16)' },
 })

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import type { EventCategory, EventWithSchedules } from '../EventWithSchedules'
+import type { EventColours } from '../look/eventColours'
+import type { EventTextStyles } from '../look/eventTextStyles'
+import { inkOn } from '../look/inkOn'
+import { CategoryPill } from './CategoryPill'
+
+type CategoryPillsProps = {
+  event: EventWithSchedules
+  /** name those that the event only refers to */
+  categories?: EventCategory[]
+  categoryColors?: { [categoryId: string]: string }
+  /** of those without a colour of their own */
+  ground: string
+  colours: EventColours
+  textStyles: EventTextStyles
+}
+
+/** The categories of an event, each by its own name, else by the one that the venue gives it. Others are left out. */
+export function CategoryPills({ event, categories = [], categoryColors = {}, ground, colours, textStyles }: CategoryPillsProps) {
+  const named = (event.displayCategories ?? []).flatMap(({ id = '', label }) => {
+    const name = label || (id && categories.find((known) => known.id === id)?.label)
+    return name ? [{ id, name }] : []
+  })
+  if (!named.length) return null
+  return (
+    <View style={styles.row}>
+      {named.map(({ id, name }) => (
+        <CategoryPill
+          key={id + name}
+          label={name}
+          tint={categoryColors[id]}
+          fallbackBg={ground}
+          fallbackText={inkOn(ground, colours.canvas, colours.primaryText)}
+          fontFamily={textStyles.cardTitle.fontFamily}
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 } })
