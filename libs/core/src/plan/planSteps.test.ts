@@ -29,6 +29,7 @@ test.each<[string, Partial<PlanFacts>, Partial<PlanMemory>, string[]]>([
   ],
   ['also at the choice of a park', { ...mara, venueId: undefined }, {}, [`merge user:anna:CR ${CR}`, 'merge user:anna:MV user:mara:MV']],
   ['a look into another park takes nothing along', { venueId: 'MV' }, {}, ['activate user:anna:MV']],
+  ['who comes back is asked for anew', mara, { answers: { [CR]: 'answered' }, userId: null, isAnonymous: false }, [`read ${CR}`]],
   ['who signs out leaves his plan', { userId: 'anna' }, { userId: null, isAnonymous: false }, []],
   ['what was planned before there was a session follows', {}, { userId: null }, ['merge local:OB user:anna:OB']],
   ['nothing is written before the saved plan is known', mara, { ...mara, answers: { [CR]: 'asked' } }, []],

@@ -45,8 +45,10 @@ export type PlanEvent = 'answered' | 'opened'
  */
 export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, event?: PlanEvent): { steps: PlanStep[]; memory: PlanMemory } {
   const { userId, isAnonymous, canSave, isOnline, venueId, items } = facts
-  const answers = { ...memory.answers }
-  const sent = { ...memory.sent }
+  // who comes back may have planned on another phone meanwhile
+  const known = userId === memory.userId ? memory : { answers: {}, sent: {} }
+  const answers = { ...known.answers }
+  const sent = { ...known.sent }
   const steps: PlanStep[] = []
 
   const scopeKey = buildPlanScopeKey(userId, venueId)
