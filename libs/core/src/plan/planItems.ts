@@ -1,5 +1,4 @@
 import { uuid } from '@device/random'
-import type { PlanBucket } from './planBuckets'
 
 export type PlanItem = {
   /** of the entry itself */
@@ -37,7 +36,3 @@ export function mergePlanItems(first: PlanItem[], second: PlanItem[]): { items: 
   for (const item of inOrder(second)) if (!items.some((known) => isSameItem(known, item))) items.push(item)
   return { items: renumbered(items), didMerge: items.length > first.length }
 }
-
-/** Differs as soon as anything of a plan does. */
-export const fingerprintOf = ({ items }: Pick<PlanBucket, 'items'>): string =>
-  JSON.stringify(inOrder(items).map(({ id, type, itemId, order, completed, addedAt }) => [id, type, itemId, order, completed, addedAt]))
