@@ -66,7 +66,7 @@ for (const [park, given] of Object.entries(parks)) {
   })
 }
 
-test('a screen reader finds its way from the choice of a park to its menus', async ({ page }) => {
+test('a screen reader finds its way from the choice of a park through its menus and events into a plan', async ({ page }) => {
   async function listen() {
     await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') })
     expect.soft(await page.evaluate(findBarriers)).toEqual([])
@@ -75,6 +75,20 @@ test('a screen reader finds its way from the choice of a park to its menus', asy
   await expect(page.getByRole('button', { name: 'Korrabin' })).toBeVisible()
   await listen()
   await walk(page, 'Cindora', listen)
+
+  await press(page, 'Home Tab Button')
+  await press(page, 'Events')
+  await expect(page.getByRole('button', { name: 'Pick date' })).toBeVisible()
+  await listen()
+  await press(page, /^Lamps on the Hill/)
+  await page.getByRole('button', { name: 'Add to my plan' }).first().click()
+  await listen()
+  await press(page, 'Go to My Plan')
+  await expect(page.getByRole('slider')).toBeVisible()
+  await listen()
+  await page.getByRole('tab', { name: 'Browse' }).click()
+  await expect(page.getByRole('button', { name: 'Add to plan' }).first()).toBeVisible()
+  await listen()
 
   await press(page, 'Home Tab Button')
   await press(page, 'Cindora')

@@ -8,6 +8,10 @@ const order = (page: Page) =>
     .locator('xpath=../..')
     .getByText(/^(Tales of Tin|Brass on the Hill|Big Wheel)$/)
 
+/** A card of what can be planned, with its button. */
+const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).first()
+const add = (page: Page, name: string) => card(page, name).locator('..').getByRole('button', { name: 'Add to plan' }).click()
+
 async function openPlan(page: Page) {
   await button(page, 'Floating menu').click()
   await button(page, 'My Plan').click()
@@ -25,12 +29,12 @@ test('a day is planned, put in order by mouse and by keys, and there again witho
   await enterPark(page, 'Cindora')
   await openPlan(page)
   await button(page, 'Start Browsing').click()
-  await button(page, 'Tales of Tin').click()
+  await card(page, 'Tales of Tin').click()
   await page.getByRole('button', { name: 'Add to my plan' }).first().click()
   await button(page, 'Go to My Plan').click()
-  await button(page, 'Brass on the Hill').getByRole('button', { name: 'Add to plan' }).click()
+  await add(page, 'Brass on the Hill')
   await page.getByRole('tab', { name: 'Points of Interest' }).click()
-  await page.getByRole('button', { name: 'Big Wheel' }).first().getByRole('button', { name: 'Add to plan' }).click()
+  await add(page, 'Big Wheel')
   await page.getByRole('tab', { name: 'My Plan' }).click()
   await expect(order(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
 

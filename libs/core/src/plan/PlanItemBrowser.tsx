@@ -38,6 +38,7 @@ export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look 
   const [category, setCategory] = useState<string>()
   const { choices, categories } = useChoices(tab, category)
   const { bottomOffset } = useFloatingTabBarBottomOffset()
+  const { canvas, textPrimary } = useZuActivePalette()
 
   function toggle({ type, id }: PlanChoice) {
     if (!id) return
@@ -77,6 +78,8 @@ export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look 
       <View accessibilityRole="tablist" className={slot.browseTabsRow()}>
         {(Object.keys(tabs) as Tab[]).map((name) => {
           const isActive = name === tab
+          const ground = (isActive ? colours.browseTabActiveBackground : colours.browseTabInactiveBackground) ?? canvas
+          const ink = (isActive ? colours.browseTabActiveLabel : colours.browseTabInactiveLabel) ?? textPrimary
           return (
             <PressableScale
               key={name}
@@ -88,7 +91,7 @@ export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look 
               }}
               className={slot.browseTabButton()}
               style={{
-                backgroundColor: isActive ? colours.browseTabActiveBackground : colours.browseTabInactiveBackground,
+                backgroundColor: ground,
                 borderColor: isActive ? colours.browseTabActiveBorder : colours.browseTabInactiveBorder,
               }}
             >
@@ -96,7 +99,7 @@ export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look 
                 component="Plan"
                 element={isActive ? 'browseTabActive' : 'browseTabInactive'}
                 textId={tabs[name]}
-                style={{ color: isActive ? colours.browseTabActiveLabel : colours.browseTabInactiveLabel }}
+                style={{ color: textColourOn(ground, ink, textPrimary) }}
               />
             </PressableScale>
           )
@@ -154,7 +157,7 @@ type ChoiceCardProps = ReturnType<typeof useLook<typeof planItemBrowserColours, 
 }
 
 function ChoiceCard({ choice, colours, slot, isAdded, onToggle }: ChoiceCardProps) {
-  const { primary } = useZuActivePalette()
+  const { primary, textPrimary } = useZuActivePalette()
   const { type, id, title, description, imageUrl, category, event } = choice
   const ground = colours.itemCardBackground ?? '#FFFFFF'
   const Sign = type === 'poi' ? MapPinIcon : CalendarBlankIcon
@@ -163,33 +166,34 @@ function ChoiceCard({ choice, colours, slot, isAdded, onToggle }: ChoiceCardProp
     else if (id) navigateToPoiDetail(id, { returnTo: 'Plan' })
   }
   return (
-    <PressableScale
-      accessibilityRole="button"
-      accessibilityLabel={title}
-      pressedOpacity={0.9}
-      onPress={open}
-      className={slot.itemCard()}
-      style={panelOn(ground, primary)}
-    >
-      {imageUrl ? (
-        <RemotePicture source={imageUrl} className={slot.itemImage()} />
-      ) : (
-        <View className={slot.itemFallback()} style={{ backgroundColor: colours.itemFallbackBackground }}>
-          <Sign size={32} color={colours.itemIcon} />
+    <View className={slot.itemCard()} style={panelOn(ground, primary)}>
+      <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={open} className="flex-1 flex-row items-center">
+        {imageUrl ? (
+          <RemotePicture source={imageUrl} className={slot.itemImage()} />
+        ) : (
+          <View className={slot.itemFallback()} style={{ backgroundColor: colours.itemFallbackBackground }}>
+            <Sign size={32} color={colours.itemIcon} />
+          </View>
+        )}
+        <View className={slot.itemContent()}>
+          <ZuText component="Plan" element="cardTitle" text={title} numberOfLines={1} on={ground} />
+          {description ? <ZuText component="Plan" element="cardDescription" text={description} numberOfLines={2} on={ground} /> : null}
+          {category ? (
+            <ZuText
+              component="Plan"
+              element="cardCategory"
+              text={category}
+              numberOfLines={1}
+              style={{ color: textColourOn(ground, colours.categoryText ?? textPrimary, textPrimary) }}
+            />
+          ) : null}
         </View>
-      )}
-      <View className={slot.itemContent()}>
-        <ZuText component="Plan" element="cardTitle" text={title} numberOfLines={1} />
-        {description ? <ZuText component="Plan" element="cardDescription" text={description} numberOfLines={2} /> : null}
-        {category ? (
-          <ZuText component="Plan" element="cardCategory" text={category} numberOfLines={1} style={{ color: colours.categoryText }} />
-        ) : null}
-      </View>
+      </PressableScale>
       {id && (
         <View className={slot.addButtonContainer()}>
           <AddToPlanButton isAdded={isAdded} onPress={onToggle} />
         </View>
       )}
-    </PressableScale>
+    </View>
   )
 }

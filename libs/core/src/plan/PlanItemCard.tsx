@@ -56,13 +56,7 @@ export function PlanItemCard({
   const shadow = isDragging ? '0 8px 12px rgba(0, 0, 0, 0.2)' : '0 1px 4px rgba(0, 0, 0, 0.08)'
   return (
     <View style={{ borderRadius: 12, boxShadow: shadow }}>
-      <PressableScale
-        accessibilityRole="button"
-        accessibilityLabel={title}
-        pressedOpacity={0.9}
-        delayLongPress={120}
-        onLongPress={onDragStart}
-        onPress={isDragging ? undefined : onPress}
+      <View
         className={slot.base()}
         style={{ backgroundColor: ground, borderWidth: completed ? 2 : 0, borderColor: colours.completedCardBorder }}
       >
@@ -79,36 +73,43 @@ export function PlanItemCard({
             onMoveDown={onMoveDown}
             place={place}
           />
-          {imageUrl ? (
-            <RemotePicture source={imageUrl} className={slot.itemImage()} style={{ borderColor: colours.thumbnailBorder }} />
-          ) : (
-            <View className={slot.placeholderImage()} style={thumbnail}>
-              <Sign size={24} color={colours.thumbnailIcon} />
+          {/* buttons inside of a button are out of a screen reader's reach */}
+          <PressableScale
+            accessibilityRole="button"
+            pressedOpacity={0.9}
+            delayLongPress={120}
+            onLongPress={onDragStart}
+            onPress={isDragging ? undefined : onPress}
+            className="h-full flex-1 flex-row items-center"
+          >
+            {imageUrl ? (
+              <RemotePicture source={imageUrl} className={slot.itemImage()} style={{ borderColor: colours.thumbnailBorder }} />
+            ) : (
+              <View className={slot.placeholderImage()} style={thumbnail}>
+                <Sign size={24} color={colours.thumbnailIcon} />
+              </View>
+            )}
+            <View className={slot.content()}>
+              <ZuText component="Plan" element="cardTitle" text={title} numberOfLines={1} on={ground} />
+              {description ? <ZuText component="Plan" element="cardDescription" text={description} numberOfLines={1} on={ground} /> : null}
+              {category ? (
+                <ZuText
+                  component="Plan"
+                  element="cardCategory"
+                  text={category}
+                  numberOfLines={1}
+                  style={{ color: textColourOn(ground, colours.categoryText ?? textPrimary, textPrimary) }}
+                />
+              ) : null}
             </View>
-          )}
-          <View className={slot.content()}>
-            <ZuText component="Plan" element="cardTitle" text={title} numberOfLines={1} on={ground} />
-            {description ? <ZuText component="Plan" element="cardDescription" text={description} numberOfLines={1} on={ground} /> : null}
-            {category ? (
-              <ZuText
-                component="Plan"
-                element="cardCategory"
-                text={category}
-                numberOfLines={1}
-                style={{ color: textColourOn(ground, colours.categoryText ?? textPrimary, textPrimary) }}
-              />
-            ) : null}
-          </View>
+          </PressableScale>
           <View className={slot.actions()}>
             <PressableScale
               accessibilityRole="checkbox"
               aria-checked={completed}
-              accessibilityLabel={`${completed ? 'Mark as incomplete' : 'Mark as complete'}`}
+              accessibilityLabel={completed ? 'Mark as incomplete' : 'Mark as complete'}
               hitSlop={{ top: 4, left: 4, right: 8 }}
-              onPress={(press) => {
-                press.stopPropagation()
-                onToggleComplete()
-              }}
+              onPress={onToggleComplete}
               className={slot.completeButton()}
               style={{ backgroundColor: complete.ground, borderColor: complete.border }}
             >
@@ -122,10 +123,7 @@ export function PlanItemCard({
               accessibilityRole="button"
               accessibilityLabel="Remove from plan"
               hitSlop={{ bottom: 8, left: 12, right: 12 }}
-              onPress={(press) => {
-                press.stopPropagation()
-                onRemove()
-              }}
+              onPress={onRemove}
               className={slot.removeButton()}
               style={{ borderColor: colours.removeBorder }}
             >
@@ -133,7 +131,7 @@ export function PlanItemCard({
             </PressableScale>
           </View>
         </View>
-      </PressableScale>
+      </View>
     </View>
   )
 }

@@ -53,15 +53,16 @@ export function PlanScheduleRail({
       accessibilityRole="adjustable"
       accessibilityLabel={label}
       accessibilityHint="Drag up or down to reorder this item"
-      accessibilityValue={{ min: 1, ...place, text: `${place.now} of ${place.max}` }}
+      aria-valuemin={1}
+      aria-valuemax={place.max}
+      aria-valuenow={place.now}
+      aria-valuetext={`${place.now} of ${place.max}`}
       accessibilityActions={[
         { name: 'increment', label: 'Move down' },
         { name: 'decrement', label: 'Move up' },
       ]}
       onAccessibilityAction={({ nativeEvent: { actionName } }) => (actionName === 'increment' ? onMoveDown : onMoveUp)?.()}
       onPressIn={onDragStart}
-      // a press on the handle opens nothing
-      onPress={(press) => press.stopPropagation()}
       className={`${slot.scheduleRail()} touch-none select-none`}
       style={{ backgroundColor: ground, borderColor: colours.scheduleRailBorder }}
     >
