@@ -16,12 +16,11 @@ export function NoVenueHours({ isDark = false }: { isDark?: boolean }) {
   const text = { component: isDark ? 'VenueHoursDark' : 'VenueHours', textId: 'VenueHoursUnavailable' }
 
   if (isConnected === false) return <OfflineState text={{ ...text, element: 'labelText' }} />
-  const isLoading = isConnected && isAwaited
   return (
-    <View className={`min-h-[88px] justify-center ${isLoading ? 'items-center' : ''}`}>
-      {isLoading && <Loader colour={isDark ? canvas : primary} />}
-      {!isLoading && !isDark && <FailedState text={{ ...text, element: 'errorText' }} />}
-      {!isLoading && isDark && <ZuText {...text} element="errorText" />}
+    <View className={`min-h-[88px] justify-center ${isAwaited ? 'items-center' : ''}`}>
+      {isAwaited && <Loader colour={isDark ? canvas : primary} />}
+      {!isAwaited && !isDark && <FailedState text={{ ...text, element: 'errorText' }} />}
+      {!isAwaited && isDark && <ZuText {...text} element="errorText" />}
     </View>
   )
 }

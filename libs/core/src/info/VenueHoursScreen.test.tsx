@@ -36,9 +36,12 @@ async function openHome(hours?: VenueDay[]) {
   store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse } }, ''))
   const receive = (days: VenueDay[]) => act(() => void store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId, data: { days } }, '')))
   if (hours) receive(hours)
+  else store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId }, ''))
   await draw(<VenueHoursCard />, { VenueHoursScreen })
   return receive
 }
+
+const unavailable = 'Venue Hours are Currently Unavailable'
 
 const chosen = () => screen.getAllByRole('button', { selected: true }).map(({ props }) => props.accessibilityLabel)
 
@@ -72,11 +75,23 @@ test('the day whose hours are shown is the one that is lit, also in an old list'
   expect(screen.getByText('Closed')).toBeOnTheScreen()
 })
 
+test('hours that are on their way are not called unavailable, also after a start that had none', async () => {
+  for (const _ of ['first', 'second']) {
+    const { store, draw } = await startApp({ venue: venueId })
+    await draw(<VenueHoursCard />)
+    expect(screen.queryByText(unavailable)).toBeNull()
+    await act(() => store.dispatch(fetchVenueHoursAsync()))
+    expect(screen.getByText(unavailable)).toBeOnTheScreen()
+    screen.unmount()
+    await clock.pass(100)
+  }
+})
+
 test('without hours the way there is still shown', async () => {
   await openHome()
-  expect(screen.getByText('Venue Hours are Currently Unavailable')).toBeOnTheScreen()
+  expect(screen.getByText(unavailable)).toBeOnTheScreen()
   await userEvent.press(screen.getByRole('button', { name: 'Hours' }))
-  expect(screen.getByText('Venue Hours are Currently Unavailable')).toBeOnTheScreen()
+  expect(screen.getByText(unavailable)).toBeOnTheScreen()
   await userEvent.press(screen.getByText('Get directions'))
   expect(phone.opened).toEqual([{ address: 'geo:0,0?q=1%20Lantern%20Road', how: 'outside' }])
 })

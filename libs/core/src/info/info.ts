@@ -1,5 +1,12 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import {
+  entryOf,
+  fetchOfVenue,
+  forgetEmptyEntries,
+  reloadWithVenue,
+  selectActiveEntry,
+  type VenueScoped,
+} from '@core/state/content/venueScoped'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
@@ -45,6 +52,6 @@ export const selectInfoModules = (state: RootState) => selectEntry(state).infoMo
 /** No request for the list has ended yet, be it well or badly. */
 export const selectIsInfoAwaited = (state: RootState) => selectEntry(state) === empty
 
-export default sliceModule('info', slice.reducer, {}, () => {
+export default sliceModule('info', slice.reducer, { migrate: forgetEmptyEntries }, () => {
   reloadWithVenue(fetchInfoDataAsync, 'INFO')
 })

@@ -1,6 +1,13 @@
 import type { ContentRecord } from '@clients/content'
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import {
+  entryOf,
+  fetchOfVenue,
+  forgetEmptyEntries,
+  reloadWithVenue,
+  selectActiveEntry,
+  type VenueScoped,
+} from '@core/state/content/venueScoped'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { selectVenueTimezone } from '@core/venues/venue'
@@ -52,6 +59,6 @@ export const selectTodayHours = (state: RootState) => {
 /** No request for them has ended yet, be it well or badly. */
 export const selectAreHoursAwaited = (state: RootState) => selectEntry(state) === empty
 
-export default sliceModule('venueHours', slice.reducer, {}, () => {
+export default sliceModule('venueHours', slice.reducer, { migrate: forgetEmptyEntries }, () => {
   reloadWithVenue(fetchVenueHoursAsync, 'VENUE_HOURS')
 })
