@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { enterPark, expect, standIn, test } from './journey'
 
@@ -10,22 +11,30 @@ async function readCode(picture: Buffer) {
   return code?.text ?? ''
 }
 
-test('two guests buy their way past a line, swap one ride for another, and the gate lets them in', async ({ page, platform }) => {
-  test.slow()
-  // to pass the time until the app asks again
-  await page.clock.install()
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+const presser = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** Signs in where the queue is, and stays in its shop. */
+async function buyTwoPasses(page: Page) {
+  const press = presser(page)
   await standIn(page, 'Cindora')
   await enterPark(page, 'Cindora')
   const opening = page.waitForEvent('popup')
   await press('Log in to use Rize Zurir')
   await (await opening).getByRole('button', { name: 'mara@example.org' }).click()
-
   await press('Skip the queue and ride more.')
   const shop = page.frameLocator('iframe')
   await shop.getByLabel('How many?').selectOption('2')
   await shop.getByRole('button', { name: 'Buy' }).click()
   await expect(shop.getByRole('status')).toBeVisible()
+  return shop
+}
+
+test('two guests buy their way past a line, swap one ride for another, and the gate lets them in', async ({ page, platform }) => {
+  test.slow()
+  // to pass the time until the app asks again
+  await page.clock.install()
+  const press = presser(page)
+  await buyTwoPasses(page)
   await press('Back')
   await page.getByRole('button', { name: 'You have 2 passes ready to use.' }).click()
   await page.getByRole('checkbox', { name: 'Day pass 2' }).click()
@@ -55,4 +64,35 @@ test('two guests buy their way past a line, swap one ride for another, and the g
   await page.clock.fastForward(15_000)
   await expect(code).toBeHidden()
   await expect(page.getByText('The Big Wheel')).toBeVisible()
+})
+
+test('the wallet leads from a pass to its activation, then to the rides, and from a single ride to its code', async ({ page }) => {
+  test.slow()
+  const press = presser(page)
+  const openCard = async (name: string) => {
+    await press('Profile Tab Button')
+    await press('MY TICKETS')
+    await page.getByRole('tab', { name: 'Entitlements' }).click()
+    await page.getByRole('button', { name }).first().click()
+  }
+  const shop = await buyTwoPasses(page)
+  await shop.getByRole('button', { name: 'Ember Run' }).click()
+  await press('Back')
+
+  await openCard('Rize Zurir day pass')
+  await page.getByRole('button', { name: 'Activate Passes' }).first().click()
+  await page.getByRole('checkbox', { name: 'Day pass 2' }).click()
+  await press('Activate now')
+  await expect(page.getByText('RIZE ZURIR ACTIVE')).toBeVisible()
+
+  await openCard('Active Rize Zurir 2 Guests')
+  await page.getByRole('button', { name: 'Choose a Ride' }).first().click()
+  await expect(page.getByText('Cloud Swing')).toBeVisible()
+
+  await openCard('Ember Run, once')
+  await press('View reservation')
+  await expect(page.getByText('Your Reservation')).toBeVisible()
+  await expect(page.getByRole('img', { name: 'QR code' })).toBeVisible()
+  await press('Back')
+  await expect(page.getByText('RIZE ZURIR ACTIVE')).toBeVisible()
 })
