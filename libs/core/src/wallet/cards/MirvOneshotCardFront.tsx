@@ -1,12 +1,14 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
+import { useAppSelector } from '@core/state/store/store'
 import { openInTabs } from '@core/ui/ways/openInTabs'
 import { ZuText } from '@core/ui/ZuText'
+import { selectVenueTimezone } from '@core/venues/venue'
 import { View } from 'react-native'
 import { getTandriOneshotDetails } from '../tandriRows'
 import { CardAction } from './CardAction'
 import { CardDetail } from './CardDetail'
-import { formatWalletRowValidity } from './cardDates'
+import { formatInstantDate } from './cardDates'
 import { mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants } from './cardLooks'
 import type { CardFrontProps } from './EntitlementCardFront'
 
@@ -28,7 +30,8 @@ export function MirvOneshotCardFront({ entitlement, passIndex: _, passTotal: __,
   const { colours, slot } = useLook(look, mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants)
   const FastTrackBoltIcon = useZuComponents('FastTrackBoltIcon')
   const { productName, stateText, reservationId, guestCount } = getTandriOneshotDetails(entitlement) ?? {}
-  const ready = formatWalletRowValidity(entitlement)
+  // a moment, which may be on another day where the service is
+  const ready = formatInstantDate(entitlement.validity?.dateSpan?.start, useAppSelector(selectVenueTimezone))
 
   function open() {
     if (reservationId) openInTabs('Home', { screen: 'FastTrackUseReservationScreen', params: { reservationId } })
@@ -65,7 +68,7 @@ export function MirvOneshotCardFront({ entitlement, passIndex: _, passTotal: __,
         <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />
       </View>
       <View className={slot.details()}>
-        {ready && <CardDetail {...detail} labelTextId="FastTrackReadyAt" text={ready.value} />}
+        {ready && <CardDetail {...detail} labelTextId="FastTrackReadyAt" text={ready} />}
         {typeof guestCount === 'number' && guestCount !== 0 && (
           <CardDetail {...detail} labelTextId={guestCount === 1 ? 'Guest' : 'Guests'} text={String(guestCount)} />
         )}
