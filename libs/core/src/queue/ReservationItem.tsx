@@ -24,7 +24,8 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
       ) : (
         <View className="h-12 w-12 rounded-[10px] bg-[#D6DEEC]" />
       )}
-      <View className="flex-1">
+      {/* up to the stroke of the chevron, which has room of its own */}
+      <View className="-mr-1.5 flex-1">
         <ZuText
           component="FastTrackCard"
           element="entitlementName"
