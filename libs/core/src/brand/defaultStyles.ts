@@ -284,9 +284,10 @@ const table: Record<string, () => Record<string, string>> = {
   }),
   WalletParkFilterChip: () => ({ chipActive: `${body2} text-canvas`, chipInactive: `${body2} text-g0` }),
   EntitlementCardFront: () => ({
-    'orderId name boxValue mirvLabel': `${subtitle1} text-g0 text-center`,
+    'boxValue mirvLabel': `${subtitle1} text-g0 text-center`,
+    name: `${h5} text-g0 text-center`,
     boxLabel: `${caption} text-g2 text-center`,
-    date: `${subtitle2} text-g2 text-center`,
+    'orderId date': `${body2} text-g2 text-center`,
     description: `${body2} text-g2`,
     activateButton: `${button} text-canvas`,
     passPill: `${subtitle2} text-g0`,

@@ -9,7 +9,8 @@ const frontSlots = {
   base: `${face} p-4`,
   top: 'items-center',
   divider: 'my-6 h-px justify-center',
-  dividerLine: 'mx-1 h-px',
+  // its colour alone is that of most papers
+  dividerLine: 'mx-1 h-px border-t border-black/10',
 }
 
 export const entitlementCardFrontColours = {
