@@ -41,6 +41,11 @@ test('in the park the guide has the waits, and finds what a guest looks for', as
   await page.getByRole('radio', { name: 'Wait time (shortest)' }).click()
   // a screen reader hears them in the same order
   await expect.poll(async () => (await namesOf(page)).slice(0, 3)).toEqual(['Cloud Swing', 'Star Carousel', 'Chimney Slide'])
+
+  // larger letters leave room for fewer chips beside the wait
+  await expect(place(page, 'Chimney Slide')).toContainText('Lively')
+  await page.addStyleTag({ content: 'html { font-size: 24px }' })
+  await expect(place(page, 'Chimney Slide')).not.toContainText('Lively')
 })
 
 test('a ride leads into its queue and onto the map, and back to its row', async ({ page, platform }) => {

@@ -5,16 +5,29 @@ const tell = () => {
   for (const listener of listeners) listener()
 }
 
-let isAwaitingFonts = false
+function forget() {
+  known.clear()
+  tell()
+}
 
-/** A browser shows a text in a font of its own until the host's has arrived: what was measured meanwhile is wrong. */
-function awaitFonts() {
-  if (isAwaitingFonts || typeof document === 'undefined') return
-  isAwaitingFonts = true
-  document.fonts?.addEventListener('loadingdone', () => {
-    known.clear()
-    tell()
-  })
+let isWatching = false
+
+/** A browser sets a text anew, in the host's font once it has arrived, and in larger letters when the guest asks for them. */
+function watchLetters() {
+  if (isWatching || typeof document === 'undefined') return
+  isWatching = true
+  document.fonts?.addEventListener('loadingdone', forget)
+
+  const letter = document.createElement('div')
+  letter.style.cssText = 'position: absolute; visibility: hidden; width: 1rem'
+  document.body.append(letter)
+  let width = letter.offsetWidth
+  const look = () => {
+    if (letter.offsetWidth === width) return
+    width = letter.offsetWidth
+    forget()
+  }
+  new ResizeObserver(look).observe(letter)
 }
 
 /** How wide texts are on this screen, by what they say and how they are set. Measured once, then true for all rows. */
@@ -26,7 +39,7 @@ export const textWidths = {
     tell()
   },
   subscribe(listener: () => void) {
-    awaitFonts()
+    watchLetters()
     listeners.add(listener)
     return () => {
       listeners.delete(listener)
