@@ -7,7 +7,7 @@ import { type AxisState, countActiveFilters, type FilterState, isEventAxis } fro
 import { FilterSheet } from '../filters/FilterSheet'
 import { resolvePoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
-import { withReadableLink } from '../look/withReadableLink'
+import { withReadableInks } from '../look/withReadableInks'
 import { MenuButton } from '../modules/MenuButton'
 import { ModuleMenu } from '../modules/ModuleMenu'
 import { buildEntries } from '../modules/menuEntries'
@@ -34,7 +34,7 @@ export function PoiListCmp(props: PoiListProps) {
   const { modules, venueId = '', bottomInset = 0, lastUpdated, onBackPress } = props
   const { isWide } = useResponsiveLayout()
   const now = useNow()
-  const colours = withReadableLink(props.colours)
+  const colours = withReadableInks(props.colours)
   const text = resolvePoiTextStyles(props.textStyles)
 
   const [categoryIds, setCategoryIds] = useState(all)

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { DEFAULT_POI_TEXT_STYLES } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
 import { Words } from '../look/Words'
-import { withReadableLink } from '../look/withReadableLink'
+import { withReadableInks } from '../look/withReadableInks'
 import { titleOf } from '../records/titleOf'
 import type { PoiPopupProps } from './PoiPopupProps'
 import { PopupActions } from './PopupActions'
@@ -23,7 +23,7 @@ export function PoiPopup(props: PoiPopupProps) {
   const [last, setLast] = useState(props)
   if (props.poi && props !== last) setLast(props)
   const known = props.poi ? props : last
-  const shown = { ...known, colours: withReadableLink(known.colours) }
+  const shown = { ...known, colours: withReadableInks(known.colours) }
   const { poi, events = [], colours, text = DEFAULT_POI_TEXT_STYLES, tips = [], plan, onOpenEvent } = shown
   if (!poi) return null
 
@@ -40,6 +40,8 @@ export function PoiPopup(props: PoiPopupProps) {
       handleStyle={{ width: 44, marginBottom: 16, backgroundColor: colours.divider }}
       drag={{ distance: height / 4, speed: 0.5, isPull, spring }}
       cardWidth={isWide ? 560 : undefined}
+      // by night the shadow of the sheet is lost
+      style={{ borderTopWidth: 1, borderColor: colours.divider }}
     >
       <ScrollView style={styles.scroll} contentContainerStyle={[styles.content, isWide && { paddingTop: 16 }]}>
         <PopupHero {...shown} poi={poi} />
