@@ -89,7 +89,7 @@ export function PoiCard(props: PoiCardProps) {
         <CardFoot poi={poi} pill={pill} colours={colours} text={text} />
       </View>
       {onPress && (
-        <Words maxFontSizeMultiplier={0} style={[face(text.bodyBold), styles.chevron, { color: link }]}>
+        <Words maxFontSizeMultiplier={0} style={[face(text.bodyMedium), styles.chevron, { color: link }]}>
           ›
         </Words>
       )}
@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
   main: { flexGrow: 1, justifyContent: 'center', alignItems: 'flex-start', gap: 4 },
   category: { borderWidth: 1, borderRadius: 100, paddingHorizontal: 8, paddingVertical: 1 },
   categoryLabel: { letterSpacing: 0.2 },
-  chevron: { width: 36, fontSize: 22, textAlign: 'center' },
+  chevron: { width: 36, fontSize: 30, textAlign: 'center' },
 })

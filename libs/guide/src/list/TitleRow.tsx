@@ -17,7 +17,7 @@ type TitleRowProps = {
 
 export const TitleRow = ({ title, colours: { primary, primaryText }, text, onBackPress, children }: TitleRowProps) => (
   <View style={styles.row}>
-    <View style={styles.side}>
+    <View style={onBackPress ? styles.side : styles.empty}>
       {onBackPress && (
         <PressableScale accessibilityRole="button" accessibilityLabel="Back" onPress={onBackPress} style={styles.back}>
           <Words maxFontSizeMultiplier={1.2} style={[text.headline, { color: primary }]}>
@@ -37,9 +37,11 @@ export const TitleRow = ({ title, colours: { primary, primaryText }, text, onBac
 )
 
 const styles = StyleSheet.create({
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 6 },
   side: { width: 44 },
+  // as wide as the other side, unless a long title needs the room
+  empty: { flex: 1, maxWidth: 44 },
   back: { height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   words: { flexShrink: 1 },
 })

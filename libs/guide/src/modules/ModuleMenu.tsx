@@ -42,7 +42,7 @@ export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClo
         backdropColour={scrim}
         colour={canvas}
         handleStyle={{ backgroundColor: divider }}
-        style={{ paddingBottom: bottomInset + 8 }}
+        style={{ paddingBottom: bottomInset + 8, borderTopWidth: 1, borderColor: divider }}
       >
         <Words accessibilityRole="header" style={[text.bodyBold, styles.title, { color: primaryText }]}>
           More
