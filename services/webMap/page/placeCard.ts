@@ -4,6 +4,9 @@ type Status = { operationalStatus?: string; waitTime?: number }
 
 const words: Record<string, string> = { HOLD: 'On hold', DELAYED: 'Delayed', TEMPORARILY_CLOSED: 'Closed for now', CLOSED: 'Closed' }
 
+/** The app has no guide to these venues, which a press on "Details" would open. */
+const withoutGuide = ['ZANO_KRB']
+
 /** Minutes in its line, or why there are none. */
 export function waitOf({ extensions = [] }: MapPlace): { minutes?: number; text?: string } {
   const status = extensions.find(({ id }) => id === 'internalLegacyCurrentStatus')?.value as Status | undefined
@@ -20,7 +23,7 @@ function element<Name extends keyof HTMLElementTagNameMap>(name: Name, fields: P
 /** What a press on a place opens. "directions-media" is where the app presses when it is to show the way. */
 export function placeCard(place: MapPlace, walk: () => void): HTMLElement {
   const { minutes, text } = waitOf(place)
-  const wait = text ?? (minutes === undefined ? undefined : `${minutes} min`)
+  const wait = text ?? (minutes === 0 ? 'Now' : minutes && `${minutes} min`)
   const look = text ? 'none' : (minutes ?? 0) > 45 ? 'long' : ''
   const details = `https://${process.env.APPLINK_HOST}/venue/${venueId}/tipboard/ride_list?poiId=${encodeURIComponent(place.id)}`
   return element(
@@ -35,7 +38,7 @@ export function placeCard(place: MapPlace, walk: () => void): HTMLElement {
     element(
       'footer',
       {},
-      element('a', { textContent: 'Details', href: details }),
+      ...(withoutGuide.includes(venueId) ? [] : [element('a', { textContent: 'Details', href: details })]),
       element('button', { textContent: 'Walk there', className: 'directions-media', onclick: walk }),
     ),
   )
