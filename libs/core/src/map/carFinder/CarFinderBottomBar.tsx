@@ -48,7 +48,7 @@ export function CarFinderBottomBar({
       <View className="flex-1 gap-1">
         <ZuText component="CarFinder" element="bottomBarTitle" textId="YourVehicle" on={ground} />
         <ZuText component="CarFinder" element="bottomBarSubtext" text={timeSaved} on={ground} />
-        <PressableScale accessibilityRole="button" onPress={onForgetLocation} className="h-11 justify-center self-start">
+        <PressableScale accessibilityRole="button" onPress={onForgetLocation} className="min-h-11 justify-center self-start">
           <ZuText
             component="CarFinder"
             element="bottomBarButton"

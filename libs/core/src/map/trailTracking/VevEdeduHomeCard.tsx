@@ -20,7 +20,7 @@ export function VevEdeduHomeCard({ testID }: { testID?: string }) {
   const { isRecording, durationSeconds } = useAppSelector(selectVevEdeduTrackingConfig)
   const Icon = isRecording ? StopIcon : PlayIcon
   return (
-    <View testID={testID} className="h-[180px] w-full justify-between bg-white px-4 pt-6 pb-4">
+    <View testID={testID} className="min-h-[180px] w-full justify-between bg-white px-4 pt-6 pb-4">
       <View className="gap-1">
         <ZuText component="VevEdeduCard" element="main" textId={isRecording ? 'LiveTracking' : 'ReadyToShred'} />
         {isRecording ? (
@@ -32,7 +32,7 @@ export function VevEdeduHomeCard({ testID }: { testID?: string }) {
       <PressableScale
         accessibilityRole="button"
         onPress={() => dispatch(setTrackingStateVevEdedu(!isRecording))}
-        className="h-12 flex-row items-center justify-center gap-2 rounded-xl bg-[#D55C2D]"
+        className="min-h-12 flex-row items-center justify-center gap-2 rounded-xl bg-[#D55C2D]"
       >
         <Icon size={20} weight="fill" color="#FFFFFF" />
         <ZuText component="VevEdeduCard" element="buttonText" textId={isRecording ? 'StopTracking' : 'StartTracking'} />
