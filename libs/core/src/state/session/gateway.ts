@@ -152,9 +152,10 @@ async function refreshAccessToken(api: StoreApi, label: string): Promise<string>
 async function recoverAnonymousSession(api: StoreApi, sessionRevision: number, label: string): Promise<string> {
   if (isInFlight('recovery')) console.log(`[auth] ${label} anonymous recovery already running; awaiting shared recovery`)
   else console.warn(`[auth] ${label} terminal refresh token failure; resetting auth and attempting anonymous recovery.`)
-  const accessToken = await oneFlight('recovery', async () => {
+  await oneFlight('recovery', async () => {
     endSession(api, sessionRevision)
     return getSingletonAnonymousToken(api)
   })
-  return accessToken ?? Promise.reject(new Error('anonymous recovery failed'))
+  // as above: the guest may have signed in meanwhile
+  return api.getState().auth.token?.accessToken ?? Promise.reject(new Error('anonymous recovery failed'))
 }
