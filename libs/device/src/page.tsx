@@ -15,7 +15,7 @@ export type PageProps = {
   /** the page may ask the phone where the guest is */
   ownLocation?: boolean
   scroll?: boolean
-  /** plain http inside of an https page */
+  /** plain http inside of an https page, for pictures and films */
   mixedContent?: boolean
   /** A page of ours on which others' scripts run: in a browser it would have our site's storage, so it gets an origin of its own. */
   runsForeignScripts?: boolean
@@ -88,7 +88,7 @@ export function Page({
       sharedCookiesEnabled={false}
       setSupportMultipleWindows={false}
       geolocationEnabled={ownLocation}
-      mixedContentMode={mixedContent ? 'always' : 'never'}
+      mixedContentMode={mixedContent ? 'compatibility' : 'never'}
       allowsInlineMediaPlayback={playsVideo}
       mediaPlaybackRequiresUserAction={!playsVideo}
       allowsFullscreenVideo

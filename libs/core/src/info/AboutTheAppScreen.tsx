@@ -26,7 +26,12 @@ export function AboutTheAppScreen() {
     <Pressable accessible={false} tabIndex={-1} onPress={tap} className="flex-1 items-center gap-1 bg-canvas px-4 pt-8">
       {appIcon && <Image source={appIcon} style={{ width: 60, height: 60, borderRadius: 12, marginBottom: 16 }} />}
       <ZuText component="AboutTheAppScreen" element="appText" on={canvas} text={`${name} App`} />
-      <ZuText component="AboutTheAppScreen" element="versionText" text={`Version ${[version, build].filter(Boolean).join(' - ')}`} />
+      <ZuText
+        component="AboutTheAppScreen"
+        element="versionText"
+        on={canvas}
+        text={`Version ${[version, build].filter(Boolean).join(' - ')}`}
+      />
     </Pressable>
   )
 }

@@ -60,7 +60,7 @@ export function InfoScreenElement({
       style={line}
     >
       <ZuText component="InfoScreen" element="infoText" text={label} on={canvas} />
-      {description && <ZuText component="AboutTheAppScreen" element="descriptionText" text={description} />}
+      {description && <ZuText component="AboutTheAppScreen" element="descriptionText" text={description} on={canvas} />}
     </PressableScale>
   )
 }
