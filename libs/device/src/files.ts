@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system'
 import { withExtension } from './fileAddress'
 import { uuid } from './random'
+import { refusedDownload } from './refusedDownload'
 
 export { fileAddress, plainPath } from './fileAddress'
 
@@ -66,7 +67,7 @@ export async function download(url: string, extension?: string): Promise<{ file:
   const { createDownloadResumable } = await import('expo-file-system/legacy')
   try {
     const reply = await createDownloadResumable(url, file).downloadAsync()
-    if (!reply || reply.status < 200 || reply.status > 299) throw new Error(`The download was answered with ${reply?.status}`)
+    if (!reply || reply.status < 200 || reply.status > 299) throw refusedDownload(reply?.status)
     const headers = Object.entries(reply.headers).map(([name, value]) => [name.toLowerCase(), value])
     return { file, headers: Object.fromEntries(headers) }
   } catch (error) {

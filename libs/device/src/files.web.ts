@@ -1,5 +1,6 @@
 import { fileAddress, plainPath, withExtension } from './fileAddress'
 import { uuid } from './random.web'
+import { refusedDownload } from './refusedDownload'
 
 export { fileAddress, plainPath }
 
@@ -70,7 +71,7 @@ export async function download(url: string, extension?: string): Promise<{ file:
     await fetch(url, { mode: 'no-cors' })
     return { file: url, headers: {} }
   }
-  if (!reply.ok) throw new Error(`The download was answered with ${reply.status}`)
+  if (!reply.ok) throw refusedDownload(reply.status)
   const headers = Object.fromEntries(reply.headers)
   if (!(await store())) return { file: url, headers }
   const path = plainPath(cacheFolder() + withExtension(uuid(), extension))

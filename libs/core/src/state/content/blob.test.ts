@@ -82,6 +82,10 @@ test('an error page does not become a picture', async () => {
   await app.store.dispatch(BlobDownloadAsync({ url }))
   expect(blob(url)).toMatchObject({ status: 'error', error: 'The download was answered with 404', _processing: undefined })
   expect(blob(url)?.file).toBeUndefined()
+  // nor is it asked for again and again
+  app.actions.length = 0
+  await clock.pass(60_000)
+  expect(app.actions).not.toContain('blob/download/pending')
 })
 
 test.each([

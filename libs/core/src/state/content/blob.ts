@@ -1,6 +1,7 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { hasComeOnline, selectIsOffline } from '@core/state/session/connectivity'
 import { getEtag } from '@core/state/session/fetchJson'
+import { getErrorStatus } from '@core/state/session/gateway'
 import { idle, startup } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
@@ -57,18 +58,24 @@ export const { selectById: selectBlobById, selectAll: selectAllBlobs } = adapter
 /** A download that has not ended by then never will: the app was closed over it. */
 const patience = 300_000
 
+/** Some stores of files say "forbidden" of what they do not have. */
+const isMissing = (error: unknown) => [403, 404, 410].includes(getErrorStatus(error) ?? 0)
+
 export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { pendingMeta: { now: number } }>(
   'blob/download',
   async (request, { dispatch, getState }) => {
     const { url, cacheKey } = request
     const activeVenueId = () => selectActiveVenueId(getState())
+    const retry = `file ${keyOf(request)}`
     const fetch = () => fetchBlob({ status: 'empty', ...selectBlobById(getState(), keyOf(request)), url, cacheKey }, request)
     try {
       const blob = await takeTurn(request.venueId ?? activeVenueId(), activeVenueId, fetch)
-      retries.end(`file ${keyOf(request)}`)
+      retries.end(retry)
       return blob
     } catch (error) {
-      retries.later(`file ${keyOf(request)}`, () => dispatch(BlobDownloadAsync(request)))
+      // one that is not there does not come by waiting, and a park may name dozens of them
+      if (isMissing(error)) retries.end(retry)
+      else retries.later(retry, () => dispatch(BlobDownloadAsync(request)))
       throw error
     }
   },
