@@ -48,6 +48,19 @@ const mist: Move = (drawing, time) =>
 
 const lamps = ['#ffc202', '#ffdf8f', '#ff8a3d']
 
+const wheelInLamps = [
+  light,
+  turning({
+    x: 200,
+    y: 182,
+    radius: 68,
+    spokes: '<path stroke="#052c77" stroke-width="1.8"',
+    cabins: /<path fill="#052c77" d="M[\d.]+ [\d.]+a9 9[^>]*>|<rect width="11\.2" height="9\.5"[^>]*>/g,
+    cabin: (index) =>
+      `<path fill="#052c77" d="M-9 0a9 9 0 0 1 18 0v4.5a6.3 6.3 0 0 1-6.3 6.3h-5.4A6.3 6.3 0 0 1-9 4.5z"/><rect width="11.2" height="9.5" x="-5.6" y="-4.9" fill="${lamps[index % 3]}" rx="3.2"/>`,
+  }),
+]
+
 const films: Record<string, Move[]> = {
   'app/hero': [
     light,
@@ -61,18 +74,8 @@ const films: Record<string, Move[]> = {
         `<path fill="${index % 3 === 1 ? '#ffc202' : '#0b3a4b'}" d="M-7 0a7 7 0 0 1 14 0v3.5a5 5 0 0 1-4.9 5h-4.2a5 5 0 0 1-4.9-5z"/>`,
     }),
   ],
-  'venues/cindora/hero': [
-    light,
-    turning({
-      x: 200,
-      y: 182,
-      radius: 68,
-      spokes: '<path stroke="#052c77" stroke-width="1.8"',
-      cabins: /<path fill="#052c77" d="M[\d.]+ [\d.]+a9 9[^>]*>|<rect width="11\.2" height="9\.5"[^>]*>/g,
-      cabin: (index) =>
-        `<path fill="#052c77" d="M-9 0a9 9 0 0 1 18 0v4.5a6.3 6.3 0 0 1-6.3 6.3h-5.4A6.3 6.3 0 0 1-9 4.5z"/><rect width="11.2" height="9.5" x="-5.6" y="-4.9" fill="${lamps[index % 3]}" rx="3.2"/>`,
-    }),
-  ],
+  'venues/cindora/hero': wheelInLamps,
+  'venues/cindora/hero-summer': wheelInLamps,
   'venues/marivel/hero': [light],
   'venues/ombrey/hero': [light],
   'venues/aquenza/hero': [light],

@@ -39,8 +39,9 @@ export function homeScreenOrder({ platform }: Addresses) {
       venue('ZANO_CR', [
         hero(
           {
-            image: `${media}/venues/cindora/hero.jpg`,
-            video_url: `${media}/venues/cindora/hero.mp4`,
+            // drawn with a high dark hill, on which the button stands
+            image: `${media}/venues/cindora/hero-summer.jpg`,
+            video_url: `${media}/venues/cindora/hero-summer.mp4`,
             cta: { link: `${pages}/summer`, label: 'Summer nights', colour: '#FFC202', show_cta: true },
           },
           { image: `${media}/venues/cindora/hero-carousel.jpg` },

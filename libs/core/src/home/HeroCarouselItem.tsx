@@ -8,7 +8,7 @@ import { ZuText } from '@core/ui/ZuText'
 import { letThrough } from '@widgets/letThrough'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import type { HeroCarouselSlide } from './heroSlides'
 import { VideoBackground } from './VideoBackground'
 
@@ -22,9 +22,6 @@ export type HeroCarouselItemProps = {
   /** what the strip covers */
   ctaBottomOffset?: number
 }
-
-/** Pictures end in dark hills: these come up, so that the button has its place on them and not on what the picture is about. */
-const nearer = { transform: [{ scale: 1.2 }], transformOrigin: 'bottom' } as const
 
 /** One slide: a picture or a film, and what it invites to. */
 export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload, ctaBottomOffset = 0 }: HeroCarouselItemProps) {
@@ -48,9 +45,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
       tabIndex={isTarget ? 0 : -1}
       className="h-full w-full bg-primary"
     >
-      <View style={[StyleSheet.absoluteFill, hasButton && nearer]}>
-        <VideoBackground backgroundUrl={isActive ? film : undefined} placeholderUrl={picture} />
-      </View>
+      <VideoBackground backgroundUrl={isActive ? film : undefined} placeholderUrl={picture} />
       {hasButton && (
         <View className="absolute inset-x-4 items-center" style={[letThrough, { bottom: ctaBottomOffset + 16 }]}>
           <SlideButton label={cta?.label} colour={cta?.colour} onPress={onPress} />
