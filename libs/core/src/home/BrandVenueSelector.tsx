@@ -13,13 +13,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 import { useRefreshHomeData } from './useRefreshHomeData'
 import { useScrolledPastThreshold } from './useScrolledPastThreshold'
+import { useSteadyOrder } from './useSteadyOrder'
 
 const inRow: ViewStyle = { position: 'relative', top: 0, right: 0 }
 
 /** Above all venues: which one is it today, and how far is it? */
 export function BrandVenueSelector() {
   const navigation = useNavigation()
-  const cards = useHomeScreenCardOrder(true)
+  const { cards, letMove } = useSteadyOrder(useHomeScreenCardOrder(true))
   const { refreshing, onRefresh } = useRefreshHomeData()
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
   const { primary } = useZuActivePalette()
@@ -35,7 +36,10 @@ export function BrandVenueSelector() {
       <RefreshableScroll
         testID="brand-venue-selector-scroll-view"
         refreshing={refreshing}
-        onRefresh={onRefresh}
+        onRefresh={() => {
+          letMove()
+          onRefresh()
+        }}
         colour={primary}
         onScroll={onScroll}
         style={{ backgroundColor: primary }}

@@ -5,7 +5,8 @@ import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { startScreens } from '@testing/startScreens'
 import { until } from '@testing/until'
-import { fireEvent, renderHook, screen } from '@testing-library/react-native'
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native'
+import { BrandVenueSelector } from './BrandVenueSelector'
 import { formatVenueDistance } from './formatVenueDistance'
 import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 
@@ -54,6 +55,29 @@ test('a card that others come in before is still that of its venue, also for a f
   const lake = { ...park, venueId: 'ZANO_MV' }
   const [pressed] = await column(undefined, [offer(park, 1)])
   expect(await column([offer(lake, 1), offer(park, 2)], [])).toEqual([expect.not.stringMatching(`^${pressed}$`), pressed])
+})
+
+test('a park that a guest has begun to aim at stays in its place when others come in, until he pulls for them', async () => {
+  const offer = ({ venueId }: typeof park) => card('marketing', { logo: 'http://host/logo.png', venue_id: { id: venueId } })
+  const lake = { ...park, venueId: 'ZANO_MV', name: 'Marivel' }
+  const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback: [hero('own', 1)] } })
+  const { store, draw } = await startApp({ features: [], venues: [park, lake, { ...event, isVirtual: false }], brands })
+  const order = (...cards: HomeScreenCard[]) =>
+    act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: 'ZANO_ZAL', cards }] }))
+  const parks = () => screen.getAllByText(/^(Cindora|Marivel|Shadrel)$/).map(({ props }) => props.children)
+
+  order(offer(park), offer(lake))
+  await draw(<BrandVenueSelector />)
+  order(offer(lake), offer(park))
+  expect(parks()).toEqual(['Marivel', 'Cindora'])
+
+  await clock.pass(1000)
+  order(offer(event), offer(park), offer(lake))
+  expect(parks()).toEqual(['Marivel', 'Cindora', 'Shadrel'])
+
+  const [pullToRefresh] = screen.root.findAll(({ type }) => String(type) === 'RCTRefreshControl')
+  fireEvent(pullToRefresh!, 'refresh')
+  expect(parks()).toEqual(['Shadrel', 'Cindora', 'Marivel'])
 })
 
 test('what is unknown, switched off or closed has no card, and a card without a name is named after its place', async () => {

@@ -1,0 +1,30 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { type ReactElement, useCallback, useEffectEvent, useState } from 'react'
+
+/** Time to see where a card stands, and to aim at it. */
+const aiming = 500
+
+/**
+ * Cards that a guest has begun to read keep their places when others come in: these go below. Only the one at the top, a picture, may
+ * give way to another. All stand in their own order again when the guest comes back, or once he asks for it.
+ */
+export function useSteadyOrder(cards: ReactElement[]) {
+  const [places, setPlaces] = useState<ReactElement['key'][]>()
+  const keepPlaces = useEffectEvent(() => setPlaces(cards.map(({ key }) => key)))
+  const letMove = () => setPlaces(undefined)
+
+  // a new function would count as coming back
+  useFocusEffect(
+    useCallback(() => {
+      const aimed = setTimeout(() => keepPlaces(), aiming)
+      return () => {
+        clearTimeout(aimed)
+        setPlaces(undefined)
+      }
+    }, []),
+  )
+
+  const placeOf = ({ key }: ReactElement) => (places?.includes(key) ? places.indexOf(key) : Number.MAX_VALUE)
+  const [top, ...others] = cards
+  return { cards: top && places ? [top, ...others.sort((one, other) => placeOf(one) - placeOf(other))] : cards, letMove }
+}
