@@ -1,4 +1,5 @@
 import { useZuActivePalette } from '@core/brand/palettes'
+import { useFirstColour } from '@core/brand/useLook'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { useAppDispatcher, useAppSelector, useAppStore } from '@core/state/store/store'
 import { isDarkGround } from '@core/ui/iconColourOn'
@@ -33,6 +34,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
   const { getState } = useAppStore()
   const isRead = useAppSelector(selectIsRead(id)) === true
   const { canvas, highlight } = useZuActivePalette()
+  const line = useFirstColour('colourBorder', 'tertiary')
   const picture = useBlobImageFile(images[0]?.src, true) as ImageSource | undefined
   const expiring = getExpirationData(message, now)
 
@@ -45,7 +47,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
   // texts are light on a dark canvas, so the rows have to be dark there too
   const isDark = isDarkGround(canvas)
   const ground = isDark
-    ? { backgroundColor: isRead ? 'rgba(255, 255, 255, 0.08)' : canvas }
+    ? { backgroundColor: isRead ? 'rgba(255, 255, 255, 0.08)' : canvas, borderColor: line }
     : { backgroundColor: isRead ? '#F3F4F6' : '#FFFFFF' }
   return (
     <PressableScale

@@ -36,6 +36,9 @@ export function CountedFab({
 }: CountedFabProps & Sign) {
   const { colours, slot } = useLook(look, countedFabColours, countedFabVariants)
   const { circleBackground = '#000000', iconScrolled = '#FFFFFF', badgeBackground = '#000000', badgeText = '#FFFFFF' } = colours
+  const ink = scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon
+  // most brands give the badge the colour of the circle
+  const ring = scrolledPastThreshold ? `0 0 0 1.5px ${ink}` : undefined
   const top = Math.max(scrolledPastThreshold ? 46 : 48, useSafeAreaInsets().top + 4)
   return (
     <PressableScale
@@ -55,11 +58,9 @@ export function CountedFab({
             style={{ backgroundColor: circleBackground, elevation: 4 }}
           />
         )}
-        <View style={{ marginTop: -4, elevation: 5 }}>
-          {icon(scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon)}
-        </View>
+        <View style={{ marginTop: -4, elevation: 5 }}>{icon(ink)}</View>
         {count > 0 && (
-          <View className={slot.badge()} style={{ backgroundColor: badgeBackground, elevation: 6 }}>
+          <View className={slot.badge()} style={{ backgroundColor: badgeBackground, elevation: 6, boxShadow: ring }}>
             <Text className={slot.badgeText()} style={{ color: textColourOn(badgeBackground, badgeText) }}>
               {count > 9 ? '9+' : count}
             </Text>
