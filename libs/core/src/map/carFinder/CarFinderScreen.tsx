@@ -77,7 +77,9 @@ export function CarFinderScreen({ overrides = {} }: CarFinderScreenProps) {
 
 type Finder = ReturnType<typeof useCarFinder>
 
-function WithoutPosition({ status, needsSettings, retry }: Finder) {
+const inBrowser = 'Location access is turned off. Allow the location for this page in your browser, then try again.'
+
+function WithoutPosition({ status, needsSettings, isUpToBrowser, retry }: Finder) {
   const { primary } = useZuActivePalette()
   const { bottom } = useSafeAreaInsets()
   if (status === 'loading') {
@@ -92,7 +94,7 @@ function WithoutPosition({ status, needsSettings, retry }: Finder) {
     <View testID="car-finder-error" className="flex-1 bg-canvas" style={{ paddingBottom: bottom }}>
       <Hills colour={primary} />
       <View className="flex-1 items-center justify-center px-6">
-        <ZuText {...words(why)} style={{ textAlign: 'center', maxWidth: 300 }} />
+        <ZuText {...words(why)} {...(isUpToBrowser && { text: inBrowser })} style={{ textAlign: 'center', maxWidth: 300 }} />
       </View>
       <PrimaryButton buttonLabelId={needsSettings ? 'OpenSettings' : 'TryAgain'} onClick={retry} backgroundColour="transparent" />
     </View>

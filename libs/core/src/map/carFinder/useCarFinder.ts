@@ -2,7 +2,7 @@ import { describeFailure } from '@core/state/store/describeFailure'
 import { onAppState } from '@device/appState'
 import * as keyValue from '@device/keyValue'
 import { currentFix, lastFix } from '@device/location'
-import { openAppSettings } from '@device/outside'
+import { hasAppSettings, openAppSettings } from '@device/outside'
 import { askPermission } from '@device/permission'
 import { useEffect, useState } from 'react'
 import {
@@ -81,7 +81,8 @@ export function useCarFinder() {
   const [attempt, setAttempt] = useState(0)
   const { marker, status, canAskAgain, isBarVisible } = state
   const tryAgain = () => setAttempt((last) => last + 1)
-  const needsSettings = status === 'permissionDenied' && !canAskAgain
+  const isRefused = status === 'permissionDenied' && !canAskAgain
+  const needsSettings = isRefused && hasAppSettings
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt looks anew
   useEffect(() => {
@@ -126,6 +127,8 @@ export function useCarFinder() {
   return {
     ...state,
     needsSettings,
+    /** a browser asks no more, and has its own place where the guest allows it */
+    isUpToBrowser: isRefused && !hasAppSettings,
     save,
     forget,
     toggleBar: () => setState({ ...state, isBarVisible: !isBarVisible }),
