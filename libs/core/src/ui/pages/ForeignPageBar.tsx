@@ -28,22 +28,25 @@ export function ForeignPageBar({ address, onClose }: ForeignPageBarProps) {
   const { canvas, textPrimary } = useZuActivePalette()
   const { bottom } = useSafeAreaInsets()
   return (
-    <View className="flex-row justify-between px-4" style={{ paddingBottom: bottom, backgroundColor: getCanvasStepShade(canvas, 1) }}>
-      {onClose ? (
-        <PressableScale accessibilityRole="button" className="h-12 justify-center" onPress={onClose}>
-          <ZuText {...words('closeButton')} textId="Close" />
+    // what lies below is white, also by night
+    <View className="bg-canvas">
+      <View className="flex-row justify-between px-4" style={{ paddingBottom: bottom, backgroundColor: getCanvasStepShade(canvas, 1) }}>
+        {onClose ? (
+          <PressableScale accessibilityRole="button" className="h-12 justify-center" onPress={onClose}>
+            <ZuText {...words('closeButton')} textId="Close" />
+          </PressableScale>
+        ) : (
+          <View />
+        )}
+        <PressableScale
+          accessibilityRole="link"
+          className="h-12 flex-row items-center gap-2"
+          onPress={() => openBrowser(withoutSession(address), canvas)}
+        >
+          <ZuText {...words('openButton')} text="Open in a new tab" />
+          <ArrowSquareOutIcon size={20} color={textPrimary} />
         </PressableScale>
-      ) : (
-        <View />
-      )}
-      <PressableScale
-        accessibilityRole="link"
-        className="h-12 flex-row items-center gap-2"
-        onPress={() => openBrowser(withoutSession(address), canvas)}
-      >
-        <ZuText {...words('openButton')} text="Open in a new tab" />
-        <ArrowSquareOutIcon size={20} color={textPrimary} />
-      </PressableScale>
+      </View>
     </View>
   )
 }
