@@ -21,6 +21,12 @@ async function walk(page: Page, park: string, look: () => Promise<unknown>) {
   await expect(page.getByText(/ [AP]M$/).first()).toBeVisible()
   await lookAtRest()
 
+  await press(page, park)
+  await expect(page.getByText('Select your park')).toBeVisible()
+  await lookAtRest()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+
   await press(page, 'Floating menu')
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Events' })).toBeVisible()
   await lookAtRest()
@@ -88,10 +94,5 @@ test('a screen reader finds its way from the choice of a park through its menus 
   await listen()
   await page.getByRole('tab', { name: 'Browse' }).click()
   await expect(page.getByRole('button', { name: 'Add to plan' }).first()).toBeVisible()
-  await listen()
-
-  await press(page, 'Home Tab Button')
-  await press(page, 'Cindora')
-  await expect(page.getByText('Select your park')).toBeVisible()
   await listen()
 })

@@ -78,7 +78,10 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
         >
           {/* the screen behind may be as white as the cross */}
           <View className="absolute inset-0 rounded-full bg-black/40" />
-          <XIcon size={20} weight="bold" color="#FFFFFF" />
+          {/* a bare drawing would lie under it in a browser */}
+          <View>
+            <XIcon size={20} weight="bold" color="#FFFFFF" />
+          </View>
         </PressableScale>
       </Animated.View>
     </ModalLayer>
