@@ -16,6 +16,7 @@ const gap = 12
 const pillPadding = 12
 
 type CardFootProps = {
+  id: string
   poi: TipboardPoi
   /** at the right edge: the wait, or the next show */
   pill?: { label: string; bg: string; fg: string } | null
@@ -24,7 +25,7 @@ type CardFootProps = {
 }
 
 /** What a place asks of its guests, as far as there is room beside the pill; a sign counts the rest. */
-export function CardFoot({ poi, pill, colours, text }: CardFootProps) {
+export function CardFoot({ id, poi, pill, colours, text }: CardFootProps) {
   const { isWide } = useResponsiveLayout()
   // the same for every place: one that takes over a row is laid out once
   const [footWidth, setFootWidth] = useState(0)
@@ -43,7 +44,7 @@ export function CardFoot({ poi, pill, colours, text }: CardFootProps) {
       )
     : 0
   return (
-    <View style={styles.foot} onLayout={({ nativeEvent: { layout } }) => layout.width && setFootWidth(layout.width)}>
+    <View id={id} style={styles.foot} onLayout={({ nativeEvent: { layout } }) => layout.width && setFootWidth(layout.width)}>
       {copies}
       <View style={styles.chips}>
         {chips.slice(0, count).map(({ key, icon, label, value }) => (

@@ -1,4 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import type { PoiColours } from '../look/PoiColours'
@@ -43,6 +44,7 @@ function pillOf({ status, events, colours, waitTimesVisibility, venueMode }: Poi
 export function PoiCard(props: PoiCardProps) {
   const { poi, colours, text = DEFAULT_POI_TEXT_STYLES, distanceMetres, venueMode, onPress, onCategoryPress } = props
   const { isWide } = useResponsiveLayout()
+  const footId = useId()
   const title = titleOf(poi)
   const category = poi.displayCategories?.[0]?.label
   const webcam = getWebcamExtension(poi)
@@ -57,7 +59,9 @@ export function PoiCard(props: PoiCardProps) {
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel={`Open ${title}`.trim()}
+      // a browser has no hints
       accessibilityHint={pill?.label}
+      aria-describedby={footId}
       disabled={!onPress}
       pressedOpacity={0.9}
       onPress={onPress}
@@ -86,7 +90,7 @@ export function PoiCard(props: PoiCardProps) {
             </Words>
           )}
         </View>
-        <CardFoot poi={poi} pill={pill} colours={colours} text={text} />
+        <CardFoot id={footId} poi={poi} pill={pill} colours={colours} text={text} />
       </View>
       {onPress && (
         <Words maxFontSizeMultiplier={0} style={[face(text.bodyMedium), styles.chevron, { color: link }]}>

@@ -1,5 +1,6 @@
 import { useNow } from '@events/times/now'
 import type { FlashListRef } from '@shopify/flash-list'
+import { outOfReach } from '@widgets/outOfReach'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HeroBand } from '../card/HeroBand'
@@ -88,41 +89,43 @@ export function PoiListCmp(props: PoiListProps) {
   const look = { colours, text }
   return (
     <View style={[styles.screen, { backgroundColor: colours.canvas }]}>
-      {!hideHero && <HeroBand hero={hero} accentColor={colours.primary} height={isWide ? 104 : 72} />}
-      <TitleRow {...look} title={headerTitle || kindTitle || venueTitle(config, language)} onBackPress={onBackPress}>
-        {entries.length > 0 && <MenuButton colour={colours.primaryText} onPress={() => setLayer('menu')} />}
-      </TitleRow>
-      {tabs.length > 1 && (
-        <CategoryTabs
-          tabs={tabs}
-          selected={categoryIds}
-          accent={colours.primary}
-          inactiveColor={colours.secondaryText}
-          iconColor={colours.secondaryText}
-          borderColor={colours.divider}
-          text={text}
-          isWide={isWide}
-          onTabPress={changeTab}
+      <View {...outOfReach(layer === 'menu')} style={styles.screen}>
+        {!hideHero && <HeroBand hero={hero} accentColor={colours.primary} height={isWide ? 104 : 72} />}
+        <TitleRow {...look} title={headerTitle || kindTitle || venueTitle(config, language)} onBackPress={onBackPress}>
+          {entries.length > 0 && <MenuButton colour={colours.primaryText} onPress={() => setLayer('menu')} />}
+        </TitleRow>
+        {tabs.length > 1 && (
+          <CategoryTabs
+            tabs={tabs}
+            selected={categoryIds}
+            accent={colours.primary}
+            inactiveColor={colours.secondaryText}
+            iconColor={colours.secondaryText}
+            borderColor={colours.divider}
+            text={text}
+            isWide={isWide}
+            onTabPress={changeTab}
+          />
+        )}
+        <Toolbar
+          {...look}
+          lastUpdated={venueMode === 'in-venue' ? lastUpdated : null}
+          now={now}
+          activeCount={activeCount}
+          onSort={() => setLayer('sort')}
+          onFilter={() => setLayer('filter')}
         />
-      )}
-      <Toolbar
-        {...look}
-        lastUpdated={venueMode === 'in-venue' ? lastUpdated : null}
-        now={now}
-        activeCount={activeCount}
-        onSort={() => setLayer('sort')}
-        onFilter={() => setLayer('filter')}
-      />
-      <PlaceRows
-        {...props}
-        {...look}
-        ref={list}
-        venueMode={venueMode}
-        places={places}
-        callbacks={callbacks}
-        isMixed={!categoryIds.length && !kindTitle}
-        onReset={activeCount ? resetFilters : undefined}
-      />
+        <PlaceRows
+          {...props}
+          {...look}
+          ref={list}
+          venueMode={venueMode}
+          places={places}
+          callbacks={callbacks}
+          isMixed={!categoryIds.length && !kindTitle}
+          onReset={activeCount ? resetFilters : undefined}
+        />
+      </View>
 
       <ModuleMenu {...look} entries={entries} bottomInset={bottomInset} visible={layer === 'menu'} onClose={close} />
       <SortSheet
