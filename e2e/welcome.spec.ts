@@ -48,7 +48,11 @@ test('a guest is welcomed once, step by step, and keeps his name and face', asyn
   await press(page, 'Continue', title(page, /Preferences/))
   await press(page, "I'll do it later", title(page, /All Set Mila/))
   const park = page.getByRole('button', { name: 'Marivel' })
-  await press(page, "Let's go!", park)
+  // two quick presses open no park
+  await expect(async () => {
+    if (await button(page, "Let's go!").isVisible()) await button(page, "Let's go!").dblclick({ timeout: 1000 })
+    await expect(park).toBeVisible({ timeout: 2000 })
+  }).toPass()
 
   await page.reload()
   await expect(park).toBeVisible()
