@@ -37,8 +37,6 @@ type EditProfileScreenProps = Look<typeof editProfileScreenColours, typeof editP
   accountDeletionConfigured?: boolean
 }
 
-const SAVE_BAR_HEIGHT = 83
-
 /** What a guest with an account can change about it. */
 export function EditProfileScreen({ accountDeletionConfigured = true, ...look }: EditProfileScreenProps) {
   const { colours, slot } = useLook(look, editProfileScreenColours, editProfileScreenVariants)
@@ -75,11 +73,14 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
     <ZuText component="EditAccount" element={element} textId={textId} style={{ color }} />
   )
   return (
-    <KeyboardAvoidingView behavior="padding" className={slot.screen()} style={{ backgroundColor: colours.background }}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ padding: 24, paddingBottom: SAVE_BAR_HEIGHT + 24 + bottomOffset }}
-      >
+    <KeyboardAvoidingView
+      behavior="padding"
+      // the keyboard lies over the tab bar, so that the room for that is not needed too
+      keyboardVerticalOffset={-bottomOffset}
+      className={slot.screen()}
+      style={{ backgroundColor: colours.background }}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 24 }}>
         <Face colours={colours} slot={slot} />
         {isLoading ? (
           <View testID="edit-account-loading" className={slot.loading()}>
@@ -138,7 +139,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   )
 }
 
-/** Under what has failed, where the guest still looks: the foot of the form lies behind the save bar. */
+/** Under what has failed, where the guest still looks: the foot of the form may lie further down. */
 const Complaint = ({ textId }: { textId: string }) => (
   <View testID="edit-account-error" className="pb-4">
     <FailedState text={{ component: 'EditAccount', element: 'errorMessage', textId }} />

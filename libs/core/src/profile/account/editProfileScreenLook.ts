@@ -29,6 +29,6 @@ export const editProfileScreenVariants = createVariants({
   passwordSection: 'mt-8 border-y',
   passwordButton: 'h-16 justify-center',
   deleteButton: 'h-20 flex-row items-center gap-3',
-  saveContainer: 'absolute inset-x-0 bottom-0 border-t p-4',
+  saveContainer: 'border-t p-4',
   saveButton: 'h-[50px] items-center justify-center rounded-xl',
 })

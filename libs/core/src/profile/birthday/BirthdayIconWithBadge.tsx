@@ -15,7 +15,7 @@ export function BirthdayIconWithBadge({ Icon, color, width = 24, height = 24 }: 
     <View style={{ width, height }}>
       <Icon width={width} height={height} color={color} />
       {!isKnown && (
-        <View className="absolute -top-1 -right-1 h-[15px] w-[15px] items-center rounded-lg" style={{ backgroundColor: error }}>
+        <View aria-hidden className="absolute -top-1 -right-1 h-[15px] w-[15px] items-center rounded-lg" style={{ backgroundColor: error }}>
           <ZuText component="BirthdayIconWithBadge" element="badgeText" text="!" on={error} allowFontScaling={false} />
         </View>
       )}

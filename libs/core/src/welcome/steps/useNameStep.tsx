@@ -26,7 +26,8 @@ export function useNameStep(imagePath: ImageSourcePropType = picture): Onboardin
     set(value)
   }
   const content = (value: string, setValue: (value: string) => void) => (
-    <View className="gap-4 p-4">
+    // close to the text above, so that a phone's keyboard leaves the whole field in sight
+    <View className="-mt-1 gap-4 px-4 pb-4">
       {ZuTextInput && (
         <ZuTextInput
           value={value}
