@@ -73,7 +73,7 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
     if (selectVenueId(store.getState()) !== venueId) return
   }
   const event = findEvent()
-  openInTabs('Home', event && { screen: 'EventDetailScreen', params: { event } })
+  openInTabs('Home', event ? { screen: 'EventDetailScreen', params: { event } } : { screen: 'HomeScreen' })
 }
 
 function openPageOf(store: StoreApi, link: ParsedDeepLink, url: string, options: DeepLinkOptions) {

@@ -107,6 +107,8 @@ test('where the platform answers nothing, a link opens an event that is known, a
   expect(await follow('/venue/ZANO_CR/events/details?eventId=parade')).toMatch('MainTabs / Home / HomeScreen > EventDetailScreen')
   endSilence()
   await until('the platform has answered after all', () => actions.includes('events/fetch/rejected'))
+  // from a page of the same tab, too
+  expect(await follow('/venue/ZANO_CR/events/details?eventId=gone')).toBe('MainTabs / Home / HomeScreen')
 })
 
 test('a link that leads nowhere leaves the guest where he is', async () => {
