@@ -5,7 +5,7 @@ import type { ReorderableListProps } from './ReorderableList'
 /** From here on to the list's edge it scrolls by itself. */
 const edge = 80
 
-type Lifted = { from: number; to: number; way: number }
+type Lifted = { from: number; to: number }
 
 /** The phone's list would bring a megabyte along, and on a long press it scrolls. */
 export function ReorderableList<Item extends { id: string }>({
@@ -17,6 +17,7 @@ export function ReorderableList<Item extends { id: string }>({
   contentContainerStyle,
 }: ReorderableListProps<Item>) {
   const list = useRef<ScrollView>(null)
+  const rows = useRef<(HTMLElement | null)[]>([])
   const held = useRef(0)
   const endDrag = useRef<() => void>(undefined)
   const [lifted, setLifted] = useState<Lifted>()
@@ -31,15 +32,18 @@ export function ReorderableList<Item extends { id: string }>({
     const listening = new AbortController()
     let y = held.current
     let frame = 0
-    let now: Lifted = { from, to: from, way: 0 }
+    let now: Lifted = { from, to: from }
+    const row = rows.current[from]
 
     function follow() {
       const pull = Math.min(0, y - top - edge) + Math.max(0, y - bottom + edge)
       scroller.scrollTop += pull / 8
       const way = y + scroller.scrollTop - start
       const to = Math.min(items.length - 1, Math.max(0, from + Math.round(way / rowHeight)))
-      if (way !== now.way) {
-        now = { from, to, way }
+      // by hand: drawing all rows anew for each step of a finger is more than a slow phone can do
+      if (row) row.style.transform = `translateY(${way}px) scale(1.03)`
+      if (to !== now.to) {
+        now = { from, to }
         setLifted(now)
       }
       frame = requestAnimationFrame(follow)
@@ -48,6 +52,7 @@ export function ReorderableList<Item extends { id: string }>({
       cancelAnimationFrame(frame)
       listening.abort()
       endDrag.current = undefined
+      if (row) row.style.transform = ''
       setLifted(undefined)
       if (isDropped && now.to !== from) onReorder(from, now.to)
     }
@@ -79,7 +84,13 @@ export function ReorderableList<Item extends { id: string }>({
       >
         {lifted && <div style={{ position: 'absolute', left: 0, right: 0, top: lifted.to * rowHeight }}>{renderPlace()}</div>}
         {items.map((item, index) => (
-          <div key={item.id} style={{ height: rowHeight, position: 'relative', ...placeOf(index, lifted, rowHeight) }}>
+          <div
+            key={item.id}
+            ref={(row) => {
+              rows.current[index] = row
+            }}
+            style={{ height: rowHeight, position: 'relative', ...placeOf(index, lifted, rowHeight) }}
+          >
             {renderRow(item, { index, isActive: lifted?.from === index, drag: () => lift(index) })}
           </div>
         ))}
@@ -91,8 +102,8 @@ export function ReorderableList<Item extends { id: string }>({
 /** Those between where a row was and where it hangs make room for it. */
 function placeOf(index: number, lifted: Lifted | undefined, rowHeight: number) {
   if (!lifted) return {}
-  const { from, to, way } = lifted
-  if (index === from) return { zIndex: 1, transform: `translateY(${way}px) scale(1.03)` }
+  const { from, to } = lifted
+  if (index === from) return { zIndex: 1 }
   const step = index > from && index <= to ? -1 : index < from && index >= to ? 1 : 0
   return { transform: `translateY(${step * rowHeight}px)`, transition: 'transform 150ms' }
 }
