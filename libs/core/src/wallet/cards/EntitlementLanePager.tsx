@@ -69,7 +69,7 @@ export function EntitlementLanePager({
       </View>
       <LaneFooter flip={flip} flipped={flipped} className={slot.footer()}>
         {total > 1 && (
-          <View className={slot.dots()} accessible accessibilityLabel={`Pass ${page + 1} of ${total}`}>
+          <View className={slot.dots()} accessible accessibilityRole="image" accessibilityLabel={`Pass ${page + 1} of ${total}`}>
             {entitlements.map((_, index) => (
               <View
                 // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other name

@@ -21,7 +21,7 @@ export const WalletButtons = ({ colour, badge, badgeRing, isFiltered, onMenu, on
       accessibilityLabel="Wallet filters and options"
       aria-selected={isFiltered}
       onPress={onMenu}
-      className="h-11 w-10 items-center justify-center"
+      className="h-11 w-11 items-center justify-center"
     >
       <View>
         <Glyph name="filter-outline" size={24} color={colour} />
