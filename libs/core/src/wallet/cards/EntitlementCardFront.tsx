@@ -2,6 +2,7 @@ import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
 import type { CapturedPhoto } from '@core/camera/toUploadPhoto'
 import { useAppSelector } from '@core/state/store/store'
+import { textColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { selectVenueTimezone } from '@core/venues/venue'
 import { ScrollView, View } from 'react-native'
@@ -39,7 +40,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
   const { colours, slot } = useLook(look, entitlementCardFrontColours, entitlementCardFrontVariants)
   const venueTimeZone = useAppSelector(selectVenueTimezone)
   const EntitlementCardPhoto = useZuComponents('EntitlementCardPhoto')
-  const { codeForeground, codeBackground, passPillBackground, passPillText } = colours
+  const { codeForeground, codeBackground, passPillBackground = '#FFFFFF', passPillText = '#000000' } = colours
 
   const code = resolveRedemptionCode(entitlement)
   const labels = resolveCardLabels(entitlement, { venueTimeZone })
@@ -52,7 +53,12 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
   const text = (element: string) => ({ component: 'EntitlementCardFront', element })
   const pill = (className: string) => (
     <View className={className} style={{ backgroundColor: passPillBackground }}>
-      <ZuText {...text('passPill')} text={`Pass ${passIndex} of ${passTotal}`} on={passPillBackground} style={{ color: passPillText }} />
+      <ZuText
+        {...text('passPill')}
+        text={`Pass ${passIndex} of ${passTotal}`}
+        // by night the pill is dark
+        style={{ color: textColourOn(passPillBackground, passPillText) }}
+      />
     </View>
   )
   const divider = hasPhoto ? slot.dividerWithPhoto : hasPill ? slot.dividerWithPill : slot.divider

@@ -1,6 +1,7 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
 import { useBlobImageFile } from '@core/state/content/useBlob'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { useProfileLoginButtonBottomOffset, useTabBarHidden } from '@core/ui/tabs/tabBarVisibility'
 import { afterInteractions } from '@device/appState'
 import { SnapRow } from '@widgets/SnapRow'
@@ -47,6 +48,7 @@ export function EntitlementLanePager({
 
   const [page, setPage] = useState(initialIndex)
   const { color, image, backgroundImage } = entitlements[page]?.displayClass ?? {}
+  const ground = color || colours.pageBackground || '#000000'
   const background = useBlobImageFile(getImageUrl(backgroundImage))
   const logo = useBlobImageFile(getImageUrl(image))
   const total = entitlements.length
@@ -54,7 +56,7 @@ export function EntitlementLanePager({
   useEffect(() => afterInteractions(() => setReach(1)), [])
 
   return (
-    <View className={slot.lane()} style={{ width, height, backgroundColor: color || colours.pageBackground }}>
+    <View className={slot.lane()} style={{ width, height, backgroundColor: ground }}>
       <LaneGround picture={background} className={slot.backgroundImage()} />
       <View className={slot.pagerArea()} style={{ paddingTop: headerTop(top) + 44 }}>
         <SnapRow pageWidth={width} initialPage={initialIndex} onGlide={onMomentumScrollBegin} onRest={setPage}>
@@ -75,7 +77,7 @@ export function EntitlementLanePager({
                 // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other name
                 key={index}
                 className={slot.dot()}
-                style={{ backgroundColor: colours.dot, opacity: index === page ? 1 : 0.4 }}
+                style={{ backgroundColor: iconColourOn(ground, colours.dot ?? '#FFFFFF'), opacity: index === page ? 1 : 0.4 }}
               />
             ))}
           </View>
