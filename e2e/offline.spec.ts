@@ -18,6 +18,21 @@ test('without its platform the app starts, says what is missing, and recovers by
   errors.length = 0
 })
 
+test('pictures that were never answered do not keep the others away, and come by themselves', async ({ page, platform, errors }) => {
+  await orderAnswer(page, platform, 'silence', '/media')
+  await page.clock.install()
+  const asked = page.waitForRequest('**/media/**')
+  await enterPark(page, 'Cindora')
+  await asked
+  await orderAnswer(page, platform, 'normal')
+  const picture = page.getByRole('button', { name: 'A free refill for you' }).locator('img')
+  await expect(async () => {
+    await page.clock.runFor(5000)
+    await expect(picture).not.toHaveJSProperty('naturalWidth', 0, { timeout: 1000 })
+  }).toPass({ timeout: 60_000 })
+  errors.length = 0
+})
+
 const openTab = async (page: Page, tab: string) => {
   await page.getByRole('button', { name: `${tab} Tab Button` }).click()
   await expect(page.getByRole('heading', { name: tab, exact: true })).toBeVisible()

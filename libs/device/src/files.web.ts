@@ -63,12 +63,40 @@ export async function removeFile(fileOrFolder: string): Promise<void> {
   }
 }
 
+/** In ms. A phone gives up on a host that says nothing; a browser would wait for as long as the page is open. */
+const patience = 20_000
+
+/** Fails when nothing comes for too long, be it in the middle. */
+async function fetchWhileItComes(url: string, options?: RequestInit): Promise<Response> {
+  const request = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const wait = () => {
+    clearTimeout(timer)
+    timer = setTimeout(() => request.abort(), patience)
+  }
+  wait()
+  const reply = await fetch(url, { ...options, signal: request.signal }).finally(() => clearTimeout(timer))
+  if (!reply.body) return reply
+  wait()
+  const body = new TransformStream<Uint8Array, Uint8Array>({
+    transform(bytes, next) {
+      wait()
+      next.enqueue(bytes)
+    },
+    flush: () => clearTimeout(timer),
+  })
+  return new Response(reply.body.pipeThrough(body), reply)
+}
+
 /** A host that forbids reading gives its own address back: it shows, but not offline. */
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
-  const reply = await fetch(url).catch(() => null)
+  const reply = await fetchWhileItComes(url).catch((error) => {
+    if (error.name === 'AbortError') throw error
+    return null
+  })
   if (!reply) {
     // rejects when the host cannot be reached at all
-    await fetch(url, { mode: 'no-cors' })
+    await fetchWhileItComes(url, { mode: 'no-cors' })
     return { file: url, headers: {} }
   }
   if (!reply.ok) throw refusedDownload(reply.status)
