@@ -48,6 +48,7 @@ const pictures: [drawing: string, picture: string, width: number][] = [
 
   ['places/whimsel/lanterns.svg', 'libs/venues/whimsel/assets/venue_icon_wl.webp', thumbnail],
   ['venues/whimsel/logo.svg', 'libs/venues/whimsel/assets/splash-icon.webp', logo],
+  ['venues/whimsel/logo-open.svg', 'libs/venues/whimsel/assets/profile_logo.webp', logo],
   ['venues/whimsel/hero.svg', 'libs/venues/whimsel/assets/hero_carousel_default.webp', screen],
   ['venues/whimsel/profile.svg', 'libs/venues/whimsel/assets/profile_hero_default.webp', screen],
 

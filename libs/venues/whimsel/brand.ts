@@ -1,9 +1,10 @@
-import { ZuCoreComponents } from '@core/index'
+import { HomeScreenLogoGradient, withZuComponentOverrides, ZuCoreComponents } from '@core/index'
 import parking from '../../../art/places/whimsel/parking.svg'
 import { eventBrand } from '../kit/eventBrand'
 import { recoloured } from '../kit/recoloured'
 import hero from './assets/hero_carousel_default.webp'
 import profileHero from './assets/profile_hero_default.webp'
+import profileLogo from './assets/profile_logo.webp'
 import logo from './assets/splash-icon.webp'
 import { header } from './header'
 import { palette } from './palette'
@@ -22,6 +23,8 @@ export const whimselBuildBrandObject = eventBrand(whimselVenue, palette, {
   preferencesTile: 'link',
   surfaces: { inputLine: 'textSecondary', planCard: 'tertiary' },
   components: {
+    // over a picture that still shines through, the logo's own plate would be seen
+    HomeScreenLogoGradient: withZuComponentOverrides(HomeScreenLogoGradient, { logo: profileLogo }),
     FastTrackHomeCard: recoloured(FastTrackHomeCard, {
       cardBackground: 'tertiary',
       accentBackground: 'primary',
