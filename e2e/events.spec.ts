@@ -18,7 +18,9 @@ test('a guest finds a show among all that is on, and comes back to where he was'
   await expect(button(page, 'Filter to Families')).toBeVisible()
 
   await button(page, 'Search events').click()
-  await page.getByRole('textbox', { name: 'Search events' }).fill('rope')
+  await page.getByRole('textbox', { name: 'Search events' }).fill('lamps')
+  await button(page, 'Clear search').click()
+  await page.keyboard.type('rope')
   await page.keyboard.press('Enter')
   await expect(page.getByRole('dialog')).toBeHidden()
 

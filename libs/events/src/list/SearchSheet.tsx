@@ -1,6 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
+import { useRef } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { faceOf } from '../look/faceOf'
 import { EventText } from '../ui/EventText'
@@ -11,44 +12,52 @@ import type { SheetProps } from './SheetProps'
 type SearchSheetProps = Omit<SheetProps, 'labels'> & { query: string; onChangeQuery: (query: string) => void }
 
 /** The list follows every letter. */
-export const SearchSheet = ({ visible, colours, textStyles, onClose, query, onChangeQuery }: SearchSheetProps) => (
-  <SheetShell visible={visible} onClose={onClose} colours={colours} label="Search">
-    <View style={sheetCommonStyles.sheetContent}>
-      <EventText
-        accessibilityRole="header"
-        style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
-      >
-        Search
-      </EventText>
-      <View style={[styles.box, { borderColor: colours.primary }]}>
-        <MagnifyingGlassIcon size={20} color={colours.secondaryText} />
-        <TextInput
-          autoFocus
-          accessibilityLabel="Search events"
-          placeholder="Search events"
-          placeholderTextColor={colours.secondaryText}
-          value={query}
-          onChangeText={onChangeQuery}
-          returnKeyType="search"
-          onSubmitEditing={onClose}
-          maxFontSizeMultiplier={2}
-          style={[textStyles.body, styles.field, { color: colours.primaryText }]}
-        />
-        {query !== '' && (
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel="Clear search"
-            hitSlop={8}
-            onPress={() => onChangeQuery('')}
-            style={styles.clear}
-          >
-            <XIcon size={16} weight="bold" color={colours.secondaryText} />
-          </PressableScale>
-        )}
+export function SearchSheet({ visible, colours, textStyles, onClose, query, onChangeQuery }: SearchSheetProps) {
+  const field = useRef<TextInput>(null)
+  return (
+    <SheetShell visible={visible} onClose={onClose} colours={colours} label="Search">
+      <View style={sheetCommonStyles.sheetContent}>
+        <EventText
+          accessibilityRole="header"
+          style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
+        >
+          Search
+        </EventText>
+        <View style={[styles.box, { borderColor: colours.primary }]}>
+          <MagnifyingGlassIcon size={20} color={colours.secondaryText} />
+          <TextInput
+            ref={field}
+            autoFocus
+            accessibilityLabel="Search events"
+            placeholder="Search events"
+            placeholderTextColor={colours.secondaryText}
+            value={query}
+            onChangeText={onChangeQuery}
+            returnKeyType="search"
+            onSubmitEditing={onClose}
+            maxFontSizeMultiplier={2}
+            style={[textStyles.body, styles.field, { color: colours.primaryText }]}
+          />
+          {query !== '' && (
+            <PressableScale
+              accessibilityRole="button"
+              accessibilityLabel="Clear search"
+              hitSlop={8}
+              onPress={() => {
+                onChangeQuery('')
+                // a browser has given the focus to this button, which goes
+                field.current?.focus()
+              }}
+              style={styles.clear}
+            >
+              <XIcon size={16} weight="bold" color={colours.secondaryText} />
+            </PressableScale>
+          )}
+        </View>
       </View>
-    </View>
-  </SheetShell>
-)
+    </SheetShell>
+  )
+}
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderWidth: 2, borderRadius: 12 },
