@@ -49,7 +49,8 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
     <View style={{ flex: 1, paddingTop: isUnderClock ? 0 : top, backgroundColor: colours.primary }}>
       <View testID="event-detail-content" style={{ flex: 1, backgroundColor: colours.canvas }}>
         {!hasPicture && (
-          <View style={{ height: 52 + topInset, paddingTop: 20 + topInset, paddingLeft: 4 }}>
+          // the button is a little larger than its bar
+          <View style={{ zIndex: 1, height: 52 + topInset, paddingTop: 20 + topInset, paddingLeft: 4 }}>
             <CircularBackButton accessibilityLabel="Back" onPress={goBack} />
           </View>
         )}
