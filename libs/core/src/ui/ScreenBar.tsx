@@ -1,7 +1,7 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { PressableScale } from '@widgets/PressableScale'
 import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
-import type { PropsWithChildren, ReactNode } from 'react'
+import { type PropsWithChildren, type ReactNode, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { iconColourOn, textColourOn } from './iconColourOn'
@@ -22,6 +22,8 @@ type ScreenBarProps = PropsWithChildren<{
 export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, buttons, children }: ScreenBarProps) {
   const { top } = useSafeAreaInsets()
   const { textPrimary } = useZuActivePalette()
+  // a side may be narrower than what stands in it, and the title would lie over that
+  const [buttonsWidth, setButtonsWidth] = useState(0)
   // a chevron beside a text is of its colour
   const colourOn = backLabel ? textColourOn : iconColourOn
   return (
@@ -41,7 +43,11 @@ export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, 
           )}
         </View>
         <View className="shrink items-center">{children}</View>
-        <View className="min-w-14 flex-1 flex-row items-center justify-end">{buttons}</View>
+        <View className="flex-1 flex-row justify-end" style={{ minWidth: Math.max(56, buttonsWidth) }}>
+          <View className="flex-row items-center" onLayout={({ nativeEvent }) => setButtonsWidth(nativeEvent.layout.width)}>
+            {buttons}
+          </View>
+        </View>
       </View>
     </View>
   )

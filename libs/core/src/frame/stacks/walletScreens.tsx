@@ -27,7 +27,12 @@ export function useWalletScreens() {
   const title = (
     <View accessibilityRole="header" className="flex-row items-center gap-1">
       <TicketIcon size={28} weight="fill" color={iconColour} />
-      <ZuText component="TicketsAndVouchersScreen" element="ticketsAndVouchersHeaderTitle" text="Tickets + Vouchers" />
+      <ZuText
+        component="TicketsAndVouchersScreen"
+        element="ticketsAndVouchersHeaderTitle"
+        text="Tickets + Vouchers"
+        style={{ flexShrink: 1 }}
+      />
     </View>
   )
   return (
