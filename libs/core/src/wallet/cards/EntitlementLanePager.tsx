@@ -30,6 +30,9 @@ type EntitlementLanePagerProps = Look<typeof entitlementLanePagerColours, typeof
     onMomentumScrollBegin: () => void
   }
 
+/** On a shorter screen it would take from the ticket what that has to say. */
+const leastForLogo = 740
+
 /** Passes that lie on each other, side by side. The page wears the clothes of the one on show. */
 export function EntitlementLanePager({
   entitlements,
@@ -82,7 +85,7 @@ export function EntitlementLanePager({
             ))}
           </View>
         )}
-        {!background && logo && (
+        {!background && logo && height - top - bottom >= leastForLogo && (
           <View className={slot.logoWrap()}>
             <Image source={logo} resizeMode="contain" className={slot.logo()} />
           </View>
