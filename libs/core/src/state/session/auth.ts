@@ -117,8 +117,12 @@ export const selectIsSignedIn = (state: RootState) => state.auth.mode === 'crede
 export const selectAuthUserId = (state: RootState) => state.auth.userId
 export const selectAuthDiscovery = (state: RootState) => state.auth.discoveryDocument?.[1] ?? null
 
-/** What is on the phone may be shown, also without the platform. On a first start there is nothing before the first session. */
-export const selectCanShowContent = (state: RootState) => state.auth.state !== 'uninitialized'
+/**
+ * What is on the phone may be shown, also without the platform, and when a session has just ended. On a first start there is nothing
+ * before the first session.
+ */
+export const selectCanShowContent = ({ auth: { state, token, sessionRevision } }: RootState) =>
+  state !== 'uninitialized' || (!token && sessionRevision > 0)
 
 /** The session can carry requests for content. */
 export const selectCanLoadInitialContent = (state: RootState) => state.auth.state === 'authenticated' || state.auth.state === 'anonymous'
