@@ -7,7 +7,8 @@ import { ZuText } from '@core/ui/ZuText'
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { Loader } from '@widgets/Loader'
 import { RemotePicture } from '@widgets/RemotePicture'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { formatCountdown } from './formatCountdown'
 import { isLiveReservation } from './isLiveReservation'
@@ -24,6 +25,8 @@ export function FastTrackUseReservationScreen() {
   const { error, primary } = useZuActivePalette()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
   const [isCancelling, setIsCancelling] = useState(false)
+  const page = useRef<ScrollView>(null)
+  const isReduced = useReducedMotion()
 
   const close = useCloseScreen()
   const leave = useEffectEvent(close)
@@ -48,7 +51,13 @@ export function FastTrackUseReservationScreen() {
   const { attraction = '', guest_count, images } = reservation.data
   const banner = images?.tandri_banner?.[0]?.href || reservation.links?.attraction_thumb
   return (
-    <ScrollView className="flex-1 bg-white" contentContainerStyle={{ flexGrow: 1, paddingBottom: bottomOffset + 12 }}>
+    <ScrollView
+      ref={page}
+      className="flex-1 bg-white"
+      contentContainerStyle={{ flexGrow: 1, paddingBottom: bottomOffset + 12 }}
+      // on a small phone the code would come under the tab bar, and the guest stands at the gate
+      onContentSizeChange={() => barcode && page.current?.scrollToEnd({ animated: !isReduced })}
+    >
       {banner && <RemotePicture source={banner} className="h-[180px] w-full" />}
       <View className="grow items-center gap-4 px-6 pt-5">
         <View className="items-center gap-1">
