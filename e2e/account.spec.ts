@@ -1,3 +1,4 @@
+import { findFaults } from './findFaults'
 import { enterPark, expect, orderAnswer, test } from './journey'
 
 test('an account takes a new name, outlives a failed deletion, and goes with one request', async ({ page, platform, errors }) => {
@@ -19,6 +20,16 @@ test('an account takes a new name, outlives a failed deletion, and goes with one
   await page.getByLabel('Phone number').fill('+1 555 0188')
   await button('Save changes').click()
   await expect(page.getByText('Welcome, Lena')).toBeVisible()
+
+  // the first answers stay in front, in words that can be read
+  await button('PREFERENCES').click()
+  await button('Calm').click()
+  const given = ['255,194,2 on 255,255,255']
+  const faults = await page.waitForTimeout(500).then(() => page.evaluate(findFaults, { given }))
+  expect(faults.filter((fault) => fault.includes('Calm'))).toEqual([])
+  await button('Save').click()
+  await expect(page.getByText('Thrill')).toBeVisible()
+  await button('Back').click()
 
   const deleteAccount = async () => {
     await button('Delete account').click()

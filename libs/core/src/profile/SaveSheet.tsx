@@ -1,4 +1,4 @@
-import { getCanvasStepShade } from '@core/brand/colours'
+import { ZuGreyScalePalette } from '@core/brand/colours'
 import type { IconComponent } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useResolveText } from '@core/brand/texts'
@@ -29,7 +29,7 @@ export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, te
   const { height } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
   // by night a pale grey would look like the thing to press
-  const atRest = isDarkGround(canvas) ? getCanvasStepShade(canvas, 1, 'lighter') : '#E5E7EB'
+  const atRest = isDarkGround(canvas) ? ZuGreyScalePalette.G1 : '#E5E7EB'
   const save = onSave ? colours.save : atRest
   const button = 'h-[50px] flex-1 items-center justify-center rounded-xl'
   return (

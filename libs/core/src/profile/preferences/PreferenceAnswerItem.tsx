@@ -12,6 +12,9 @@ type PreferenceAnswerItemProps = {
   backgroundColour?: string
 }
 
+/** With an opacity of its own, as the colours of chosen answers mostly are: the page shows through. */
+const isVeil = (colour = '') => /^rgba|^#\w{8}$/.test(colour)
+
 /** An answer that can be chosen and taken back. */
 export function PreferenceAnswerItem({ answerText, isSelected, onPress, ...colours }: PreferenceAnswerItemProps) {
   const border = useFirstColour(colours.borderColour, 'colourPreferenceBorder', '#D8D8D8')
@@ -33,8 +36,7 @@ export function PreferenceAnswerItem({ answerText, isSelected, onPress, ...colou
         element={isSelected ? 'selectedText' : 'answerText'}
         text={answerText}
         numberOfLines={1}
-        // a pale veil lets the page through, which the texts are made for
-        on={backgroundColor?.startsWith('#') ? backgroundColor : undefined}
+        on={isVeil(backgroundColor) ? ground : backgroundColor}
       />
     </PressableScale>
   )

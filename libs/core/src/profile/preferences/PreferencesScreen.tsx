@@ -1,7 +1,7 @@
 import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
 import { selectActiveVenueId } from '@core/state/content/venueSelection'
 import { selectedUserPreferenceDetails } from '@core/state/guest/userPreferences'
-import { useAppSelector } from '@core/state/store/store'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { ZuText } from '@core/ui/ZuText'
 import { type RouteProp, useNavigation } from '@react-navigation/native'
@@ -15,6 +15,7 @@ type PreferencesScreenProps = { route: RouteProp<ProfileRoutes, 'PreferencesScre
 /** What the guest has answered, and the way to answer otherwise. */
 export function PreferencesScreen({ route }: PreferencesScreenProps) {
   const navigation = useNavigation()
+  const { getState } = useAppStore()
   const answers = useAppSelector(selectedUserPreferenceDetails)
   const venueId = useAppSelector(selectActiveVenueId)
   const { bottomOffset } = useFloatingTabBarBottomOffset()
@@ -25,7 +26,8 @@ export function PreferencesScreen({ route }: PreferencesScreenProps) {
 
   function close() {
     setOpen(false)
-    if (!answers.length) navigation.goBack()
+    // the first answers may have been saved since this was drawn
+    if (!selectedUserPreferenceDetails(getState()).length) navigation.goBack()
   }
   return (
     <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
