@@ -52,7 +52,7 @@ export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: Patro
   return (
     <View className="flex-1 bg-canvas">
       <View testID="patrol-header" style={{ paddingTop: top, backgroundColor: ground }}>
-        <View className="h-14 flex-row items-center gap-2 px-4">
+        <View className="min-h-14 flex-row items-center gap-2 px-4">
           <Cross size={24} colour={iconColourOn(ground, '#FFFFFF')} />
           <ZuText component="Patrol" element="topBarTitle" textId="SkiPatrol" numberOfLines={1} on={ground} />
         </View>
@@ -70,11 +70,11 @@ export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: Patro
           testID="call-button"
           accessibilityRole="button"
           onPress={() => call(config)}
-          className="h-14 items-center justify-center rounded-full bg-red-900"
+          className="min-h-14 items-center justify-center rounded-full bg-red-900"
         >
           <ZuText component="Patrol" element="callButton" text={callLabel || (patrolNumber ? `Call ${patrolNumber}` : 'Call Patrol')} />
         </PressableScale>
-        <PressableScale accessibilityRole="button" onPress={navigation.goBack} className="h-12 items-center justify-center">
+        <PressableScale accessibilityRole="button" onPress={navigation.goBack} className="min-h-12 items-center justify-center">
           <ZuText component="Patrol" element="cancelButton" textId="Cancel" />
         </PressableScale>
       </View>
@@ -101,7 +101,7 @@ function Position() {
         testID="enable-location-button"
         accessibilityRole="button"
         onPress={() => openAppSettings().then(checkAgain)}
-        className="h-12 items-center justify-center rounded-xl border border-red-900 px-4"
+        className="min-h-12 items-center justify-center rounded-xl border border-red-900 px-4"
       >
         <ZuText component="Patrol" element="enableLocationButton" textId="EnableLocationPatrol" />
       </PressableScale>

@@ -53,7 +53,7 @@ export default function PrimaryButton({
         accessibilityRole="button"
         aria-disabled={inactive}
         aria-busy={busy}
-        className="w-full h-12 rounded-xl items-center justify-center"
+        className="w-full min-h-12 px-4 py-2 rounded-xl items-center justify-center"
         style={{ backgroundColor: fill }}
         onPress={press}
       >
@@ -62,7 +62,7 @@ export default function PrimaryButton({
           element={inactive ? 'primaryButtonInactive' : 'primaryButtonActive'}
           text={buttonLabel}
           textId={buttonLabelId}
-          style={{ opacity: busy ? 0 : 1 }}
+          style={{ opacity: busy ? 0 : 1, textAlign: 'center' }}
         />
         {busy && (
           <View className="absolute">
