@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, PanResponder, useWindowDimensions } from 'react-native'
 import { animateTo, hasNativeDriver } from './animateTo'
 
@@ -16,6 +16,9 @@ export type DragLimits = {
 }
 
 const isDown = (_: number, dy: number) => dy > 8
+/** A finger that has rested for so long before it lets go throws nothing, whatever its last move was. */
+const msOfRest = 100
+
 const softly = { damping: 18, stiffness: 180 }
 
 /** Lets a finger pull a sheet down by its handle. `dragAnim` is its way from where it stood when it became `visible`. */
@@ -27,6 +30,7 @@ export function useDragToClose(
   const { height } = useWindowDimensions()
   const [dragAnim] = useState(() => new Animated.Value(0))
   const [isPulled, setPulled] = useState(false)
+  const movedAt = useRef(0)
   useEffect(() => {
     if (visible) dragAnim.setValue(0)
   }, [visible, dragAnim])
@@ -45,9 +49,15 @@ export function useDragToClose(
 
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => isPull(dx, dy),
-    onPanResponderGrant: () => setPulled(true),
-    onPanResponderMove: (_, { dy }) => dragAnim.setValue(Math.max(0, dy)),
-    onPanResponderRelease: (_, { dy, vy }) => letGo(Math.max(0, dy), vy),
+    onPanResponderGrant: () => {
+      movedAt.current = Date.now()
+      setPulled(true)
+    },
+    onPanResponderMove: (_, { dy }) => {
+      movedAt.current = Date.now()
+      dragAnim.setValue(Math.max(0, dy))
+    },
+    onPanResponderRelease: (_, { dy, vy }) => letGo(Math.max(0, dy), Date.now() - movedAt.current > msOfRest ? 0 : vy),
     onPanResponderTerminate: () => letGo(0, 0),
   })
   return { dragAnim, isPulled, panHandlers }

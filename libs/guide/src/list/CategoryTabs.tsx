@@ -1,5 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { ScrollView, StyleSheet } from 'react-native'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useEffect, useRef } from 'react'
+import { type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native'
 import type { CategoryTab } from '../categories/buildCategoryTabs'
 import { face } from '../look/face'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
@@ -21,20 +23,43 @@ type CategoryTabsProps = {
   onTabPress: (id: string | null) => void
 }
 
-export const CategoryTabs = ({ tabs, selected, borderColor, onTabPress, ...look }: CategoryTabsProps) => (
-  <ScrollView
-    horizontal
-    accessibilityRole="tablist"
-    showsHorizontalScrollIndicator={false}
-    style={[styles.strip, { borderColor }]}
-    contentContainerStyle={[styles.tabs, look.isWide && styles.centred]}
-  >
-    <Tab {...look} label="All" name="All categories" isSelected={!selected.length} onPress={() => onTabPress(null)} />
-    {tabs.map(({ id, label, iconSrc }) => (
-      <Tab key={id} {...look} label={label} iconSrc={iconSrc} isSelected={selected.includes(id)} onPress={() => onTabPress(id)} />
-    ))}
-  </ScrollView>
-)
+/** So much of the tab before the selected one stays in sight, in points. */
+const glimpse = 48
+
+export function CategoryTabs({ tabs, selected, borderColor, onTabPress, ...look }: CategoryTabsProps) {
+  const strip = useRef<ScrollView>(null)
+  const places = useRef(new Map<string, number>())
+  const isReduced = useReducedMotion()
+  const [id = ''] = selected
+  // a filter may select one that is out of sight
+  useEffect(() => {
+    strip.current?.scrollTo({ x: Math.max(0, (places.current.get(id) ?? 0) - glimpse), animated: !isReduced })
+  }, [id, isReduced])
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      accessibilityRole="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={[styles.strip, { borderColor }]}
+      contentContainerStyle={[styles.tabs, look.isWide && styles.centred]}
+    >
+      <Tab {...look} label="All" name="All categories" isSelected={!selected.length} onPress={() => onTabPress(null)} />
+      {tabs.map(({ id, label, iconSrc }) => (
+        <Tab
+          key={id}
+          {...look}
+          label={label}
+          iconSrc={iconSrc}
+          isSelected={selected.includes(id)}
+          onPress={() => onTabPress(id)}
+          onLayout={({ nativeEvent }) => places.current.set(id, nativeEvent.layout.x)}
+        />
+      ))}
+    </ScrollView>
+  )
+}
 
 type TabProps = Pick<CategoryTabsProps, 'accent' | 'inactiveColor' | 'iconColor' | 'text' | 'isWide'> & {
   label: string
@@ -43,9 +68,10 @@ type TabProps = Pick<CategoryTabsProps, 'accent' | 'inactiveColor' | 'iconColor'
   iconSrc?: string
   isSelected: boolean
   onPress: () => void
+  onLayout?: (event: LayoutChangeEvent) => void
 }
 
-function Tab({ label, name = label, iconSrc, isSelected, accent, inactiveColor, iconColor, text, isWide, onPress }: TabProps) {
+function Tab({ label, name = label, iconSrc, isSelected, accent, inactiveColor, iconColor, text, isWide, ...events }: TabProps) {
   const size = isWide ? 18 : 14
   const icon = iconSrc && getImageUrl({ src: iconSrc, type: 'ICON' }, { cropOverride: 'fit-in/40x40/' })
   return (
@@ -53,7 +79,7 @@ function Tab({ label, name = label, iconSrc, isSelected, accent, inactiveColor, 
       accessibilityRole="tab"
       accessibilityLabel={name}
       aria-selected={isSelected}
-      onPress={onPress}
+      {...events}
       style={[styles.tab, { borderColor: isSelected ? accent : 'transparent' }]}
     >
       {icon && <CachedImage uri={icon} fit="contain" tintColor={isSelected ? accent : iconColor} style={{ width: size, height: size }} />}
