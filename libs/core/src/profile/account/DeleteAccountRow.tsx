@@ -1,6 +1,8 @@
+import { useZuActivePalette } from '@core/brand/palettes'
 import { useResolveText } from '@core/brand/texts'
 import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
 import DialogToast, { type DialogAction } from '@core/ui/DialogToast'
+import { textColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { zuAlert } from '@core/ui/zuAlert'
 import { useNavigation } from '@react-navigation/native'
@@ -16,6 +18,7 @@ import { useDeleteAccount } from './useDeleteAccount'
 export function DeleteAccountRow({ className, colour }: { className: string; colour: string }) {
   const navigation = useNavigation<NativeStackNavigationProp<ProfileRoutes>>()
   const resolveText = useResolveText()
+  const { canvas, textPrimary } = useZuActivePalette()
   const { executeDelete, loading } = useDeleteAccount()
   const [dialog, setDialog] = useState<'question' | 'failure'>()
 
@@ -41,7 +44,12 @@ export function DeleteAccountRow({ className, colour }: { className: string; col
         className={className}
       >
         <View className="h-6 w-6">{loading ? <Loader size={24} colour={colour} /> : <TrashIcon size={24} color={colour} />}</View>
-        <ZuText component="EditAccount" element="actionLabel" textId="DeleteAccountAction" style={{ color: colour }} />
+        <ZuText
+          component="EditAccount"
+          element="actionLabel"
+          textId="DeleteAccountAction"
+          style={{ color: textColourOn(canvas, colour, textPrimary) }}
+        />
       </PressableScale>
       <DialogToast
         visible={dialog !== undefined}
