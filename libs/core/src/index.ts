@@ -2,6 +2,7 @@
 // loads them late; the browser would fetch anything else named here before the first screen.
 
 export {
+  AddToPlanButton,
   AllVenuesRow,
   BenefitItem,
   DialogToast,
@@ -19,6 +20,7 @@ export {
   NotificationFab,
   OverflowMenuItem,
   PlanItemBrowser,
+  PlanItemCard,
   PlanListItem,
   PlanScreen,
   PlayedOnFocus,

@@ -96,6 +96,7 @@ export const {
   VenueRow,
   VenueSwitcher,
 } = ZuCoreComponents
+export const AddToPlanButton = later('AddToPlanButton')
 export const BenefitItem = later('BenefitItem')
 export const DialogToast = later('DialogToast')
 export const InfoTextCondition = later('InfoTextCondition')
@@ -106,6 +107,7 @@ export const MenuItem = later('MenuItem')
 export const MiniMap = later('MiniMap')
 export const MountainReportAdminView = later('MountainReportAdminView')
 export const NoAvatars = later('NoAvatars')
+export const PlanItemCard = later('PlanItemCard')
 export const PlayedOnFocus = later('PlayedOnFocus')
 export const Player = later('Player')
 export const PlayerModal = later('PlayerModal')

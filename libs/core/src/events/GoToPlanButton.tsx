@@ -11,6 +11,13 @@ export const GoToPlanButton = ({ ground }: { ground: string }) => (
     className="min-h-12 w-full items-center justify-center rounded-full px-4 py-3"
     style={{ backgroundColor: ground }}
   >
-    <ZuText component="Events" element="planButton" text="Go to My Plan" brandClassName={`${button} text-canvas`} on={ground} />
+    <ZuText
+      testID="event-detail-plan-button-label"
+      component="Events"
+      element="planButton"
+      text="Go to My Plan"
+      brandClassName={`${button} text-canvas`}
+      on={ground}
+    />
   </PressableScale>
 )

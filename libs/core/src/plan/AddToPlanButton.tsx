@@ -37,7 +37,10 @@ export function AddToPlanButton({ isAdded, onPress, style, ...look }: AddToPlanB
       className={slot.base()}
       style={[{ backgroundColor: ground, borderColor: isAdded ? colours.addedBorder : colours.defaultBorder }, style]}
     >
-      <Animated.View style={{ opacity: pop, transform: [{ scale: pop.interpolate({ inputRange: [0, 1], outputRange: [0.75, 1] }) }] }}>
+      <Animated.View
+        testID={isAdded ? 'PlanAddedIcon' : 'PlanAddIcon'}
+        style={{ opacity: pop, transform: [{ scale: pop.interpolate({ inputRange: [0, 1], outputRange: [0.75, 1] }) }] }}
+      >
         {isAdded ? (
           <FilledPlanIcon width={22} height={22} color={iconColourOn(ground, added)} />
         ) : (

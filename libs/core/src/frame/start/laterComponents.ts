@@ -72,8 +72,10 @@ export const WalletMenuSectionLabel = inProfile('WalletMenuSectionLabel')
 export const WalletMenuSeparator = inProfile('WalletMenuSeparator')
 export const WalletParkFilterChip = inProfile('WalletParkFilterChip')
 export const WalletParkFilterSheet = inProfile('WalletParkFilterSheet')
+export { AddToPlanButton } from '@core/plan/AddToPlanButton'
 export { EmptyPlan } from '@core/plan/EmptyPlan'
 export { PlanItemBrowser } from '@core/plan/PlanItemBrowser'
+export { PlanItemCard } from '@core/plan/PlanItemCard'
 export { PlanListItem } from '@core/plan/PlanListItem'
 export { PlanScreen } from '@core/plan/PlanScreen'
 export { EditProfileScreen } from '@core/profile/account/EditProfileScreen'
