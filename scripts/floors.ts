@@ -22,6 +22,8 @@ const core = [
   ...['ways', 'stacks', 'tabs', 'start'].map((room) => `frame/${room}`),
 ].map((room) => `libs/core/src/${room}`)
 const coreDoor = 'libs/core/src/index'
+/** The door for a customer's own screens. */
+const screensDoor = 'libs/core/src/screens'
 
 /** Each room with what it may import besides itself; a room inside another comes after it. Types may come from anywhere. */
 const rooms: Record<string, string[]> = {
@@ -30,8 +32,9 @@ const rooms: Record<string, string[]> = {
   ...Object.fromEntries(core.map((room, floor) => [room, [...ground, ...core.slice(0, floor)]])),
   [guideDoor]: packages,
   [coreDoor]: core,
+  [screensDoor]: core,
   'libs/venues': [coreDoor],
-  src: [...ground, coreDoor, 'libs/venues'],
+  src: [...ground, coreDoor, screensDoor, 'libs/venues'],
   index: ['src'],
   services: [],
 }

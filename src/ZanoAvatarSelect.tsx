@@ -1,14 +1,9 @@
 import type { Look } from '@core/brand/useLook'
-import {
-  avatarSelectColours,
-  avatarSelectVariants,
-  NoAvatars,
-  useAvatarBaseUrl,
-  useInternetAvailability,
-  useLook,
-  ZuText,
-} from '@core/index'
+
+import { avatarSelectColours, avatarSelectVariants, NoAvatars, useLook, ZuText } from '@core/index'
+import { useAvatarBaseUrl, useInternetAvailability } from '@core/screens'
 import { FaceChoice, FaceChoices } from '@widgets/FaceChoice'
+
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { zanoAvatarGroups, zanoAvatars } from '../libs/venues/kit/avatarGroups'

@@ -1,5 +1,4 @@
-import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/venueSelection'
-import { useAppSelector } from '@core/state/store/store'
+import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { type ComponentType, createContext, type PropsWithChildren, useContext } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import type { ComponentTable } from './componentSlots'
@@ -60,22 +59,29 @@ export const createBrandRegistry = ({ brands, baseBrand }: { brands: Record<stri
 
 const BrandContext = createContext(defaultBrand)
 const BrandRegistryContext = createContext<BrandRegistry | undefined>(undefined)
+const noVenues: VenueDescriptor[] = []
+const OfferedVenuesContext = createContext(noVenues)
 
 export const useZuBrand = () => useContext(BrandContext)
 export const useZuBrandRegistry = () => useContext(BrandRegistryContext)
+
+/** Nothing for a venue that the app does not offer. */
+export function useOfferedVenue(venueId?: string) {
+  const venues = useContext(OfferedVenuesContext)
+  return venueId ? venues.find((venue) => venue.venueId === venueId) : undefined
+}
 
 export function ZuBrandProvider({ brand = defaultBrand, children }: PropsWithChildren<{ brand?: Brand }>) {
   return <BrandContext value={brand}>{children}</BrandContext>
 }
 
-export function ZuBrandRegistryProvider({ registry, children }: PropsWithChildren<{ registry: BrandRegistry }>) {
-  return <BrandRegistryContext value={registry}>{children}</BrandRegistryContext>
-}
+type Offer = { registry: BrandRegistry; venues?: VenueDescriptor[] }
 
-/** The brand of the venue that the guest is in; an app with one venue is always in it. */
-export function useActiveBrand(registry: BrandRegistry): Brand {
-  const selected = useAppSelector(selectSelectedVenue)
-  const available = useAppSelector(selectAvailableVenues)
-  const venue = selected ?? (available.length === 1 ? available[0] : undefined)
-  return venue?.brandId ? registry.resolveBrand(venue.brandId) : registry.baseBrand
+/** Whose looks can be had beside those of the active brand. */
+export function ZuBrandRegistryProvider({ registry, venues = noVenues, children }: PropsWithChildren<Offer>) {
+  return (
+    <BrandRegistryContext value={registry}>
+      <OfferedVenuesContext value={venues}>{children}</OfferedVenuesContext>
+    </BrandRegistryContext>
+  )
 }

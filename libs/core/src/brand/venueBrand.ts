@@ -1,6 +1,4 @@
-import { selectAvailableVenue } from '@core/state/content/venueSelection'
-import { useAppSelector } from '@core/state/store/store'
-import { type Brand, useZuBrand, useZuBrandRegistry } from './brand'
+import { type Brand, useOfferedVenue, useZuBrand, useZuBrandRegistry } from './brand'
 import { type ComponentColourTable, processComponentColours } from './colours'
 import { type BaseColourPalette, useZuActivePalette } from './palettes'
 import { type ThemeName, useZuTheme } from './theme'
@@ -23,8 +21,8 @@ export function useZuBaseBrandPalette(): Partial<BaseColourPalette> {
 /** Nothing for a venue that the app does not offer. */
 export function useZuVenueBrand(venueId?: string): Brand | undefined {
   const registry = useZuBrandRegistry()
-  const venue = useAppSelector((state) => selectAvailableVenue(state, venueId))
-  return venueId && venue ? registry?.resolveBrand(venue.brandId) : undefined
+  const venue = useOfferedVenue(venueId)
+  return venue && registry?.resolveBrand(venue.brandId)
 }
 
 export function useZuVenueBrandPalette(venueId?: string): Partial<BaseColourPalette> {

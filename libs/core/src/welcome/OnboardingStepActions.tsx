@@ -10,7 +10,7 @@ type OnboardingStepActionsProps = PropsWithChildren<{ buttonTextId?: string; foo
 
 /** How a step goes on, always in reach. */
 export function OnboardingStepActions({ buttonTextId, children, footer }: OnboardingStepActionsProps) {
-  const { inactive, isFinalStep, onContinue, onFinal } = useOnboardingContext()
+  const { inactive, isFinalStep, isBusy, onContinue, onFinal } = useOnboardingContext()
   const { colours, slot } = useLook({}, onboardingStepActionsColours, onboardingStepActionsVariants)
   const { bottom } = useSafeAreaInsets()
   return (
@@ -21,6 +21,7 @@ export function OnboardingStepActions({ buttonTextId, children, footer }: Onboar
           buttonLabelId={buttonTextId}
           backgroundColour={colours.background}
           inactive={inactive}
+          busy={isBusy}
           onClick={isFinalStep ? onFinal : onContinue}
         />
       )}

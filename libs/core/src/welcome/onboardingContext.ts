@@ -7,6 +7,8 @@ export type OnboardingContextValue = {
   /** the step cannot be ended yet */
   inactive: boolean
   isFinalStep: boolean
+  /** the guest has gone on, and the next step is not there yet */
+  isBusy: boolean
   /** does the step's work and goes on */
   onContinue: () => void
   onFinal: () => void

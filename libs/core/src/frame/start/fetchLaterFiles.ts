@@ -1,5 +1,5 @@
 // says where the components are
-import './AppShell'
+import './BrandShell'
 import { later } from '@core/brand/coreComponents'
 import { lateIcon } from '@core/brand/Icons'
 import { loadContentClient } from '@core/state/session/callPlatform'

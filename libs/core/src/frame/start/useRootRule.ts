@@ -2,6 +2,7 @@ import { selectVenueId } from '@core/state/content/venueSelection'
 import { selectHasOnboarded } from '@core/state/session/permissions'
 import { useAppSelector } from '@core/state/store/store'
 import { navigationRef, showRoot } from '@core/ui/ways/navigationRef'
+import { useFirstStep } from '@core/welcome/firstStepContext'
 import { useLayoutEffect, useState } from 'react'
 
 /** Which of the roots the guest belongs in, and the way there whenever that changes. */
@@ -13,6 +14,12 @@ export function useRootRule(isReady: boolean, severalVenues: boolean) {
   let root: 'Onboarding' | 'BrandStack' | 'MainTabs' = 'MainTabs'
   if (!hasOnboarded) root = 'Onboarding'
   else if (severalVenues && !venueId) root = 'BrandStack'
+
+  // the welcome's first step would wait for ever: what it was drawn by could not be read, and the store has found more
+  const { isShown: isWelcomed, leave } = useFirstStep()
+  useLayoutEffect(() => {
+    if (isWelcomed && root !== 'Onboarding') leave()
+  }, [isWelcomed, root, leave])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link may open another root, and stays there until one of these changes
   useLayoutEffect(() => {

@@ -1,7 +1,8 @@
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { startApp } from '@testing/startApp'
 import { renderHook } from '@testing-library/react-native'
-import { DEFAULT_AVATAR_BASE_URL, useAvatarBaseUrl } from './useAvatarBaseUrl'
+import { DEFAULT_AVATAR_BASE_URL } from './defaultAvatarBaseUrl'
+import { useAvatarBaseUrl } from './useAvatarBaseUrl'
 
 const venue = { venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora', avatarBaseUrl: 'https://cindora.example/faces' }
 

@@ -1,9 +1,7 @@
 import { selectAvatarBaseUrl, selectVenueId } from '@core/state/content/venueSelection'
 import { selectAppId } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
-
-/** Where the pictures of all customers lie, for venues without an address of their own. */
-export const DEFAULT_AVATAR_BASE_URL = process.env.EXPO_PUBLIC_AVATAR_URL ?? ''
+import { DEFAULT_AVATAR_BASE_URL } from './defaultAvatarBaseUrl'
 
 export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {
   const ofVenue = useAppSelector(selectAvatarBaseUrl)

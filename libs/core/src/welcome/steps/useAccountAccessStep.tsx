@@ -1,31 +1,15 @@
 import { useZuComponents } from '@core/brand/components'
-import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
-import { describeFailure } from '@core/state/store/describeFailure'
 import type { ImageSourcePropType } from 'react-native'
-import signIn from '../../../assets/onboarding/onboarding_signin.webp'
-import type { OnboardingStep } from '../onboardingStep'
+import { useOnboardingContext } from '../onboardingContext'
+import { accountAccessStep } from './accountAccessStep'
 import { SignInButton } from './SignInButton'
+import { useAccountSignIn } from './useAccountSignIn'
 
-/** With an account or without one: it is an offer, never a gate. */
-export function useAccountAccessStep(imagePath: ImageSourcePropType = signIn): OnboardingStep {
-  const AccountAccess = useZuComponents('AccountAccess')
-  const { prompt } = useOIDCAuth()
+export const useAccountAccessStep = (imagePath?: ImageSourcePropType) =>
+  accountAccessStep({ imagePath, AccountAccess: useZuComponents('AccountAccess'), signInButton: <SignIn /> })
 
-  async function onSignIn() {
-    try {
-      const { type } = await prompt({ isSignupFlow: false })
-      if (type !== 'success') throw new Error(`Auth prompt result: ${type}`)
-    } catch (error) {
-      console.error('[onboarding] auth prompt failed:', describeFailure(error))
-      throw error
-    }
-  }
-  const content = () => AccountAccess && <AccountAccess />
-  return {
-    titleId: 'OnboardingAccountAccessTitle',
-    imagePath,
-    OnboardingComponent: content,
-    buttonText: 'OnboardingContinueAsGuest',
-    stepActionsChildren: <SignInButton onSignIn={onSignIn} />,
-  }
+function SignIn() {
+  const { onContinue } = useOnboardingContext()
+  const signIn = useAccountSignIn()
+  return <SignInButton onPress={() => signIn().then((isSignedIn) => isSignedIn && onContinue())} />
 }

@@ -1,0 +1,37 @@
+import { useAppConfig } from '@core/brand/appConfig'
+import { useZuComponents } from '@core/brand/components'
+import { later } from '@core/brand/coreComponents'
+import { OnboardingSvgHeader } from '@core/ui/OnboardingSvgHeader'
+import { animateTo } from '@widgets/animateTo'
+import { useRef, useState } from 'react'
+import { Animated } from 'react-native'
+import { AccountAccess } from './AccountAccess'
+import { useFirstStep } from './firstStepContext'
+import { useOnboardingOverrides } from './onboardingOverrides'
+import { stepOrder } from './stepOrder'
+import { accountAccessStep } from './steps/accountAccessStep'
+import { SignInButton } from './steps/SignInButton'
+import { WelcomePage } from './WelcomePage'
+
+// all of it comes with the start of the app
+later.give({ AccountAccess, OnboardingSvgHeader })
+
+/** The welcome's first question, for a guest who has never been here. */
+export function FirstStep() {
+  const { pressed, press } = useFirstStep()
+  const { imagePaths = {} } = useOnboardingOverrides()
+  const [opacity] = useState(() => new Animated.Value(1))
+  const isLeaving = useRef(false)
+  function goOn() {
+    if (isLeaving.current) return
+    isLeaving.current = true
+    animateTo(opacity, 0, 150).start(() => press('continue'))
+  }
+  const step = accountAccessStep({
+    imagePath: imagePaths.name,
+    AccountAccess: useZuComponents('AccountAccess'),
+    signInButton: <SignInButton onPress={() => isLeaving.current || press('signIn')} />,
+  })
+  const flow = { value: '', setValue() {}, isBusy: pressed === 'continue', onContinue: goOn, onSkip: goOn, onFinal: goOn }
+  return <WelcomePage step={step} number={1} count={stepOrder(useAppConfig()).length} opacity={opacity} flow={flow} />
+}

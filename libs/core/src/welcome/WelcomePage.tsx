@@ -1,0 +1,86 @@
+import { useZuComponents } from '@core/brand/components'
+import { useZuActivePalette } from '@core/brand/palettes'
+import { ONBOARDING_HERO_HEIGHT } from '@core/ui/OnboardingSvgHeader'
+import { ZuText } from '@core/ui/ZuText'
+import type { ReactNode, Ref } from 'react'
+import { Animated, Image, type ImageSourcePropType, KeyboardAvoidingView, ScrollView, View } from 'react-native'
+import { OnboardingStepActions } from './OnboardingStepActions'
+import { type OnboardingContextValue, OnboardingProvider } from './onboardingContext'
+import type { OnboardingStep } from './onboardingStep'
+import { StepProgressBar } from './StepProgressBar'
+
+/** how far the text lies in the picture's foot */
+const overlap = 112
+
+type WelcomePageProps = {
+  step: OnboardingStep
+  /** from 1 */
+  number: number
+  count: number
+  /** the picture of the step after it */
+  next?: ImageSourcePropType
+  /** of all below the picture */
+  opacity: Animated.Value
+  page?: Ref<ScrollView>
+  flow: Pick<OnboardingContextValue, 'value' | 'setValue' | 'isBusy' | 'onContinue' | 'onSkip' | 'onFinal'>
+}
+
+/** One question of the welcome. It needs the brand alone. */
+export function WelcomePage({ step, number, count, next, opacity, page, flow }: WelcomePageProps) {
+  const { highlight } = useZuActivePalette()
+  const { value, setValue } = flow
+  const isWaiting = Boolean(step.buttonInactive) && value === ''
+  return (
+    <KeyboardAvoidingView behavior="padding" className="flex-1 bg-white">
+      <OnboardingProvider value={{ ...flow, inactive: isWaiting, isFinalStep: number >= count }}>
+        <ScrollView
+          ref={page}
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          className="flex-1"
+          contentContainerStyle={{ flexGrow: 1 }}
+        >
+          <Hero image={step.imagePath} next={next}>
+            {step.heroOverlay}
+          </Hero>
+          <Animated.View style={{ flexGrow: 1, marginTop: -overlap, opacity }}>
+            <View accessibilityRole="header" className="px-4">
+              <ZuText
+                component="Onboarding"
+                element="title"
+                textId={step.titleId}
+                textAddOn={step.titleAddOn}
+                style={{ textAlign: 'center' }}
+              />
+            </View>
+            <StepProgressBar totalSteps={Math.max(0, count - 1)} currentStep={number} activeColour={highlight} />
+            {step.descriptionId && (
+              <ZuText component="Onboarding" element="description" textId={step.descriptionId} style={{ textAlign: 'center' }} />
+            )}
+            <View key={number} className="grow">
+              {step.OnboardingComponent?.(value, setValue)}
+            </View>
+          </Animated.View>
+        </ScrollView>
+        <OnboardingStepActions buttonTextId={step.buttonText} footer={step.stepActionsFooter}>
+          {step.stepActionsChildren}
+        </OnboardingStepActions>
+      </OnboardingProvider>
+    </KeyboardAvoidingView>
+  )
+}
+
+type HeroProps = { image?: ImageSourcePropType; next?: ImageSourcePropType; children?: ReactNode }
+
+function Hero({ image, next, children }: HeroProps) {
+  const OnboardingSvgHeader = useZuComponents('OnboardingSvgHeader')
+  return (
+    <View style={{ height: ONBOARDING_HERO_HEIGHT }}>
+      {image && <Image accessible={false} source={image} resizeMode="cover" style={{ width: '100%', height: ONBOARDING_HERO_HEIGHT }} />}
+      {/* is there before its turn */}
+      {next && <Image accessible={false} source={next} style={{ position: 'absolute', width: 1, height: 1, opacity: 0 }} />}
+      {OnboardingSvgHeader && <OnboardingSvgHeader />}
+      {children}
+    </View>
+  )
+}

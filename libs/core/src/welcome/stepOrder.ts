@@ -1,0 +1,17 @@
+import type { AppConfig } from '@core/state/store/app'
+import { hasFeature } from '@core/state/store/features'
+
+export type StepName = 'accountAccess' | 'name' | 'avatar' | 'permissions' | 'preferences' | 'final'
+
+/** What the welcome asks, in its order. */
+export function stepOrder({ features, avatars }: AppConfig): StepName[] {
+  const canLogin = hasFeature('LOGIN', features)
+  return [
+    ...(canLogin ? (['accountAccess'] as const) : []),
+    'name',
+    ...(avatars.length ? (['avatar'] as const) : []),
+    'permissions',
+    'preferences',
+    'final',
+  ]
+}

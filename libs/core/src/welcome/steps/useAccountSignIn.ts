@@ -1,0 +1,19 @@
+import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { zuAlert } from '@core/ui/zuAlert'
+
+/** Shows the sign-in page, and whether the guest came back signed in. Else he has been told. */
+export function useAccountSignIn() {
+  const { prompt } = useOIDCAuth()
+  return async () => {
+    try {
+      const { type } = await prompt({ isSignupFlow: false })
+      if (type === 'success') return true
+      console.error('[onboarding] auth prompt failed:', `Auth prompt result: ${type}`)
+    } catch (error) {
+      console.error('[onboarding] auth prompt failed:', describeFailure(error))
+    }
+    zuAlert('SignInErrorTitle', 'SignInErrorMessage')
+    return false
+  }
+}
