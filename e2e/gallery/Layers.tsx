@@ -7,9 +7,10 @@ import Toast from '@core/ui/Toast'
 import { EventDetailModal } from '@events/dialog/EventDetailModal'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
+import { TextInput } from '@widgets/TextInput'
 import { SignOut } from 'phosphor-react-native/src/icons/SignOut'
 import { useState } from 'react'
-import { Text, TextInput, View } from 'react-native'
+import { Text, View } from 'react-native'
 import { parade } from './parade'
 
 /** What lies over a screen, each behind a button. */

@@ -49,12 +49,13 @@ export function MessagingInbox() {
     )
   }
   return (
-    <FlatList
-      className="flex-1 bg-canvas"
-      contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}
-      data={messages}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item, index }) => <PelvaneMessage message={item} isFirst={index === 0} now={now} onOpen={open} />}
-    />
+    <View className="flex-1 bg-canvas">
+      <FlatList
+        contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}
+        data={messages}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item, index }) => <PelvaneMessage message={item} isFirst={index === 0} now={now} onOpen={open} />}
+      />
+    </View>
   )
 }

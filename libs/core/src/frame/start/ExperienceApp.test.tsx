@@ -17,6 +17,7 @@ test('the first screen follows the stored state, and the icon shows what is unre
   storeEntry('permissions', { hasOnboarded: true })
   storeEntry('experience', { entities, isReadMap: messages })
   render(app)
+  await clock.pass(0)
   expect(screen.getByText('Loading…')).toBeOnTheScreen()
   await clock.pass(50)
   expect(screen.getByRole('button', { name: /Marivel/ })).toBeOnTheScreen()
@@ -28,7 +29,9 @@ test('a new guest is welcomed, chooses a venue and comes back; with nothing unre
   phone.tray.push({ id: 'old', data: {} })
   phone.badge = 4
   render(app)
-  await clock.pass(50)
+  await clock.pass(0)
+  expect(screen.getByRole('button', { name: 'Quick Start' })).toBeOnTheScreen()
+  await clock.pass(1500)
   expect(phone).toMatchObject({ badge: 0, tray: [] })
   for (const label of ['Quick Start', 'Continue', 'Continue', "I'll do it later", "Let's go!"]) {
     if (label === 'Continue' && screen.queryByLabelText('Enter your name'))

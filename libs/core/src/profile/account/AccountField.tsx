@@ -1,7 +1,8 @@
 import { useResolveText } from '@core/brand/texts'
 import { useFieldFocus } from '@core/ui/useFieldFocus'
 import { ZuText } from '@core/ui/ZuText'
-import { TextInput, type TextInputProps, View } from 'react-native'
+import { TextInput } from '@widgets/TextInput'
+import { type TextInputProps, View } from 'react-native'
 
 type AccountFieldProps = {
   labelId: string

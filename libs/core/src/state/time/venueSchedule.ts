@@ -3,11 +3,24 @@ import { clockIn } from './zoneClock'
 
 type Window = Pick<VenueLevelConfig, 'start_date' | 'end_date'>
 
+/** no clock on earth is farther from that of UTC */
+const farthest = 14 * 60 * 60_000
+
 /** Both ends belong to the window. Without both there is none, and the venue is closed. */
 export function isVenueScheduleActive(window: Window | undefined, timeZone?: string, now = Date.now()): boolean {
   if (!window?.start_date || !window.end_date) return false
+  // a zone's first clock takes long to make, and it matters only near the ends where the venue is
+  const [start, end] = [inUtc(window.start_date), inUtc(window.end_date)]
+  if (now < start - farthest || now > end + farthest) return false
+  if (now > start + farthest && now < end - farthest) return true
   // in the hour that comes twice in autumn, a window opens the first time and closes the second
   return toInstant(window.start_date, timeZone, Math.min) <= now && now <= toInstant(window.end_date, timeZone, Math.max)
+}
+
+/** When the clocks of UTC show what the text says. NaN if it is no date. */
+function inUtc(text: string): number {
+  const [, date, time = '00:00'] = /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d(?::\d\d)?))?/.exec(text) ?? []
+  return Date.parse(`${date}T${time}Z`)
 }
 
 const day = 24 * 60 * 60_000
@@ -17,8 +30,7 @@ function toInstant(text: string, timeZone: string | undefined, choose: (...insta
   const clock = clockIn(timeZone)
   if (!clock) return Date.parse(text)
 
-  const [, date, time = '00:00'] = /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d(?::\d\d)?))?/.exec(text) ?? []
-  const shown = Date.parse(`${date}T${time}Z`)
+  const shown = inUtc(text)
   if (Number.isNaN(shown)) return shown
 
   // the clocks may change that day, so it counts by how they go the day before or the day after
