@@ -12,6 +12,10 @@ export const createVariants =
     Object.fromEntries(
       Object.entries<string>(slots).map(([slot, classes]) => [
         slot,
-        (extra?: string) => mergeClasses(classes, classNames[slot as Slot], extra),
+        (extra?: string) => {
+          const over = classNames[slot as Slot]
+          // what merges takes long to make, and the first screens lay nothing over their classes
+          return over || extra ? mergeClasses(classes, over, extra) : classes
+        },
       ]),
     ) as Record<Slot, (extra?: string) => string>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { Animated, type FlatList, StyleSheet, View } from 'react-native'
+import { Animated, FlatList, StyleSheet, View } from 'react-native'
 import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
 import { EventText } from '../ui/EventText'
 import { CategoryCardsRow } from './CategoryCardsRow'
@@ -15,6 +15,9 @@ import { ListSheets } from './ListSheets'
 import { NarrowingPill } from './NarrowingPill'
 import { PageHeroBand } from './PageHeroBand'
 import { useEventRows } from './useEventRows'
+
+/** Its scrolling moves what the host draws above. */
+const EventList = Animated.createAnimatedComponent(FlatList<EventListRow>)
 
 /** What is on: the highlights, and below them all events, which a guest can narrow, sort and search. */
 export function EventListView(props: EventListViewProps) {
@@ -76,7 +79,7 @@ export function EventListView(props: EventListViewProps) {
   return (
     <View style={{ flex: 1, backgroundColor: colours.canvas }}>
       <PageHeroBand title={props.pageHeroTitle ?? labels.events} palette={colours} textStyles={textStyles} />
-      <Animated.FlatList<EventListRow>
+      <EventList
         ref={list}
         data={rows}
         keyExtractor={({ key }) => key}

@@ -31,7 +31,7 @@ const StoredApp = lateComponent(async () => (await import('./StoredApp')).Stored
 /** A new guest reads the first step of the welcome while all the rest comes up underneath. Who has been here before waits for that. */
 export function ExperienceApp(props: ExperienceAppProps) {
   const { config, brandRegistry, availableVenues } = props
-  const first = useFirstStepState(config)
+  const first = useFirstStepState(config, StoredApp.load)
   const mayBegin = useMayBegin(first)
   if (!first) return null
   return (

@@ -14,7 +14,8 @@ export const areLaterFilesComing = () => isInFlight(flight)
 export const fetchLaterFiles = () => oneFlight(flight, () => fetchInOrder().catch(() => {}))
 
 async function fetchInOrder() {
-  const [{ laterPages, laterStacks }] = await Promise.all([later.load(), lateIcon.load(), loadContentClient()])
+  const { laterPages, laterStacks } = await later.load()
   await new Promise<void>((idle) => void afterInteractions(idle))
+  await Promise.all([lateIcon.load(), loadContentClient()])
   for (const { load } of Object.values({ ...laterPages, ...laterStacks })) await load()
 }
