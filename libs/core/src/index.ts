@@ -80,7 +80,6 @@ export {
   useZuVenueBrandComponentColours,
   useZuVenueBrandPalette,
 } from './brand/venueBrand'
-
 export { emptyPlanColours, planItemBrowserColours, planItemCardColours as planListItemColours, planScreenColours } from './plan/planLooks'
 export { avatarSelectColours, avatarSelectVariants } from './profile/avatar/avatarSelectLook'
 export { DEFAULT_AVATAR_BASE_URL } from './profile/avatar/defaultAvatarBaseUrl'

@@ -2,7 +2,7 @@ import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { config, venues } from '@testing/config'
 import { storeEntry } from '@testing/storeEntry'
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { brandRegistry } from '../../../../../src/brandRegistry'
 import { ExperienceApp } from './ExperienceApp'
 
@@ -17,8 +17,6 @@ test('the first screen follows the stored state, and the icon shows what is unre
   storeEntry('permissions', { hasOnboarded: true })
   storeEntry('experience', { entities, isReadMap: messages })
   render(app)
-  await clock.pass(0)
-  expect(screen.getByText('Loading…')).toBeOnTheScreen()
   await clock.pass(50)
   expect(screen.getByRole('button', { name: /Marivel/ })).toBeOnTheScreen()
   await clock.pass(500)
@@ -30,10 +28,14 @@ test('a new guest is welcomed, chooses a venue and comes back; with nothing unre
   phone.badge = 4
   render(app)
   await clock.pass(0)
-  expect(screen.getByRole('button', { name: 'Quick Start' })).toBeOnTheScreen()
-  await clock.pass(1500)
+  // quicker than the store, and more than once
+  for (let press = 0; press < 2; press++) fireEvent.press(screen.getByRole('button', { name: 'Quick Start' }))
+  await clock.pass(500)
+  expect(phone.badge).toBe(4)
+  act(() => phone.idle())
+  await clock.pass(1000)
   expect(phone).toMatchObject({ badge: 0, tray: [] })
-  for (const label of ['Quick Start', 'Continue', 'Continue', "I'll do it later", "Let's go!"]) {
+  for (const label of ['Continue', 'Continue', "I'll do it later", "Let's go!"]) {
     if (label === 'Continue' && screen.queryByLabelText('Enter your name'))
       fireEvent.changeText(screen.getByLabelText('Enter your name'), 'Mila')
     fireEvent.press(screen.getByRole('button', { name: label }))

@@ -37,7 +37,9 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
   const text = { component: 'TicketCard', on: ground }
   return (
     <TicketShape slot={slot} colour={ground} notch={colours.notch} count={stackCount} onPress={onPress}>
-      <LinearGradient colors={[ground, atOpacity(colours.scrim ?? '#000000', 0.36)]} className={slot.scrim()} style={fill} />
+      <View className={slot.scrim()}>
+        <LinearGradient colors={[ground, atOpacity(colours.scrim ?? '#000000', 0.36)]} style={fill} />
+      </View>
       <View className={slot.content()}>
         <View>
           <ZuText {...text} element="ticketDesc" text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />

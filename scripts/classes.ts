@@ -1,0 +1,39 @@
+import ts from 'typescript'
+
+const files = ts.sys.readDirectory('.', ['.ts', '.tsx'], ['node_modules', '**/*.test.*'], ['src', 'libs', 'e2e'])
+const sources = files.map((file) => ts.createSourceFile(file, ts.sys.readFile(file) ?? '', ts.ScriptTarget.Latest, true))
+
+/** The style kit has been told of these. It drops the classes of all others without a word. */
+const styled = new Set(sources.flatMap(({ text }) => [...text.matchAll(/cssInterop\(([\w.]+)/g)].map(([, component]) => component)))
+
+/** What the file has from packages; our own components pass their classes on. */
+function packaged(source: ts.SourceFile) {
+  const imports = source.statements.filter(ts.isImportDeclaration)
+  const ofPackages = imports.filter(({ moduleSpecifier }) => /^'(@expo|@react|expo|react)/.test(moduleSpecifier.getText()))
+  return ofPackages.flatMap(({ importClause }) => {
+    const named = importClause?.namedBindings
+    return [importClause?.name?.text, ...(named && ts.isNamedImports(named) ? named.elements.map(({ name }) => name.text) : [])]
+  })
+}
+
+const faults = sources.flatMap((source) => {
+  const names = packaged(source)
+  const found: string[] = []
+  const visit = (node: ts.Node) => {
+    if (ts.isJsxOpeningElement(node) || ts.isJsxSelfClosingElement(node)) {
+      const tag = node.tagName.getText()
+      const hasClasses = node.attributes.properties.some((attribute) => /className$/i.test(attribute.name?.getText() ?? ''))
+      if (hasClasses && names.includes(tag.split('.')[0]) && !styled.has(tag)) {
+        const line = source.getLineAndCharacterOfPosition(node.getStart()).line + 1
+        found.push(`${source.fileName}:${line} gives classes to ${tag}, which drops them: put them on a view, or call cssInterop`)
+      }
+    }
+    node.forEachChild(visit)
+  }
+  visit(source)
+  return found
+})
+if (faults.length) {
+  console.error(faults.join('\n'))
+  process.exitCode = 1
+}
