@@ -38,7 +38,7 @@ const welcome = `
   Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value').set.call(field, 'Mila')
   field.dispatchEvent(new Event('input', { bubbles: true }))
   await press('Continue', heading('incognito'))
-  ;(await until(() => button('hedgehog'))).click()
+  ;(await until(() => shown('[aria-label=hedgehog]'))).click()
   await press('Continue', heading('Experience'))
   await press('Continue', heading('Preferences'))
   await press("I'll do it later", heading('All Set Mila'))

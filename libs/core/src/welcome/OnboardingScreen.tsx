@@ -1,6 +1,9 @@
+import { selectAvailableVenues } from '@core/state/content/venueSelection'
 import { setHasOnboarded } from '@core/state/session/permissions'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { useAppDispatcher } from '@core/state/store/store'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { prepareRoot } from '@core/ui/ways/navigationRef'
+import { afterInteractions } from '@device/appState'
 import { animateTo } from '@widgets/animateTo'
 import { useEffect, useRef, useState } from 'react'
 import { Animated, type ScrollView } from 'react-native'
@@ -14,8 +17,15 @@ export function OnboardingScreen() {
   const steps = useOnboardingScreenConfig()
   const { number, step, ...shown } = useStepRunner(steps)
   const isHidden = useFirstPress(shown.opacity)
+  usePreparedChoice(number >= steps.length)
   if (isHidden) return null
   return <WelcomePage step={step} number={number} count={steps.length} next={steps[number]?.imagePath} {...shown} />
+}
+
+/** The last step leads to the choice of a park: that is there when the guest has read it. */
+function usePreparedChoice(isLast: boolean) {
+  const hasChoice = useAppSelector(selectAvailableVenues).length > 1
+  useEffect(() => (isLast && hasChoice ? afterInteractions(() => prepareRoot('BrandStack')) : undefined), [isLast, hasChoice])
 }
 
 /** Does what was pressed on the first step, which stands before this screen does. Until then that one is to be seen. */
