@@ -27,3 +27,20 @@ export function afterInteractions(work: () => void): End {
   const id = requestIdleCallback(work, { timeout: 1000 })
   return () => cancelIdleCallback(id)
 }
+
+/** Runs the work when what was just drawn can be seen. */
+export function afterPaint(work: () => void): End {
+  // nobody sees it
+  if (appState() !== 'active') {
+    work()
+    return () => {}
+  }
+  let timer: ReturnType<typeof setTimeout>
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(work)
+  })
+  return () => {
+    cancelAnimationFrame(frame)
+    clearTimeout(timer)
+  }
+}

@@ -29,3 +29,19 @@ export function afterInteractions(work: () => void): End {
   const id = requestIdleCallback(work, { timeout: 1000 })
   return () => cancelIdleCallback(id)
 }
+
+export function afterPaint(work: () => void): End {
+  // a page that is out of sight draws nothing
+  if (appState() !== 'active') {
+    work()
+    return () => {}
+  }
+  let timer: ReturnType<typeof setTimeout>
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(work)
+  })
+  return () => {
+    cancelAnimationFrame(frame)
+    clearTimeout(timer)
+  }
+}

@@ -14,3 +14,9 @@ export function afterInteractions(work: () => void): End {
   waiting.add(own)
   return () => void waiting.delete(own)
 }
+
+/** What is drawn can be seen at once. */
+export function afterPaint(work: () => void): End {
+  work()
+  return () => {}
+}

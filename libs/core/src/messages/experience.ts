@@ -11,6 +11,7 @@ import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { afterPaint } from '@device/appState'
 import { pushToken, setChannel } from '@device/notifications'
 import { askPermission, checkPermission } from '@device/permission'
 import { createEntityAdapter, createSelector, createSlice, type EntityState, type PayloadAction } from '@reduxjs/toolkit'
@@ -207,7 +208,7 @@ export default sliceModule('experience', slice.reducer, {}, () => {
     effect: (_, { dispatch, getState }) => {
       const { ids, entities } = getState().experience
       const couponTargets = couponTargetsOf(ids.map((id) => entities[id]!))
-      if (Object.keys(couponTargets).length > 0) dispatch(fetchAllCouponsAsync({ couponTargets }))
+      if (Object.keys(couponTargets).length > 0) afterPaint(() => dispatch(fetchAllCouponsAsync({ couponTargets })))
     },
   })
 })

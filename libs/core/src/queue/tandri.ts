@@ -7,6 +7,7 @@ import { selectIsOnline } from '@core/state/session/connectivity'
 import { foreground, refresh, selectMirVEnabled } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
+import { afterPaint } from '@device/appState'
 import { createSlice, isAnyOf, isFulfilled, isRejectedWithValue } from '@reduxjs/toolkit'
 import { refreshOverdue } from './sharedTimers'
 import {
@@ -189,11 +190,13 @@ function init() {
     effect: (_, { dispatch, getState }) => {
       // above all venues there is no queue to ask
       if (!selectMirVEnabled(getState()) || !selectVenueId(getState())) return
-      dispatch(fetchTandriRootAsync())
-      dispatch(fetchAttractionsAsync())
-      if (!getState().auth.token?.accessToken) return
-      dispatch(fetchTandriEntitlementsAsync())
-      dispatch(fetchReservationsAsync())
+      afterPaint(() => {
+        dispatch(fetchTandriRootAsync())
+        dispatch(fetchAttractionsAsync())
+        if (!getState().auth.token?.accessToken) return
+        dispatch(fetchTandriEntitlementsAsync())
+        dispatch(fetchReservationsAsync())
+      })
     },
   })
 

@@ -7,6 +7,7 @@ import { startAppListening } from '@core/state/store/listeners'
 import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { afterPaint } from '@device/appState'
 import { shouldReloadActiveVenueContent } from './readiness'
 import { selectActiveVenueId } from './venueSelection'
 
@@ -76,7 +77,9 @@ export function reloadWithVenue(load: () => Parameters<AppDispatch>[0], ...featu
   startAppListening({
     predicate: (action, after) => shouldReloadActiveVenueContent(action, after),
     effect: (_, { dispatch, getState }) => {
-      if (!features.length || features.some((feature) => hasFeature(feature, getState().app.features))) dispatch(load())
+      if (features.length && !features.some((feature) => hasFeature(feature, getState().app.features))) return
+      // the guest sees where he is before all that is in it is asked for
+      afterPaint(() => dispatch(load()))
     },
   })
 }

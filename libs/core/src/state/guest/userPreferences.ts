@@ -11,6 +11,7 @@ import { describeFailure } from '@core/state/store/describeFailure'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { afterPaint } from '@device/appState'
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import {
   extractMeUserTags,
@@ -166,7 +167,7 @@ export const selectBirthdayTag = createSelector(
 export default sliceModule('userPreferences', slice.reducer, {}, () => {
   startAppListening({
     predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadContent(after),
-    effect: (_, { dispatch }) => void dispatch(fetchUserPreferencesAsync()),
+    effect: (_, { dispatch }) => void afterPaint(() => dispatch(fetchUserPreferencesAsync())),
   })
   startAppListening({
     // an account whose refresh token has died is left without a sign-out, and its birthday must not go to the next one

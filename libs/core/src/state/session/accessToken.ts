@@ -17,7 +17,15 @@ export function setClockBy(accessToken: string, expiresIn?: number) {
 
 export const platformTime = () => Date.now() - ahead
 
+/** A session is asked for its claims at each request, and has one token for an hour. */
+let last: { jwt?: string; claims: Claims } = { claims: {} }
+
 function claimsOf(jwt: string): Claims {
+  if (jwt !== last.jwt) last = { jwt, claims: readClaims(jwt) }
+  return last.claims
+}
+
+function readClaims(jwt: string): Claims {
   const payload = jwt.split('.')[1]
   if (!payload) throw new Error('There is no payload')
   const bytes = Uint8Array.from(atob(payload.replaceAll('-', '+').replaceAll('_', '/')), (byte) => byte.charCodeAt(0))
