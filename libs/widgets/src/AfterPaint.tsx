@@ -1,9 +1,12 @@
 import { afterPaint } from '@device/appState'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 
-/** Draws what takes long when the frame around it can be seen: a press is answered at once. */
-export function AfterPaint({ children }: PropsWithChildren) {
+/** Whether the first picture of what asks can be seen: the rest of it may take its time. */
+export function useIsPainted() {
   const [isPainted, setPainted] = useState(false)
   useEffect(() => afterPaint(() => setPainted(true)), [])
-  return isPainted ? children : null
+  return isPainted
 }
+
+/** Draws what takes long when the frame around it can be seen: a press is answered at once. */
+export const AfterPaint = ({ children }: PropsWithChildren) => useIsPainted() && children

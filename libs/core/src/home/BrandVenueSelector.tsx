@@ -6,6 +6,7 @@ import { hasFeature } from '@core/state/store/features'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { refreshVenueDistancesAsync, selectGeofenceData } from '@core/venues/venue'
 import { useNavigation } from '@react-navigation/native'
+import { useIsPainted } from '@widgets/AfterPaint'
 import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
@@ -17,10 +18,14 @@ import { useSteadyOrder } from './useSteadyOrder'
 
 const inRow: ViewStyle = { position: 'relative', top: 0, right: 0 }
 
+/** so many cards at most stand on a phone's first picture */
+const inSight = 5
+
 /** Above all venues: which one is it today, and how far is it? */
 export function BrandVenueSelector() {
   const navigation = useNavigation()
   const { cards, letMove } = useSteadyOrder(useHomeScreenCardOrder(true))
+  const isPainted = useIsPainted()
   const { refreshing, onRefresh } = useRefreshHomeData()
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
   const { primary } = useZuActivePalette()
@@ -45,7 +50,7 @@ export function BrandVenueSelector() {
         style={{ backgroundColor: primary }}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
       >
-        {cards}
+        {isPainted ? cards : cards.slice(0, inSight)}
       </RefreshableScroll>
       <View className="absolute right-4 z-[31] flex-row items-center gap-1" style={{ top: top + 8 }}>
         {StoreCartFab && <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={inRow} />}

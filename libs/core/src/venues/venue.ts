@@ -19,6 +19,8 @@ import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
+import { clockIn } from '@core/state/time/zoneClock'
+import { afterInteractions } from '@device/appState'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { applyLocalMapTilesPath, hasMapTiles, mapTilesRelativePath, type VenueRecord } from './builtInData'
 import { fetchVenueMapOverlay, type VenueMapOverlay } from './venueMapOverlay'
@@ -61,6 +63,8 @@ export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, void>('ve
   const records = await oneFlight(`records of ${venueIds}`, () => fetchVenueRecords(api, venueIds))
   if (Object.keys(records).length === venueIds.length) retries.end('venue/fetch')
   else retries.later('venue/fetch', () => api.dispatch(fetchVenueDataAsync()))
+  // a zone's first clock takes long to make: not when the guest wants to see today's hours
+  for (const timeZone of new Set(Object.values(records).map((record) => record.timeZone))) afterInteractions(() => clockIn(timeZone))
   const entries = Object.entries(records).map(([venueId, venueResponse]): [string, VenueDataEntry] => {
     return [venueId, { venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }]
   })
