@@ -18,6 +18,7 @@ import { navigationRef } from '@core/ui/ways/navigationRef'
 import { OnboardingScreen } from '@core/welcome/OnboardingScreen'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { AfterWelcome } from './AfterWelcome'
 import { LoadingView } from './LoadingView'
 import { createRootStack } from './rootStack'
 import { useAppLifecycle } from './useAppLifecycle'
@@ -67,20 +68,22 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
       }}
       onStateChange={onStateChange}
     >
-      <Root.Navigator
-        initialRouteName={root}
-        screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
-        screenLayout={stackDefaults.screenLayout}
-      >
-        <Root.Screen name="BrandStack" component={BrandStack} />
-        <Root.Screen name="Onboarding" component={OnboardingScreen} />
-        <Root.Screen name="MainTabs" component={MainTabs} />
-        <Root.Screen
-          name="PromoBannerCtaScreen"
-          component={PromoBannerCtaScreen}
-          options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
-        />
-      </Root.Navigator>
+      <AfterWelcome>
+        <Root.Navigator
+          initialRouteName={root}
+          screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
+          screenLayout={stackDefaults.screenLayout}
+        >
+          <Root.Screen name="BrandStack" component={BrandStack} />
+          <Root.Screen name="Onboarding" component={OnboardingScreen} />
+          <Root.Screen name="MainTabs" component={MainTabs} />
+          <Root.Screen
+            name="PromoBannerCtaScreen"
+            component={PromoBannerCtaScreen}
+            options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
+          />
+        </Root.Navigator>
+      </AfterWelcome>
     </NavigationContainer>
   )
 }

@@ -6,9 +6,6 @@ import { type ImageSourcePropType, View } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_final.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
-/** In ms. */
-const DOUBLE_PRESS = 300
-
 /** Sends the guest into the parks. */
 export function useFinalStep(
   imagePath: ImageSourcePropType = picture,
@@ -33,7 +30,5 @@ export function useFinalStep(
     ),
     OnboardingComponent: content,
     buttonText: 'OnboardingFinalButton',
-    // the parks come right under the finger: the second of two quick presses would open one
-    onContinue: () => new Promise((resolve) => setTimeout(resolve, DOUBLE_PRESS)),
   }
 }
