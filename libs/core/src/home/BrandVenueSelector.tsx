@@ -53,9 +53,11 @@ export function BrandVenueSelector() {
         {isPainted ? cards : cards.slice(0, inSight)}
       </RefreshableScroll>
       <View className="absolute right-4 z-[31] flex-row items-center gap-1" style={{ top: top + 8 }}>
-        {StoreCartFab && <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={inRow} />}
-        {ProfileFab && <ProfileFab scrolledPastThreshold={scrolledPastThreshold} onPress={() => navigation.navigate('ProfileStack')} />}
-        {hasMessages && NotificationFab && (
+        {isPainted && StoreCartFab && <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={inRow} />}
+        {isPainted && ProfileFab && (
+          <ProfileFab scrolledPastThreshold={scrolledPastThreshold} onPress={() => navigation.navigate('ProfileStack')} />
+        )}
+        {isPainted && hasMessages && NotificationFab && (
           <NotificationFab
             scrolledPastThreshold={scrolledPastThreshold}
             style={inRow}

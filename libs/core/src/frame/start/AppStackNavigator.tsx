@@ -16,9 +16,11 @@ import { useConnectivityDriver } from '@core/state/session/useConnectivityDriver
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { navigationRef } from '@core/ui/ways/navigationRef'
 import { OnboardingScreen } from '@core/welcome/OnboardingScreen'
+import { afterPaint } from '@device/appState'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { AfterWelcome } from './AfterWelcome'
+import { tellOfFirstPicture } from './firstPicture'
 import { LoadingView } from './LoadingView'
 import { createRootStack } from './rootStack'
 import { useAppLifecycle } from './useAppLifecycle'
@@ -42,6 +44,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   const canLoad = useAppSelector(selectCanLoadInitialContent)
 
   const { onNavReady, onStateChange } = useScreenViewLogger(navigationRef)
+  useEffect(() => afterPaint(tellOfFirstPicture), [])
   useAppLifecycle()
   useConnectivityDriver()
   useAuthBootstrap()

@@ -17,6 +17,7 @@ import { type BuiltInFiles, coreFiles } from './builtInFiles'
 import { createAppStore } from './createAppStore'
 import type { ExperienceAppProps } from './ExperienceApp'
 import { fetchLaterFiles } from './fetchLaterFiles'
+import { expectFirstPicture } from './firstPicture'
 import { GestureRoot } from './GestureRoot'
 import { LoadingView } from './LoadingView'
 import { loadPrepopulatedData } from './seed'
@@ -59,6 +60,7 @@ function useStoreFromSeed(config: AppConfig, availableVenues: VenueDescriptor[],
   // biome-ignore lint/correctness/useExhaustiveDependencies: one store for the life of the process
   useLayoutEffect(() => {
     let gone = false
+    expectFirstPicture()
     setBuiltInFiles({ ...coreFiles, ...builtInFiles })
     loadPrepopulatedData().then((seed) => {
       if (!gone) setMade(createAppStore(config, availableVenues, seed))

@@ -5,6 +5,7 @@ import { lateIcon } from '@core/brand/Icons'
 import { loadContentClient } from '@core/state/session/callPlatform'
 import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import { afterInteractions } from '@device/appState'
+import { afterFirstPicture } from './firstPicture'
 
 const flight = 'laterFiles'
 
@@ -15,6 +16,7 @@ export const fetchLaterFiles = () => oneFlight(flight, () => fetchInOrder().catc
 
 async function fetchInOrder() {
   const { laterPages, laterStacks } = await later.load()
+  await afterFirstPicture()
   await new Promise<void>((idle) => void afterInteractions(idle))
   await Promise.all([lateIcon.load(), loadContentClient()])
   for (const { load } of Object.values({ ...laterPages, ...laterStacks })) await load()

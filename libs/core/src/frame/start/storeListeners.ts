@@ -20,6 +20,7 @@ import { afterInteractions } from '@device/appState'
 import { builtInFilesAreDownloads } from '@device/builtInFiles'
 import type { RootState } from './createAppStore'
 import { areLaterFilesComing, fetchLaterFiles } from './fetchLaterFiles'
+import { afterFirstPicture } from './firstPicture'
 
 const idleAfter = 15_000
 
@@ -48,6 +49,7 @@ export function registerStoreListeners() {
     predicate: (_, after, before) => hasVenueContentBecomeReady(after, before),
     effect: (action, { dispatch, getState }) => {
       afterInteractions(async () => {
+        await afterFirstPicture()
         const state = getState()
         if (!isReadyToLoadVenueContent(state)) return
         const began = Date.now()
