@@ -15,14 +15,15 @@ import { selectHasOnboarded } from '@core/state/session/permissions'
 import { useConnectivityDriver } from '@core/state/session/useConnectivityDriver'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { navigationRef } from '@core/ui/ways/navigationRef'
+import type { RootRoutes } from '@core/ui/ways/routes'
 import { OnboardingScreen } from '@core/welcome/OnboardingScreen'
 import { afterPaint } from '@device/appState'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useState } from 'react'
 import { AfterWelcome } from './AfterWelcome'
 import { tellOfFirstPicture } from './firstPicture'
 import { LoadingView } from './LoadingView'
-import { createRootStack } from './rootStack'
 import { useAppLifecycle } from './useAppLifecycle'
 import { useAuthBootstrap } from './useAuthBootstrap'
 import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
@@ -30,7 +31,8 @@ import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
 import { useRootRule } from './useRootRule'
 import { useScreenViewLogger } from './useScreenViewLogger'
 
-const Root = createRootStack()
+/** The roots of the app, one in front. */
+const Root = createNativeStackNavigator<RootRoutes>()
 
 const BrandStack = later('BrandStackNavigator', <LoadingView />)
 const MainTabs = later('MainTabsScreen', <LoadingView />)
