@@ -56,13 +56,14 @@ function BrowserStack(props: StackProps) {
   )
 }
 
-type Tabs = { addListener(event: 'tabPress', heard: (press: { defaultPrevented?: boolean }) => void): () => void }
+/** The root of all stands in no tabs, and has nobody to listen to. */
+type Tabs = { addListener?: (event: 'tabPress', heard: (press: { defaultPrevented?: boolean }) => void) => () => void }
 
 /** A press on the tab that the guest is in leads back to its first screen. */
 function usePopByTab(navigation: ReturnType<typeof useNavigationBuilder>['navigation']) {
   useEffect(
     () =>
-      (navigation as unknown as Tabs).addListener('tabPress', (press) => {
+      (navigation as unknown as Tabs).addListener?.('tabPress', (press) => {
         if (!navigation.isFocused()) return
         // whoever else listens may have something better to do
         requestAnimationFrame(() => {
