@@ -44,7 +44,7 @@ const welcome = `
   await press("I'll do it later", heading('All Set Mila'))
   await pause(500)`
 
-/** Everything is pressed as soon as it is there. */
+/** From a press to what it leads to. A guest looks at a screen before he presses anything: half a second, a second to choose a park. */
 const timed = `
   const time = async (press, find) => {
     const began = performance.now()
@@ -60,6 +60,7 @@ const firstVisit = `${firstButton}${files}${welcome}${timed}
 const laterVisit = `${timed}
   const card = await until(${park})
   const first = performance.now()
+  await pause(1000)
   return { first, home: await time(card, () => button('Home Tab Button')) }`
 
 const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? Number.NaN
