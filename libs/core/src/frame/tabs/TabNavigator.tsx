@@ -21,6 +21,9 @@ import { useLegacyMenus } from './useLegacyMenus'
 
 const Tabs = createBottomTabNavigator()
 
+/** The kit makes its own head for each tab, and loads much for it, even where none is shown. */
+const tabDefaults = { headerShown: false, header: () => null }
+
 type TabNavigatorProps = {
   /** a press on Home when there is nowhere else left to go back to */
   onHomePress?: () => void
@@ -104,7 +107,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
     <View className="flex-1" style={{ backgroundColor: isFloatingTabBar ? undefined : nav }}>
       <Tabs.Navigator
         backBehavior="history"
-        screenOptions={{ headerShown: false }}
+        screenOptions={tabDefaults}
         screenLayout={({ children }) => <TabReach>{children}</TabReach>}
         tabBar={isFloatingTabBar ? drawFloatingBar : drawClassicBar}
       >
