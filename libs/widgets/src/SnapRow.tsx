@@ -64,13 +64,17 @@ export function SnapRow({
 
   // in a window that turns or is resized the pages move away from under the row
   const [page, setPage] = useState(initialPage)
-  const stay = useEffectEvent((newStep: number) => row.current?.scrollTo({ [axis]: page * newStep, animated: false }))
-  useLayoutEffect(() => stay(step), [step])
+  const stay = useEffectEvent((newStep: number) => page > 0 && row.current?.scrollTo({ [axis]: page * newStep, animated: false }))
+  useLayoutEffect(() => void stay(step), [step])
   // a browser holds on to the page in sight: one that comes to stand before the first would remain hidden
   const first = (Children.toArray(children)[0] as ReactElement | undefined)?.key
+  const begun = useRef(first)
   const begin = useEffectEvent(() => page === 0 && row.current?.scrollTo({ [axis]: 0, animated: false }))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
-  useLayoutEffect(() => void begin(), [first])
+  useLayoutEffect(() => {
+    // a row that is new stands there, and the browser would measure the whole screen to find out
+    if (begun.current !== first) begin()
+    begun.current = first
+  }, [first])
 
   const nearest = ({ nativeEvent }: Scrolled) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
   const rest = useScrollRest({ onGlide, onRest: (event: Scrolled) => onRest?.(nearest(event)) })
