@@ -1,7 +1,9 @@
 import type { BrandRegistry } from '@core/brand/brand'
 import { lateComponent } from '@core/brand/lateComponent'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
+import { storedSession } from '@core/state/session/session'
 import type { AppConfig } from '@core/state/store/app'
+import { readAhead } from '@core/state/store/secureEntry'
 import { FirstStep } from '@core/welcome/FirstStep'
 import { FirstStepProvider, type FirstStepState } from '@core/welcome/firstStepContext'
 import { afterInteractions } from '@device/appState'
@@ -28,10 +30,15 @@ export type ExperienceAppProps = {
 
 const StoredApp = lateComponent(async () => (await import('./StoredApp')).StoredApp, <LoadingView />)
 
+function loadStoredApp() {
+  readAhead(storedSession)
+  return StoredApp.load()
+}
+
 /** A new guest reads the first step of the welcome while all the rest comes up underneath. Who has been here before waits for that. */
 export function ExperienceApp(props: ExperienceAppProps) {
   const { config, brandRegistry, availableVenues } = props
-  const first = useFirstStepState(config, StoredApp.load)
+  const first = useFirstStepState(config, loadStoredApp)
   const mayBegin = useMayBegin(first)
   if (!first) return null
   return (

@@ -18,10 +18,27 @@ export async function removeSecureEntry(key: string): Promise<void> {
 /** What could not be read, with what would have been written since. */
 const unread = new Map<string, string | undefined>()
 
+/** What somebody has begun to read before the store asks for it. */
+const ahead = new Map<string, Promise<string | null>>()
+
+/** A key store takes long to open: who knows that the store is about to be made opens it meanwhile. */
+export function readAhead(key: string) {
+  const entry = readSecureEntry(key)
+  // the store meets the failure itself
+  entry.catch(() => {})
+  ahead.set(key, entry)
+}
+
+function takeRead(key: string) {
+  const entry = ahead.get(key)
+  ahead.delete(key)
+  return entry ?? readSecureEntry(key)
+}
+
 /** The storage of slices. Until a restarted phone is first unlocked nothing can be read, and the phone may start the app before that. */
 export async function getItem(key: string): Promise<string | null> {
   try {
-    const value = await readSecureEntry(key)
+    const value = await takeRead(key)
     unread.delete(key)
     return value
   } catch (error) {
