@@ -41,6 +41,9 @@ test('a new guest is welcomed, chooses a venue and comes back; with nothing unre
     fireEvent.press(screen.getByRole('button', { name: label }))
     await clock.pass(500)
   }
+  // the second of two quick presses opens none
+  fireEvent.press(screen.getByRole('button', { name: /Marivel/ }))
+  await clock.pass(300)
   fireEvent.press(screen.getByRole('button', { name: /Marivel/ }))
   await clock.pass(50)
   fireEvent.press(screen.getByRole('button', { name: 'Home Tab Button' }))
