@@ -58,6 +58,47 @@ test('a guest is welcomed once, step by step, and keeps his name and face', asyn
   await expect(park).toBeVisible()
 })
 
+/** All that stands behind the first step waits for the guest, who is quicker. */
+async function holdApp(page: Page) {
+  let release = () => {}
+  const released = new Promise<void>((now) => {
+    release = now
+  })
+  await page.route('**/StoredApp-*.js', async (route) => {
+    await released
+    await route.continue().catch(() => {})
+  })
+  return release
+}
+
+test('who is quicker than the app is asked nothing twice, and misses no step', async ({ page }) => {
+  const release = await holdApp(page)
+  const start = button(page, 'Quick Start')
+  await page.goto('/')
+  await start.press('Enter')
+  await expect(start).toHaveAttribute('aria-busy', 'true')
+
+  // closed before the app stood
+  await page.reload()
+  await start.focus()
+  for (let press = 0; press < 2; press++) await page.keyboard.press('Enter')
+  await expect(start).toHaveAttribute('aria-busy', 'true')
+  release()
+  await expect(title(page, /With Your Name/)).toBeVisible()
+  await page.keyboard.press('Tab')
+  await expect(page.getByLabel('Enter your name')).toBeFocused()
+})
+
+test('a sign-in that was pressed before the app stood follows when it does', async ({ page }) => {
+  const release = await holdApp(page)
+  await page.goto('/')
+  const opening = page.waitForEvent('popup')
+  await button(page, 'Sign in').click()
+  release()
+  await (await opening).getByRole('button', { name: 'noor@example.org' }).click()
+  await expect(title(page, /With Your Name/)).toBeVisible()
+})
+
 test('an account is an offer: a closed page changes nothing, and what is changed there stays', async ({ page, errors }) => {
   await page.goto('/')
   await (await signIn(page, 'Sign in')).close()
