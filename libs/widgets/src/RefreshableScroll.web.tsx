@@ -1,6 +1,7 @@
 import { ArrowClockwiseIcon } from 'phosphor-react-native/src/icons/ArrowClockwise'
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, ScrollView, StyleSheet, View } from 'react-native'
+import { AfterPaint } from './AfterPaint'
 import { animateTo } from './animateTo'
 import { Loader } from './Loader'
 import { PressableScale } from './PressableScale'
@@ -29,19 +30,22 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
     <View style={styles.column}>
       {/* else the browser would load the whole page anew */}
       <ScrollView ref={view} scrollEventThrottle={16} {...scroll} style={[style, { overscrollBehaviorY: 'contain' } as object]} />
-      <Animated.View style={[styles.sign, sign]}>
-        <PressableScale
-          accessibilityRole="button"
-          accessibilityLabel="Refresh"
-          aria-busy={refreshing}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
-          onPress={refreshing ? undefined : onRefresh}
-          style={styles.button}
-        >
-          {refreshing ? <Loader colour={colour} size={24} /> : <ArrowClockwiseIcon size={24} color={colour} />}
-        </PressableScale>
-      </Animated.View>
+      {/* hidden until somebody pulls */}
+      <AfterPaint>
+        <Animated.View style={[styles.sign, sign]}>
+          <PressableScale
+            accessibilityRole="button"
+            accessibilityLabel="Refresh"
+            aria-busy={refreshing}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            onPress={refreshing ? undefined : onRefresh}
+            style={styles.button}
+          >
+            {refreshing ? <Loader colour={colour} size={24} /> : <ArrowClockwiseIcon size={24} color={colour} />}
+          </PressableScale>
+        </Animated.View>
+      </AfterPaint>
     </View>
   )
 }
