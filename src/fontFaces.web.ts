@@ -1,3 +1,4 @@
+import { untilQuiet } from '@device/inTime'
 import interRegular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf'
 import interMedium from '@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf'
 import interBold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf'
@@ -38,7 +39,8 @@ export function addFontFaces() {
     .join('\n')
   document.head.append(style)
   // the cuts that nearly every screen wears: the next one shall not open in the browser's own font, nor the first wait for them
-  setTimeout(() => {
+  setTimeout(async () => {
+    await untilQuiet(8000)
     for (const cut of ['Regular', 'Medium', 'SemiBold', 'Bold', 'ExtraBold']) document.fonts.load(`16px Sora-${cut}`).catch(() => {})
   }, 2000)
 }

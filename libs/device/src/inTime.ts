@@ -27,8 +27,6 @@ const breath = 100
 /** For what can wait, but not for longer than so many milliseconds: no such work is under way that began in that time. */
 export async function untilQuiet(patience: number): Promise<void> {
   const end = Date.now() + patience
-  // what is asked for in the same moment counts too
-  await new Promise((over) => setTimeout(over))
   const young = () => [...underWay].flatMap(([answer, began]) => (Date.now() - began < patience ? [answer] : []))
   for (let answers = young(); answers.length > 0 && Date.now() < end; answers = young()) {
     await orAfter<unknown>(Promise.allSettled(answers), end - Date.now(), undefined)

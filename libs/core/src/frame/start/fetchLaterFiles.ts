@@ -3,9 +3,9 @@ import './BrandShell'
 import { later } from '@core/brand/coreComponents'
 import { lateIcon } from '@core/brand/Icons'
 import { loadContentClient } from '@core/state/session/callPlatform'
+import { afterFirstPicture } from '@core/state/store/firstPicture'
 import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import { afterInteractions } from '@device/appState'
-import { afterFirstPicture } from './firstPicture'
 
 const flight = 'laterFiles'
 

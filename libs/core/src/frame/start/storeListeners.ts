@@ -13,6 +13,7 @@ import { syncBackgroundAuthStorage } from '@core/state/session/backgroundAuth'
 import { authOidcExchangeCodeAsync } from '@core/state/session/signIn'
 import { contentBootstrap, idle, selectAppUserId, startup } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
+import { afterFirstPicture } from '@core/state/store/firstPicture'
 import { startAppListening } from '@core/state/store/listeners'
 import { fetchVenueDataAsync } from '@core/venues/venue'
 import { fetchEntitlementsAsync } from '@core/wallet/entitlement'
@@ -20,7 +21,6 @@ import { afterInteractions } from '@device/appState'
 import { builtInFilesAreDownloads } from '@device/builtInFiles'
 import type { RootState } from './createAppStore'
 import { areLaterFilesComing, fetchLaterFiles } from './fetchLaterFiles'
-import { afterFirstPicture } from './firstPicture'
 
 const idleAfter = 15_000
 
