@@ -14,9 +14,10 @@ const canSeal = () => typeof crypto.subtle !== 'undefined'
 export function getItem(key: string): Promise<string | null> {
   return inTurn(key, async () => {
     if (!canSeal()) return untilThePageCloses.get(key) ?? null
-    const sealed = await inStore<Sealed | undefined>('readonly', (store) => store.get(valueName(key)))
+    // at once: each answer waits for a pause of a page that is just starting
+    const [sealed, known] = await Promise.all([inStore<Sealed | undefined>('readonly', (store) => store.get(valueName(key))), knownKey()])
     if (!sealed) return null
-    const bytes = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await sealingKey(), sealed.data)
+    const bytes = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, known ?? (await sealingKey()), sealed.data)
     return new TextDecoder().decode(bytes)
   })
 }
@@ -37,12 +38,13 @@ export function removeItem(key: string): Promise<void> {
   })
 }
 
+const knownKey = () => inStore<CryptoKey | undefined>('readonly', (store) => store.get('key'))
+
 async function sealingKey(): Promise<CryptoKey> {
-  const read = () => inStore<CryptoKey | undefined>('readonly', (store) => store.get('key'))
-  const known = await read()
+  const known = await knownKey()
   if (known) return known
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
   // `add` refuses when another tab was quicker: then its key counts
   await inStore('readwrite', (store) => store.add(fresh, 'key')).catch(() => {})
-  return (await read()) ?? Promise.reject(new Error('The browser keeps no sealing key'))
+  return (await knownKey()) ?? Promise.reject(new Error('The browser keeps no sealing key'))
 }
