@@ -54,6 +54,8 @@ function fetchAhead(files) {
   } catch {
     return // a frame that keeps nothing
   }
+  // the session lies there, and the browser takes long to find its databases
+  indexedDB.databases?.().catch(() => {})
   for (const href of files) document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }))
 }
 
