@@ -28,10 +28,13 @@ export function browserDatabase(name: string) {
     return new Promise<Result>((resolve, reject) => {
       const transaction = database.transaction('entries', mode)
       const request = ask(transaction.objectStore('entries'))
-      transaction.oncomplete = () => resolve(request.result)
       transaction.onabort = () => reject(transaction.error)
-      // a read would be complete before a long value is there
-      if (mode === 'readwrite') transaction.commit()
+      // what is read is there before its transaction ends
+      if (mode === 'readonly') request.onsuccess = () => resolve(request.result)
+      else {
+        transaction.oncomplete = () => resolve(request.result)
+        transaction.commit()
+      }
     })
   }
 }
