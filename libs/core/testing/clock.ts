@@ -14,6 +14,9 @@ beforeEach(() => {
   jest.useFakeTimers({ advanceTimers: true, doNotFake })
 })
 
+// the next file runs in the same process, and takes the zone that it finds there for the one at home
+afterAll(() => clock.travelTo())
+
 /** The clock of the phone. It runs along with the real one, and a test may put it elsewhere. */
 export const clock = {
   /** Time passes at once: all that waits for a moment in it happens. */
