@@ -1,5 +1,5 @@
 import { afterPaint } from '@device/appState'
-import { type PropsWithChildren, useEffect, useState } from 'react'
+import { type PropsWithChildren, type ReactNode, useEffect, useState } from 'react'
 
 /** Whether the first picture of what asks can be seen: the rest of it may take its time. */
 export function useIsPainted() {
@@ -9,4 +9,5 @@ export function useIsPainted() {
 }
 
 /** Draws what takes long when the frame around it can be seen: a press is answered at once. */
-export const AfterPaint = ({ children }: PropsWithChildren) => useIsPainted() && children
+export const AfterPaint = ({ instead = null, children }: PropsWithChildren<{ instead?: ReactNode }>) =>
+  useIsPainted() ? children : instead

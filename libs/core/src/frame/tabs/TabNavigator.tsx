@@ -108,7 +108,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
       <Tabs.Navigator
         backBehavior="history"
         screenOptions={tabDefaults}
-        screenLayout={({ children }) => <TabReach>{children}</TabReach>}
+        screenLayout={({ route, children }) => <TabReach route={route}>{children}</TabReach>}
         tabBar={isFloatingTabBar ? drawFloatingBar : drawClassicBar}
       >
         {shown.map(({ screen, resetStackOnTabPress }) => (
