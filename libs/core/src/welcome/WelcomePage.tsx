@@ -77,10 +77,14 @@ function Hero({ image, next, children }: HeroProps) {
   return (
     <View style={{ height: ONBOARDING_HERO_HEIGHT }}>
       {image && <Image accessible={false} source={image} resizeMode="cover" style={{ width: '100%', height: ONBOARDING_HERO_HEIGHT }} />}
-      {/* is there before its turn */}
-      {next && <Image accessible={false} source={next} style={{ position: 'absolute', width: 1, height: 1, opacity: 0 }} />}
+      {next && <UnseenPicture source={next} />}
       {OnboardingSvgHeader && <OnboardingSvgHeader />}
       {children}
     </View>
   )
 }
+
+/** Is there before its turn. */
+export const UnseenPicture = ({ source }: { source: ImageSourcePropType }) => (
+  <Image accessible={false} source={source} style={{ position: 'absolute', width: 1, height: 1, opacity: 0 }} />
+)
