@@ -1,6 +1,7 @@
 import { fetchParametersAsync } from '@core/state/content/dynamicConfig'
 import { setConnectivityStatus } from '@core/state/session/connectivity'
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
@@ -23,6 +24,8 @@ test('the sheet opens, and once it was there also without a network', async () =
   await openScreen('online')
   await until('it is shown', () => screen.queryByTestId('pdf'))
   screen.unmount()
+  // until the phone has written it down
+  await clock.pass(100)
 
   phone.network = 'offline'
   await openScreen('offline')

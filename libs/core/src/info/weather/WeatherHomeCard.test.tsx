@@ -70,9 +70,12 @@ test('conditions are shown for an hour after the last good answer', async () => 
 
 test('the card asks again in ten minutes, and in one after a failure', async () => {
   phone.region = { metric: true, temperature: 'celsius' }
+  // else the card finds the platform by itself, sooner or later
+  phone.network = 'offline'
   const { draw, setOnline } = await openApp()
   await draw(<WeatherHomeCard />)
   expect(asked()).toBe(0)
+  phone.network = 'online'
   await setOnline('online')
   await until('the weather is there', () => screen.queryByText('-4'))
   expect(screen.getByText('°C')).toBeOnTheScreen()
