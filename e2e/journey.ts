@@ -66,6 +66,15 @@ export async function enterPark(page: Page, name: string) {
   await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeVisible()
 }
 
+/** From a park, by way of its profile. */
+export async function signInAsMara(page: Page) {
+  await page.getByRole('button', { name: 'Profile Tab Button' }).click()
+  const opening = page.waitForEvent('popup')
+  await page.getByRole('button', { name: 'Sign up / Log in' }).click()
+  await (await opening).getByRole('button', { name: 'mara@example.org' }).click()
+  await expect(page.getByText('Welcome, Mara')).toBeVisible()
+}
+
 /** What the platform does from now on with all requests under a path: the answers are those of its page `/faults`. */
 export const orderAnswer = (page: Page, platform: Platform, answer: string, path = '/') =>
   page.request.post(`${platform.origin}/faults`, { form: { path, answer } })

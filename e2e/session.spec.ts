@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { enterPark, expect, orderAnswer, test } from './journey'
+import { enterPark, expect, orderAnswer, signInAsMara, test } from './journey'
 
 /** The home screen with its pictures, and the address behind it. */
 async function expectContent(page: Page) {
@@ -32,11 +32,7 @@ test('an account stays signed in when the network goes in the middle of a refres
   const openProfile = () => page.getByRole('button', { name: 'Profile Tab Button' }).click()
 
   await enterPark(page, 'Cindora')
-  await openProfile()
-  const opening = page.waitForEvent('popup')
-  await signIn.click()
-  await (await opening).getByRole('button', { name: 'mara@example.org' }).click()
-  await expect(page.getByText('Welcome, Mara')).toBeVisible()
+  await signInAsMara(page)
 
   await orderAnswer(page, platform, '401', '/api')
   await orderAnswer(page, platform, 'silence', '/oauth/token')

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import { dist } from '../services/webApp'
-import { enterPark, expect, test } from './journey'
+import { enterPark, expect, signInAsMara, test } from './journey'
 
 /** The customer has no mountain: the feature is added to the built script on its way to the browser. */
 const buildMountain = (page: Page) =>
@@ -15,11 +15,7 @@ const buildMountain = (page: Page) =>
 test('what the staff writes of the snow is read by guests', async ({ page, browser, baseURL }) => {
   await buildMountain(page)
   await enterPark(page, 'Cindora')
-  await page.getByRole('button', { name: 'Profile Tab Button' }).click()
-  const opening = page.waitForEvent('popup')
-  await page.getByRole('button', { name: 'Sign up / Log in' }).click()
-  await (await opening).getByRole('button', { name: 'mara@example.org' }).click()
-  await expect(page.getByText('Welcome, Mara')).toBeVisible()
+  await signInAsMara(page)
 
   await page.getByRole('button', { name: 'Home Tab Button' }).click()
   await page.getByTestId('EditReportButton').click()

@@ -1,5 +1,6 @@
 import type { AppState } from './appState'
 import type { End } from './end'
+import { onNextPicture } from './onNextPicture'
 
 export type { AppState }
 
@@ -31,17 +32,8 @@ export function afterInteractions(work: () => void): End {
 }
 
 export function afterPaint(work: () => void): End {
-  // a page that is out of sight draws nothing
-  if (appState() !== 'active') {
-    work()
-    return () => {}
-  }
-  let timer: ReturnType<typeof setTimeout>
-  const frame = requestAnimationFrame(() => {
-    timer = setTimeout(work)
-  })
-  return () => {
-    cancelAnimationFrame(frame)
-    clearTimeout(timer)
-  }
+  if (appState() === 'active') return onNextPicture(work)
+  // nobody sees it
+  work()
+  return () => {}
 }

@@ -1,0 +1,28 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { textColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+
+type PlanTextsProps = {
+  title?: string
+  description?: string
+  descriptionLines: number
+  category?: string
+  categoryColour?: string
+  /** what they stand on */
+  ground: string
+}
+
+/** What something that can be planned is called, and what it is. */
+export function PlanTexts({ title, description, descriptionLines, category, categoryColour, ground }: PlanTextsProps) {
+  const { textPrimary } = useZuActivePalette()
+  const color = textColourOn(ground, categoryColour ?? textPrimary, textPrimary)
+  return (
+    <>
+      <ZuText component="Plan" element="cardTitle" text={title} numberOfLines={1} on={ground} />
+      {description ? (
+        <ZuText component="Plan" element="cardDescription" text={description} numberOfLines={descriptionLines} on={ground} />
+      ) : null}
+      {category ? <ZuText component="Plan" element="cardCategory" text={category} numberOfLines={1} style={{ color }} /> : null}
+    </>
+  )
+}
