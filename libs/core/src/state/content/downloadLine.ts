@@ -20,10 +20,12 @@ async function untilAsked() {
 /** Of two at a time, and after all requests for content: a slow network has room for little. Those of the venue that the guest is in come first. */
 export async function takeTurn<Result>(venueId: string, activeVenueId: () => string, download: () => Promise<Result>): Promise<Result> {
   const asked = Date.now()
+  // who stands in the line has waited meanwhile
+  const othersHaveAsked = untilAsked()
   if (taken < places) taken += 1
   else await new Promise<void>((start) => line.push({ venueId, start }))
   try {
-    await untilAsked()
+    await othersHaveAsked
     await untilQuiet(asked + patience - Date.now())
     return await download()
   } finally {
