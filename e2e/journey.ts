@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import { launchOptionsFor } from '../scripts/chromium'
 import { startPlatform } from '../services/platform'
 
@@ -64,6 +64,14 @@ export async function enterPark(page: Page, name: string) {
   await page.goto('/')
   await page.getByRole('button', { name }).click()
   await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeVisible()
+}
+
+/** A press counts once it has led on: a screen or page that is still on its way in drops it. */
+export async function pressUntil(button: Locator, next: Locator) {
+  await expect(async () => {
+    if (!(await next.isVisible())) await button.click({ timeout: 1000 })
+    await expect(next).toBeVisible({ timeout: 2000 })
+  }).toPass()
 }
 
 /** From a park, by way of its profile. */

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, test } from './journey'
+import { expect, pressUntil, test } from './journey'
 
 test.use({ isNew: true })
 
@@ -12,13 +12,7 @@ async function signIn(page: Page, press: string) {
   return opening
 }
 
-/** A press counts once a step has come in, so that none is passed by a press too many. */
-async function press(page: Page, name: string, next: Locator) {
-  await expect(async () => {
-    if (!(await next.isVisible())) await button(page, name).click({ timeout: 1000 })
-    await expect(next).toBeVisible({ timeout: 2000 })
-  }).toPass()
-}
+const press = (page: Page, name: string, next: Locator) => pressUntil(button(page, name), next)
 
 test('a guest is welcomed once, step by step, and keeps his name and face', async ({ page }) => {
   const enterName = async () => {
