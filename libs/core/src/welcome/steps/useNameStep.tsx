@@ -1,16 +1,19 @@
 import { useZuComponents } from '@core/brand/components'
 import { later } from '@core/brand/coreComponents'
+import { BirthdayPicker } from '@core/profile/birthday/BirthdayPicker'
 import { saveBirthday } from '@core/profile/birthday/saveBirthday'
 import { selectBirthdayTag } from '@core/state/guest/userPreferences'
 import { setUserName } from '@core/state/session/user'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
+import { ZuTextInput } from '@core/ui/ZuTextInput'
 import { useRef, useState } from 'react'
 import { type ImageSourcePropType, View } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_name.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
-const BirthdayPicker = later('BirthdayPicker')
+// a guest may be here before the file of all pieces is: his field stands with its title
+later.give({ ZuTextInput })
 
 /** Who the guest is, and when one may congratulate him. */
 export function useNameStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
