@@ -8,7 +8,7 @@ import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { QueueButton } from './QueueButton'
 import { choicesOf, selected, TickList } from './TickList'
-import { selectTandriEntitlementsActions } from './tandri'
+import { selectTandriActivation } from './tandri'
 import { fetchTandriEntitlementsAsync, submitTandriActionAsync } from './tandriActions'
 import { useTandriRoot } from './useTandriResource'
 
@@ -21,7 +21,7 @@ export function FastTrackActivationScreen() {
   const { primary } = useZuActivePalette()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
   const isUnavailable = useTandriRoot()?.data.available === false
-  const action = useAppSelector(selectTandriEntitlementsActions).find(({ type }) => type === 'entitlement_activate')
+  const action = useAppSelector(selectTandriActivation)
   const choices = choicesOf(action, 'entitlements')
 
   const [ticked, setTicked] = useState<string[]>()

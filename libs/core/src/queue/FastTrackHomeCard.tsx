@@ -7,7 +7,6 @@ import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { navigationRef } from '@core/ui/ways/navigationRef'
-import { openInTabs } from '@core/ui/ways/openInTabs'
 import { ZuText } from '@core/ui/ZuText'
 import { getVenueTandriConfig } from '@core/venues/venueSettings'
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
@@ -16,10 +15,12 @@ import { Text, View } from 'react-native'
 import { FastTrackNotice } from './FastTrackNotice'
 import { FastTrackShell } from './FastTrackShell'
 import { type FastTrackColours, fastTrackHomeCardColours } from './fastTrackLook'
+import { isInactivePass } from './isInactivePass'
 import { isLiveReservation } from './isLiveReservation'
+import { openQueueRides } from './openQueueRides'
 import { queueShopPage } from './queueShopPage'
 import { ReservationRow } from './ReservationRow'
-import { selectTandriRootUnauthorized } from './tandri'
+import { selectTandriActivation, selectTandriRootUnauthorized } from './tandri'
 import { fetchReservationsAsync, fetchTandriEntitlementsAsync, fetchTandriRootAsync } from './tandriActions'
 import { useTandriEntitlements, useTandriReservations, useTandriRoot } from './useTandriResource'
 import { useTandriStore } from './useTandriStore'
@@ -40,6 +41,7 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
   const isSignedIn = useAppSelector(selectIsSignedIn)
   const isRefused = useAppSelector(selectTandriRootUnauthorized)
   const root = useTandriRoot(undefined, isSignedIn)?.data
+  const activation = useAppSelector(selectTandriActivation)
   const passes = useTandriEntitlements(undefined, isSignedIn)
   const reservations = useTandriReservations(undefined, isSignedIn)
   const isLate = useIsLate(!root)
@@ -49,7 +51,7 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
   useRefreshAtEachLook(isSignedIn)
 
   const openShop = shop && (() => navigationRef.navigate('PromoBannerCtaScreen', queueShopPage(shop.storeUrl)))
-  const openRides = () => openInTabs('Tipboard', { screen: 'TipboardScreen', params: { categoryId, sortKey: 'fastTrack' } })
+  const openRides = () => openQueueRides(categoryId)
   const frame = { colours, testID }
   const said = (textId: string) => <ZuText component="FastTrackCard" element="secondary" textId={textId} on={colours.cardBackground} />
 
@@ -71,7 +73,6 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
   }
   if (!root) return isLate ? <FastTrackNotice {...frame}>{said('FastTrackConnectionError')}</FastTrackNotice> : null
 
-  const activation = passes?.actions?.find(({ type }) => type === 'entitlement_activate')
   const blocked = activation?.disabled && activation.text && (
     <ZuText
       component="FastTrackCard"
@@ -92,7 +93,7 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
     )
   }
 
-  const waiting = passes?.items.filter(({ data }) => data.display_state?.group === 'inactive').length ?? 0
+  const waiting = passes?.items.filter(isInactivePass).length ?? 0
   const links = { onLogoPress: openShop, onChevronPress: categoryId ? openRides : undefined }
   if (!waiting) {
     return (

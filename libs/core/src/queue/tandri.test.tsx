@@ -1,6 +1,6 @@
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { clearAll as clearSession, setToken } from '@core/state/session/authActions'
-import { setConnectivityStatus } from '@core/state/session/connectivity'
+import { recheckConnectivityAsync, setConnectivityStatus } from '@core/state/session/connectivity'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
@@ -177,7 +177,7 @@ describe('on the screen', () => {
     await minute()
     const lost = counts()
     answers = usual
-    store.dispatch(setConnectivityStatus('online'))
+    store.dispatch(recheckConnectivityAsync('answered'))
     await until('both have come', () => counts().every((count, each) => count > lost[each]!))
 
     answers = { '/reservations': () => 503 }

@@ -3,7 +3,7 @@ import { hasNewAuthToken } from '@core/state/content/readiness'
 import { entryOf, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId, setSelectedVenue } from '@core/state/content/venueSelection'
 import { clearAll as clearSession } from '@core/state/session/authActions'
-import { selectIsOnline } from '@core/state/session/connectivity'
+import { hasComeOnline } from '@core/state/session/connectivity'
 import { foreground, refresh, selectMirVEnabled } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
@@ -168,17 +168,19 @@ export const selectTandriRootExpiresAt = (state: RootState) => selectTandriRoot(
 export const selectTandriIsAnonymous = (state: RootState) => selectOfSelected('isAnonymous')(state) ?? true
 export const selectTandriRootUnauthorized = (state: RootState) => selectOfSelected('rootFetchErrorStatus')(state) === 401
 export const selectTandriEntitlementsActions = (state: RootState) => selectTandriEntitlements(state)?.actions ?? noActions
+/** What activates passes, where there are any to activate. */
+export const selectTandriActivation = (state: RootState) =>
+  selectTandriEntitlementsActions(state).find(({ type }) => type === 'entitlement_activate')
 export const selectTandriRides = (state: RootState) => selectOfSelected('rides')(state) ?? noRides
 export const selectTandriErrorLog = (state: RootState) => state.tandri.errorLog
 
 /** In ms since 1970; nothing before the first answer in this run of the app. */
 export const selectAnsweredAt = (state: RootState, name = ''): number | undefined => state.tandri.answeredAt[name]
 
-const hasNetworkReturned = (after: RootState, before: RootState) => selectIsOnline(after) && !selectIsOnline(before)
-
 function init() {
   startAppListening({
-    predicate: (action, after, before) => foreground.match(action) || hasNewAuthToken(after, before) || hasNetworkReturned(after, before),
+    predicate: (action, after, before) =>
+      foreground.match(action) || hasNewAuthToken(after, before) || hasComeOnline(action, after, before),
     effect: () => {
       beginEpoch()
       refreshOverdue()

@@ -1,3 +1,4 @@
+import { TANDRI_GROUP_INACTIVE } from '@core/queue/isInactivePass'
 import type { TandriEntitlement, TandriReservation, TandriRoot } from '@core/queue/tandriResources'
 import { TANDRI_DISPLAY_SOURCE } from './entitlementStatus'
 import type { EntitlementDisplayClass, WalletRecord } from './walletRecord'
@@ -15,7 +16,6 @@ export type TandriOneshotDetails = {
 export const TANDRI_SESSION_ROW_ID = 'tandri-active-session'
 /** The reservation's id follows. */
 export const TANDRI_ONESHOT_ROW_PREFIX = 'tandri-oneshot-'
-export const TANDRI_GROUP_INACTIVE = 'inactive'
 
 export const isTandriSessionRow = ({ id }: WalletRecord) => id === TANDRI_SESSION_ROW_ID
 export const isTandriOneshotRow = ({ id }: WalletRecord) => typeof id === 'string' && id.startsWith(TANDRI_ONESHOT_ROW_PREFIX)

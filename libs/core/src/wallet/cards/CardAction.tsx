@@ -1,5 +1,4 @@
 import { useFirstColour } from '@core/brand/useLook'
-import { openInTabs } from '@core/ui/ways/openInTabs'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 
@@ -14,7 +13,3 @@ export function CardAction({ className, component, element, textId, testID, onPr
     </PressableScale>
   )
 }
-
-/** The venue's rides, those first that the queue has a time for. */
-export const openQueueRides = (categoryId?: string) =>
-  openInTabs('Tipboard', { screen: 'TipboardScreen', params: { categoryId, sortKey: 'fastTrack' } })

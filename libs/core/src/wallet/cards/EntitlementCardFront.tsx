@@ -29,6 +29,9 @@ export type CardFrontProps = {
   passTotal: number
 }
 
+/** A card of the virtual queue does not tell its place. */
+export type QueueCardFrontProps = Pick<CardFrontProps, 'entitlement'> & Partial<CardFrontProps>
+
 type EntitlementCardFrontProps = Look<typeof entitlementCardFrontColours, typeof entitlementCardFrontVariants> &
   CardFrontProps & { onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void> }
 

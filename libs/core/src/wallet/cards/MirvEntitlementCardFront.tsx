@@ -1,14 +1,15 @@
 import { type Look, useLook } from '@core/brand/useLook'
+import { openQueueRides } from '@core/queue/openQueueRides'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { openInTabs } from '@core/ui/ways/openInTabs'
 import { ZuText } from '@core/ui/ZuText'
 import { Image, ScrollView, View } from 'react-native'
 import { getImageUrl } from '../getImageUrl'
-import { CardAction, openQueueRides } from './CardAction'
+import { CardAction } from './CardAction'
 import { CardDetail } from './CardDetail'
 import { formatMirvCardValidity } from './cardDates'
 import { mirvEntitlementCardFrontColours, mirvEntitlementCardFrontVariants } from './cardLooks'
-import type { CardFrontProps } from './EntitlementCardFront'
+import type { QueueCardFrontProps } from './EntitlementCardFront'
 import { getEntitlementDisplayValue } from './entitlementValues'
 import { useTandriEntitlementActivation, useTandriEntitlementForWalletRow } from './useTandriEntitlementActivation'
 
@@ -19,13 +20,12 @@ declare module '@core/brand/componentSlots' {
 }
 
 type MirvEntitlementCardFrontProps = Look<typeof mirvEntitlementCardFrontColours, typeof mirvEntitlementCardFrontVariants> &
-  Partial<CardFrontProps> &
-  Pick<CardFrontProps, 'entitlement'>
+  QueueCardFrontProps
 
 const card = 'EntitlementCardFront'
 
 /** A pass that opens no gate by itself: it is activated, or leads to the rides that it is good for. */
-export function MirvEntitlementCardFront({ entitlement, passIndex: _, passTotal: __, ...look }: MirvEntitlementCardFrontProps) {
+export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitlementCardFrontProps) {
   const { colours, slot } = useLook(look, mirvEntitlementCardFrontColours, mirvEntitlementCardFrontVariants)
   const { canActivate, canReserve, attractionsCategoryId } = useTandriEntitlementActivation()
   const { needsActivation, isInPlay } = useTandriEntitlementForWalletRow(entitlement.id)

@@ -10,7 +10,7 @@ import { CardAction } from './CardAction'
 import { CardDetail } from './CardDetail'
 import { formatInstantDate } from './cardDates'
 import { mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants } from './cardLooks'
-import type { CardFrontProps } from './EntitlementCardFront'
+import type { QueueCardFrontProps } from './EntitlementCardFront'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
@@ -18,15 +18,13 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type MirvOneshotCardFrontProps = Look<typeof mirvOneshotCardFrontColours, typeof mirvOneshotCardFrontVariants> &
-  Partial<CardFrontProps> &
-  Pick<CardFrontProps, 'entitlement'>
+type MirvOneshotCardFrontProps = Look<typeof mirvOneshotCardFrontColours, typeof mirvOneshotCardFrontVariants> & QueueCardFrontProps
 
 const card = 'MirvOneshotCardFront'
 const detail = { component: card, label: 'detailLabel', value: 'detailValue' }
 
 /** A ride that was bought singly, and the way to the code that opens its gate. */
-export function MirvOneshotCardFront({ entitlement, passIndex: _, passTotal: __, ...look }: MirvOneshotCardFrontProps) {
+export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFrontProps) {
   const { colours, slot } = useLook(look, mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants)
   const FastTrackBoltIcon = useZuComponents('FastTrackBoltIcon')
   const { productName, stateText, reservationId, guestCount } = getTandriOneshotDetails(entitlement) ?? {}

@@ -1,12 +1,13 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
+import { openQueueRides } from '@core/queue/openQueueRides'
 import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
-import { CardAction, openQueueRides } from './CardAction'
+import { CardAction } from './CardAction'
 import { CardDetail } from './CardDetail'
 import { formatMirvCardValidity } from './cardDates'
 import { mirvSessionCardFrontColours, mirvSessionCardFrontVariants } from './cardLooks'
-import type { CardFrontProps } from './EntitlementCardFront'
+import type { QueueCardFrontProps } from './EntitlementCardFront'
 import { useTandriEntitlementActivation } from './useTandriEntitlementActivation'
 
 declare module '@core/brand/componentSlots' {
@@ -15,14 +16,12 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type MirvSessionCardFrontProps = Look<typeof mirvSessionCardFrontColours, typeof mirvSessionCardFrontVariants> &
-  Partial<CardFrontProps> &
-  Pick<CardFrontProps, 'entitlement'>
+type MirvSessionCardFrontProps = Look<typeof mirvSessionCardFrontColours, typeof mirvSessionCardFrontVariants> & QueueCardFrontProps
 
 const card = 'MirvSessionCardFront'
 
 /** What the guest is using of the queue today, and the way to its rides. */
-export function MirvSessionCardFront({ entitlement, passIndex: _, passTotal: __, ...look }: MirvSessionCardFrontProps) {
+export function MirvSessionCardFront({ entitlement, ...look }: MirvSessionCardFrontProps) {
   const { colours, slot } = useLook(look, mirvSessionCardFrontColours, mirvSessionCardFrontVariants)
   const FastTrackLogo = useZuComponents('FastTrackLogo')
   const { canReserve, attractionsCategoryId } = useTandriEntitlementActivation()

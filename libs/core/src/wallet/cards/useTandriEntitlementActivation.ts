@@ -1,25 +1,26 @@
 import { useVenuePresence } from '@core/location/useVenuePresence'
-import { selectTandriEntitlements, selectTandriEntitlementsActions } from '@core/queue/tandri'
+import { isInactivePass, TANDRI_GROUP_INACTIVE } from '@core/queue/isInactivePass'
+import { selectTandriActivation, selectTandriEntitlements } from '@core/queue/tandri'
 import { useTandriRoot } from '@core/queue/useTandriResource'
 import { selectSelectedVenue } from '@core/state/content/venueSelection'
-import { selectAuthMode, selectAuthState } from '@core/state/session/auth'
+import { selectIsSignedIn } from '@core/state/session/auth'
 import { selectMirVEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
-import { isTandriEntitlementInPlay, TANDRI_GROUP_INACTIVE } from '../tandriRows'
+import { isTandriEntitlementInPlay } from '../tandriRows'
 
 /** What a guest with an account may do with the queue of the venue that he stands in. */
 export function useTandriEntitlementActivation() {
-  const isAccount = useAppSelector((state) => selectAuthMode(state) === 'credentialed' && selectAuthState(state) === 'authenticated')
+  const isSignedIn = useAppSelector(selectIsSignedIn)
   const isQueueOn = useAppSelector(selectMirVEnabled)
   const passes = useAppSelector(selectTandriEntitlements)?.items ?? []
-  const activateAction = useAppSelector(selectTandriEntitlementsActions).find(({ type }) => type === 'entitlement_activate')
+  const activateAction = useAppSelector(selectTandriActivation)
   // an event does not lead to the rides of its park
   const attractionsCategoryId = useAppSelector(selectSelectedVenue)?.mirvalo?.orqAttractionsCategory
   const isInVenue = useVenuePresence().status === 'inVenue'
   const root = useTandriRoot()?.data
 
-  const isEligible = isQueueOn && isAccount && isInVenue && root?.available === true
-  const inactiveCount = passes.filter(({ data }) => data.display_state?.group === TANDRI_GROUP_INACTIVE).length
+  const isEligible = isQueueOn && isSignedIn && isInVenue && root?.available === true
+  const inactiveCount = passes.filter(isInactivePass).length
   const canChoosePasses = !activateAction?.disabled && Boolean(activateAction?.options?.properties?.entitlements?.item?.enum?.length)
   return {
     canActivate: isEligible && inactiveCount > 0 && canChoosePasses,
