@@ -108,6 +108,31 @@ test('season passes come with the tickets, each once, and again after a new phot
   await until('it is asked for again', () => passes().at(-1) === 'GET /zuvi/v1/season-pass/8')
 })
 
+test('many season passes come a few at a time, once for lists that follow each other, and those that failed with the next', async () => {
+  const { store } = await start()
+  const numbers = Array.from({ length: 9 }, (_, index) => `many-${index}`)
+  const passes = () => server.asked.filter(({ url }) => url.startsWith('/zuvi')).length
+  const late: ((reply: Reply) => void)[] = []
+  answer = (url) =>
+    url.startsWith('/v3')
+      ? numbers.map((seasonPassNumber) => ticket(seasonPassNumber, { seasonPassNumber }))
+      : new Promise((reply) => late.push(reply))
+  await fetchTickets(store)
+  await fetchTickets(store)
+  await until('the first are asked for', () => late.length === 4)
+  late.shift()?.(500)
+  for (let pass = 1; pass < 9; pass++) (await until('the next is asked for', () => late.shift()))({})
+  await until('the others are there', () => numbers.slice(1).every((number) => selectSeasonPassByNumber(number)(store.getState())))
+  expect(passes()).toBe(9)
+
+  await fetchTickets(store)
+  const askAgain = await until('the one that failed is asked for', () => late.shift())
+  askAgain({})
+  await until('it is there', () => selectSeasonPassByNumber('many-0')(store.getState()))
+  expect(passes()).toBe(10)
+  logged('error')
+})
+
 test.each<[string, Reply, boolean]>([
   ['204', 204, true],
   ['a yes', { success: true }, true],

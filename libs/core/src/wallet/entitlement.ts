@@ -15,6 +15,7 @@ import { createEntityAdapter, createSlice, type EntityState } from '@reduxjs/too
 import { DISCARDED_STATES, isActiveEntitlement, isExpiredEntitlement, isValidMirvEntitlement } from './entitlementStatus'
 import {
   fetchSeasonPassAsync,
+  fetchSeasonPasses,
   resolveSeasonPassImageFileType,
   resolveSeasonPassImageKey,
   type SeasonPassRecord,
@@ -187,12 +188,6 @@ export async function fetchWallet({ getState, dispatch }: StoreApi, placeIds?: s
   await Promise.all(types.map((entitlementType) => dispatch(fetchEntitlementsAsync({ entitlementType, placeIds }))))
 }
 
-function fetchSeasonPasses(entitlements: WalletRecord[], { getState, dispatch }: StoreApi) {
-  if (selectSystemOfRecord(getState()) !== TicketingSystem.Brevant) return
-  const numbers = new Set(entitlements.map(({ seasonPassNumber }) => seasonPassNumber))
-  for (const seasonPassNumber of numbers) if (seasonPassNumber) dispatch(fetchSeasonPassAsync({ seasonPassNumber }))
-}
-
 export default sliceModule('entitlement', slice.reducer, {}, () => {
   startAppListening({
     actionCreator: registerEntitlementsAsync.fulfilled,
@@ -202,7 +197,11 @@ export default sliceModule('entitlement', slice.reducer, {}, () => {
   })
   startAppListening({
     actionCreator: fetchEntitlementsAsync.fulfilled,
-    effect: ({ payload: { entitlements } }, api) => fetchSeasonPasses(entitlements, api),
+    effect: ({ payload: { entitlements } }, api) => {
+      if (selectSystemOfRecord(api.getState()) !== TicketingSystem.Brevant) return
+      const numbers = entitlements.flatMap(({ seasonPassNumber }) => seasonPassNumber || [])
+      fetchSeasonPasses(numbers, api)
+    },
   })
   startAppListening({
     actionCreator: fetchSeasonPassAsync.fulfilled,

@@ -3,7 +3,8 @@ import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/
 import { getData, putData } from '@core/state/session/fetchJson'
 import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { createAppAsyncThunk } from '@core/state/store/store'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { isTimestampExpired } from '@core/state/time/dataAge'
 import { getVenueHeadlessConfig } from '@core/venues/venueSettings'
 
 /** As the shop has it. Its photo is known by `imageName`: a new one has a new name. */
@@ -40,6 +41,31 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
     }
   },
 )
+
+/** The shop has no list of passes, and the guest waits for other things, too. */
+const mostAtOnce = 4
+let atOnce = 0
+const wanted = new Set<string>()
+
+/** In ms since 1970. Lists of tickets come in quick succession, as at a sign-in, and each names the same passes. */
+const askedAt = new Map<string, number>()
+const isOld = (number: string) => isTimestampExpired(askedAt.get(number), 60_000)
+
+export function fetchSeasonPasses(numbers: string[], api: StoreApi) {
+  for (const number of numbers) if (isOld(number)) wanted.add(number)
+  while (atOnce < mostAtOnce && wanted.size) fetchWanted(api)
+}
+
+async function fetchWanted({ dispatch }: StoreApi) {
+  atOnce += 1
+  for (const seasonPassNumber of wanted) {
+    wanted.delete(seasonPassNumber)
+    askedAt.set(seasonPassNumber, Date.now())
+    const outcome = await dispatch(fetchSeasonPassAsync({ seasonPassNumber }))
+    if (fetchSeasonPassAsync.rejected.match(outcome)) askedAt.delete(seasonPassNumber)
+  }
+  atOnce -= 1
+}
 
 /** `data` is a JPEG in Base64. */
 export const uploadSeasonPassImageAsync = createAppAsyncThunk<{ seasonPassNumber: string }, { seasonPassNumber: string; data: string }>(
