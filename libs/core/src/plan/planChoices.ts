@@ -1,7 +1,7 @@
 import { type EventCategoryLabelMap, type EventCategoryOption, getEventCategoryLabel } from '@core/points/eventCategories'
-import { IMAGE_BASE_URL } from '@core/points/poi'
 import type { PoiRecord } from '@core/points/poiRecord'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
+import { imageAddress } from '@events/eventImages'
 import type { PlanItem } from './planItems'
 
 /** Something that can be put into the plan. */
@@ -16,7 +16,13 @@ export type PlanChoice = {
   event?: EventWithSchedules
 }
 
-const pictureOf = ({ images }: { images?: { src?: string }[] }) => images?.[0]?.src && IMAGE_BASE_URL + images[0].src
+/** What the plan says of a place, before and after it is put there. */
+export const describePlace = (poi?: PoiRecord) => ({
+  title: poi?.title || poi?.name || '',
+  description: poi?.description,
+  imageUrl: imageAddress(poi?.images?.[0]),
+  category: poi?.displayCategories.find(({ label }) => label)?.label,
+})
 
 /** Places know their categories by name alone. */
 export function placeCategories(pois: PoiRecord[]): EventCategoryOption[] {
@@ -27,14 +33,7 @@ export function placeCategories(pois: PoiRecord[]): EventCategoryOption[] {
 export const placeChoices = (pois: PoiRecord[], category?: string): PlanChoice[] =>
   pois
     .filter(({ displayCategories }) => !category || displayCategories.some(({ label }) => label === category))
-    .map((poi) => ({
-      type: 'poi',
-      id: poi.id,
-      title: poi.title || poi.name || '',
-      description: poi.description,
-      imageUrl: pictureOf(poi),
-      category: poi.displayCategories.find(({ label }) => label)?.label,
-    }))
+    .map((poi) => ({ type: 'poi', id: poi.id, ...describePlace(poi) }))
 
 export const eventChoices = (events: EventWithSchedules[], labels: EventCategoryLabelMap, category?: string): PlanChoice[] =>
   events
@@ -44,7 +43,7 @@ export const eventChoices = (events: EventWithSchedules[], labels: EventCategory
       id: event.id,
       title: event.title,
       description: event.description,
-      imageUrl: pictureOf(event),
+      imageUrl: imageAddress(event.images?.[0]),
       category: getEventCategoryLabel(event, labels, category),
       event,
     }))

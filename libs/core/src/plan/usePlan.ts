@@ -1,11 +1,12 @@
 import { selectAllEvents, selectEventCategoryLabelMap } from '@core/points/event'
 import { type EventCategoryLabelMap, getEventCategoryLabel } from '@core/points/eventCategories'
 import { navigateToEventDetail, navigateToPoiDetail } from '@core/points/navigation'
-import { IMAGE_BASE_URL, selectPois } from '@core/points/poi'
+import { selectPois } from '@core/points/poi'
 import type { PoiRecord } from '@core/points/poiRecord'
 import { selectAuthMode } from '@core/state/session/auth'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
+import { imageAddress } from '@events/eventImages'
 import { eventIdFromPlanItemId, scheduleStartFromPlanItemId } from '@events/planItem'
 import { createSelector } from '@reduxjs/toolkit'
 import { useEffect } from 'react'
@@ -20,6 +21,7 @@ import {
   selectPlanItems,
   toggleComplete,
 } from './plan'
+import { describePlace } from './planChoices'
 import { postPlanInterestTagsAsync } from './planInterests'
 import { isSameItem, type PlanItem } from './planItems'
 import { findNextUpcomingScheduleStart, isUsableScheduleStart } from './planSchedule'
@@ -33,19 +35,9 @@ export type DecoratedPlanItem = PlanItem & {
   scheduleStart?: string
 }
 
-const pictureOf = (record?: { images?: { src?: string }[] }) => {
-  const src = record?.images?.[0]?.src
-  return src && IMAGE_BASE_URL + src
-}
-
 function withPoint(item: PlanItem, poi?: PoiRecord): DecoratedPlanItem {
-  return {
-    ...item,
-    title: poi?.title || poi?.name || 'Unknown Point of Interest',
-    description: poi?.description,
-    imageUrl: pictureOf(poi),
-    category: poi?.displayCategories.find(({ label }) => label)?.label,
-  }
+  const { title, ...more } = describePlace(poi)
+  return { ...item, ...more, title: title || 'Unknown Point of Interest' }
 }
 
 function withEvent(item: PlanItem, event: EventWithSchedules | undefined, labels: EventCategoryLabelMap): DecoratedPlanItem {
@@ -54,7 +46,7 @@ function withEvent(item: PlanItem, event: EventWithSchedules | undefined, labels
     ...item,
     title: event?.title || 'Unknown Event',
     description: event?.description,
-    imageUrl: pictureOf(event),
+    imageUrl: imageAddress(event?.images?.[0]),
     category: (event && getEventCategoryLabel(event, labels)) || 'Event',
     scheduleStart: isUsableScheduleStart(start) ? start : findNextUpcomingScheduleStart(event),
   }
