@@ -2,6 +2,7 @@ import type { ColourKey } from '@core/brand/colours'
 import { processColour } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { type ProfileTile, useProfileOverrides } from './profileOverrides'
@@ -48,7 +49,7 @@ export function Tiles({ style, verticalSpacing }: TilesProps) {
                 borderColor={tile.borderColour}
                 borderWidth={tile.borderWidth}
                 iconKey={tile.iconKey}
-                iconURL={/^https?:\/\//i.test(tile.icon ?? '') ? tile.icon : undefined}
+                iconURL={isWebAddress(tile.icon) ? tile.icon : undefined}
                 style={{ height: 100 }}
                 onPress={() => tile.applink && follow(tile.applink)}
               />

@@ -1,5 +1,6 @@
 import { IMAGE_BASE_URL } from '@core/points/poi'
+import { isWebAddress } from '@core/ui/ways/isWebAddress'
 
 /** The service names pictures by their paths on the image service, and some by whole addresses. */
 export const getImageUrl = (image?: { src?: string }): string | undefined =>
-  image?.src && (/^https?:\/\//i.test(image.src) ? image.src : IMAGE_BASE_URL + image.src)
+  image?.src && (isWebAddress(image.src) ? image.src : IMAGE_BASE_URL + image.src)

@@ -9,6 +9,7 @@ import { selectBrandVenueId } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import type { StoreApi } from '@core/state/store/store'
 import { type ParsedDeepLink, parseDeepLink } from '@core/ui/ways/deepLinks'
+import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { navigationRef } from '@core/ui/ways/navigationRef'
 import { openInTabs } from '@core/ui/ways/openInTabs'
 import { openUrl } from '@core/ui/ways/openUrl'
@@ -20,7 +21,6 @@ import { orAfter } from '@device/orAfter'
 import { Platform } from 'react-native'
 import { linkPlaces, locate, type Place } from './linkPlaces'
 
-const isWebAddress = (text: string) => /^https?:/i.test(text)
 const hasUrlScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text)
 
 /** Where accepted tickets are. */

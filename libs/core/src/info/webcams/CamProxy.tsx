@@ -1,6 +1,6 @@
+import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { useEffect, useState } from 'react'
-import { isWebAddress } from './detectUrlType'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { getTimestampedUrl } from './webcamAddresses'
 

@@ -1,7 +1,7 @@
+import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { Page } from '@device/page'
 import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
-import { isWebAddress } from './detectUrlType'
 import { ownPage, quoted } from './ownPage'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { usePlayerFiles } from './usePlayerFiles'

@@ -1,6 +1,5 @@
+import { isWebAddress } from '@core/ui/ways/isWebAddress'
 export type WebcamUrlType = 'hdrelay' | 'youtube' | 'embeddable' | 'hls' | 'image'
-
-export const isWebAddress = (address: string) => /^https?:\/\//.test(address)
 
 const isM3u8Url = (address: string) => /^[^?]*\.m3u8(\?|$)/i.test(address)
 
@@ -18,7 +17,7 @@ export function detectUrlType(address: string): WebcamUrlType {
   const type = forms.find(([form]) => form.test(address))?.[1]
   if (type) return type
   if (isM3u8Url(address)) return 'hls'
-  return !/^https?:\/\//i.test(address) || picture.test(address) ? 'image' : 'embeddable'
+  return !isWebAddress(address) || picture.test(address) ? 'image' : 'embeddable'
 }
 
 /** Of "hdrelay.cam-5", how the platform names a camera of that service; of any other address all. */

@@ -1,6 +1,7 @@
 import { selectAvatarBaseUrl, selectVenueId } from '@core/state/content/venueSelection'
 import { selectAppId } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
+import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { DEFAULT_AVATAR_BASE_URL } from './defaultAvatarBaseUrl'
 
 export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {
@@ -11,6 +12,6 @@ export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {
   return {
     venueBaseUrl,
     /** The address of a configured avatar, which is a file name or has one of its own. */
-    getAvatarUrl: (avatar: string) => (!avatar || /^https?:\/\//i.test(avatar) ? avatar : `${venueBaseUrl}/${avatar}`),
+    getAvatarUrl: (avatar: string) => (!avatar || isWebAddress(avatar) ? avatar : `${venueBaseUrl}/${avatar}`),
   }
 }

@@ -1,6 +1,7 @@
 import { Colours } from '@core/brand/flatColours'
 import { isApplinkUrl } from '@core/ui/ways/applinkUrl'
 import { appendUtmParamsToExternalUrl } from '@core/ui/ways/campaignParameters'
+import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { appAddress } from '@device/links'
 import { openOutside } from '@device/outside'
 import { Page, pagesAreWatched } from '@device/page'
@@ -40,8 +41,6 @@ type ZuWebviewProps = {
   /** runs once the page has loaded */
   injectedJavaScript?: string
 }
-
-const isWebAddress = (address: string) => /^https?:/i.test(address)
 
 const pageAt = (source = '') => (isWebAddress(source) && URL.canParse(source) ? appendUtmParamsToExternalUrl(source, 'Webview') : undefined)
 

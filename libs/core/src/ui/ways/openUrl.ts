@@ -1,6 +1,7 @@
 import { Colours } from '@core/brand/flatColours'
 import { canOpen, openBrowser, openOutside } from '@device/outside'
 import { appendUtmParamsToExternalUrl } from './campaignParameters'
+import { isWebAddress } from './isWebAddress'
 
 /** Web hosts whose profiles open in an app of their own, with what that app's address begins with. */
 const socialApps: Record<string, string> = {
@@ -8,8 +9,6 @@ const socialApps: Record<string, string> = {
   'youtube.com': 'vnd.youtube://',
   'x.com': 'x://user?screen_name=',
 }
-
-const isWebAddress = (address: string) => address.startsWith('http')
 
 /** The address inside the network's app for a link to one of its profiles; any other address as it is. */
 export function checkIfWebOrSocial(address: string): string {
