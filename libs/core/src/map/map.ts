@@ -2,13 +2,13 @@ import type { ContentRecord } from '@clients/content'
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectAvailableVenues, selectVenueId } from '@core/state/content/venueSelection'
-import { callPlatform } from '@core/state/session/callPlatform'
 import { startup } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { hasMapTiles, mapTilesRelativePath } from '@core/venues/builtInData'
+import { fetchVenueMaps } from '@core/venues/fetchVenueMaps'
 import { setVenueMapTilesLocalPath } from '@core/venues/venue'
 import { builtInFilesAreDownloads } from '@device/builtInFiles'
 import { documentFolder, plainPath } from '@device/files'
@@ -38,12 +38,7 @@ export type MapState = VenueScoped<MapVenueEntry> & {
 const none: MapVenueEntry = {}
 const initialState: MapState = { venueDataMap: {} }
 
-export const fetchVenueMapDataAsync = fetchOfVenue('map/fetch', 'venue map data', async (venueId, api) => {
-  const maps = await callPlatform(api, 'content', 'PublicGraphicalMapApi', 'getVenueMapsUsingGET', { venueId })
-  const { mapId } = maps.find(({ _default }) => _default) ?? maps[0] ?? {}
-  const defaultMap = mapId && (await callPlatform(api, 'content', 'PublicGraphicalMapApi', 'getVenueMapUsingGET', { venueId, mapId }))
-  return { maps, defaultMap: defaultMap || undefined }
-})
+export const fetchVenueMapDataAsync = fetchOfVenue('map/fetch', 'venue map data', fetchVenueMaps)
 
 type Webroot = { webroot: string; hasCachedImages: boolean }
 
