@@ -2,7 +2,7 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { getData, putData } from '@core/state/session/fetchJson'
-import { fetchLib } from '@core/state/session/gateway'
+import { fetchByHand } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { sliceModule } from '@core/state/store/sliceModule'
@@ -26,10 +26,9 @@ const initialState: VenueScoped<ConditionsVenueEntry> = { venueDataMap: {} }
 export const fetchConditionsDataAsync = fetchOfVenue(
   'conditions/fetch',
   'conditions',
-  async (venueId, { dispatch, getState }) => {
-    const state = getState()
-    const url = `${selectBaseUrl(state)}/v1/conditions/mountain/${venueId}/weather`
-    const reply = await fetchLib(state, dispatch, {}, async (_, override) => getData(url, (await override()).headers), undefined)
+  async (venueId, api) => {
+    const url = `${selectBaseUrl(api.getState())}/v1/conditions/mountain/${venueId}/weather`
+    const reply = await fetchByHand(api, (headers) => getData(url, headers))
     if (Array.isArray(reply)) throw new Error('API returned empty response')
     return { data: formatConditionsData(reply) }
   },
@@ -39,20 +38,14 @@ export const fetchConditionsDataAsync = fetchOfVenue(
 /** For the venue's staff. */
 export const updateMountainReportAsync = createAppAsyncThunk<{ venueId: string; report: string }, string>(
   'conditions/updateSnowReport',
-  async (report, { dispatch, getState }) => {
-    const state = getState()
+  async (report, api) => {
+    const state = api.getState()
     const venueId = selectVenueId(state)
     if (!venueId) throw new Error("can't update mountain report w/o venue id set")
     const url = `${selectBaseUrl(state)}/v1/conditions/${venueId}/snow-report`
     try {
       // the gateway takes nothing for a failure, and here it is the usual answer
-      await fetchLib(
-        state,
-        dispatch,
-        {},
-        async (_, override) => (await putData(url, { report }, (await override()).headers)) ?? {},
-        undefined,
-      )
+      await fetchByHand(api, async (headers) => (await putData(url, { report }, headers)) ?? {})
     } catch (error) {
       console.error('Error updating Mountain Report', describeFailure(error))
       throw error

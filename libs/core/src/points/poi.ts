@@ -3,7 +3,7 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getData } from '@core/state/session/fetchJson'
-import { fetchLib } from '@core/state/session/gateway'
+import { fetchByHand } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSelector, createSlice } from '@reduxjs/toolkit'
@@ -26,10 +26,9 @@ const empty: PoiVenueEntry = { data: null, lastFetched: null }
 const initialState: VenueScoped<PoiVenueEntry> = { venueDataMap: {} }
 
 /** By hand: the typed client reads only what its tables name, and points carry more. */
-export const fetchPoisAsync = fetchOfVenue('poi/fetch', 'POIs', async (venueId, { dispatch, getState }) => {
-  const state = getState()
-  const url = `${selectBaseUrl(state)}/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`
-  const reply = await fetchLib(state, dispatch, {}, async (_, override) => getData(url, (await override()).headers), undefined)
+export const fetchPoisAsync = fetchOfVenue('poi/fetch', 'POIs', async (venueId, api) => {
+  const url = `${selectBaseUrl(api.getState())}/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`
+  const reply = await fetchByHand(api, (headers) => getData(url, headers))
   return { data: formatPoiData(reply), lastFetched: Date.now() }
 })
 

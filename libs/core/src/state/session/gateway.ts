@@ -69,6 +69,10 @@ export async function fetchLib<Parameters, Result>(
   return result
 }
 
+/** The same for a request that no client has. */
+export const fetchByHand = <Result>({ getState, dispatch }: StoreApi, send: (headers: Headers) => Promise<Result>) =>
+  fetchLib(getState(), dispatch, {}, async (_, override) => send((await override()).headers), undefined)
+
 type Request<Result> = StoreApi & { requestLabel: string; runRequest: (state: RootState) => Promise<Result> }
 
 /** For requests that build their own headers from the state: after a refresh they run again with the state of that moment. */
