@@ -1,6 +1,6 @@
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { alert } from '@device/alert'
-import { useFocusEffect } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { addressWithCart, type ShopVisit } from './addressWithCart'
 import { formatStoreCartErrorDetails, getStoreCartErrorDetails } from './cartErrors'
@@ -10,6 +10,7 @@ import { useStoreCart } from './useStoreCart'
 /** For a screen from which the guest goes shopping: how much he has in his cart, and one way there at a time. `task` names it in the log. */
 export function useShopDoor(task: 'open' | 'prepare') {
   const store = useAppStore()
+  const navigation = useNavigation()
   const { hasHeadlessCartConfig, hasStoreCartFeatureConfig } = useStoreCart({ eagerAuth: true })
   const itemQuantity = useAppSelector(selectStoreCartItemQuantity)
   const [isOpening, setIsOpening] = useState(false)
@@ -28,13 +29,14 @@ export function useShopDoor(task: 'open' | 'prepare') {
     setIsOpening(true)
     try {
       const address = await addressWithCart(store, visit)
-      if (address) show(address)
+      // a guest who has gone elsewhere meanwhile is not called back
+      if (address && navigation.isFocused()) show(address)
     } catch (error) {
       // a request that failed has said so itself
       if (!getStoreCartErrorDetails(error).request) {
         console.warn(`[store-cart] Failed to ${task} Brevant Headless cart`, formatStoreCartErrorDetails(error))
       }
-      alert('Store unavailable', "We couldn't prepare your cart. Please try again.")
+      if (navigation.isFocused()) alert('Store unavailable', "We couldn't prepare your cart. Please try again.")
     } finally {
       isBusy.current = false
       setIsOpening(false)
