@@ -7,6 +7,7 @@ import { isZuviStoreLink } from '@core/shop/shopLinks'
 import { selectAvailableVenue, selectSelectedVenue, selectVenueId } from '@core/state/content/venueSelection'
 import { selectBrandVenueId } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 import { type ParsedDeepLink, parseDeepLink } from '@core/ui/ways/deepLinks'
 import { isWebAddress } from '@core/ui/ways/isWebAddress'
@@ -96,16 +97,17 @@ function openPage(store: StoreApi, url: string, options: DeepLinkOptions) {
   return hasCart ? openShopPage(store, url, options) : showPage(url, options)
 }
 
-/** With the guest's cart in it, or as it is when none can be had. */
-async function openShopPage(store: StoreApi, url: string, { externalUrlMode = 'external', title }: DeepLinkOptions) {
-  const address = await addressWithCart(store, { page: url }).catch((error) => {
-    console.warn('Failed to prepare Brevant Headless cart:', formatStoreCartErrorDetails(error))
-    return url
+/** With the guest's cart in it, or as it is when none can be had. That takes a while: pressed again meanwhile, the page opens once. */
+const openShopPage = (store: StoreApi, url: string, { externalUrlMode = 'external', title }: DeepLinkOptions) =>
+  oneFlight(`shop page ${url}`, async () => {
+    const address = await addressWithCart(store, { page: url }).catch((error) => {
+      console.warn('Failed to prepare Brevant Headless cart:', formatStoreCartErrorDetails(error))
+      return url
+    })
+    // a browser opens a tab only in the moment of the press, and that has passed
+    const isTooLate = Platform.OS === 'web' && externalUrlMode === 'external'
+    return showPage(address ?? url, { externalUrlMode: isTooLate ? 'promoWebview' : externalUrlMode, title })
   })
-  // a browser opens a tab only in the moment of the press, and that has passed
-  const isTooLate = Platform.OS === 'web' && externalUrlMode === 'external'
-  return showPage(address ?? url, { externalUrlMode: isTooLate ? 'promoWebview' : externalUrlMode, title })
-}
 
 function showPage(url: string, { externalUrlMode, title }: DeepLinkOptions) {
   if (externalUrlMode === 'infoWebview') return openInTabs('Info', { screen: 'ExternalWebviewScreen', params: { url, title } })

@@ -146,6 +146,13 @@ test('a web address opens outside, in the info tab or in a sheet over everything
   expect(await open('promoWebview', 'Pass')).toBe(`MainTabs > PromoBannerCtaScreen {"url":"${url}","title":"Pass"}`)
 })
 
+test('a link into the shop opens once, also for a guest who presses again while his cart is on its way', async () => {
+  const { store } = await startApp()
+  const page = 'https://shop.example/day'
+  await act(() => Promise.all([followLink(store, page), followLink(store, page)]))
+  expect(phone.opened.map(({ address }) => address.split('?')[0])).toEqual([page])
+})
+
 test("an address under the app's own scheme opens its tab, but not before the guest has been welcomed or chosen a venue", async () => {
   const { store, standIn } = await startApp()
   const open = async (path: string, start?: { startedApp: boolean }) => {
