@@ -1,4 +1,3 @@
-import { useFirstColour } from '@core/brand/useLook'
 import { laterWebcams } from '@core/info/webcams/laterWebcams'
 import { orderWebcams } from '@core/info/webcams/orderWebcams'
 import { navigateToPoiDetail } from '@core/points/navigation'
@@ -8,7 +7,7 @@ import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { HomeCardRow } from '@core/ui/HomeCardRow'
-import { iconColourOn } from '@core/ui/iconColourOn'
+import { useHomeCardColours } from '@core/ui/useHomeCardColours'
 import { ZuText } from '@core/ui/ZuText'
 import { fetchVenueMapAsync, selectVenueMapOverlay } from '@core/venues/venue'
 import { selectWebcamPoiOrder, selectWebcamTheme } from '@core/venues/venueDetails'
@@ -36,11 +35,7 @@ export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colou
   const webcams = orderWebcams(useAppSelector(selectWebcams), useAppSelector(selectWebcamPoiOrder), ({ title }) => title)
   const pois = useAppSelector(selectWebcamPois)
   const [open, setOpen] = useState<WebcamPoi>()
-  const ground =
-    useFirstColour(backgroundColour, colours?.colourCard, ...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas'])) ??
-    '#FFFFFF'
-  const tint = useFirstColour(colours?.colourLink, ...(isDark ? ['colourWhite'] : ['colourLink', 'link']), '#111827')
-  const accent = useFirstColour(colours?.colourAccent, 'colourAccent', 'highlight') ?? '#111827'
+  const { ground, tint, accent } = useHomeCardColours(isDark, { ...colours, ...(backgroundColour && { colourCard: backgroundColour }) })
 
   if (!webcams.length) {
     if (!isConnected || !isKnown) return null
@@ -58,7 +53,7 @@ export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colou
         isDark={isDark}
         background={ground}
         tint={tint}
-        accent={iconColourOn(ground, accent)}
+        accent={accent}
         items={webcams.slice(0, MOST)}
         keyOf={({ id }) => id}
         render={(webcam) => <WebcamItem webcam={webcam} isDark={isDark} ground={ground} />}

@@ -1,13 +1,12 @@
 import type { ContentRecord } from '@clients/content'
 import { atOpacity } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
-import { useFirstColour } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
 import { constructPaginatedArray } from '@core/state/time/constructPaginatedArray'
 import { HomeCardHeader } from '@core/ui/HomeCardHeader'
-import { iconColourOn } from '@core/ui/iconColourOn'
 import { PaginatedDots } from '@core/ui/PaginatedDots'
 import { panelOn } from '@core/ui/panelOn'
+import { useHomeCardColours } from '@core/ui/useHomeCardColours'
 import { useNavigation } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
 import { SnapRow } from '@widgets/SnapRow'
@@ -29,17 +28,14 @@ const PANEL_HEIGHT = 134
 const margin = 16
 
 /** What is open today. */
-export function VenueHoursCard({ testID, isDark = false, colours = {} }: VenueHoursCardProps) {
+export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCardProps) {
   const navigation = useNavigation()
   const { width } = useWindowDimensions()
   const hours = useAppSelector(selectTodayHours)
   const [page, setPage] = useState(0)
   // what stands below shall not move when the hours arrive
   const [room] = useState(hours ? undefined : PANEL_HEIGHT)
-  // the texts of a dark card are white, and a brand's cards mostly too
-  const ground = useFirstColour(colours.colourCard, ...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas'])) ?? '#FFFFFF'
-  const tint = useFirstColour(colours.colourLink, ...(isDark ? ['colourWhite'] : ['colourLink', 'link']), '#111827')
-  const accent = useFirstColour(colours.colourAccent, 'colourAccent', 'highlight') ?? '#111827'
+  const { ground, tint, accent } = useHomeCardColours(isDark, colours)
 
   const isPaged = hours && hours.length > ROWS_PER_PAGE
   const pages = isPaged ? constructPaginatedArray(hours, hours.length / ROWS_PER_PAGE, ROWS_PER_PAGE) : hours && [hours]
@@ -61,7 +57,7 @@ export function VenueHoursCard({ testID, isDark = false, colours = {} }: VenueHo
       )}
       {(isPaged || room) && (
         <View style={{ height: 20, marginTop: -16, marginBottom: 16 }}>
-          {isPaged && <PaginatedDots data={pages ?? []} currentIndex={page} activeDotColour={iconColourOn(ground, accent)} />}
+          {isPaged && <PaginatedDots data={pages ?? []} currentIndex={page} activeDotColour={accent} />}
         </View>
       )}
     </View>
