@@ -2,9 +2,9 @@ import { fetchEventsAsync } from '@core/points/event'
 import { fetchPoisAsync, selectPoiLastFetched } from '@core/points/poi'
 import { useAppStore } from '@core/state/store/store'
 import { isHomeScreenRefreshNeeded } from '@core/state/time/dataAge'
+import { useVisit } from '@core/ui/useVisit'
 import { onAppState } from '@device/appState'
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 
 /** Loads places and events when the guide is first opened, and later whenever the guest comes to it and its waits are old. */
 export function useFreshGuide() {
@@ -13,14 +13,10 @@ export function useFreshGuide() {
     dispatch(fetchPoisAsync())
     dispatch(fetchEventsAsync())
   })
-  const look = useEffectEvent(() => {
-    if (isHomeScreenRefreshNeeded(selectPoiLastFetched(getState()))) load()
-  })
   useEffect(() => load(), [])
-  useFocusEffect(
-    useCallback(() => {
-      look()
-      return onAppState((now) => now === 'active' && look())
-    }, []),
-  )
+  useVisit(() => {
+    const look = () => isHomeScreenRefreshNeeded(selectPoiLastFetched(getState())) && load()
+    look()
+    return onAppState((now) => now === 'active' && look())
+  })
 }

@@ -5,10 +5,9 @@ import { selectAppFeatures } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
 import { useAppSelector } from '@core/state/store/store'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { useFocusEffect } from '@react-navigation/native'
+import { useVisit } from '@core/ui/useVisit'
 import { letThrough } from '@widgets/letThrough'
 import { RefreshableScroll } from '@widgets/RefreshableScroll'
-import { useCallback, useEffectEvent } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { PatrolPill } from './PatrolPill'
@@ -31,9 +30,7 @@ export function HomeScreen() {
   const { top, bottom } = useSafeAreaInsets()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
-  const look = useEffectEvent(refreshIfOld)
-  // a new function would count as another look
-  useFocusEffect(useCallback(() => look(), []))
+  useVisit(refreshIfOld)
 
   return (
     <View className="flex-1" style={{ backgroundColor: background }}>

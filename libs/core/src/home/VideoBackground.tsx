@@ -1,11 +1,11 @@
 import { useBlob } from '@core/state/content/useBlob'
+import { useVisit } from '@core/ui/useVisit'
 import { appState, onAppState } from '@device/appState'
 import { SilentVideo, type VideoStatus } from '@device/video'
-import { useFocusEffect } from '@react-navigation/native'
 import { animateTo } from '@widgets/animateTo'
 import { RemotePicture } from '@widgets/RemotePicture'
 import type { ImageSource } from 'expo-image'
-import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
+import { type RefObject, useEffect, useRef, useState } from 'react'
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 type VideoBackgroundProps = {
@@ -55,8 +55,7 @@ function Film({ file }: { file: string }) {
   }
 
   useEffect(() => onAppState((now) => now === 'active' && play(player, 'on foreground')), [])
-  // a new function would count as a new focus
-  useFocusEffect(useCallback(() => play(player, 'on focus'), []))
+  useVisit(() => play(player, 'on focus'))
 
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>

@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { type ReactElement, useCallback, useEffectEvent, useState } from 'react'
+import { useVisit } from '@core/ui/useVisit'
+import { type ReactElement, useEffectEvent, useState } from 'react'
 
 /** Time to see where a card stands, and to aim at it. */
 const aiming = 500
@@ -13,16 +13,13 @@ export function useSteadyOrder(cards: ReactElement[]) {
   const keepPlaces = useEffectEvent(() => setPlaces(cards.map(({ key }) => key)))
   const letMove = () => setPlaces(undefined)
 
-  // a new function would count as coming back
-  useFocusEffect(
-    useCallback(() => {
-      const aimed = setTimeout(() => keepPlaces(), aiming)
-      return () => {
-        clearTimeout(aimed)
-        setPlaces(undefined)
-      }
-    }, []),
-  )
+  useVisit(() => {
+    const aimed = setTimeout(() => keepPlaces(), aiming)
+    return () => {
+      clearTimeout(aimed)
+      setPlaces(undefined)
+    }
+  })
 
   const placeOf = ({ key }: ReactElement) => (places?.includes(key) ? places.indexOf(key) : Number.MAX_VALUE)
   const [top, ...others] = cards

@@ -1,9 +1,10 @@
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { EmptyState } from '@core/ui/EmptyState'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useVisit } from '@core/ui/useVisit'
+import { useNavigation } from '@react-navigation/native'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { FlatList, View } from 'react-native'
 import {
   fetchAllMessagesAsync,
@@ -23,14 +24,12 @@ export function MessagingInbox() {
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   const [now, setNow] = useState(Date.now)
 
-  // each new function would count as another visit
-  const refresh = useCallback(() => {
+  useVisit(() => {
     setNow(Date.now())
     dispatch(removeDuplicateExperienceMessages())
     dispatch(removeExpiredMessages())
     dispatch(fetchAllMessagesAsync())
-  }, [dispatch])
-  useFocusEffect(refresh)
+  })
 
   function open(message: MessageData) {
     dispatch(setCurrentMessage({ message }))

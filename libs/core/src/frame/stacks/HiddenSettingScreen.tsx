@@ -4,10 +4,10 @@ import { selectVenueId } from '@core/state/content/venueSelection'
 import { useAppStore } from '@core/state/store/store'
 import { useNow } from '@core/state/time/useNow'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useVisit } from '@core/ui/useVisit'
 import { ZuText } from '@core/ui/ZuText'
 import { type Network, onNetwork } from '@device/network'
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { useEffect, useState, useSyncExternalStore } from 'react'
 import { ScrollView, View } from 'react-native'
 import { type Fences, hiddenSettings, NO_VENUE, shortCommitHash } from './hiddenSettings'
 
@@ -44,7 +44,7 @@ export function HiddenSettingScreen() {
 /** Where the phone is, looked at whenever the screen comes to the front. Nothing until that is known. */
 function useFences() {
   const [fences, setFences] = useState<Fences>()
-  const look = useCallback(() => {
+  useVisit(() => {
     let hasGone = false
     refreshActiveGeofencesFromCurrentLocation().then(
       (found) => !hasGone && setFences(found),
@@ -53,7 +53,6 @@ function useFences() {
     return () => {
       hasGone = true
     }
-  }, [])
-  useFocusEffect(look)
+  })
   return fences
 }

@@ -1,0 +1,8 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { type EffectCallback, useCallback, useEffectEvent } from 'react'
+
+/** Begins with each visit to the screen, and what it gives back ends that. A new drawing is no new visit. */
+export function useVisit(begin: EffectCallback) {
+  const latest = useEffectEvent(begin)
+  useFocusEffect(useCallback(() => latest(), []))
+}
