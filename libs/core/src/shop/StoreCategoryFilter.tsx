@@ -3,7 +3,7 @@ import type { StoreData } from '@core/state/content/cmsDocument'
 import { Glyph, type GlyphName } from '@core/ui/Glyph'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Animated, Text, View } from 'react-native'
 import { storeCategoryFilterColours, storeCategoryFilterVariants } from './storeCategoryFilterLook'
 
@@ -37,13 +37,13 @@ type Place = { x: number; width: number }
 export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, ...look }: StoreCategoryFilterProps) {
   const { colours, slot } = useLook(look, storeCategoryFilterColours, storeCategoryFilterVariants)
   const isReduced = useReducedMotion()
-  const [places, setPlaces] = useState<Record<string, Place>>({})
+  const places = useRef<Record<string, Place>>({})
   const [pill] = useState(() => ({ x: new Animated.Value(0), width: new Animated.Value(80) }))
   if (!filters.length) return null
 
   function press(filter: string) {
     if (filter === selectedFilter) return onFilterChange(undefined)
-    const place = places[filter]
+    const place = places.current[filter]
     if (place) movePill(place, selectedFilter !== undefined && !isReduced)
     onFilterChange(filter)
   }
@@ -73,9 +73,11 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
               accessibilityRole="button"
               aria-selected={isActive}
               onPress={() => press(filter)}
-              onLayout={({ nativeEvent: { layout } }) =>
-                setPlaces((known) => ({ ...known, [filter]: { x: layout.x, width: layout.width } }))
-              }
+              onLayout={({ nativeEvent: { layout } }) => {
+                places.current[filter] = layout
+                // a phone in a browser may turn
+                if (isActive) movePill(layout, false)
+              }}
               className={slot.filterButton()}
             >
               <Glyph
