@@ -7,7 +7,13 @@ import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
 import { until } from '@testing/until'
 import { claimOf } from './claims/claimTickets'
-import { fetchEntitlementsAsync, registerEntitlementsAsync, selectSeasonPassByNumber, selectValidTickets } from './entitlement'
+import {
+  fetchEntitlementsAsync,
+  registerEntitlementsAsync,
+  selectElsewhere,
+  selectSeasonPassByNumber,
+  selectValidTickets,
+} from './entitlement'
 import { uploadSeasonPassImageAsync } from './seasonPass'
 
 type Reply = object | number
@@ -21,6 +27,14 @@ const start = (more = {}) =>
     brevantHeadless: { enabled: true, merchantId: '100', baseUrl: `${server.origin}/zuvi//` },
     ...more,
   })
+
+async function startWithAccount() {
+  const app = await start()
+  const claims = { uuid: 'mara', amr: ['pwd'], exp: 4e9 }
+  app.store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify(claims))}.` } }))
+  app.store.dispatch({ type: 'auth/update/fulfilled', payload: { success: true, allowCredentialed: true } })
+  return app
+}
 
 type Store = Awaited<ReturnType<typeof start>>['store']
 const fetchTickets = (store: Store, placeIds?: string[]) => store.dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket', placeIds }))
@@ -51,6 +65,17 @@ test('tickets outlive a failure and a restart, but neither their end nor an answ
   expect(ids(restarted)).toEqual([])
 })
 
+test('an answer for some places leaves the tickets of others, also with the first passes of an account', async () => {
+  const { store } = await startWithAccount()
+  answer = (url) => (url.includes('venue') ? [ticket('of A')] : [ticket('of A'), ticket('of B')])
+  await fetchTickets(store)
+  await fetchTickets(store, ['A'])
+  answer = () => 404
+  await store.dispatch(fetchEntitlementsAsync({ entitlementType: 'Entitlement', placeIds: ['A'] }))
+  expect(ids(store)).toEqual(['of A', 'of B'])
+  expect(selectElsewhere(store.getState(), { entitlementType: 'Ticket', placeIds: ['A'] })).toEqual(['of B'])
+})
+
 test('of two requests the newer one counts, whichever reply comes last', async () => {
   const { store } = await start()
   let answerLate = (_: Reply) => {}
@@ -77,10 +102,7 @@ test('tickets that could not be had come by themselves, as they were last asked 
 })
 
 test('the tickets of an account go with it, also when the platform cannot be asked', async () => {
-  const { store } = await start()
-  const claims = { uuid: 'mara', amr: ['pwd'], exp: 4e9 }
-  store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify(claims))}.` } }))
-  store.dispatch({ type: 'auth/update/fulfilled', payload: { success: true, allowCredentialed: true } })
+  const { store } = await startWithAccount()
   answer = () => [ticket('of Mara')]
   await fetchTickets(store)
 

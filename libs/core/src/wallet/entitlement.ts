@@ -30,15 +30,20 @@ type EntitlementState = EntityState<WalletRecord, string> & {
   seasonPasses: Record<string, SeasonPassRecord>
   /** the account that the records of a type were fetched for */
   accounts: Partial<Record<EntitlementType, string>>
+  /** the ids of what is not good at the places of a question, by that */
+  elsewhere: Record<string, string[]>
 }
 
 const adapter = createEntityAdapter<WalletRecord>()
-const initialState: EntitlementState = adapter.getInitialState({ seasonPasses: {}, accounts: {} })
+const initialState: EntitlementState = adapter.getInitialState({ seasonPasses: {}, accounts: {}, elsewhere: {} })
 
 /** A guest without an account has what belongs to this install. */
 const accountOf = ({ auth }: RootState) => (auth.mode === 'credentialed' && auth.userId) || undefined
 
 type Request = { entitlementType: EntitlementType; placeIds?: string[] }
+
+const questionOf = ({ entitlementType, placeIds = [] }: Request) => [entitlementType, ...placeIds].join(' ')
+
 type Fetched = { entitlementType: EntitlementType; entitlements: WalletRecord[] }
 type FetchedMeta = {
   /** it says what the guest has: a failure does not, nor does a reply that a newer request was quicker than */
@@ -48,7 +53,8 @@ type FetchedMeta = {
 
 let requests = 0
 const newestAsked: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
-const newestAnswered: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
+/** by question */
+const newestAnswered = new Map<string, number>()
 /** In ms since 1970. */
 const askedAt: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
 
@@ -96,8 +102,11 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
 
     const account = accountOf(api.getState())
     const isOfGuest = !asker || asker === account
-    const isAnswer = entitlements !== null && isOfGuest && number > newestAnswered[entitlementType]
-    if (isAnswer) newestAnswered[entitlementType] = number
+    const question = questionOf(request)
+    // what was asked of all places since then says more
+    const isNewest = [question, entitlementType].every((other) => number > (newestAnswered.get(other) ?? 0))
+    const isAnswer = entitlements !== null && isOfGuest && isNewest
+    if (isAnswer) newestAnswered.set(question, number)
     return api.fulfillWithValue({ entitlementType, entitlements: entitlements ?? [] }, { isAnswer, account })
   },
 )
@@ -132,18 +141,25 @@ const slice = createSlice({
   reducers: {},
   extraReducers: (builder) =>
     builder
-      .addCase(fetchEntitlementsAsync.fulfilled, (state, { payload: { entitlementType, entitlements }, meta: { isAnswer, account } }) => {
-        // what an account held goes with it, also where the platform cannot be asked
+      .addCase(fetchEntitlementsAsync.fulfilled, (state, { payload: { entitlementType, entitlements }, meta }) => {
+        const { arg, isAnswer, account } = meta
+        const stored = state.ids.filter((id) => state.entities[id]?.entitlementType === entitlementType)
+        const received = isAnswer ? entitlements.filter(({ deleted }) => deleted !== true) : []
         const owner = state.accounts[entitlementType]
-        if (!isAnswer && (!owner || owner === account)) return
+        // what an account held goes with it, also where the platform cannot be asked
+        const isOfFormer = Boolean(owner) && owner !== account
+        if (!isAnswer && !isOfFormer) return
 
-        const replaced = state.ids.filter((id) => state.entities[id]?.entitlementType === entitlementType)
-        adapter.removeMany(state, replaced)
-        if (isAnswer)
-          adapter.upsertMany(
-            state,
-            entitlements.filter(({ deleted }) => deleted !== true),
-          )
+        if (isOfFormer) state.elsewhere = {}
+        if (arg.placeIds?.length && !isOfFormer) {
+          // the tickets of other places stay, for the next park may have no network
+          const there = new Set(received.map(({ id }) => id))
+          state.elsewhere = { ...state.elsewhere, [questionOf(arg)]: stored.filter((id) => !there.has(id)) }
+          adapter.setMany(state, received)
+        } else {
+          adapter.removeMany(state, stored)
+          adapter.upsertMany(state, received)
+        }
         state.accounts = { ...state.accounts, [entitlementType]: account }
       })
       .addCase(fetchSeasonPassAsync.fulfilled, (state, { payload }) => {
@@ -177,6 +193,11 @@ export const selectValidEntitlements = selectAccepted(
   (record) => record.entitlementType === 'Entitlement' && isValidMirvEntitlement(record),
 )
 export const selectExpiredEntitlements = selectAccepted(isExpiredEntitlement)
+
+const noIds: string[] = []
+
+/** The ids of what is not good at these places, as far as the platform has said. */
+export const selectElsewhere = (state: RootState, request: Request) => selectState(state).elsewhere[questionOf(request)] ?? noIds
 
 export const selectSeasonPassByNumber = (number: string) => (state: RootState) => selectState(state).seasonPasses[number]
 

@@ -42,9 +42,9 @@ function withQueueRows(records: WalletRecord[], { passes = [], reservations, ses
   ]
 }
 
-/** The guest's entitlements, and in a venue also what its virtual queue holds for him. */
-export function useMirvWalletEntitlements(): WalletRecord[] {
-  const records = useAppSelector(selectValidEntitlements)
+/** The guest's entitlements but for those left out, and in a venue also what its virtual queue holds for him. */
+export function useMirvWalletEntitlements(leftOut: string[] = []): WalletRecord[] {
+  const records = useAppSelector(selectValidEntitlements).filter(({ id }) => !leftOut.includes(id))
   const isInVenue = useVenuePresence().status === 'inVenue'
   const isAsked = useVenueFastTrackEnabled() && isInVenue
   const passes = useTandriEntitlements(undefined, isAsked)?.items

@@ -22,8 +22,8 @@ import { ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants } fro
 /** The wallet: what the guest has bought, what it lets him do, and what is over. */
 export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScreenColours, typeof ticketsAndVouchersScreenVariants>) {
   const { colours, slot } = useLook(look, ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants)
-  const { tabs, tab, setTab, blocks, showValidity, ...layout } = useWalletLayout()
-  const { placeIds, clearSites, ...parks } = useParkFilter(layout.sectionsMode)
+  const { placeIds, clearSites, sitesOf, ...parks } = useParkFilter()
+  const { tabs, tab, setTab, blocks, showValidity, ...layout } = useWalletLayout(placeIds)
   const isFiltered = parks.selectedSites.length > 0
   const fetchAgain = useWalletFetch(placeIds, isFiltered)
   const menu = useWalletMenus()
@@ -54,7 +54,9 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
   }
 
   return (
-    <TicketsAndVouchersProvider value={{ ...layout, ...parks, ...menu.state, clearSites: showAllParks }}>
+    <TicketsAndVouchersProvider
+      value={{ ...layout, ...parks, ...menu.state, sites: sitesOf(layout.sectionsMode), clearSites: showAllParks }}
+    >
       <View className={slot.base()} style={{ backgroundColor: screenBackground }}>
         <WalletTabBar tabs={tabs} current={tab} onChoose={setTab} colours={colours} />
         <WalletCards

@@ -8,7 +8,7 @@ import { useState } from 'react'
 import { resolveWalletPlaceIds } from '../resolveWalletPlaceIds'
 
 /** The parks whose tickets are shown. Only one ticketing system knows where its tickets are good. */
-export function useParkFilter(areOnlyQueueParks: boolean) {
+export function useParkFilter() {
   const showParkFilter = useAppSelector(selectSystemOfRecord) === TicketingSystem.Brevant
   const venueId = useAppSelector(selectVenueId)
   const venues = useAppSelector(selectAvailableVenues)
@@ -18,7 +18,6 @@ export function useParkFilter(areOnlyQueueParks: boolean) {
 
   const toggleSite = (id: string) =>
     setSelectedSites((sites) => (sites.includes(id) ? sites.filter((site) => site !== id) : [...sites, id]))
-  const offered = areOnlyQueueParks ? venues.filter((venue) => isQueueOn && isVenueFastTrackEnabled(venue, venues)) : venues
   const [only = ''] = selectedSites
   const nameOfOnly = venues.find((venue) => venue.venueId === only)?.name ?? only
 
@@ -27,7 +26,10 @@ export function useParkFilter(areOnlyQueueParks: boolean) {
     selectedSites,
     toggleSite,
     clearSites: () => setSelectedSites([]),
-    sites: showParkFilter ? offered.map(({ venueId: id, name }) => ({ id, name })) : [],
+    sitesOf(areOnlyQueueParks: boolean) {
+      const offered = areOnlyQueueParks ? venues.filter((venue) => isQueueOn && isVenueFastTrackEnabled(venue, venues)) : venues
+      return showParkFilter ? offered.map(({ venueId: id, name }) => ({ id, name })) : []
+    },
     placeIds: showParkFilter ? resolveWalletPlaceIds(venues, selectedSites, appId) : undefined,
     parkSummary:
       [getTranslation('AllParks') ?? '', nameOfOnly][selectedSites.length] ?? `${selectedSites.length} ${getTranslation('Parks')}`,

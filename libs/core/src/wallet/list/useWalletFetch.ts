@@ -18,8 +18,8 @@ function useIsTabInFront(): boolean {
 }
 
 /**
- * Keeps the wallet to the tickets of some places for as long as the guest looks at it. Then those of all are asked for again, or they
- * would be missing in the next park, where there may be no network. Gives a way to ask once more.
+ * Asks for the tickets of some places for as long as the guest looks at the wallet. Then those of all are asked for again: a new one may
+ * be for the next park, where there may be no network. Gives a way to ask once more.
  */
 export function useWalletFetch(placeIds: string[] | undefined, isPart: boolean) {
   const store = useAppStore()
