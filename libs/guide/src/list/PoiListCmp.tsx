@@ -4,7 +4,7 @@ import { outOfReach } from '@widgets/outOfReach'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HeroBand } from '../card/HeroBand'
-import { type AxisState, countActiveFilters, type FilterState, isEventAxis } from '../filters/FilterAxis'
+import { countActiveFilters } from '../filters/FilterAxis'
 import { FilterSheet } from '../filters/FilterSheet'
 import { resolvePoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
@@ -13,9 +13,7 @@ import { MenuButton } from '../modules/MenuButton'
 import { ModuleMenu } from '../modules/ModuleMenu'
 import { buildEntries } from '../modules/menuEntries'
 import { SortSheet } from '../order/SortSheet'
-import { type PoiSortKey, resolveInitialSortKey } from '../order/sortPois'
 import { anyPoiHasTandri } from '../order/tandri'
-import { findEventDominantCategoryId } from '../shows/findEventDominantCategoryId'
 import { CategoryTabs } from './CategoryTabs'
 import type { ListRow } from './listRows'
 import { singleCategoryTitle, venueTitle } from './listTitle'
@@ -23,13 +21,10 @@ import { PlaceRows } from './PlaceRows'
 import type { PoiListProps } from './PoiListProps'
 import { TitleRow } from './TitleRow'
 import { Toolbar } from './Toolbar'
-import { useInitialChoices } from './useInitialChoices'
-import { usePlaces } from './usePlaces'
+import { useListChoices } from './useListChoices'
 import { usePrefetch } from './usePrefetch'
 
-const all: string[] = []
-
-/** All places of a venue. The guest's choice lives here, as long as the list does. */
+/** All places of a venue, and the ways to find one. */
 export function PoiListCmp(props: PoiListProps) {
   const { config, venueMode = 'unknown', userLocation, hideHero = false, hero, headerTitle, language } = props
   const { modules, venueId = '', bottomInset = 0, lastUpdated, onBackPress } = props
@@ -38,44 +33,15 @@ export function PoiListCmp(props: PoiListProps) {
   const colours = withReadableInks(props.colours)
   const text = resolvePoiTextStyles(props.textStyles)
 
-  const [categoryIds, setCategoryIds] = useState(all)
-  const [filterState, setFilterState] = useState<FilterState>({})
-  const [sortKey, setSortKey] = useState(() => resolveInitialSortKey(props.initialSortOrder, Boolean(userLocation)))
-  const [layer, setLayer] = useState<'sort' | 'filter' | 'menu' | null>(null)
   const list = useRef<FlashListRef<ListRow>>(null)
-
-  const places = usePlaces(props, { categoryIds, filterState, sortKey }, now)
-  const { scope, offeredIds, tabs, axes, sorted, index } = places
-  useInitialChoices(props, { tabs, axes, selectCategory: (id) => setCategoryIds([id]), setFilterState })
+  // another choice is another list: it begins at its top
+  const choices = useListChoices(props, now, () => list.current?.scrollToOffset({ offset: 0, animated: false }))
+  const { places, categoryIds, filterState, sortKey, resetFilters } = choices
+  const { scope, offeredIds, tabs, axes, sorted } = places
   usePrefetch(sorted)
 
-  // another choice is another list: it begins at its top
-  const toTop = () => list.current?.scrollToOffset({ offset: 0, animated: false })
+  const [layer, setLayer] = useState<'sort' | 'filter' | 'menu' | null>(null)
   const close = () => setLayer(null)
-
-  function changeTab(id: string | null) {
-    setFilterState({})
-    setCategoryIds(id === null ? all : [id])
-    toTop()
-  }
-  function changeFilter(label: string, state: AxisState | null) {
-    const busiest = state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(scope, index, now) : null
-    if (busiest) setCategoryIds([busiest])
-    const { [label]: _, ...others } = filterState
-    if (!state) setFilterState(others)
-    // one that is there already keeps its place
-    else setFilterState({ ...filterState, [label]: state })
-    toTop()
-  }
-  function resetFilters() {
-    setFilterState({})
-    toTop()
-  }
-  function changeOrder(key: PoiSortKey) {
-    setSortKey(key)
-    close()
-    toTop()
-  }
 
   const activeCount = countActiveFilters(filterState)
   const kindTitle = singleCategoryTitle(scope, offeredIds)
@@ -104,7 +70,7 @@ export function PoiListCmp(props: PoiListProps) {
             borderColor={colours.divider}
             text={text}
             isWide={isWide}
-            onTabPress={changeTab}
+            onTabPress={choices.changeTab}
           />
         )}
         <Toolbar
@@ -135,7 +101,10 @@ export function PoiListCmp(props: PoiListProps) {
         hasUserLocation={Boolean(userLocation)}
         hasTandri={anyPoiHasTandri(scope)}
         visible={layer === 'sort'}
-        onSelect={changeOrder}
+        onSelect={(key) => {
+          choices.changeOrder(key)
+          close()
+        }}
         onClose={close}
       />
       <FilterSheet
@@ -145,7 +114,7 @@ export function PoiListCmp(props: PoiListProps) {
         activeCount={activeCount}
         resultCount={sorted.length}
         visible={layer === 'filter'}
-        onChange={changeFilter}
+        onChange={choices.changeFilter}
         onApply={close}
         onReset={() => {
           resetFilters()
