@@ -79,7 +79,7 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
     const onTouchMove = ({ touches }: TouchEvent) => {
       const height = touches[0]?.clientY ?? 0
       if (element.scrollTop > 0) start = undefined
-      else start ??= height
+      else if (start === undefined) start = height
       if (start !== undefined) pullTo(height - start)
     }
     // a wheel has no start and no end of its own, and one that scrolled back to the top has not begun to pull

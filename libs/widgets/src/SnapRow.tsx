@@ -103,7 +103,7 @@ export function SnapRow({
         ? {
             style: [
               isUpright ? snapping.column : snapping.row,
-              { [isUpright ? 'scrollPaddingTop' : 'scrollPaddingLeft']: inset } as object,
+              (isUpright ? { scrollPaddingTop: inset } : { scrollPaddingLeft: inset }) as object,
             ],
           }
         : {

@@ -1,5 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { ZuText } from '@core/ui/ZuText'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { PressableScale } from '@widgets/PressableScale'
@@ -9,7 +10,6 @@ import { Animated, Image, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { cameraModalColours, cameraModalVariants } from './photoLooks'
 import type { CapturedPhoto } from './toUploadPhoto'
-import { useOneAtATime } from './useOneAtATime'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {

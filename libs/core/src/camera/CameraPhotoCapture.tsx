@@ -1,5 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { ZuText } from '@core/ui/ZuText'
 import { Camera, type Photo } from '@device/camera'
 import { PressableScale } from '@widgets/PressableScale'
@@ -9,7 +10,6 @@ import { CameraGate } from './CameraGate'
 import type { PhotoStepProps } from './LibraryPhotoPicker'
 import { cameraPhotoCaptureColours, cameraPhotoCaptureVariants } from './photoLooks'
 import { toUploadPhoto } from './toUploadPhoto'
-import { useOneAtATime } from './useOneAtATime'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {

@@ -1,9 +1,9 @@
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { ZuText } from '@core/ui/ZuText'
 import { pickPhoto } from '@device/photos'
 import { PressableScale } from '@widgets/PressableScale'
 import { libraryPhotoPickerVariants } from './photoLooks'
 import { type CapturedPhoto, toUploadPhoto } from './toUploadPhoto'
-import { useOneAtATime } from './useOneAtATime'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {

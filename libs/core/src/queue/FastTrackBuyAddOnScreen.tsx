@@ -2,6 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useAppDispatcher } from '@core/state/store/store'
 import { FailedState } from '@core/ui/FailedState'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import type { Routes } from '@core/ui/ways/routes'
 import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { ZuText } from '@core/ui/ZuText'
@@ -31,21 +32,15 @@ export function FastTrackBuyAddOnScreen() {
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
   const { title, min = 1, max = 99, default: usual = min } = getGuestCountConfig(action) ?? {}
   const [count, setCount] = useState(usual)
-  const [isBusy, setIsBusy] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
-
-  async function add() {
-    setIsBusy(true)
+  const [isBusy, add] = useOneAtATime(async () => {
     setHasFailed(false)
-    try {
-      const { result } = await dispatch(submitTandriActionAsync({ action, body: { guest_count: count } })).unwrap()
-      if (result.link === toBasket && shop) navigation.dispatch(StackActions.replace('FastTrackStoreScreen', queueShopPage(shop.cartUrl)))
-      else close()
-    } catch {
-      setHasFailed(true)
-    }
-    setIsBusy(false)
-  }
+    const outcome = await dispatch(submitTandriActionAsync({ action, body: { guest_count: count } }))
+    if (!submitTandriActionAsync.fulfilled.match(outcome)) return setHasFailed(true)
+    const leadsToCart = outcome.payload.result.link === toBasket
+    if (leadsToCart && shop) navigation.dispatch(StackActions.replace('FastTrackStoreScreen', queueShopPage(shop.cartUrl)))
+    else close()
+  })
 
   const price = action.text ?? (typeof action.data?.price === 'string' ? action.data.price : undefined)
   return (

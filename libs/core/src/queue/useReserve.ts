@@ -1,4 +1,5 @@
 import { useAppDispatcher } from '@core/state/store/store'
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { useEffect, useRef, useState } from 'react'
 import { fetchReservationsAsync, submitTandriActionAsync } from './tandriActions'
 import type { TandriAction, TandriReservation } from './tandriResources'
@@ -13,7 +14,6 @@ export const isReservationOf = (attractionId: string) => (reservation: TandriRes
 export function useReserve(attractionId: string, onReserved: (reservationId: string) => void) {
   const dispatch = useAppDispatcher()
   const [question, setQuestion] = useState<TandriAction>()
-  const [isBusy, setIsBusy] = useState(false)
   const [error, setError] = useState<string>()
   const isOpen = useRef(true)
   useEffect(() => {
@@ -33,20 +33,16 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
     }
   }
 
-  async function submit(action: TandriAction, body: object, failure: string) {
-    setIsBusy(true)
+  const [isBusy, submit] = useOneAtATime(async (action: TandriAction, body: object, failure: string) => {
     setError(undefined)
-    try {
-      const { result } = await dispatch(submitTandriActionAsync({ action, body })).unwrap()
-      setQuestion(result.action)
-      const reservation = !result.action && (await findReservation())
-      if (reservation && isOpen.current) onReserved(reservation.data.id)
-    } catch {
-      setQuestion(undefined)
-      setError(failure)
-    }
-    setIsBusy(false)
-  }
+    const outcome = await dispatch(submitTandriActionAsync({ action, body }))
+    const isDone = submitTandriActionAsync.fulfilled.match(outcome)
+    const next = isDone ? outcome.payload.result.action : undefined
+    setQuestion(next)
+    if (!isDone) return setError(failure)
+    const reservation = !next && (await findReservation())
+    if (reservation && isOpen.current) onReserved(reservation.data.id)
+  })
 
   return {
     question,

@@ -1,7 +1,8 @@
 import { useAppSelector, useAppStore } from '@core/state/store/store'
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { alert } from '@device/alert'
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback, useRef, useState } from 'react'
+import { useCallback } from 'react'
 import { addressWithCart, type ShopVisit } from './addressWithCart'
 import { formatStoreCartErrorDetails, getStoreCartErrorDetails } from './cartErrors'
 import { ensureStoreCartAsync, selectStoreCartItemQuantity } from './storeCart'
@@ -13,9 +14,6 @@ export function useShopDoor(task: 'open' | 'prepare') {
   const navigation = useNavigation()
   const { hasHeadlessCartConfig, hasStoreCartFeatureConfig } = useStoreCart({ eagerAuth: true })
   const itemQuantity = useAppSelector(selectStoreCartItemQuantity)
-  const [isOpening, setIsOpening] = useState(false)
-  // a second press comes before the next drawing
-  const isBusy = useRef(false)
 
   useFocusEffect(
     useCallback(() => {
@@ -23,25 +21,19 @@ export function useShopDoor(task: 'open' | 'prepare') {
     }, [store, hasHeadlessCartConfig]),
   )
 
-  async function open(visit: ShopVisit, show: (address: string) => void) {
-    if (isBusy.current) return
-    isBusy.current = true
-    setIsOpening(true)
-    try {
-      const address = await addressWithCart(store, visit)
-      // a guest who has gone elsewhere meanwhile is not called back
-      if (address && navigation.isFocused()) show(address)
-    } catch (error) {
-      // a request that failed has said so itself
-      if (!getStoreCartErrorDetails(error).request) {
-        console.warn(`[store-cart] Failed to ${task} Brevant Headless cart`, formatStoreCartErrorDetails(error))
-      }
-      if (navigation.isFocused()) alert('Store unavailable', "We couldn't prepare your cart. Please try again.")
-    } finally {
-      isBusy.current = false
-      setIsOpening(false)
+  function complain(error: unknown) {
+    // a request that failed has said so itself
+    if (!getStoreCartErrorDetails(error).request) {
+      console.warn(`[store-cart] Failed to ${task} Brevant Headless cart`, formatStoreCartErrorDetails(error))
     }
+    if (navigation.isFocused()) alert('Store unavailable', "We couldn't prepare your cart. Please try again.")
+    return undefined
   }
+  const [isOpening, open] = useOneAtATime(async (visit: ShopVisit, show: (address: string) => void) => {
+    const address = await addressWithCart(store, visit).catch(complain)
+    // a guest who has gone elsewhere meanwhile is not called back
+    if (address && navigation.isFocused()) show(address)
+  })
 
   return { hasCart: hasHeadlessCartConfig, isConfigured: hasStoreCartFeatureConfig, itemQuantity, isOpening, open }
 }

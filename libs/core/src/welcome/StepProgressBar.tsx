@@ -11,7 +11,8 @@ const ring = 24
 /** A line of dots, which fills as the guest goes on. */
 export function StepProgressBar({ totalSteps = 4, currentStep = 1, ...given }: StepProgressBarProps) {
   const palette = useZuActivePalette()
-  const { activeColour = palette.highlight, inactiveColour = palette.textSecondary } = given
+  const activeColour = given.activeColour ?? palette.highlight
+  const inactiveColour = given.inactiveColour ?? palette.textSecondary
   const isReduced = useReducedMotion()
   const isComplete = currentStep > totalSteps
   const part = isComplete || totalSteps <= 1 ? 1 : (currentStep - 1) / (totalSteps - 1)

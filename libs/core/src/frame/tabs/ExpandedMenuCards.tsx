@@ -32,7 +32,8 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
   }, [clock, total])
 
   return items.map((item, index) => {
-    const { name, label = name, screen = item.isStack ? name : undefined, Icon, iconColor, labelColor } = item
+    const { name, label = name, Icon, iconColor, labelColor } = item
+    const screen = item.screen ?? (item.isStack ? name : undefined)
     const isActive = Boolean(screen) && screen === focusedRoute
     // the page that the guest is on has the colours that its brand gives it
     const inkOf = (colour: string) => (isActive ? colours.nav : textColourOn(colours.nav, colour))

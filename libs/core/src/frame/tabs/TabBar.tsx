@@ -37,6 +37,10 @@ export type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   }
 }
 
+function remember(tab: RefObject<string>, name: string) {
+  tab.current = name
+}
+
 const isConnected = async () => (await network()).connected === true
 
 /** The classic bar: a row of icons at the foot of the screen. */
@@ -69,7 +73,7 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
       if (!(await isConnected())) return void alert('No Internet Connection', 'Please reconnect to the internet and try again.')
       navigation.navigate('Map', wholeMap)
     } else if (!isFocused) navigation.navigate(name)
-    currentTabName.current = name
+    remember(currentTabName, name)
   }
 
   return (

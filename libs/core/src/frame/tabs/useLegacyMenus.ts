@@ -20,6 +20,11 @@ export function useLegacyMenus() {
 
   const move = (value: Animated.Value, toValue: number) => animateTo(value, toValue, isReduced ? 150 : 300, Easing.out(Easing.ease))
 
+  function toggleMapMenu() {
+    move(mapMenu, isMapMenuOpen ? 0 : 1).start()
+    setMapMenuOpen(!isMapMenuOpen)
+  }
+
   /** `isItem`: an entry was chosen, which logs by itself. */
   function toggleOverflow(isItem = false) {
     const opens = !isOverflowOpen
@@ -31,11 +36,6 @@ export function useLegacyMenus() {
       if (finished && !opens) setOverflowDrawn(false)
     })
     setOverflowOpen(opens)
-  }
-
-  function toggleMapMenu() {
-    move(mapMenu, isMapMenuOpen ? 0 : 1).start()
-    setMapMenuOpen(!isMapMenuOpen)
   }
 
   return {

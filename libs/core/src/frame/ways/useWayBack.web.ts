@@ -48,7 +48,10 @@ export function useWayBack() {
       if (isTravelling) return
       const steps = stepsIn(navigationRef.getRootState()) + (canLeaveVenue(store.getState()) ? 1 : 0)
       if (steps < at) return travel(steps - at)
-      for (; at < steps; at += 1) history.pushState({ step: at + 1 }, '')
+      while (at < steps) {
+        at += 1
+        history.pushState({ step: at }, '')
+      }
     }
 
     function arrive({ state }: PopStateEvent) {

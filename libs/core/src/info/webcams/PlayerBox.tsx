@@ -2,6 +2,8 @@ import type { PropsWithChildren } from 'react'
 import { Text, View } from 'react-native'
 import { textOn } from './readableOn'
 
+const usualRatio = 16 / 9
+
 type PlayerBoxProps = PropsWithChildren<{
   /** fills what it lies in; else it is as wide as that */
   fullscreen?: boolean
@@ -9,7 +11,7 @@ type PlayerBoxProps = PropsWithChildren<{
   background?: string
 }>
 
-export const PlayerBox = ({ fullscreen, ratio = 16 / 9, background, children }: PlayerBoxProps) => (
+export const PlayerBox = ({ fullscreen, ratio = usualRatio, background, children }: PlayerBoxProps) => (
   <View style={[{ backgroundColor: background, overflow: 'hidden' }, fullscreen ? { flex: 1 } : { width: '100%', aspectRatio: ratio }]}>
     {children}
   </View>

@@ -45,13 +45,16 @@ function useInitializeSdk(isOn: boolean) {
   }, [dispatch, isOn, isVenueSettled, hasTrails, doneOnboarding])
 }
 
+/** Most customers have no trails. */
+const loadTask = () => import('./trailTrackingTask')
+
 function useBackgroundTask(isOn: boolean) {
   const { getState } = useAppStore()
   useEffect(() => {
     if (!isOn) return
     return afterInteractions(async () => {
       try {
-        const { initialiseBackgroundTrailTrackingUpdateTask } = await import('./trailTrackingTask')
+        const { initialiseBackgroundTrailTrackingUpdateTask } = await loadTask()
         initialiseBackgroundTrailTrackingUpdateTask()
         // an app that was ended while it tracked finds tracking off: the phone must not go on unseen
         if (selectVevEdeduTrackingState(getState()) === 'OFF') await stopFixes(BackgroundTaskNames.BackgroundTrailTrackingUpdate)

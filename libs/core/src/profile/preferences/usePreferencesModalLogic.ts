@@ -33,12 +33,6 @@ export function usePreferencesModalLogic() {
   const selectedAnswers = { ...state.selectedAnswers, ...changed }
   const missing = preferences.filter((question) => isUnanswered(question, selectedAnswers)).map(({ tagKey }) => tagKey)
 
-  const init = () => {
-    setHasAttemptedSave(false)
-    setChanged({})
-    return read()
-  }
-
   /** Anew, under the guest's hands. */
   async function read() {
     try {
@@ -48,34 +42,17 @@ export function usePreferencesModalLogic() {
     }
   }
 
+  const init = () => {
+    setHasAttemptedSave(false)
+    setChanged({})
+    return read()
+  }
+
   function handleTagValueChange({ tagValue }: { tagValue?: unknown }, isSelected: boolean, tagKey: string) {
     if (typeof tagValue !== 'string') return
     const isSingle = preferences.find((question) => question.tagKey === tagKey)?.type === 'SELECT'
     const others = isSingle ? [] : (selectedAnswers[tagKey] ?? []).filter((value) => value !== tagValue)
     setChanged({ ...changed, [tagKey]: isSelected ? [...others, tagValue] : others })
-  }
-
-  /** "incomplete" sends nothing. */
-  async function save(): Promise<'saved' | 'incomplete' | 'failed'> {
-    setHasAttemptedSave(true)
-    if (missing.length) return 'incomplete'
-    const answers = preferences.flatMap(({ tagKey, venueId }): TagValue[] => {
-      const values: (string | null)[] = selectedAnswers[tagKey]?.length ? selectedAnswers[tagKey] : [null]
-      return values.map((tagValue) => ({ tagKey, tagValue, venueId }))
-    })
-    try {
-      await store.dispatch(postUserTagsAsync(answers)).unwrap()
-      rememberForAccount()
-      setChanged({})
-      await store.dispatch(fetchUserPreferencesAsync()).unwrap()
-      for (const { tagValue, ...answer } of answers) {
-        if (tagValue) store.dispatch(addSelectedUserPreferencesData({ data: { ...answer, tagValue }, isSingle: false }))
-      }
-      return 'saved'
-    } catch (error) {
-      console.error('Error saving preferences:', describeFailure(error))
-      return 'failed'
-    }
   }
 
   /** A guest without an account may get one, and then it takes over what he has chosen. */
@@ -89,6 +66,33 @@ export function usePreferencesModalLogic() {
       return tagValues ? [{ tagKey, venueId, tagValues }] : []
     })
     if (selections.length) store.dispatch(recordAnonymousPreferenceSelections({ anonymousUserId, selections }))
+  }
+
+  async function keep(answers: TagValue[]) {
+    await store.dispatch(postUserTagsAsync(answers)).unwrap()
+    rememberForAccount()
+    setChanged({})
+    await store.dispatch(fetchUserPreferencesAsync()).unwrap()
+    for (const { tagValue, ...answer } of answers) {
+      if (tagValue) store.dispatch(addSelectedUserPreferencesData({ data: { ...answer, tagValue }, isSingle: false }))
+    }
+  }
+
+  /** "incomplete" sends nothing. */
+  async function save(): Promise<'saved' | 'incomplete' | 'failed'> {
+    setHasAttemptedSave(true)
+    if (missing.length) return 'incomplete'
+    const answers = preferences.flatMap(({ tagKey, venueId }): TagValue[] => {
+      const values: (string | null)[] = selectedAnswers[tagKey]?.length ? selectedAnswers[tagKey] : [null]
+      return values.map((tagValue) => ({ tagKey, tagValue, venueId }))
+    })
+    try {
+      await keep(answers)
+      return 'saved'
+    } catch (error) {
+      console.error('Error saving preferences:', describeFailure(error))
+      return 'failed'
+    }
   }
 
   return {

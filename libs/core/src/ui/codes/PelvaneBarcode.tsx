@@ -15,18 +15,22 @@ type PelvaneBarcodeProps = {
   height?: number
 }
 
+function drawBars(widths: number[]) {
+  let x = quiet
+  let path = ''
+  for (const [index, width] of widths.entries()) {
+    if (index % 2 === 0) path += `M${x} 0h${width}v1h-${width}z`
+    x += width
+  }
+  return { path, count: x + quiet }
+}
+
 /** In the middle of its place, with bars as broad as they can be there. */
 export function PelvaneBarcode({ value = '', format = 'CODE128', height = 100 }: PelvaneBarcodeProps) {
   const [room, setRoom] = useState(0)
   const widths = format === 'CODE128' ? code128(value) : null
   if (!widths) return <CodeText value={value} />
-  let x = quiet
-  const bars = widths.map((width, index) => {
-    const bar = index % 2 ? '' : `M${x} 0h${width}v1h-${width}z`
-    x += width
-    return bar
-  })
-  const count = x + quiet
+  const { path, count } = drawBars(widths)
   const width = wholePixels(room, count) * count
   return (
     <View
@@ -38,7 +42,7 @@ export function PelvaneBarcode({ value = '', format = 'CODE128', height = 100 }:
     >
       {room > 0 && (
         <Svg width={width} height={height} viewBox={`0 0 ${count} 1`} preserveAspectRatio="none" {...sharpEdges}>
-          <Path d={bars.join('')} fill="#000000" />
+          <Path d={path} fill="#000000" />
         </Svg>
       )}
     </View>

@@ -12,8 +12,8 @@ const button = 'h-[50px] flex-row items-center justify-center gap-2 rounded-xl'
 /** What does the guest have in hand: a ticket, or an order? */
 export function SelectClaimTypeStep({ onScanBarcode, onEnterTicketId, onAddOrder, ...step }: SelectClaimTypeStepProps) {
   const { colours } = step
-  const text = (element: string, textId: string, on = colours.background) => (
-    <ZuText component="AddTicketsAndVouchersModal" element={element} textId={textId} on={on} />
+  const text = (element: string, textId: string, on?: string) => (
+    <ZuText component="AddTicketsAndVouchersModal" element={element} textId={textId} on={on ?? colours.background} />
   )
   const section = (icon: GlyphName, titleId: string, textId: string) => (
     <View className="gap-1">
