@@ -30,7 +30,8 @@ test('tickets that were seen once open the gate without a network', async ({ pag
   await orderAnswer(page, platform, '500')
   await openWallet(page)
 
-  await card(page, 'Day ticket').click()
+  // the second press must not turn the code over
+  await card(page, 'Day ticket').dblclick()
   await expect.poll(() => scan(page)).toBe('QRCode AQ390700001')
   await page.getByRole('button', { name: 'Show details' }).click()
   await expect(page.getByText('Show the code at the gate.').first()).toBeInViewport()
