@@ -27,7 +27,7 @@ import { buildMapWebViewKey, selectWebMapBaseUrl, selectWebMapUrlWithQueryParams
 export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<MapRoutes, 'MapScreen'>) {
   const { focusRequestId, startWalkingDirections, backButton, presentationMode } = params
   const handleDeepLink = useHandleDeepLink()
-  const position = useMapPosition()
+  const { position, page } = useMapPosition()
   const { address, userAgent } = useMapPage(params)
   const { top, right, left } = useSafeAreaInsets()
   const bottom = useRoomUnderMap()
@@ -37,7 +37,7 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
     <>
       <WebViewScreenContainer headerMode="noneSafeArea" presentationMode={presentationMode}>
         <ZuWebview
-          key={buildMapWebViewKey(address ?? '', focusRequestId)}
+          key={`${buildMapWebViewKey(address ?? '', focusRequestId)} ${page}`}
           source={address}
           userAgent={userAgent}
           enableGeoLocationPassthrough

@@ -1,48 +1,63 @@
 import type { PagePosition } from '@core/ui/pages/pageScripts'
+import { onAppState } from '@device/appState'
+import type { End } from '@device/end'
 import { currentFix, lastFix, watchFix } from '@device/location'
-import { askPermission } from '@device/permission'
+import { askPermission, checkPermission } from '@device/permission'
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
+type MapPosition = {
+  position?: PagePosition
+  /** A page that was told of no position never listens again. The next one has another number. */
+  page: number
+}
+
 /** Where the guest walks, as exactly as the phone can tell. It rests while another screen covers the map. */
-export function useMapPosition(): PagePosition | undefined {
+export function useMapPosition(): MapPosition {
   const isFocused = useIsFocused()
-  const [position, setPosition] = useState<PagePosition>()
+  const [state, setState] = useState<MapPosition>({ page: 0 })
 
   useEffect(() => {
     if (!isFocused) return
     let isOver = false
-    let end = () => {}
+    let endWatch: End | undefined
     let isKnown = false
-    const tell = (place: PagePosition | null) => {
-      if (!place || isOver) return
+    const tell = (position: PagePosition | null) => {
+      if (!position || isOver) return
       isKnown = true
-      setPosition(place)
+      setState((last) => ({ position, page: last.page + (last.position === 'UNAVAILABLE' ? 1 : 0) }))
     }
     const fail = (error: unknown) => {
-      // under a roof a watch fails for a while; told so, the page would never listen again
+      // under a roof a watch fails for a while
       if (isOver || isKnown) return
       console.error('failed to setup web maps position watcher:', error)
-      setPosition((last) => last ?? 'UNAVAILABLE')
+      setState((last) => ({ position: 'UNAVAILABLE', ...last }))
+    }
+    function follow() {
+      if (isOver || endWatch) return
+      // the watch tells better ones; these are only there earlier
+      lastFix({ maxAge: 120_000 }).then(tell, () => {})
+      currentFix('highest').then(tell, () => {})
+      endWatch = watchFix({ accuracy: 'highest' }, tell, fail)
     }
 
     askPermission('location')
       .then((permission) => {
+        if (permission === 'granted') return follow()
         if (isOver) return
-        if (permission !== 'granted') {
-          console.info("no permission given, can't pass position to map")
-          return setPosition('UNAVAILABLE')
-        }
-        // the watch tells better ones; these are only there earlier
-        lastFix({ maxAge: 120_000 }).then(tell, () => {})
-        currentFix('highest').then(tell, () => {})
-        end = watchFix({ accuracy: 'highest' }, tell, fail)
+        console.info("no permission given, can't pass position to map")
+        setState((last) => ({ ...last, position: 'UNAVAILABLE' }))
       })
       .catch(fail)
+    // the guest may come back from the settings
+    const endAppState = onAppState(async (now) => {
+      if (now === 'active' && (await checkPermission('location')) === 'granted') follow()
+    })
     return () => {
       isOver = true
-      end()
+      endWatch?.()
+      endAppState()
     }
   }, [isFocused])
-  return position
+  return state
 }
