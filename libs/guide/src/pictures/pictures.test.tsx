@@ -1,6 +1,7 @@
 import { clock } from '@testing/clock'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Image } from 'expo-image'
+import { Activity } from 'react'
 import { View } from 'react-native'
 import type { TipboardImage } from '../records/TipboardPoi'
 import { CachedImage } from './CachedImage'
@@ -64,6 +65,30 @@ test('a picture that fails is tried three times, and then by nobody for half a m
   screen.unmount()
   render(<Row names="gone" />)
   expect(loading()).toEqual(['gone'])
+})
+
+test('a list that comes back after half a minute asks anew for what had failed, and keeps no turn for it', async () => {
+  clock.stop()
+  const list = (isCovered: boolean, names: string) => (
+    <Activity mode={isCovered ? 'hidden' : 'visible'}>
+      <Row names={names} />
+    </Activity>
+  )
+  const rows = 'a b c d e f'
+  render(list(false, rows))
+  for (const wait of [700, 1400, 0]) {
+    for (const name of rows.split(' ')) answer(name, 'error')
+    await clock.pass(wait)
+  }
+  expect(pictures()).toEqual([])
+
+  screen.update(list(true, rows))
+  await clock.pass(30_001)
+  screen.update(list(false, rows))
+  expect(loading().join(' ')).toBe(rows)
+  for (const name of rows.split(' ')) answer(name, 'load')
+  screen.update(list(false, `${rows} g`))
+  expect(loading().join(' ')).toBe(`${rows} g`)
 })
 
 test('what was fetched ahead is there at once, and what failed then is asked for again', async () => {

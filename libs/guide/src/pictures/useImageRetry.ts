@@ -21,6 +21,8 @@ export function useImageRetry(uri = '') {
   const giveBack = useRef<() => void>(undefined)
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => {
+    // a list that was covered comes back as it was left, with pictures that were given up or loaded long since
+    setState((now) => (now.mayRender === isQuick(uri) && now.failed === isDead(uri) ? now : stateOf(uri)))
     const begin = () => setState((now) => (now.uri === uri ? { ...now, mayRender: true } : now))
     giveBack.current = uri && needsSlot(uri) ? takeLoadSlot(begin) : undefined
     return () => {
