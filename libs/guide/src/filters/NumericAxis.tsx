@@ -1,6 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
+import { markColour } from '../look/markColour'
 import { Words } from '../look/Words'
 import type { AxisSectionProps } from './AxisSection'
 import type { FilterAxis } from './FilterAxis'
@@ -21,7 +22,7 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
     else setTo(next)
   }
 
-  const { surfaceMuted, primaryText, secondaryText, secondary, divider } = colours
+  const { surfaceMuted, primaryText, secondaryText, divider } = colours
   const filled = value === null || max <= min ? 0 : Math.min(1, (value - min) / (max - min))
   const shown = `${value ?? 'Any'} ${unit}`.trim()
   return (
@@ -36,7 +37,7 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
         <Step sign="−" label={`${displayLabel}: less`} colours={colours} text={text} onPress={lower} />
         <View style={styles.scale}>
           <View style={[styles.bar, { backgroundColor: divider }]}>
-            <View style={[styles.bar, { width: `${100 * filled}%`, backgroundColor: secondary }]} />
+            <View style={[styles.bar, { width: `${100 * filled}%`, backgroundColor: markColour(colours) }]} />
           </View>
           <View style={styles.ends}>
             {[min, max].map((end, place) => (

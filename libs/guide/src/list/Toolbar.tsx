@@ -2,6 +2,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { ArrowsDownUp } from 'phosphor-react-native/src/icons/ArrowsDownUp'
 import { FunnelSimple } from 'phosphor-react-native/src/icons/FunnelSimple'
 import { StyleSheet, View } from 'react-native'
+import { markColour } from '../look/markColour'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { Words } from '../look/Words'
@@ -25,7 +26,7 @@ type ToolbarProps = {
 }
 
 export function Toolbar({ lastUpdated, now, activeCount, colours, text, onSort, onFilter }: ToolbarProps) {
-  const { primary, secondary, canvas, secondaryText } = colours
+  const { primary, canvas, secondaryText } = colours
   return (
     <View style={styles.bar}>
       <Words style={[text.caption, styles.updated, { color: secondaryText }]}>
@@ -42,7 +43,7 @@ export function Toolbar({ lastUpdated, now, activeCount, colours, text, onSort, 
         style={styles.button}
       >
         <FunnelSimple size={24} color={primary} />
-        {activeCount > 0 && <View style={[styles.dot, { backgroundColor: secondary, borderColor: canvas }]} />}
+        {activeCount > 0 && <View style={[styles.dot, { backgroundColor: markColour(colours), borderColor: canvas }]} />}
       </PressableScale>
     </View>
   )

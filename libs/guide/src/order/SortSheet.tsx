@@ -2,6 +2,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import { GuideSheet } from '../look/GuideSheet'
+import { markColour } from '../look/markColour'
 import type { PoiColours } from '../look/PoiColours'
 import { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles } from '../look/PoiTextStyles'
 import { Words } from '../look/Words'
@@ -37,7 +38,7 @@ export function SortSheet({ options = DEFAULT_SORT_OPTIONS, selected, colours, t
     ({ inVenueOnly, requiresLocation, requiresTandri }) =>
       (!inVenueOnly || venueMode === 'in-venue') && (!requiresLocation || hasUserLocation) && (!requiresTandri || hasTandri),
   )
-  const { primaryText, secondaryText, secondary, divider } = colours
+  const { primaryText, secondaryText, divider } = colours
   const isDefault = selected === 'default'
   return (
     <GuideSheet
@@ -65,7 +66,7 @@ export function SortSheet({ options = DEFAULT_SORT_OPTIONS, selected, colours, t
               <Words style={[text.body, styles.label, { color: primaryText }, isSelected && face(text.bodyMedium)]}>
                 {isSelected ? `✓ ${label}` : label}
               </Words>
-              <View style={[styles.mark, isSelected ? { borderWidth: 7, borderColor: secondary } : { borderColor: divider }]} />
+              <View style={[styles.mark, isSelected ? { borderWidth: 7, borderColor: markColour(colours) } : { borderColor: divider }]} />
             </PressableScale>
           )
         })}
