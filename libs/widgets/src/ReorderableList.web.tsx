@@ -16,6 +16,8 @@ export function ReorderableList<Item extends { id: string }>({
   renderPlace,
   contentContainerStyle,
 }: ReorderableListProps<Item>) {
+  // it does not know that a row is lifted after the drawing
+  'use no memo'
   const list = useRef<ScrollView>(null)
   const rows = useRef<(HTMLElement | null)[]>([])
   const held = useRef(0)

@@ -27,6 +27,8 @@ export function useDragToClose(
   onClose: () => void,
   { distance = 80, speed = 0.8, isPull = isDown, spring = softly, msToLeave }: DragLimits = {},
 ) {
+  // it does not know that a finger comes after the drawing
+  'use no memo'
   const { height } = useWindowDimensions()
   const [dragAnim] = useState(() => new Animated.Value(0))
   const [isPulled, setPulled] = useState(false)

@@ -19,6 +19,8 @@ type LoginButtonProps = {
 
 /** Asks a guest without an account to sign in. */
 export function LoginButton({ title, ground, chevronColor, ChevronRightIcon = CaretRight, useOIDCAuth = useSession }: LoginButtonProps) {
+  // it takes no hook that is handed in
+  'use no memo'
   const { state, mode, prompt } = useOIDCAuth()
   const { canvas, textPrimary } = useZuActivePalette()
   const chevron = useFirstColour(chevronColor, 'colourLoginChevron', 'highlight') ?? textPrimary

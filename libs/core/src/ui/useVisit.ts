@@ -3,6 +3,8 @@ import { type EffectCallback, useCallback, useEffectEvent } from 'react'
 
 /** Begins with each visit to the screen, and what it gives back ends that. A new drawing is no new visit. */
 export function useVisit(begin: EffectCallback) {
+  // for it each drawing has another `latest`
+  'use no memo'
   const latest = useEffectEvent(begin)
   useFocusEffect(useCallback(() => latest(), []))
 }
