@@ -54,3 +54,24 @@ test('a guest looks through the cameras of the park, each played in its own way'
   await sheet.getByRole('button', { name: 'Open in Map' }).click()
   await expect(page.frameLocator('iframe').getByRole('heading', { name: 'The Lake' })).toBeVisible()
 })
+
+test('the second half of a double press does not reach what the first has opened', async ({ page }) => {
+  await enterPark(page, 'Cindora')
+  const camera = page.getByTestId('webcam_home_cards').getByRole('button', { name: 'Main Gate' })
+  await camera.scrollIntoViewIfNeeded()
+  // in the very moment in which the camera opens, where its button for the map will be
+  await camera.evaluate(
+    (button: HTMLElement) =>
+      new Promise<void>((done) => {
+        const seen = new MutationObserver(() => {
+          if (!document.querySelector('dialog')) return
+          seen.disconnect()
+          ;(document.elementFromPoint(195, 680) as HTMLElement).click()
+          done()
+        })
+        seen.observe(document.body, { childList: true, subtree: true })
+        button.click()
+      }),
+  )
+  await expect(page.getByRole('dialog').getByText('Open in Map')).toBeInViewport()
+})

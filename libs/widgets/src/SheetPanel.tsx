@@ -84,9 +84,15 @@ export function SheetPanel({
         )}
         {children}
       </Animated.View>
+      {fadeAnim && <Animated.View style={[StyleSheet.absoluteFill, goneOnceIs1(fadeAnim, height)]} />}
     </>
   )
 }
+
+/** Over a sheet on its way in: the second half of a quick double press was not meant for what comes to lie there. */
+const goneOnceIs1 = (progress: Animated.Value, height: number) => ({
+  transform: [{ translateY: progress.interpolate({ inputRange: [0, 0.999, 1], outputRange: [0, 0, height] }) }],
+})
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, cursor: 'auto' },

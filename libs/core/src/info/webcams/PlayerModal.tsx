@@ -37,7 +37,7 @@ export function PlayerModal({ visible, poi, ...sheet }: PlayerModalProps) {
 
   if (!mounted || !poi) return null
   return (
-    <ModalLayer turns label={titleOf(poi)} onClose={sheet.onClose}>
+    <ModalLayer turns label={titleOf(poi)} isLeaving={!visible} onClose={sheet.onClose}>
       <OpenCamera poi={poi} visible={visible} motion={motion} {...sheet} />
     </ModalLayer>
   )
