@@ -124,3 +124,10 @@ test('on a slow phone no step is lost of what is pressed quickly', async ({ page
   await page.goBack()
   await expect(chooser(page)).toBeVisible()
 })
+
+test('the keyboard goes on where it was before the way back', async ({ page }) => {
+  await enterPark(page, 'Cindora')
+  await button(page, 'Hours').press('Enter')
+  await button(page, 'Back').press('Enter')
+  await expect(button(page, 'Hours')).toBeFocused()
+})
