@@ -1,5 +1,6 @@
 import { createBrandRegistry } from '@core/brand/brand'
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
+import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
@@ -163,9 +164,15 @@ test('the screen loads when its content is old, whenever it is pulled, and again
   await expectLoads(3)
   await comeBackAfter(2)
   await expectLoads(4)
+
+  // home is on the screen all the while
+  act(() => phone.turn('background'))
+  clock.set(Date.now() + 6 * 60_000)
+  act(() => phone.turn('active'))
+  await expectLoads(5)
 })
 
-test('the way into the next park loads its hours, but not the tickets again', async () => {
+test('the way into the next park loads its hours, but not again what all parks share', async () => {
   clock.set(Date.now() + 3_600_000)
   const { standIn } = await startScreens({ baseUrl: platform.origin })
   const loads = (what: string) => platform.asked.filter(({ url }) => url.includes(what)).length
@@ -173,5 +180,5 @@ test('the way into the next park loads its hours, but not the tickets again', as
     await standIn(venueId)
     await until('its hours are asked for', () => loads(`${venueId}/venue-hours`))
   }
-  expect(loads('/v3/entitlements')).toBe(1)
+  expect(['/v3/entitlements', '/venues/ZANO_AQ'].map(loads)).toEqual([1, 1])
 })

@@ -3,9 +3,11 @@ import { useFirstColour } from '@core/brand/useLook'
 import { selectPatrolActive } from '@core/state/content/venueSelection'
 import { selectAppFeatures } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
+import { retries } from '@core/state/store/retries'
 import { useAppSelector } from '@core/state/store/store'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { useVisit } from '@core/ui/useVisit'
+import { onAppState } from '@device/appState'
 import { letThrough } from '@widgets/letThrough'
 import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { View } from 'react-native'
@@ -30,7 +32,11 @@ export function HomeScreen() {
   const { top, bottom } = useSafeAreaInsets()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
-  useVisit(refreshIfOld)
+  useVisit(() => {
+    // who comes back to the app has what is missing asked for anyway
+    if (!refreshIfOld()) retries.now()
+    return onAppState((now) => now === 'active' && refreshIfOld())
+  })
 
   return (
     <View className="flex-1" style={{ backgroundColor: background }}>

@@ -19,6 +19,7 @@ import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
+import { noteAsked } from '@core/state/time/dataAge'
 import { clockIn } from '@core/state/time/zoneClock'
 import { afterInteractions } from '@device/appState'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
@@ -59,6 +60,7 @@ type EntriesByVenue = Record<string, VenueDataEntry>
 
 /** A venue whose record cannot be had keeps the one that it has. */
 export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, void>('venue/fetch', async (_, api) => {
+  noteAsked('venues')
   const venueIds = selectVenueIdsToFetch(api.getState())
   const records = await oneFlight(`records of ${venueIds}`, () => fetchVenueRecords(api, venueIds))
   if (Object.keys(records).length === venueIds.length) retries.end('venue/fetch')

@@ -10,7 +10,7 @@ import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { TicketingSystem } from '@core/state/store/ticketingSystem'
-import { isHomeScreenRefreshNeeded } from '@core/state/time/dataAge'
+import { noteAsked } from '@core/state/time/dataAge'
 import { createEntityAdapter, createSlice, type EntityState } from '@reduxjs/toolkit'
 import { DISCARDED_STATES, isActiveEntitlement, isExpiredEntitlement, isValidMirvEntitlement } from './entitlementStatus'
 import {
@@ -55,11 +55,6 @@ let requests = 0
 const newestAsked: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
 /** by question */
 const newestAnswered = new Map<string, number>()
-/** In ms since 1970. */
-const askedAt: Record<EntitlementType, number> = { Ticket: 0, Entitlement: 0 }
-
-/** For who only looks by: what a request lately has not brought is repeated anyway. */
-export const areTicketsOld = () => isHomeScreenRefreshNeeded(askedAt.Ticket)
 
 const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) =>
   callPlatform(api, 'entitlement', 'CanonicalEntitlementAPIsApi', 'getEntitlementsV3', {
@@ -92,7 +87,7 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
     requests += 1
     const number = requests
     newestAsked[entitlementType] = number
-    askedAt[entitlementType] = Date.now()
+    noteAsked(entitlementType)
     const entitlements = await askFor(request, api)
     // an earlier request was for other places, or before a claim
     if (number === newestAsked[entitlementType]) {

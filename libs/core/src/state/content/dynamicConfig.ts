@@ -5,6 +5,7 @@ import { hasFeature } from '@core/state/store/features'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { noteAsked } from '@core/state/time/dataAge'
 import { createSlice } from '@reduxjs/toolkit'
 import { type CmsDocuments, type HomeScreenOrder, readCmsDocument, type StoreEntry, type VenueLevelConfig } from './cmsDocument'
 import { selectActiveVenueId } from './venueSelection'
@@ -22,6 +23,7 @@ export type DynamicConfigState = {
 const initialState: DynamicConfigState = { homeScreenOrder: null }
 
 async function read<Name extends keyof CmsDocuments>({ getState, dispatch }: StoreApi, name: Name, action: string) {
+  noteAsked('config')
   const { app } = getState()
   try {
     const document = await readCmsDocument(app, name)
