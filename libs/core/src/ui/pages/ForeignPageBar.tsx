@@ -10,10 +10,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 const words = (element: string) => ({ component: 'ZuWebview', element, brandClassName: `${subtitle1} text-textPrimary` })
 
-/** What a tab opens stays in the browser's history: whose page it is does not belong there. */
+/** What a tab opens stays in the browser's history: what tells a page who the guest is does not belong there. */
 function withoutSession(address: string) {
   const url = new URL(address)
-  url.searchParams.delete('orq_session')
+  for (const name of ['orq_session', 'access_token']) url.searchParams.delete(name)
   return url.href
 }
 
