@@ -1,7 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
-import { EventText } from '../ui/EventText'
 
 type DatesToggleProps = { isExpanded: boolean; colour: string; textStyles: EventTextStyles; onPress: () => void }
 
@@ -13,8 +13,8 @@ export const DatesToggle = ({ isExpanded, colour, textStyles, onPress }: DatesTo
     hitSlop={{ top: 14, bottom: 14, left: 6, right: 6 }}
     onPress={onPress}
   >
-    <EventText style={[faceOf(textStyles.button), { color: colour, fontSize: 13, lineHeight: 18, letterSpacing: 0.2 }]}>
+    <Words style={[faceOf(textStyles.button), { color: colour, fontSize: 13, lineHeight: 18, letterSpacing: 0.2 }]}>
       {isExpanded ? '− Show fewer dates' : '+ Show more dates'}
-    </EventText>
+    </Words>
   </PressableScale>
 )

@@ -1,10 +1,10 @@
+import { Words } from '@widgets/Words'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { renderableAttributes } from '../eventFacts'
 import { faceOf } from '../look/faceOf'
 import { inkOn } from '../look/inkOn'
 import { CategoryPills } from '../ui/CategoryPills'
 import { EventAttributeRows } from '../ui/EventAttributeRows'
-import { EventText } from '../ui/EventText'
 import { MetaRow } from '../ui/MetaRow'
 import type { EventPage } from './EventCmpProps'
 import { CapsuleButton } from './EventCTA'
@@ -20,7 +20,7 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
       <View style={{ gap: 12 }}>
         {!hideTitle && (
           <View onLayout={onTitleLayout}>
-            <EventText
+            <Words
               accessibilityRole="header"
               numberOfLines={3}
               adjustsFontSizeToFit
@@ -28,13 +28,13 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
               style={[styles.title, faceOf(textStyles.headline), { color: colours.primaryText }]}
             >
               {event.title}
-            </EventText>
+            </Words>
           </View>
         )}
         <CategoryPills {...{ event, categories, categoryColors, colours, textStyles }} ground={colours.secondary} />
         <MetaRow event={event} colours={colours} textStyles={textStyles} timeZoneMode={timeZoneMode} />
         {event.description ? (
-          <EventText style={[styles.text, faceOf(textStyles.body), { color: colours.secondaryText }]}>{event.description}</EventText>
+          <Words style={[styles.text, faceOf(textStyles.body), { color: colours.secondaryText }]}>{event.description}</Words>
         ) : null}
       </View>
       <ScheduleSection
@@ -62,9 +62,9 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
       )}
       {renderableAttributes(event).length > 0 && (
         <View style={{ gap: 12 }}>
-          <EventText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}>
+          <Words accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}>
             FEATURES
-          </EventText>
+          </Words>
           <EventAttributeRows event={event} colours={colours} textStyles={textStyles} />
         </View>
       )}

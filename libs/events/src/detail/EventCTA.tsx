@@ -1,8 +1,8 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
-import { EventText } from '../ui/EventText'
 
 export type CallToAction = NonNullable<EventWithSchedules['callToAction']>
 
@@ -52,7 +52,7 @@ export const CapsuleButton = ({ label, background, colour, textStyles, cornerRad
     onPress={onPress}
     style={[styles.capsule, { backgroundColor: background, borderRadius: cornerRadius }]}
   >
-    <EventText style={[textStyles.button, styles.label, { color: colour }]}>{label}</EventText>
+    <Words style={[textStyles.button, styles.label, { color: colour }]}>{label}</Words>
   </PressableScale>
 )
 

@@ -1,9 +1,9 @@
+import { Words } from '@widgets/Words'
 import { ScrollView, View } from 'react-native'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
 import { isSameLocalDay, localDayKey, startOfLocalDay } from '../times/localDays'
 import { useNow } from '../times/now'
-import { EventText } from '../ui/EventText'
 import { MonthCalendar } from '../ui/MonthCalendar'
 import { PillButton } from '../ui/PillButton'
 import { SheetShell } from '../ui/SheetShell'
@@ -46,9 +46,9 @@ function Days({
   const look = { text: textColor, accent: primaryColor, onAccent: onPrimaryColor }
   return (
     <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
-      <EventText accessibilityRole="header" style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: textColor }]}>
+      <Words accessibilityRole="header" style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: textColor }]}>
         Pick a date
-      </EventText>
+      </Words>
       <MonthCalendar
         firstShown={selected ?? availableDays[0] ?? today}
         today={today}
@@ -68,9 +68,7 @@ function Days({
         />
       </View>
       {!availableDays.length && (
-        <EventText style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: secondaryTextColor }]}>
-          No upcoming dates available.
-        </EventText>
+        <Words style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: secondaryTextColor }]}>No upcoming dates available.</Words>
       )}
     </ScrollView>
   )

@@ -1,4 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { useState } from 'react'
@@ -11,7 +12,6 @@ import { pickDefaultSchedules, schedulesOnDay } from '../times/eventDays'
 import { localDayKey, startOfLocalDay } from '../times/localDays'
 import { showingSpan } from '../times/showingSpan'
 import type { TimeZoneMode } from '../times/wallClock'
-import { EventText } from '../ui/EventText'
 import { PlanToggleButton } from '../ui/PlanToggleButton'
 import { DatesToggle } from './DatesToggle'
 import { SchedulePickerSheet } from './SchedulePickerSheet'
@@ -79,9 +79,9 @@ export function ScheduleSection({
   return (
     <View style={{ gap: 12 }}>
       <View style={styles.heading}>
-        <EventText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: look.secondaryTextColor }]}>
+        <Words accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: look.secondaryTextColor }]}>
           SCHEDULE
-        </EventText>
+        </Words>
         {isExpanded && schedules.length >= MANY && (
           <PressableScale accessibilityRole="button" accessibilityLabel="Pick a date" hitSlop={12} onPress={() => setPicking(true)}>
             <CalendarDotsIcon size={20} color={linkColor} />
@@ -136,9 +136,9 @@ type PickedDayProps = { day: Date; background: string; colour: string; textStyle
 
 const PickedDay = ({ day, background, colour, textStyles, onClear }: PickedDayProps) => (
   <View style={[styles.chip, { backgroundColor: background }]}>
-    <EventText numberOfLines={1} style={[textStyles.caption, { color: colour }]}>
+    <Words numberOfLines={1} style={[textStyles.caption, { color: colour }]}>
       {day.toLocaleDateString(undefined, { weekday: 'short', month: 'short', day: 'numeric' })}
-    </EventText>
+    </Words>
     <PressableScale accessibilityRole="button" accessibilityLabel="Clear date filter" hitSlop={14} onPress={onClear}>
       <XIcon size={14} weight="bold" color={colour} />
     </PressableScale>

@@ -1,3 +1,4 @@
+import { Words } from '@widgets/Words'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { ClockIcon } from 'phosphor-react-native/src/icons/Clock'
 import type { ReactNode } from 'react'
@@ -6,7 +7,6 @@ import type { EventSchedule } from '../EventWithSchedules'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
 import type { TimeZoneMode } from '../times/wallClock'
-import { EventText } from '../ui/EventText'
 import { showingTexts } from './showingTexts'
 
 type ShowingRowsProps = {
@@ -33,11 +33,11 @@ export function ShowingRows({ schedules, textColor, iconColor, iconSize = 18, te
       <View style={{ flex: 1, gap: 4 }}>
         <View style={styles.fact}>
           <CalendarDotsIcon size={iconSize} color={iconColor} />
-          <EventText style={text}>{days}</EventText>
+          <Words style={text}>{days}</Words>
         </View>
         <View style={styles.fact}>
           <ClockIcon size={iconSize} color={iconColor} />
-          <EventText style={text}>{times}</EventText>
+          <Words style={text}>{times}</Words>
         </View>
       </View>
       {renderEnd?.(schedule)}

@@ -1,6 +1,6 @@
+import { Words } from '@widgets/Words'
 import { Animated, StyleSheet } from 'react-native'
 import { faceOf } from '../look/faceOf'
-import { EventText } from '../ui/EventText'
 import type { EventPage } from './EventCmpProps'
 
 type StickyTitleProps = EventPage & {
@@ -26,13 +26,13 @@ export function StickyTitle({
       : scrolled.interpolate({ inputRange: [Math.max(0, end - 40), end], outputRange: [0, 1], extrapolate: 'clamp' })
   return (
     <Animated.View aria-hidden style={[styles.bar, { paddingTop: topInset, backgroundColor: colours.canvas, opacity }]}>
-      <EventText
+      <Words
         numberOfLines={1}
         maxFontSizeMultiplier={1.3}
         style={[styles.title, faceOf(textStyles.cardTitle), { color: colours.primaryText }]}
       >
         {event.title}
-      </EventText>
+      </Words>
     </Animated.View>
   )
 }

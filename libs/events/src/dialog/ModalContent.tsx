@@ -1,4 +1,5 @@
 import { openOutside } from '@device/outside'
+import { Words } from '@widgets/Words'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { CapsuleButton } from '../detail/EventCTA'
 import { renderableAttributes } from '../eventFacts'
@@ -8,7 +9,6 @@ import { monthNames, weekdayNames } from '../times/englishNames'
 import { schedulesOnDay } from '../times/eventDays'
 import { CategoryPills } from '../ui/CategoryPills'
 import { EventAttributeRows } from '../ui/EventAttributeRows'
-import { EventText } from '../ui/EventText'
 import { MetaRow } from '../ui/MetaRow'
 import type { ModalContentProps } from './EventDetailModalProps'
 import { ModalHero } from './ModalHero'
@@ -34,17 +34,13 @@ export function ModalContent(content: ModalContentProps) {
       <ModalHero {...content} hasShowings={schedules.length > 0} />
       <ScrollView style={{ flexShrink: 1 }} contentContainerStyle={{ paddingBottom: 24 }}>
         <View style={styles.intro}>
-          <EventText
-            accessibilityRole="header"
-            numberOfLines={3}
-            style={[styles.title, textStyles.headline, { color: palette.primaryText }]}
-          >
+          <Words accessibilityRole="header" numberOfLines={3} style={[styles.title, textStyles.headline, { color: palette.primaryText }]}>
             {event.title}
-          </EventText>
+          </Words>
           <CategoryPills {...{ event, categories, categoryColors, textStyles }} ground={palette.link} colours={palette} />
           <MetaRow event={event} colours={palette} textStyles={textStyles} timeZoneMode={timeZoneMode} />
           {event.description ? (
-            <EventText style={[styles.text, faceOf(textStyles.body), { color: palette.primaryText }]}>{event.description}</EventText>
+            <Words style={[styles.text, faceOf(textStyles.body), { color: palette.primaryText }]}>{event.description}</Words>
           ) : null}
         </View>
         {schedules.length > 0 && (

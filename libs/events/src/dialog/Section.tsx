@@ -1,9 +1,9 @@
+import { Words } from '@widgets/Words'
 import type { PropsWithChildren, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
-import { EventText } from '../ui/EventText'
 
 type SectionProps = PropsWithChildren<{
   label: string
@@ -16,9 +16,9 @@ type SectionProps = PropsWithChildren<{
 export const Section = ({ label, palette, textStyles, end, children }: SectionProps) => (
   <View style={styles.section}>
     <View style={styles.heading}>
-      <EventText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: palette.secondaryText }]}>
+      <Words accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: palette.secondaryText }]}>
         {label.toUpperCase()}
-      </EventText>
+      </Words>
       {end}
     </View>
     {children}

@@ -1,23 +1,23 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 import { StyleSheet, View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
-import { EventText } from '../ui/EventText'
 
 type CategoryTitleProps = { title: string; colours: EventColours; textStyles: EventTextStyles; onTitlePress?: () => void }
 
 /** Stands over the events of a category, and narrows the list to them. */
 export function CategoryTitle({ title, colours, textStyles, onTitlePress }: CategoryTitleProps) {
   const text = (
-    <EventText
+    <Words
       accessibilityRole={onTitlePress ? undefined : 'header'}
       numberOfLines={1}
       style={[styles.text, faceOf(textStyles.headline), { color: colours.primaryText }]}
     >
       {title}
-    </EventText>
+    </Words>
   )
   if (!onTitlePress) return <View style={styles.row}>{text}</View>
   return (

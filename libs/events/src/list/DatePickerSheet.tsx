@@ -1,10 +1,10 @@
+import { Words } from '@widgets/Words'
 import { ScrollView, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { faceOf } from '../look/faceOf'
 import { buildEventDaysIndex } from '../times/eventDays'
 import { localDayKey, parseLocalDayFromIso, startOfLocalDay } from '../times/localDays'
 import { useNow } from '../times/now'
-import { EventText } from '../ui/EventText'
 import { MonthCalendar } from '../ui/MonthCalendar'
 import { PillButton } from '../ui/PillButton'
 import { SheetShell } from '../ui/SheetShell'
@@ -35,12 +35,9 @@ function Days({ colours, textStyles, labels, events, currentFilter, onSelect }: 
   const pill = { textStyles, colours: { ...look, border: colours.canvas } }
   return (
     <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
-      <EventText
-        accessibilityRole="header"
-        style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
-      >
+      <Words accessibilityRole="header" style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}>
         {labels.date}
-      </EventText>
+      </Words>
       <MonthCalendar
         firstShown={focus}
         today={today}

@@ -1,4 +1,5 @@
 import { RemotePicture } from '@widgets/RemotePicture'
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { imageAddress, resolveMainImage } from '../eventImages'
@@ -7,7 +8,6 @@ import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTe
 import { faceOf } from '../look/faceOf'
 import { inkOn } from '../look/inkOn'
 import type { TimeZoneMode } from '../times/wallClock'
-import { EventText } from '../ui/EventText'
 import { LiveDot } from '../ui/LiveDot'
 import { Pill } from '../ui/Pill'
 import { SpringPressable } from './SpringPressable'
@@ -34,9 +34,9 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
       ) : (
         <View style={[styles.picture, { backgroundColor: colours.canvas }]} />
       )}
-      <EventText numberOfLines={1} style={[textStyles.cardTitle, styles.title, { color: colours.primaryText }]}>
+      <Words numberOfLines={1} style={[textStyles.cardTitle, styles.title, { color: colours.primaryText }]}>
         {title}
-      </EventText>
+      </Words>
       {(label || isEarly) && (
         <View style={styles.times}>
           {isLive && <LiveDot />}

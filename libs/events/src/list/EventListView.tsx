@@ -1,7 +1,7 @@
+import { Words } from '@widgets/Words'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, FlatList, StyleSheet, View } from 'react-native'
 import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
-import { EventText } from '../ui/EventText'
 import { CategoryCardsRow } from './CategoryCardsRow'
 import { CategoryTitle } from './CategoryTitle'
 import { EventListItem } from './EventListItem'
@@ -92,9 +92,7 @@ export function EventListView(props: EventListViewProps) {
         windowSize={5}
         contentContainerStyle={{ paddingBottom: bottomInset + 16 }}
         ListHeaderComponent={header}
-        ListEmptyComponent={
-          <EventText style={[textStyles.body, styles.empty, { color: colours.secondaryText }]}>{labels.noEvents}</EventText>
-        }
+        ListEmptyComponent={<Words style={[textStyles.body, styles.empty, { color: colours.secondaryText }]}>{labels.noEvents}</Words>}
       />
       <ListSheets
         {...{ textStyles, labels, usedCategories, query }}

@@ -3,6 +3,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { Swinging } from '@widgets/Swinging'
 import { useSideSwipe } from '@widgets/useSideSwipe'
+import { Words } from '@widgets/Words'
 import { LinearGradient } from 'expo-linear-gradient'
 import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
@@ -13,7 +14,6 @@ import type { EventColours } from '../look/eventColours'
 import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
 import type { TimeZoneMode } from '../times/wallClock'
-import { EventText } from '../ui/EventText'
 import { LiveDot } from '../ui/LiveDot'
 import { Pill } from '../ui/Pill'
 import { useEventTimes } from './useEventTimes'
@@ -67,7 +67,7 @@ export function FeaturedEventBanner({
           onPress={() => !isSwiped && onPress(event)}
           style={[styles.words, events.length > 1 && { paddingBottom: 64 }]}
         >
-          <Words event={event} textStyles={textStyles} timeZoneMode={timeZoneMode} />
+          <Caption event={event} textStyles={textStyles} timeZoneMode={timeZoneMode} />
         </Pressable>
       </Animated.View>
       {events.length > 1 && (
@@ -88,27 +88,27 @@ export function FeaturedEventBanner({
   )
 }
 
-type WordsProps = { event: EventWithSchedules; textStyles: EventTextStyles; timeZoneMode?: TimeZoneMode }
+type CaptionProps = { event: EventWithSchedules; textStyles: EventTextStyles; timeZoneMode?: TimeZoneMode }
 
 function titleSize(width: number): number {
   if (width < 380) return 28
   return width < 480 ? 32 : 36
 }
 
-function Words({ event, textStyles, timeZoneMode }: WordsProps) {
+function Caption({ event, textStyles, timeZoneMode }: CaptionProps) {
   const { width } = useWindowDimensions()
   const { label, isLive, isEarly } = useEventTimes(event, timeZoneMode)
   const fontSize = titleSize(width)
   const caption = faceOf(textStyles.caption)
   return (
     <>
-      <EventText
+      <Words
         numberOfLines={2}
         maxFontSizeMultiplier={1.4}
         style={[faceOf(textStyles.cardTitle), styles.title, { fontSize, lineHeight: Math.round(fontSize * 1.1) }]}
       >
         {event.title || 'Event'}
-      </EventText>
+      </Words>
       {(label || isEarly) && (
         <View style={styles.times}>
           {isLive && <LiveDot />}

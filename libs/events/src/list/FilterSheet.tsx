@@ -1,9 +1,9 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { CheckIcon } from 'phosphor-react-native/src/icons/Check'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { EventCategory } from '../EventWithSchedules'
 import { faceOf } from '../look/faceOf'
-import { EventText } from '../ui/EventText'
 import { SheetShell } from '../ui/SheetShell'
 import { sheetCommonStyles } from '../ui/sheetStyles'
 import type { SheetProps } from './SheetProps'
@@ -22,20 +22,20 @@ export function FilterSheet({ visible, colours, textStyles, labels, onClose, cat
     <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.filterTitle}>
       <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
         <View style={styles.heading}>
-          <EventText accessibilityRole="header" style={[eyebrow, { color: colours.secondaryText }]}>
+          <Words accessibilityRole="header" style={[eyebrow, { color: colours.secondaryText }]}>
             {labels.category}
-          </EventText>
+          </Words>
           {selected.length > 0 && (
             <PressableScale accessibilityRole="button" accessibilityLabel={labels.resetFilters} hitSlop={16} onPress={() => onApply([])}>
-              <EventText style={[eyebrow, { color: colours.link }]}>{labels.resetFilters}</EventText>
+              <Words style={[eyebrow, { color: colours.link }]}>{labels.resetFilters}</Words>
             </PressableScale>
           )}
         </View>
         <View style={sheetCommonStyles.sheetSection}>
           {!categories.length && (
-            <EventText style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: colours.secondaryText }]}>
+            <Words style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: colours.secondaryText }]}>
               No categories available.
-            </EventText>
+            </Words>
           )}
           {categories.map(({ id, label }) => {
             if (!id) return null
@@ -57,7 +57,7 @@ export function FilterSheet({ visible, colours, textStyles, labels, onClose, cat
                 >
                   {isChecked && <CheckIcon size={12} weight="bold" color={colours.canvas} />}
                 </View>
-                <EventText style={[textStyles.body, { flex: 1, color: colours.primaryText }]}>{label || id}</EventText>
+                <Words style={[textStyles.body, { flex: 1, color: colours.primaryText }]}>{label || id}</Words>
               </PressableScale>
             )
           })}

@@ -1,3 +1,4 @@
+import { Words } from '@widgets/Words'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { FunnelSimpleIcon } from 'phosphor-react-native/src/icons/FunnelSimple'
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass'
@@ -5,7 +6,6 @@ import { SortAscendingIcon } from 'phosphor-react-native/src/icons/SortAscending
 import { StyleSheet, View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { EventText } from '../ui/EventText'
 import { IconButton } from './IconButton'
 
 export type ListSheet = 'date' | 'sort' | 'filter' | 'search'
@@ -31,9 +31,9 @@ const actions = [
 /** What a guest can do with the list. */
 export const ListActions = ({ title, colours, textStyles, offered, active, onOpen }: ListActionsProps) => (
   <View style={styles.row}>
-    <EventText numberOfLines={1} style={[textStyles.headline, { flex: 1, color: colours.primary }]}>
+    <Words numberOfLines={1} style={[textStyles.headline, { flex: 1, color: colours.primary }]}>
       {title}
-    </EventText>
+    </Words>
     {actions.map(
       ({ sheet, ...action }) =>
         offered.includes(sheet) && (

@@ -1,9 +1,9 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { StyleSheet } from 'react-native'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { EventText } from '../ui/EventText'
 
 type NarrowingPillProps = { label: string; colours: EventColours; textStyles: EventTextStyles; onPress: () => void }
 
@@ -16,9 +16,9 @@ export const NarrowingPill = ({ label, colours, textStyles, onPress }: Narrowing
     onPress={onPress}
     style={[styles.pill, { borderColor: colours.link, backgroundColor: colours.canvas }]}
   >
-    <EventText numberOfLines={1} style={[textStyles.button, { flexShrink: 1, color: colours.link }]}>
+    <Words numberOfLines={1} style={[textStyles.button, { flexShrink: 1, color: colours.link }]}>
       {label}
-    </EventText>
+    </Words>
     <XIcon size={14} weight="bold" color={colours.link} />
   </PressableScale>
 )

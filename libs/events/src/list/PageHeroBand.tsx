@@ -1,9 +1,9 @@
+import { Words } from '@widgets/Words'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
 import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
-import { EventText } from '../ui/EventText'
 
 type PageHeroBandProps = { title?: string; palette: EventColours; textStyles?: EventTextStyles; bottomGap?: number }
 
@@ -13,13 +13,13 @@ export const PageHeroBand = ({ title, palette, textStyles = DEFAULT_EVENT_TEXT_S
     {title ? (
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }}>
         <CalendarDotsIcon size={22} color={palette.primary} />
-        <EventText
+        <Words
           accessibilityRole="header"
           numberOfLines={1}
           style={[faceOf(textStyles.headline), { fontSize: 22, lineHeight: 28, color: palette.primary }]}
         >
           {title}
-        </EventText>
+        </Words>
       </View>
     ) : null}
   </View>

@@ -1,11 +1,11 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { TextInput } from '@widgets/TextInput'
+import { Words } from '@widgets/Words'
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { faceOf } from '../look/faceOf'
-import { EventText } from '../ui/EventText'
 import { SheetShell } from '../ui/SheetShell'
 import { sheetCommonStyles } from '../ui/sheetStyles'
 import type { SheetProps } from './SheetProps'
@@ -18,12 +18,12 @@ export function SearchSheet({ visible, colours, textStyles, onClose, query, onCh
   return (
     <SheetShell visible={visible} onClose={onClose} colours={colours} label="Search">
       <View style={sheetCommonStyles.sheetContent}>
-        <EventText
+        <Words
           accessibilityRole="header"
           style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
         >
           Search
-        </EventText>
+        </Words>
         <View style={[styles.box, { borderColor: colours.primary }]}>
           <MagnifyingGlassIcon size={20} color={colours.secondaryText} />
           <TextInput

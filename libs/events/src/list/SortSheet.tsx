@@ -1,7 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import { faceOf } from '../look/faceOf'
-import { EventText } from '../ui/EventText'
 import { SheetShell } from '../ui/SheetShell'
 import { sheetCommonStyles } from '../ui/sheetStyles'
 import type { EventSortKey } from './eventSort'
@@ -19,12 +19,12 @@ export function SortSheet({ visible, colours, textStyles, labels, onClose, curre
   return (
     <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.sortBy}>
       <View style={sheetCommonStyles.sheetContent}>
-        <EventText
+        <Words
           accessibilityRole="header"
           style={[sheetCommonStyles.sheetEyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}
         >
           {labels.sortBy}
-        </EventText>
+        </Words>
         <View accessibilityRole="radiogroup" accessibilityLabel={labels.sortBy} style={sheetCommonStyles.sheetSection}>
           {options.map(([key, label]) => {
             const isSelected = key === current
@@ -42,11 +42,11 @@ export function SortSheet({ visible, colours, textStyles, labels, onClose, curre
                 <View style={[styles.ring, { borderColor: colour }]}>
                   {isSelected && <View style={[styles.dot, { backgroundColor: colour }]} />}
                 </View>
-                <EventText
+                <Words
                   style={[textStyles.body, faceOf(isSelected ? textStyles.cardTitle : textStyles.cardMeta), { color: colours.primaryText }]}
                 >
                   {label}
-                </EventText>
+                </Words>
               </PressableScale>
             )
           })}

@@ -1,4 +1,5 @@
 import { RemotePicture } from '@widgets/RemotePicture'
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import { attributeValueLabel } from '../attributeValueLabel'
 import type { EventWithSchedules } from '../EventWithSchedules'
@@ -7,7 +8,6 @@ import { imageAddress } from '../eventImages'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
-import { EventText } from './EventText'
 
 type EventAttributeRowsProps = { event: EventWithSchedules; colours: EventColours; textStyles: EventTextStyles }
 
@@ -25,13 +25,11 @@ export function EventAttributeRows({ event, colours, textStyles }: EventAttribut
           <View key={index} style={styles.row}>
             {icon ? <RemotePicture source={icon} fit="contain" style={styles.icon} /> : <View style={[styles.icon, styles.noIcon]} />}
             <View style={{ flex: 1 }}>
-              <EventText style={[{ color: colours.primaryText, fontSize: 13, lineHeight: 18 }, faceOf(textStyles.cardMeta)]}>
+              <Words style={[{ color: colours.primaryText, fontSize: 13, lineHeight: 18 }, faceOf(textStyles.cardMeta)]}>
                 {attribute.label}
-              </EventText>
+              </Words>
               {value !== '' && (
-                <EventText style={[{ color: colours.secondaryText, fontSize: 12, lineHeight: 16 }, faceOf(textStyles.body)]}>
-                  {value}
-                </EventText>
+                <Words style={[{ color: colours.secondaryText, fontSize: 12, lineHeight: 16 }, faceOf(textStyles.body)]}>{value}</Words>
               )}
             </View>
           </View>

@@ -1,8 +1,8 @@
-import { EventText } from './EventText'
+import { Words } from '@widgets/Words'
 
 /** Between two pieces of a line. */
 export const MetaDot = ({ color }: { color: string }) => (
-  <EventText aria-hidden style={{ marginHorizontal: 1, color, fontSize: 13, lineHeight: 18 }}>
+  <Words aria-hidden style={{ marginHorizontal: 1, color, fontSize: 13, lineHeight: 18 }}>
     ·
-  </EventText>
+  </Words>
 )

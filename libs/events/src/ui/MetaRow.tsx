@@ -1,3 +1,4 @@
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { firstEventAttributeLabel, formatDurationMinutes, getEventDurationMinutes, isEventLive, shouldShowArriveEarly } from '../eventFacts'
@@ -8,7 +9,6 @@ import { inkOn } from '../look/inkOn'
 import { useNow } from '../times/now'
 import { nextScheduleLabel } from '../times/scheduleLabels'
 import type { TimeZoneMode } from '../times/wallClock'
-import { EventText } from './EventText'
 import { LiveDot } from './LiveDot'
 import { MetaDot } from './MetaDot'
 import { Pill } from './Pill'
@@ -30,9 +30,9 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
     <View style={styles.row}>
       {isLive && <LiveDot />}
       {label && (
-        <EventText numberOfLines={1} style={isLive ? [styles.text, faceOf(textStyles.cardTitle), { color: LIVE_DOT_COLOR }] : plain}>
+        <Words numberOfLines={1} style={isLive ? [styles.text, faceOf(textStyles.cardTitle), { color: LIVE_DOT_COLOR }] : plain}>
           {label}
-        </EventText>
+        </Words>
       )}
       {minutes && <Fact text={formatDurationMinutes(minutes)} style={plain} colour={colours.secondaryText} />}
       {isEarly && (
@@ -54,7 +54,7 @@ type FactProps = { text: string; style: object[]; colour: string }
 const Fact = ({ text, style, colour }: FactProps) => (
   <View style={styles.fact}>
     <MetaDot color={colour} />
-    <EventText style={style}>{text}</EventText>
+    <Words style={style}>{text}</Words>
   </View>
 )
 

@@ -1,14 +1,14 @@
+import { Words } from '@widgets/Words'
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { EventText } from './EventText'
 
 type PillProps = { label: string; colour: string; face?: TextStyle; style: ViewStyle }
 
 /** A few words on a round ground of their own. */
 export const Pill = ({ label, colour, face, style }: PillProps) => (
   <View style={[styles.pill, style]}>
-    <EventText numberOfLines={1} style={[styles.label, face, { color: colour }]}>
+    <Words numberOfLines={1} style={[styles.label, face, { color: colour }]}>
       {label}
-    </EventText>
+    </Words>
   </View>
 )
 

@@ -1,9 +1,9 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { StyleSheet } from 'react-native'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
 import { inkOn } from '../look/inkOn'
-import { EventText } from './EventText'
 
 type PillButtonProps = {
   label: string
@@ -22,7 +22,7 @@ export const PillButton = ({ label, isOn, colours, textStyles, onPress }: PillBu
     onPress={onPress}
     style={[styles.pill, isOn ? { backgroundColor: colours.accent, borderColor: colours.accent } : { borderColor: colours.border }]}
   >
-    <EventText
+    <Words
       numberOfLines={1}
       style={[
         textStyles.button,
@@ -31,7 +31,7 @@ export const PillButton = ({ label, isOn, colours, textStyles, onPress }: PillBu
       ]}
     >
       {label}
-    </EventText>
+    </Words>
   </PressableScale>
 )
 

@@ -1,6 +1,6 @@
+import { Words } from '@widgets/Words'
 import { type ReactNode, useSyncExternalStore } from 'react'
 import { StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native'
-import { Words } from '../look/Words'
 import { textWidths } from './textWidths'
 
 /** The widths of texts in one line each. Those that nobody has measured yet are missing until `copies`, which nobody sees, are laid out. */

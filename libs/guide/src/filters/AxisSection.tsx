@@ -1,9 +1,9 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
-import { Words } from '../look/Words'
 import type { AxisState, FilterAxis } from './FilterAxis'
 import { NumericAxis } from './NumericAxis'
 

@@ -1,10 +1,10 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ActionButton } from '../look/ActionButton'
 import { GuideSheet } from '../look/GuideSheet'
 import type { PoiColours } from '../look/PoiColours'
 import { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles } from '../look/PoiTextStyles'
-import { Words } from '../look/Words'
 import { AxisSection } from './AxisSection'
 import type { AxisState, FilterAxis, FilterState } from './FilterAxis'
 

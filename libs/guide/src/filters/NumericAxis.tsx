@@ -1,8 +1,8 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import { markColour } from '../look/markColour'
-import { Words } from '../look/Words'
 import type { AxisSectionProps } from './AxisSection'
 import type { FilterAxis } from './FilterAxis'
 

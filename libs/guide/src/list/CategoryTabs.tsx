@@ -1,11 +1,11 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
+import { Words } from '@widgets/Words'
 import { useEffect, useRef } from 'react'
 import { type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native'
 import type { CategoryTab } from '../categories/buildCategoryTabs'
 import { face } from '../look/face'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
-import { Words } from '../look/Words'
 import { CachedImage } from '../pictures/CachedImage'
 import { getImageUrl } from '../pictures/getImageUrl'
 

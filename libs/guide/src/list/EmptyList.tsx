@@ -1,8 +1,8 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
-import { Words } from '../look/Words'
 
 type EmptyListProps = { colours: PoiColours; text: PoiTextStyles /** only while something is filtered */; onReset?: () => void }
 

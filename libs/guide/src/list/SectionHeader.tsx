@@ -1,9 +1,9 @@
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import { getCanvasStepShade } from '../look/getCanvasStepShade'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
-import { Words } from '../look/Words'
 import type { PoiGroup } from '../order/groupPois'
 
 type SectionHeaderProps = { group: PoiGroup; isInVenue: boolean; colours: PoiColours; text: PoiTextStyles }

@@ -1,10 +1,10 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { StationIcon } from '../look/StationIcon'
-import { Words } from '../look/Words'
 
 type TitleRowProps = {
   title: string

@@ -1,11 +1,11 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { ArrowsDownUp } from 'phosphor-react-native/src/icons/ArrowsDownUp'
 import { FunnelSimple } from 'phosphor-react-native/src/icons/FunnelSimple'
 import { StyleSheet, View } from 'react-native'
 import { markColour } from '../look/markColour'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
-import { Words } from '../look/Words'
 
 /** With the day, unless it is today: waits of yesterday must not look fresh. */
 function writeMoment(moment: number, now: Date): string {

@@ -1,9 +1,9 @@
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { StyleSheet } from 'react-native'
 import type { PoiColours } from './PoiColours'
 import type { PoiTextStyles } from './PoiTextStyles'
-import { Words } from './Words'
 
 type ActionButtonProps = {
   label: string

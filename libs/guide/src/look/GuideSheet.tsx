@@ -1,6 +1,7 @@
 import { firstOn } from '@widgets/contrast'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
+import { Words } from '@widgets/Words'
 import { X } from 'phosphor-react-native/src/icons/X'
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -8,7 +9,6 @@ import { face } from './face'
 import type { PoiColours } from './PoiColours'
 import type { PoiTextStyles } from './PoiTextStyles'
 import { useResponsiveLayout } from './useResponsiveLayout'
-import { Words } from './Words'
 
 type GuideSheetProps = PropsWithChildren<{
   title: string

@@ -1,6 +1,6 @@
+import { Words } from '@widgets/Words'
 import { type TextStyle, View, type ViewProps } from 'react-native'
 import type { PoiTextStyles } from './PoiTextStyles'
-import { Words } from './Words'
 
 type PillProps = ViewProps & { label: string; bg: string; fg: string; text: PoiTextStyles; textStyle?: TextStyle }
 

@@ -1,11 +1,11 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { SheetPanel } from '@widgets/SheetPanel'
 import { useSheetAnimation } from '@widgets/useSheetAnimation'
+import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import { Glyph } from '../look/Glyph'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
-import { Words } from '../look/Words'
 import type { ModuleMenuEntry } from './menuEntries'
 import { openAddress } from './openAddress'
 

@@ -1,11 +1,11 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { Words } from '@widgets/Words'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import { GuideSheet } from '../look/GuideSheet'
 import { markColour } from '../look/markColour'
 import type { PoiColours } from '../look/PoiColours'
 import { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles } from '../look/PoiTextStyles'
-import { Words } from '../look/Words'
 import type { PoiVenueMode } from '../records/TipboardConfig'
 import type { PoiSortKey } from './sortPois'
 
