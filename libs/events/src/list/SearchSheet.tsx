@@ -63,6 +63,6 @@ export function SearchSheet({ visible, colours, textStyles, onClose, query, onCh
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderWidth: 2, borderRadius: 12 },
   // a browser zooms into a field with smaller letters
-  field: { flex: 1, minHeight: 48, fontSize: 16, lineHeight: undefined, outlineStyle: 'solid', outlineWidth: 0 },
+  field: { flex: 1, minWidth: 0, minHeight: 48, fontSize: 16, lineHeight: undefined, outlineStyle: 'solid', outlineWidth: 0 },
   clear: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
 })

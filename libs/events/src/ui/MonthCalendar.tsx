@@ -108,9 +108,9 @@ const styles = StyleSheet.create({
   calendar: { gap: 2 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   month: { fontSize: 16, lineHeight: 24 },
-  weekday: { width: 44, fontSize: 11, lineHeight: 20, textAlign: 'center' },
+  weekday: { flex: 1, maxWidth: 44, fontSize: 11, lineHeight: 20, textAlign: 'center' },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  day: { width: 44, minHeight: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  day: { flex: 1, maxWidth: 44, minHeight: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   number: { fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'] },
   dot: { width: 4, height: 4, borderRadius: 2 },
 })
