@@ -69,7 +69,7 @@ export function ReorderableList<Item extends { id: string }>({
     window.addEventListener('pointerup', () => end(true), { signal })
     window.addEventListener('pointercancel', () => end(false), { signal })
     // a finger that holds a row does not scroll, and what it lets go of is not pressed
-    window.addEventListener('touchmove', (event) => event.preventDefault(), { signal, passive: false })
+    window.addEventListener('touchmove', (event) => event.cancelable && event.preventDefault(), { signal, passive: false })
     window.addEventListener('contextmenu', (event) => event.preventDefault(), { signal })
     endDrag.current = () => end(false)
     setLifted(now)
