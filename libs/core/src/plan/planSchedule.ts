@@ -5,10 +5,10 @@ export const isUsableScheduleStart = (start: unknown): start is string =>
   typeof start === 'string' && start !== '' && !Number.isNaN(Date.parse(start))
 
 /** The next showing; when all are over, the last one. */
-export function findNextUpcomingScheduleStart(event: Pick<EventWithSchedules, 'schedules'> | undefined, now = Date.now()) {
+export function findNextUpcomingScheduleStart(event: Pick<EventWithSchedules, 'schedules'> | undefined, now = new Date()) {
   const starts = (event?.schedules ?? []).map(({ start }) => start).filter(isUsableScheduleStart)
   starts.sort((one, other) => Date.parse(one) - Date.parse(other))
-  return starts.find((start) => Date.parse(start) >= now) ?? starts.at(-1)
+  return starts.find((start) => Date.parse(start) >= now.getTime()) ?? starts.at(-1)
 }
 
 /** A start as the edge of a card shows it, by the phone's own clock. */

@@ -1,3 +1,4 @@
+import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAllEvents, selectEventCategoryLabelMap } from '@core/points/event'
 import { type EventCategoryLabelMap, getEventCategoryLabel } from '@core/points/eventCategories'
 import { navigateToEventDetail, navigateToPoiDetail } from '@core/points/navigation'
@@ -8,6 +9,7 @@ import { useAppSelector, useAppStore } from '@core/state/store/store'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { imageAddress } from '@events/eventImages'
 import { eventIdFromPlanItemId, scheduleStartFromPlanItemId } from '@events/planItem'
+import { useNow } from '@events/times/now'
 import { createSelector } from '@reduxjs/toolkit'
 import { useEffect } from 'react'
 import {
@@ -40,7 +42,7 @@ function withPoint(item: PlanItem, poi?: PoiRecord): DecoratedPlanItem {
   return { ...item, ...more, title: title || 'Unknown Point of Interest' }
 }
 
-function withEvent(item: PlanItem, event: EventWithSchedules | undefined, labels: EventCategoryLabelMap): DecoratedPlanItem {
+function withEvent(item: PlanItem, event: EventWithSchedules | undefined, labels: EventCategoryLabelMap, now: Date): DecoratedPlanItem {
   const start = scheduleStartFromPlanItemId(item.itemId)
   return {
     ...item,
@@ -48,13 +50,13 @@ function withEvent(item: PlanItem, event: EventWithSchedules | undefined, labels
     description: event?.description,
     imageUrl: imageAddress(event?.images?.[0]),
     category: (event && getEventCategoryLabel(event, labels)) || 'Event',
-    scheduleStart: isUsableScheduleStart(start) ? start : findNextUpcomingScheduleStart(event),
+    scheduleStart: isUsableScheduleStart(start) ? start : findNextUpcomingScheduleStart(event, now),
   }
 }
 
 const selectDecoratedItems = createSelector(
-  [selectPlanItems, selectPois, selectAllEvents, selectEventCategoryLabelMap],
-  (items, pois, events, labels) =>
+  [selectPlanItems, selectPois, selectAllEvents, selectEventCategoryLabelMap, (_: RootState, now: Date) => now],
+  (items, pois, events, labels, now) =>
     items.map((item) => {
       if (item.type === 'poi')
         return withPoint(
@@ -66,6 +68,7 @@ const selectDecoratedItems = createSelector(
         item,
         events.find(({ id }) => id === eventId),
         labels,
+        now,
       )
     }),
 )
@@ -73,7 +76,8 @@ const selectDecoratedItems = createSelector(
 /** The plan of the moment, and all that a guest can do with it. */
 export function usePlan() {
   const { dispatch, getState } = useAppStore()
-  const items = useAppSelector(selectDecoratedItems)
+  const now = useNow()
+  const items = useAppSelector((state) => selectDecoratedItems(state, now))
   const isRestoringSavedPlan = useAppSelector(
     (state) =>
       selectAuthMode(state) === 'credentialed' &&
