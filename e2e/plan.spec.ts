@@ -54,3 +54,20 @@ test('a day is planned, put in order by mouse and by keys, and there again witho
   await orderAnswer(page, platform, 'normal')
   errors.length = 0
 })
+
+test('larger letters have room on what can be planned and on what is', async ({ page }) => {
+  await enterPark(page, 'Cindora')
+  await page.addStyleTag({ content: 'html { font-size: 28px }' })
+  await openPlan(page)
+  await button(page, 'Start Browsing').click()
+  const tin = card(page, 'Tales of Tin')
+  const spaceBelowTexts = async () => {
+    const [whole, last] = [(await tin.locator('..').boundingBox())!, (await tin.getByText('Shows').boundingBox())!]
+    return whole.y + whole.height - last.y - last.height
+  }
+  expect(await spaceBelowTexts()).toBeGreaterThan(0)
+  await add(page, 'Tales of Tin')
+  await page.getByRole('tab', { name: 'My Plan' }).click()
+  await expect(page.getByRole('slider')).toBeVisible()
+  expect(await spaceBelowTexts()).toBeGreaterThan(0)
+})

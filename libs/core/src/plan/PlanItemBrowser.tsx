@@ -168,7 +168,7 @@ function ChoiceCard({ choice, colours, slot, isAdded, onToggle }: ChoiceCardProp
   }
   return (
     <View className={slot.itemCard()} style={panelOn(ground, primary)}>
-      <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={open} className="flex-1 flex-row items-center">
+      <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={open} className="flex-1 flex-row items-center self-stretch">
         {imageUrl ? (
           <RemotePicture source={imageUrl} className={slot.itemImage()} />
         ) : (

@@ -2,6 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import type { useLook } from '@core/brand/useLook'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
+import { useLetterScale } from '@widgets/useLetterScale'
 import { CalendarBlankIcon } from 'phosphor-react-native/src/icons/CalendarBlank'
 import { EqualsIcon } from 'phosphor-react-native/src/icons/Equals'
 import { MapPinIcon } from 'phosphor-react-native/src/icons/MapPin'
@@ -31,6 +32,7 @@ export function PlanScheduleRail({
   place,
 }: PlanScheduleRailProps) {
   const { textPrimary } = useZuActivePalette()
+  const width = 56 * useLetterScale()
   const rail = formatPlanScheduleRail(item.scheduleStart, now)
   const ground = (isDragging ? colours.scheduleRailBackgroundDragging : colours.scheduleRailBackground) ?? '#F2F2F2'
   const when = rail && `${rail.isToday ? 'today' : rail.day} at ${rail.time} ${rail.meridiem}`
@@ -64,7 +66,7 @@ export function PlanScheduleRail({
       onAccessibilityAction={({ nativeEvent: { actionName } }) => (actionName === 'increment' ? onMoveDown : onMoveUp)?.()}
       onPressIn={onDragStart}
       className={`${slot.scheduleRail()} touch-none select-none`}
-      style={{ backgroundColor: ground, borderColor: colours.scheduleRailBorder }}
+      style={{ width, backgroundColor: ground, borderColor: colours.scheduleRailBorder }}
     >
       <View className={slot.scheduleRailContent()}>
         {rail ? (

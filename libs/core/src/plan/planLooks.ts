@@ -18,7 +18,7 @@ export const planScreenVariants = createVariants({
   clearButton: 'min-h-11 justify-center rounded-full border px-5',
   segmentContainer: 'mx-4 my-3 flex-row rounded-xl border border-black/5 p-1',
   segmentButton: 'min-h-11 flex-1 items-center justify-center rounded-lg px-2',
-  dragPlaceholder: 'h-20 rounded-xl',
+  dragPlaceholder: 'rounded-xl',
 })
 
 export const loadingPlanColours = { default: { loadingSpinner: 'highlight' } } satisfies ComponentColourTable
@@ -65,14 +65,14 @@ export const planItemCardColours = {
   },
 } satisfies ComponentColourTable
 
-/** Of a card in the plan, and of the gap below it. */
-export const planCardHeight = 80
+/** Of a card in the plan, with letters that are so many times larger than usual; and of the gap below it. */
+export const planCardHeight = (letterScale: number) => 20 + 60 * letterScale
 export const planCardGap = 12
 
 export const planItemCardVariants = createVariants({
-  base: 'h-20 overflow-hidden rounded-xl',
+  base: 'overflow-hidden rounded-xl',
   row: 'flex-1 flex-row items-center',
-  scheduleRail: 'h-full w-14 items-center justify-center border-r',
+  scheduleRail: 'h-full items-center justify-center border-r',
   scheduleRailContent: 'items-center',
   dragHandle: 'mt-1',
   itemImage: 'ml-2 h-16 w-16 rounded-[10px] border',
@@ -113,10 +113,10 @@ export const planItemBrowserVariants = createVariants({
   browseTabButton: 'min-h-11 flex-1 items-center justify-center border-b-2',
   categoryScroll: 'shrink-0 grow-0',
   categoryChip: 'min-h-11 justify-center rounded-full border border-black/10 px-4',
-  itemCard: 'mb-3 h-24 flex-row items-center rounded-2xl',
-  itemImage: 'h-24 w-24 rounded-l-2xl',
-  itemFallback: 'h-24 w-24 items-center justify-center rounded-l-2xl',
-  itemContent: 'flex-1 px-3',
+  itemCard: 'mb-3 min-h-24 flex-row items-center rounded-2xl',
+  itemImage: 'w-24 self-stretch rounded-l-2xl',
+  itemFallback: 'w-24 self-stretch items-center justify-center rounded-l-2xl',
+  itemContent: 'flex-1 px-3 py-1',
   addButtonContainer: 'pr-3',
   emptyState: 'items-center p-8',
 })
