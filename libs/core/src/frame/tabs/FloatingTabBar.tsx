@@ -3,21 +3,18 @@ import { selectWebMapVenueConfig } from '@core/state/content/venueSelection'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { report } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
-import { BAR_HEIGHT, useTabBarAnimatedStyle, useTabBarHidden } from '@core/ui/tabs/tabBarVisibility'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { alert } from '@device/alert'
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { letThrough } from '@widgets/letThrough'
-import { ModalLayer } from '@widgets/ModalLayer'
-import { useFade } from '@widgets/useFade'
 import { useState } from 'react'
-import { Animated, Pressable, StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { StyleSheet, View } from 'react-native'
 import { ExpandedMenuCards } from './ExpandedMenuCards'
+import { FloatingBar } from './FloatingBar'
 import { FloatingMapMenuCards } from './FloatingMapMenuCards'
+import { FloatingMenu } from './FloatingMenu'
 import { FloatingTabButton } from './FloatingTabButton'
-import { frosted, useFloatingBarColours } from './floatingBarColours'
-import { PlusButton } from './PlusButton'
+import { useFloatingBarColours } from './floatingBarColours'
 import { wholeMap } from './wholeMap'
 
 type FloatingTabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
@@ -30,10 +27,6 @@ type FloatingTabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
 
 type Menu = 'plus' | 'map'
 
-const PLUS_SIZE = 52
-const PLUS_ABOVE_BAR = 10.4
-const MENU_GAP = 32
-
 /** The tabs in a bar that floats over the screen, and out of it the menu with the rest. */
 export function FloatingTabBar({
   state,
@@ -44,28 +37,11 @@ export function FloatingTabBar({
   featureMapTypeSelectorEnabled = false,
 }: FloatingTabBarProps) {
   const colours = useFloatingBarColours()
-  const { isTabBarHidden } = useTabBarHidden()
-  const sliding = useTabBarAnimatedStyle()
-  const base = Math.max(useSafeAreaInsets().bottom, 8)
   const handleDeepLink = useHandleDeepLink()
   const canShowMap = useCanShowMap()
-  const [menu, setMenu] = useState<Menu | null>(null)
-  const { key: focusedKey, name: focusedRoute } = state.routes[state.index] ?? {}
-  // what fades out still looks as it did while it was open
-  const [last, setLast] = useState({ menu: 'plus' as Menu, focusedRoute })
-  if (menu && (menu !== last.menu || focusedRoute !== last.focusedRoute)) setLast({ menu, focusedRoute })
-
-  const [menuOver, setMenuOver] = useState(focusedKey)
-  // a link or a message may lead away from under an open menu
-  if (menuOver !== focusedKey) {
-    setMenuOver(focusedKey)
-    setMenu(null)
-  }
-
+  const focused = state.routes[state.index]
+  const { menu, setMenu, last } = useOpenMenu(focused)
   const close = () => setMenu(null)
-  const backdrop = useFade(menu !== null, { inMs: 150 })
-  const cards = useFade(menu !== null)
-  if (isTabBarHidden) return null
 
   const hasPlus = menuItems.length > 0
   const hasMapMenu = featureMapTypeSelectorEnabled && mapMenuItems.length > 1
@@ -103,7 +79,7 @@ export function FloatingTabBar({
   const buttons = state.routes.flatMap((route) => {
     const tab = tabs.find(({ screen }) => screen === route.name)
     if (!tab) return []
-    const isFocused = menu === 'map' ? route.name === 'Map' : route.name === focusedRoute
+    const isFocused = menu === 'map' ? route.name === 'Map' : route.name === focused?.name
     return (
       <FloatingTabButton
         key={route.key}
@@ -119,26 +95,8 @@ export function FloatingTabBar({
       />
     )
   })
-  const half = Math.ceil(buttons.length / 2)
   const bar = (
-    <>
-      <Animated.View style={[styles.bar, { bottom: base, backgroundColor: colours.ground, borderColor: colours.border }, sliding]}>
-        {hasPlus ? (
-          <>
-            <View className="flex-1 flex-row">{buttons.slice(0, half)}</View>
-            <View style={{ width: 60 }} />
-            <View className="flex-1 flex-row">{buttons.slice(half)}</View>
-          </>
-        ) : (
-          buttons
-        )}
-      </Animated.View>
-      {hasPlus && (
-        <Animated.View style={[styles.plus, { bottom: base + BAR_HEIGHT - PLUS_SIZE + PLUS_ABOVE_BAR }, sliding]}>
-          <PlusButton size={PLUS_SIZE} isOpen={menu === 'plus'} colours={colours} onPress={pressPlus} />
-        </Animated.View>
-      )}
-    </>
+    <FloatingBar buttons={buttons} plus={hasPlus ? { isOpen: menu === 'plus', onPress: pressPlus } : undefined} colours={colours} />
   )
   return (
     <View style={[StyleSheet.absoluteFill, letThrough]}>
@@ -146,48 +104,31 @@ export function FloatingTabBar({
       <View aria-hidden={menu !== null} style={[StyleSheet.absoluteFill, letThrough]}>
         {bar}
       </View>
-      {cards.isDrawn && (
-        <ModalLayer label={last.menu === 'plus' ? 'Menu' : 'Maps'} isLeaving={menu === null} onClose={close}>
-          <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: backdrop.opacity }]}>
-            <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={close} style={{ flex: 1, cursor: 'auto' }} />
-          </Animated.View>
-          <Animated.View
-            style={[
-              styles.menu,
-              { bottom: base + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + MENU_GAP, opacity: cards.opacity },
-              sliding,
-            ]}
-          >
-            {last.menu === 'plus' ? (
-              <ExpandedMenuCards items={menuItems} focusedRoute={last.focusedRoute} colours={colours} onChoose={chooseItem} />
-            ) : (
-              <FloatingMapMenuCards items={mapMenuItems} ground={colours.ground} onChoose={chooseMap} />
-            )}
-          </Animated.View>
-          {bar}
-        </ModalLayer>
-      )}
+      <FloatingMenu label={last.menu === 'plus' ? 'Menu' : 'Maps'} isOpen={menu !== null} onClose={close} bar={bar} hasPlus={hasPlus}>
+        {last.menu === 'plus' ? (
+          <ExpandedMenuCards items={menuItems} focusedRoute={last.focusedRoute} colours={colours} onChoose={chooseItem} />
+        ) : (
+          <FloatingMapMenuCards items={mapMenuItems} ground={colours.ground} onChoose={chooseMap} />
+        )}
+      </FloatingMenu>
     </View>
   )
 }
 
-const styles = StyleSheet.create({
-  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  menu: { position: 'absolute', left: 12, right: 12, gap: 8 },
-  bar: {
-    position: 'absolute',
-    left: 12,
-    right: 12,
-    height: BAR_HEIGHT,
-    flexDirection: 'row',
-    paddingHorizontal: 8,
-    borderWidth: 1,
-    borderRadius: 28,
-    boxShadow: '0 2px 4px rgba(0, 0, 0, 0.08), 0 12px 32px rgba(0, 0, 0, 0.16)',
-    ...frosted,
-  },
-  plus: { position: 'absolute', alignSelf: 'center' },
-})
+/** Which menu is open over which tab, and how it looked last: what fades out stays as it was. */
+function useOpenMenu({ key, name: focusedRoute }: { key?: string; name?: string } = {}) {
+  const [menu, setMenu] = useState<Menu | null>(null)
+  const [last, setLast] = useState({ menu: 'plus' as Menu, focusedRoute })
+  if (menu && (menu !== last.menu || focusedRoute !== last.focusedRoute)) setLast({ menu, focusedRoute })
+
+  const [menuOver, setMenuOver] = useState(key)
+  // a link or a message may lead away from under an open menu
+  if (menuOver !== key) {
+    setMenuOver(key)
+    setMenu(null)
+  }
+  return { menu, setMenu, last }
+}
 
 /** Whether the map can open now; the guest is told if it cannot. */
 function useCanShowMap() {

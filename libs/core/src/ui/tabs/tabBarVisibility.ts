@@ -75,13 +75,13 @@ export const useTabBarTranslateY = () => useContext(TabBarVisibilityContext).tab
 export const useTabBarAnimatedStyle = () => ({ transform: [{ translateY: useTabBarTranslateY() ?? 0 }] })
 
 /** What a phone's lower edge keeps free, and never less than a little. */
-const useBase = () => Math.max(useSafeAreaInsets().bottom, 8)
+export const useBarBase = () => Math.max(useSafeAreaInsets().bottom, 8)
 
 /** The room that a floating bar takes at the foot of a screen, and a margin that gives it back while the bar is away. */
 export function useFloatingTabBarBottomOffset() {
   const { tabBarShrink } = useContext(TabBarVisibilityContext)
   const { isFloatingTabBar } = useResolvedTabBarConfig()
-  const base = useBase()
+  const base = useBarBase()
   const bottomOffset = isFloatingTabBar ? base + BAR_HEIGHT + ABOVE_BAR : 0
   const shrinking = tabBarShrink?.interpolate({ inputRange: [0, bottomOffset || 1], outputRange: [bottomOffset, 0], extrapolate: 'clamp' })
   return { bottomOffset, animatedBottomSpacingStyle: { marginBottom: shrinking ?? bottomOffset } }
@@ -92,7 +92,7 @@ export function useProfileLoginButtonBottomOffset() {
   const translateY = useTabBarTranslateY()
   const { bottomOffset: room } = useFloatingTabBarBottomOffset()
   const isBrandLevel = useAppSelector((state) => selectAvailableVenues(state).length > 1 && !selectSelectedVenue(state))
-  const base = useBase()
+  const base = useBarBase()
   const bottomOffset = isBrandLevel ? base : Math.max(room, base)
   const way = bottomOffset - base
   const following = way > 0 ? translateY?.interpolate({ inputRange: [0, way], outputRange: [0, way], extrapolate: 'clamp' }) : undefined

@@ -1,0 +1,37 @@
+import { BAR_HEIGHT, useBarBase, useTabBarAnimatedStyle } from '@core/ui/tabs/tabBarVisibility'
+import { ModalLayer } from '@widgets/ModalLayer'
+import { useFade } from '@widgets/useFade'
+import type { PropsWithChildren, ReactNode } from 'react'
+import { Animated, Pressable, StyleSheet } from 'react-native'
+import { PLUS_ABOVE_BAR } from './FloatingBar'
+
+type FloatingMenuProps = PropsWithChildren<{
+  label: string
+  isOpen: boolean
+  onClose: () => void
+  /** goes on working below the cards */
+  bar: ReactNode
+  hasPlus: boolean
+}>
+
+const GAP = 32
+
+/** Cards over the floating bar, in front of the darkened screen. */
+export function FloatingMenu({ label, isOpen, onClose, bar, hasPlus, children }: FloatingMenuProps) {
+  const backdrop = useFade(isOpen, { inMs: 150 })
+  const cards = useFade(isOpen)
+  const sliding = useTabBarAnimatedStyle()
+  const bottom = useBarBase() + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + GAP
+  if (!cards.isDrawn) return null
+  return (
+    <ModalLayer label={label} isLeaving={!isOpen} onClose={onClose}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0, 0, 0, 0.5)', opacity: backdrop.opacity }]}>
+        <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={onClose} style={{ flex: 1, cursor: 'auto' }} />
+      </Animated.View>
+      <Animated.View style={[{ position: 'absolute', left: 12, right: 12, bottom, gap: 8, opacity: cards.opacity }, sliding]}>
+        {children}
+      </Animated.View>
+      {bar}
+    </ModalLayer>
+  )
+}
