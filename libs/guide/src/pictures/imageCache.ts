@@ -1,3 +1,5 @@
+import type { End } from '@device/end'
+import { onNetwork } from '@device/network'
 import { Image } from 'expo-image'
 import { forgetLoadSlots, takeLoadSlot } from './loadSlots'
 
@@ -22,6 +24,18 @@ export function rememberLoaded(uri: string) {
 
 export function rememberDead(uri: string) {
   dead.set(uri, Date.now())
+}
+
+/** A picture that has failed in a dead spot is worth another try as soon as the network is back. */
+export function onNetworkBack(uri: string, tryAgain: () => void): End {
+  let wasAway = false
+  return onNetwork(({ connected }) => {
+    if (connected && wasAway) {
+      dead.delete(uri)
+      tryAgain()
+    }
+    wasAway = connected === false
+  })
 }
 
 /** Loads pictures that will soon be seen. What fails is asked for again once it is seen. */

@@ -1,3 +1,4 @@
+import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Image } from 'expo-image'
@@ -89,6 +90,21 @@ test('a list that comes back after half a minute asks anew for what had failed, 
   for (const name of rows.split(' ')) answer(name, 'load')
   screen.update(list(false, `${rows} g`))
   expect(loading().join(' ')).toBe(`${rows} g`)
+})
+
+test('what has failed in a dead spot loads once the network is back', async () => {
+  clock.stop()
+  phone.network = 'offline'
+  render(<Row names="gone" />)
+  for (const wait of [700, 1400, 0]) {
+    answer('gone', 'error')
+    await clock.pass(wait)
+  }
+  expect(pictures()).toEqual([])
+  act(() => {
+    phone.network = 'online'
+  })
+  expect(loading()).toEqual(['gone'])
 })
 
 test('what was fetched ahead is there at once, and what failed then is asked for again', async () => {

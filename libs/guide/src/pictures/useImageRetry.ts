@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { isDead, isSmallIconUri, isUriCached, rememberDead, rememberLoaded } from './imageCache'
+import { isDead, isSmallIconUri, isUriCached, onNetworkBack, rememberDead, rememberLoaded } from './imageCache'
 import { takeLoadSlot } from './loadSlots'
 
 const attempts = 3
@@ -18,8 +18,13 @@ export function useImageRetry(uri = '') {
   // in the same drawing: a recycled row must not show the picture of the place before
   if (state.uri !== uri) setState(stateOf(uri))
 
+  const [start, setStart] = useState(0)
+  const { failed } = state
+  useEffect(() => (failed ? onNetworkBack(uri, () => setStart((last) => last + 1)) : undefined), [uri, failed])
+
   const giveBack = useRef<() => void>(undefined)
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each start begins anew
   useEffect(() => {
     // a list that was covered comes back as it was left, with pictures that were given up or loaded long since
     setState((now) => (now.mayRender === isQuick(uri) && now.failed === isDead(uri) ? now : stateOf(uri)))
@@ -29,7 +34,7 @@ export function useImageRetry(uri = '') {
       clearTimeout(retry.current)
       giveBack.current?.()
     }
-  }, [uri])
+  }, [uri, start])
 
   const change = (news: Partial<typeof state>) => setState((now) => (now.uri === uri ? { ...now, ...news } : now))
   const giveUp = () => {
@@ -40,7 +45,7 @@ export function useImageRetry(uri = '') {
   return {
     state: { attempt: state.attempt, imageKey: state.imageKey },
     shouldRender: state.mayRender,
-    failed: state.failed,
+    failed,
     loaded: state.loaded,
     onLoad() {
       rememberLoaded(uri)
