@@ -43,7 +43,7 @@ export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, 
           )}
         </View>
         <View className="shrink items-center">{children}</View>
-        <View className="flex-1 flex-row justify-end" style={{ minWidth: Math.max(56, buttonsWidth) }}>
+        <View className="flex-1 flex-row justify-end" style={{ minWidth: buttonsWidth ? Math.max(56, buttonsWidth) : 16 }}>
           <View className="flex-row items-center" onLayout={({ nativeEvent }) => setButtonsWidth(nativeEvent.layout.width)}>
             {buttons}
           </View>
