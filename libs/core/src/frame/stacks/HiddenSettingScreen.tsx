@@ -26,7 +26,7 @@ export function HiddenSettingScreen() {
   const time = `${new Date(now).toISOString().replace('T', ' ').slice(0, 19)} UTC`
   return (
     <View className="flex-1 bg-canvas">
-      <View className="flex-row justify-between px-4 py-3" style={{ backgroundColor: white }}>
+      <View className="flex-row justify-between gap-2 px-4 py-3" style={{ backgroundColor: white }}>
         {[time, shortCommitHash(state), selectVenueId(state) ?? NO_VENUE].map((text) => (
           <ZuText key={text} component="InfoScreen" element="infoText" text={text} on={white} />
         ))}

@@ -30,7 +30,13 @@ export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialIma
   if (hasFailed && !fullscreen) return <PlayerNotice text="Failed to load webcam image" background={background} />
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
-      <RemotePicture source={shown} fit="contain" placeholder="none" onFail={() => setFailed(true)} className="flex-1" />
+      <RemotePicture
+        source={shown}
+        fit="contain"
+        placeholder={fullscreen ? 'none' : 'sign'}
+        onFail={() => setFailed(true)}
+        className="flex-1"
+      />
     </PlayerBox>
   )
 }
