@@ -15,6 +15,7 @@ type Switches = CmsDocuments['config']
 /** What the customer sets from afar. It stays in force until something newer was read. */
 export type DynamicConfigState = {
   homeScreenOrder: HomeScreenOrder[] | null
+  /** missing until the first answer, be it a failure */
   storeConfigs?: StoreEntry[]
   appLevelConfig?: Switches['app_config']
   venueLevelConfigs?: Switches['venues']
@@ -73,6 +74,9 @@ const slice = createSlice({
       .addCase(fetchStoreConfigAsync.fulfilled, (state, { payload }) => {
         state.storeConfigs = payload
       })
+      .addCase(fetchStoreConfigAsync.rejected, (state) => {
+        state.storeConfigs ??= []
+      })
       .addCase(fetchParametersAsync.fulfilled, (state, { payload: { appConfigData, venueLevelConfigs } }) => {
         if (appConfigData) state.appLevelConfig = appConfigData
         if (venueLevelConfigs) state.venueLevelConfigs = venueLevelConfigs
@@ -107,5 +111,7 @@ export const selectShowVevededuOnProfile = (state: RootState) => selectVenueSwit
 export const selectFeatureMapTypeSelector = (state: RootState) => selectVenueSwitches(state).show_multi_select ?? false
 export const selectTrailMapURLSelector = (state: RootState) => selectVenueSwitches(state).trail_map_url ?? ''
 export const selectStoreData = (state: RootState) => findOfVenue(state.dynamicConfig.storeConfigs, selectActiveVenueId(state))?.store
+export const selectIsStoreAwaited = ({ app, dynamicConfig }: RootState) =>
+  !dynamicConfig.storeConfigs && hasFeature('APP_CONFIG', app.features)
 
 export default sliceModule('dynamicConfig', slice.reducer)

@@ -1,0 +1,28 @@
+import { fetchStoreConfigAsync } from '@core/state/content/dynamicConfig'
+import { localServer } from '@testing/localServer'
+import { logged } from '@testing/logged'
+import { startApp } from '@testing/startApp'
+import { act, screen } from '@testing-library/react-native'
+import { StoreScreen } from './StoreScreen'
+
+const replies: (object | number)[] = []
+const server = localServer(() => replies.shift())
+
+test('the store says that it has nothing only once it knows', async () => {
+  const { store, draw } = await startApp({ venue: 'ZANO_CR', cmsBaseURL: server.origin })
+  await draw(<StoreScreen />)
+  const nothing = () => screen.queryByText(/No featured packages/)
+  expect(nothing()).toBeNull()
+
+  const answer = (reply: object | number) => {
+    replies.push(reply)
+    return act(() => store.dispatch(fetchStoreConfigAsync()))
+  }
+  await answer(500)
+  expect(logged('error')).toHaveLength(1)
+  expect(nothing()).toBeOnTheScreen()
+
+  await answer({ venues: [{ venueId: 'ZANO_CR', store: { categories: [{ id: 1, cards: [{ id: 1, title: 'Day ticket' }] }] } }] })
+  expect(nothing()).toBeNull()
+  expect(screen.getByText('Day ticket')).toBeOnTheScreen()
+})
