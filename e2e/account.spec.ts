@@ -21,6 +21,12 @@ test('an account takes a new name, outlives a failed deletion, and goes with one
   await button('Save changes').click()
   await expect(page.getByText('Welcome, Lena')).toBeVisible()
 
+  const face = button('Profile Tab Button').locator('img')
+  await button('Change avatar').click()
+  await page.getByRole('radio', { name: 'hedgehog' }).click()
+  await button('Save').click()
+  await expect(face).toBeVisible()
+
   // the first answers stay in front, in words that can be read
   await button('PREFERENCES').click()
   await button('Calm').click()
@@ -49,6 +55,7 @@ test('an account takes a new name, outlives a failed deletion, and goes with one
   await expect(page.getByText('Account deleted')).toBeVisible()
   await button('OK').click()
   await expect(button('Sign up / Log in')).toBeVisible()
+  await expect(face).toBeHidden()
   expect(deletions).toHaveLength(1)
   expect(deletions[0]).toMatchObject({
     authorization: expect.stringMatching(/^Basic /),

@@ -1,9 +1,8 @@
-import { RemotePicture } from '@widgets/RemotePicture'
-import type { ImageSource } from 'expo-image'
+import { type PictureSource, RemotePicture } from '@widgets/RemotePicture'
 import { View } from 'react-native'
 
 /** The guest's face in place of the profile's icon. */
-export const FloatingProfileAvatar = ({ source, ring }: { source: ImageSource; ring: string }) => (
+export const FloatingProfileAvatar = ({ source, ring }: { source: PictureSource; ring: string }) => (
   <View style={{ width: 26, height: 26, borderRadius: 13, borderWidth: 2, borderColor: ring, overflow: 'hidden' }}>
     <RemotePicture source={source} style={{ flex: 1, borderRadius: 11 }} />
   </View>

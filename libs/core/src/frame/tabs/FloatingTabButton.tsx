@@ -1,8 +1,7 @@
 import type { TabBarEntry } from '@core/brand/tabBarConfig'
+import { useCardPicture } from '@core/home/useCardPicture'
 import { useResolvedUserAvatar } from '@core/profile/avatar/useResolvedUserAvatar'
-import { useBlobImageFile } from '@core/state/content/useBlob'
 import { PressableScale } from '@widgets/PressableScale'
-import type { ImageSource } from 'expo-image'
 import { Text, View } from 'react-native'
 import { FloatingProfileAvatar } from './FloatingProfileAvatar'
 
@@ -19,8 +18,7 @@ type FloatingTabButtonProps = {
 export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, onLongPress }: FloatingTabButtonProps) {
   const { screen, label, accessibilityLabel, FilledIcon, OutlinedIcon } = tab
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
-  // from the phone's own copy, which is there without a connection too
-  const face = useBlobImageFile(screen === 'Profile' && hasAvatar ? resolvedAvatarUri : undefined, true) as ImageSource | undefined
+  const face = useCardPicture(screen === 'Profile' && hasAvatar ? resolvedAvatarUri : undefined)
   const Icon = isFocused ? FilledIcon : OutlinedIcon
   const size = (isNarrow ? 24 : 26) + (isFocused ? 4 : 0)
   const holder = isNarrow ? 28 : 32
