@@ -43,7 +43,8 @@ export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel;
 )
 
 type Prompt = { request: PreparedSignIn; isSignupFlow: boolean }
-export type PromptResult = { type: SignInAnswer['type']; url?: string; code?: string }
+/** Offline: there was no page to show, and the guest has been told. */
+export type PromptResult = { type: SignInAnswer['type'] | 'offline'; url?: string; code?: string }
 
 /** Shows the sign-in page. A guest who turns back is no failure. */
 export const authOidcPromptAsync = createAppAsyncThunk<PromptResult, Prompt>(

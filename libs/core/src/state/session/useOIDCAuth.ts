@@ -38,7 +38,7 @@ async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResul
   // else a browser opens its own page about it
   if (selectIsOffline(api.getState())) {
     alert('No Internet Connection', 'Please reconnect to the internet and try again.')
-    return { type: 'dismiss' }
+    return { type: 'offline' }
   }
   const config = selectAppAuthConfig(api.getState())
   if (!config) {
