@@ -38,6 +38,10 @@ export function addFontFaces() {
     .concat('body { font-family: Sora, sans-serif }')
     .join('\n')
   document.head.append(style)
+  // a browser asks for a cut once: what has failed without a network comes with a new sheet
+  addEventListener('online', () => {
+    if ([...document.fonts].some(({ status }) => status === 'error')) style.textContent += '\n'
+  })
   // the cuts that nearly every screen wears: the next one shall not open in the browser's own font, nor the first wait for them
   setTimeout(async () => {
     await untilQuiet(8000)
