@@ -101,3 +101,17 @@ test('an account is an offer: a closed page changes nothing, and what is changed
   await expect(title(page, /With Your Name/)).toBeVisible()
   errors.length = 0
 })
+
+test('who loses the network in the middle reads why there are no faces, and finds them when it is back', async ({ page, errors }) => {
+  const choiceIsThere = page.waitForResponse(/ZanoAvatarSelect/)
+  await page.goto('/')
+  await press(page, 'Quick Start', title(page, /With Your Name/))
+  await page.getByLabel('Enter your name').fill('Mila')
+  await (await choiceIsThere).finished()
+  await page.context().setOffline(true)
+  await press(page, 'Continue', title(page, /incognito/))
+  await expect(page.getByText('No Internet Connection')).toBeVisible()
+  await page.context().setOffline(false)
+  await expect(page.getByRole('radio', { name: 'hedgehog' })).toBeVisible()
+  errors.length = 0
+})

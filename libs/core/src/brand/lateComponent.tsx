@@ -38,6 +38,9 @@ export function lateComponent<Props extends object>(
   return Object.assign(LateComponent, { load: fetchComponent })
 }
 
+/** For a component of a brand's, which may be a late one: its module comes before it is drawn. */
+export const loadAhead = (Component: object = {}) => void (Component as { load?: () => Promise<unknown> }).load?.().catch(() => {})
+
 type PropsOf<Component> = Component extends ComponentType<infer Props> ? Props & object : never
 
 /** The same for components that come in one file: with the first of them the others are there. */

@@ -1,5 +1,5 @@
+import { prefetchImages } from '@widgets/prefetchImages'
 import { useEffect, useState } from 'react'
-import { prefetchImages } from './prefetchImages'
 import { getTimestampedUrl } from './webcamAddresses'
 
 const STAGGER_MS = 3000

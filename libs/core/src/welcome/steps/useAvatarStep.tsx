@@ -1,8 +1,13 @@
 import { useAppConfig } from '@core/brand/appConfig'
 import { useZuComponents } from '@core/brand/components'
+import { loadAhead } from '@core/brand/lateComponent'
+import { useAvatarBaseUrl } from '@core/profile/avatar/useAvatarBaseUrl'
 import { selectIsOnline } from '@core/state/session/connectivity'
 import { setUserAvatar } from '@core/state/session/user'
-import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { useAppDispatcher, useAppSelector, useAppStore } from '@core/state/store/store'
+import { untilQuiet } from '@device/inTime'
+import { prefetchImages } from '@widgets/prefetchImages'
+import { useEffect, useEffectEvent } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_avatar.webp'
 import type { OnboardingStep } from '../onboardingStep'
@@ -13,6 +18,7 @@ export function useAvatarStep(imagePath: ImageSourcePropType = picture): Onboard
   const { avatars } = useAppConfig()
   const isOnline = useAppSelector(selectIsOnline)
   const AvatarSelect = useZuComponents('AvatarSelect')
+  useFacesAhead()
   const content = (_: string, setValue: (value: string) => void) =>
     AvatarSelect && <AvatarSelect setValue={setValue} avatars={avatars} count={avatars.length} />
   return {
@@ -24,4 +30,21 @@ export function useAvatarStep(imagePath: ImageSourcePropType = picture): Onboard
     buttonInactive: isOnline,
     onContinue: (address = '') => void dispatch(setUserAvatar(address)),
   }
+}
+
+/** They and the choice of them come while the guest is busy with the steps before. */
+function useFacesAhead() {
+  const { avatars } = useAppConfig()
+  const { getState } = useAppStore()
+  const isOnline = useAppSelector(selectIsOnline)
+  const AvatarSelect = useZuComponents('AvatarSelect')
+  const { getAvatarUrl } = useAvatarBaseUrl()
+  const fetchAll = useEffectEvent(async () => {
+    loadAhead(AvatarSelect)
+    await untilQuiet(8000)
+    for (const avatar of avatars) if (selectIsOnline(getState())) await prefetchImages([getAvatarUrl(avatar)])
+  })
+  useEffect(() => {
+    if (isOnline) fetchAll()
+  }, [isOnline])
 }
