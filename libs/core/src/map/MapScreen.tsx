@@ -12,9 +12,10 @@ import { useFloatingTabBarBottomOffset, useTabBarVisibilityOnFocus } from '@core
 import { useResolvedTabBarConfig } from '@core/ui/tabs/useResolvedTabBarConfig'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { alert } from '@device/alert'
+import { useIsFocused } from '@react-navigation/native'
 import type { NativeStackScreenProps } from '@react-navigation/native-stack'
 import { PressableScale } from '@widgets/PressableScale'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BackIcon } from './BackIcon'
 import { prepareMapsWebrootAsync, selectIsMapsWebrootSettled, selectMapsHasCachedImages, selectMapsWebroot } from './map'
@@ -32,13 +33,17 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   const { top, right, left } = useSafeAreaInsets()
   const bottom = useRoomUnderMap()
   const isLoaded = useRef(false)
+  // under the trail map a browser gives the page no room, and it would draw a map of that size
+  const isFocused = useIsFocused()
+  const [wasSeen, setWasSeen] = useState(isFocused)
+  if (isFocused && !wasSeen) setWasSeen(true)
 
   return (
     <>
       <WebViewScreenContainer headerMode="noneSafeArea" presentationMode={presentationMode}>
         <ZuWebview
           key={`${buildMapWebViewKey(address ?? '', focusRequestId)} ${page}`}
-          source={address}
+          source={wasSeen ? address : undefined}
           userAgent={userAgent}
           enableGeoLocationPassthrough
           position={position}
