@@ -74,6 +74,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
         ) : (
           <EmptyState
             icon={BagIcon}
+            covered={bottomOffset}
             title={{
               component: 'StoreScreen',
               element: 'emptyStateMessage',
