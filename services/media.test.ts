@@ -46,17 +46,18 @@ test('the stream of a camera leads to pieces of its film', async () => {
   assert.equal(String.fromCharCode(...(await bytesOf(reply)).slice(4, 8)), 'moof')
 })
 
-const sizes: [form: string, width: number, height: number][] = [
-  ['/origxorig', 600, 600],
-  ['', 600, 600],
-  ['/fit-in/200x200', 200, 200],
-  ['/800x400', 800, 400],
-  ['/10x10:90x90/800x0/smart', 800, 800],
+const sizes: [path: string, width: number, height: number][] = [
+  ['/origxorig/places', 600, 600],
+  ['/places', 600, 600],
+  ['/fit-in/200x200/places', 200, 200],
+  ['/800x400/places', 800, 400],
+  ['/10x10:90x90/800x0/smart/places', 800, 800],
+  ['/origxorig/scenes', 1200, 675],
 ]
 
-for (const [form, ...size] of sizes) {
-  test(`the image service sends ${form || 'a picture'} as large as it is asked for`, async () => {
-    const reply = await fetch(`${platform.origin}/images/unsafe${form}/places/cindora/wheel.jpg`)
+for (const [path, ...size] of sizes) {
+  test(`the image service sends ${path} as large as it is asked for`, async () => {
+    const reply = await fetch(`${platform.origin}/images/unsafe${path}/cindora/wheel.jpg`)
     const { format, width, height } = await sharp(await bytesOf(reply)).metadata()
     assert.deepEqual([format, width, height], ['jpeg', ...size])
   })

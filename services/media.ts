@@ -33,34 +33,40 @@ function mapOf(venueId: string) {
   return park ? parkDrawing(park, venueId) : null
 }
 
+/** Four hundred points wide, for a card or the head of a page. */
+const asScene = (drawing: string) => drawing.replace('viewBox="0 0 100 100"', 'width="400" height="225" viewBox="0 21.875 100 56.25"')
+
 const asBadge = (drawing: string) =>
   drawing.replace(
     /(<svg[^>]*>)(.*)<\/svg>/s,
     '$1<clipPath id="badge"><circle cx="50" cy="50" r="50"/></clipPath><g clip-path="url(#badge)">$2</g></svg>',
   )
 
+const cuts: { [folder: string]: typeof asBadge } = { badges: asBadge, scenes: asScene, cameras: asScene }
+
 /**
  * A drawing of art/ or the map of a venue: "places/cindora/wheel.jpg", "maps/ZANO_CR.png"; "badges/cindora/wheel.png" is the same place
- * cut out round, and "cameras/cindora/wheel.jpg" what a camera sees of it.
+ * cut out round, "scenes/cindora/wheel.jpg" its middle, and "cameras/cindora/wheel.jpg" what a camera sees of it.
  */
 export async function sendPicture(c: Context, picture: string, size?: ResizeOptions) {
   const [name, format] = picture.split('.') as [string, Format]
   const map = name.startsWith('maps/') ? mapOf(name.slice('maps/'.length)) : null
-  const source = map ? maps : join(art, `${name.replace(/^(badges|cameras)\//, 'places/')}.svg`)
+  const [folder = ''] = name.split('/')
+  const cut = cuts[folder]
+  const source = map ? maps : join(art, `${cut ? name.replace(folder, 'places') : name}.svg`)
   const changed = await changeOf(source)
   if (!changed) return c.notFound()
   if (isKnown(c, changed, format)) return c.body(null, 304)
 
   const key = `${c.req.path} ${changed.getTime()}`
   const drawing = map ?? (await readFile(source, 'utf8'))
-  const rendered = pictures.get(key) ?? render(Buffer.from(name.startsWith('badges/') ? asBadge(drawing) : drawing), format, size)
+  const rendered = pictures.get(key) ?? render(Buffer.from(cut ? cut(drawing) : drawing), format, size)
   pictures.set(key, rendered)
   return c.body(new Uint8Array(await rendered), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })
 }
 
 // the patterns know no dots but the one before the ending, so no path leaves the folder
 export const media = new Hono()
-  .get('/media/cameras/:picture{[\\w/-]+\\.jpg}', (c) => sendPicture(c, `cameras/${c.req.param('picture')}`, { width: 1200, height: 675 }))
   .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendPicture(c, c.req.param('picture')))
   .get('/media/:film{[\\w/-]+\\.mp4}', (c) => sendFile(c, join(art, c.req.param('film')), 'video/mp4'))
   .get('/media/maps/:venue{\\w+\\.pdf}', (c) => sendFile(c, join(trails, c.req.param('venue')), 'application/pdf'))

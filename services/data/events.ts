@@ -36,7 +36,7 @@ export function events(venueId: string, { platform }: Addresses) {
       description: event.text,
       promoted: is('promoted')(event),
       suggestedArrival: event.comeEarly ? ('EARLY' as const) : ('ON_TIME' as const),
-      images: contentImages('MAIN', `places/${event.picture}`),
+      images: contentImages('MAIN', `scenes/${event.picture}`),
       displayCategories: event.categories.map((id) => ({ id })),
       associatedPois: event.place ? [{ id: event.place }] : [],
       attributes: attributes(event.facts ?? {}),
