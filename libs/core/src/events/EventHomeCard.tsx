@@ -1,5 +1,5 @@
 import { useFirstColour } from '@core/brand/useLook'
-import { selectAllEvents, selectTrendingEventsHydrated } from '@core/points/event'
+import { selectAllEvents, selectAreEventsKnown, selectTrendingEventsHydrated } from '@core/points/event'
 import { navigateToEventDetail } from '@core/points/navigation'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
@@ -22,6 +22,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   const navigation = useNavigation()
   const events = useAppSelector(selectAllEvents)
   const trending = useAppSelector(selectTrendingEventsHydrated)
+  const isKnown = useAppSelector(selectAreEventsKnown)
   const { isConnected } = useInternetAvailability()
   const ground = useFirstColour('colourCard', 'canvas', '#FFFFFF')
   const tint = useFirstColour(...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourLink', 'link', '#449CCB']))
@@ -43,7 +44,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
       render={(event) => <EventItem event={event} ground={ground} />}
       onPress={(event) => navigateToEventDetail(event)}
       onPressAll={events.length > 1 ? () => navigation.navigate('EventListScreen') : undefined}
-      notice={isConnected ? none : <ZuText {...words} textId="EventsCurrentlyUnavailable" />}
+      notice={isConnected && isKnown ? none : <ZuText {...words} textId="EventsCurrentlyUnavailable" />}
     />
   )
 }

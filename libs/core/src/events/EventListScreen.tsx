@@ -2,41 +2,49 @@ import {
   fetchEventCategoriesAsync,
   fetchEventsAsync,
   selectAllEvents,
+  selectAreEventsKnown,
   selectEventCategories,
   selectFeaturedEventsHydrated,
   selectTrendingEventsHydrated,
 } from '@core/points/event'
 import { navigateToEventDetail } from '@core/points/navigation'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { FailedState } from '@core/ui/FailedState'
+import { LoadingState } from '@core/ui/LoadingState'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { useWayBackIntoVenue } from '@core/venues/useWayBackIntoVenue'
 import { EventListView } from '@events/list/EventListView'
 import type { EventListFilters } from '@events/list/eventFilters'
 import type { EventSortKey } from '@events/list/eventSort'
 import { useEffect, useState } from 'react'
+import { View } from 'react-native'
 import { resolveHeroEvents } from './resolveHeroEvents'
 import { useEventLook } from './useEventLook'
 
 /** What is on in the venue. */
 export function EventListScreen() {
   const dispatch = useAppDispatcher()
+  const isKnown = useAppSelector(selectAreEventsKnown)
   const events = useAppSelector(selectAllEvents)
   const categories = useAppSelector(selectEventCategories)
   const featured = useAppSelector(selectFeaturedEventsHydrated)
   const trending = useAppSelector(selectTrendingEventsHydrated)
   const [filters, setFilters] = useState<EventListFilters>({ categoryIds: [], date: { kind: 'all' } })
   const [sort, setSort] = useState<EventSortKey>('date')
+  const [isLoading, setLoading] = useState(true)
+  const look = useEventLook()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   useWayBackIntoVenue()
 
   useEffect(() => {
-    dispatch(fetchEventsAsync())
+    dispatch(fetchEventsAsync()).finally(() => setLoading(false))
     dispatch(fetchEventCategoriesAsync())
   }, [dispatch])
 
+  if (!isKnown) return <NoEventsYet isLoading={isLoading} bottomOffset={bottomOffset} />
   return (
     <EventListView
-      {...useEventLook()}
+      {...look}
       events={events}
       heroEvents={resolveHeroEvents('promoted', events, featured, trending)}
       pageHeroTitle=""
@@ -54,3 +62,16 @@ export function EventListScreen() {
     />
   )
 }
+
+/** An empty list would say that nothing is on. */
+const NoEventsYet = ({ isLoading, bottomOffset }: { isLoading: boolean; bottomOffset: number }) => (
+  <View className="flex-1 bg-canvas">
+    {isLoading ? (
+      <LoadingState covered={bottomOffset} />
+    ) : (
+      <View className="p-4">
+        <FailedState text={{ component: 'Events', element: 'errorText', textId: 'EventsCurrentlyUnavailable' }} />
+      </View>
+    )}
+  </View>
+)

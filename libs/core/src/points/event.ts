@@ -67,6 +67,9 @@ export const selectEventCategories = (state: RootState) => selectEntry(state).ca
 export const selectFeaturedEvents = (state: RootState) => selectEntry(state).featuredEvents
 export const selectTrendingEvents = (state: RootState) => selectEntry(state).trendingEvents
 
+/** The platform has told what is on there, were it nothing. Until then an empty list means nothing. */
+export const selectAreEventsKnown = (state: RootState) => selectEntry(state).ids !== empty.ids
+
 const { selectAll: selectStoredEvents } = adapter.getSelectors(selectEntry)
 
 /** In the order of the platform, each with its showings. */
