@@ -20,7 +20,7 @@ export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFi
   const label = useResolveText()(textId)
   const { textSecondary } = useZuActivePalette()
   const { isFocused, field, withoutRing } = useFieldFocus()
-  const { background = '#FFFFFF', placeholderText = textSecondary, inputBorder, sectionIcon } = colours
+  const { background = '#FFFFFF', placeholderText = textSecondary, inputText = '#000000', inputBorder, sectionIcon } = colours
   return (
     <View className="h-[60px] justify-center rounded-xl border px-4" style={{ borderColor: isFocused ? sectionIcon : inputBorder }}>
       {Boolean(value) && <ZuText component="AddTicketsAndVouchersModal" element="textInputTopLabel" text={label} on={background} />}
@@ -30,10 +30,10 @@ export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFi
         onChangeText={onChange}
         placeholder={getTranslation(textId)}
         // it is all that an empty field says of itself
-        placeholderTextColor={textColourOn(background, placeholderText, textSecondary)}
+        placeholderTextColor={textColourOn(background, placeholderText, textSecondary, inputText)}
         {...field}
         className="font-zu-normal text-[16px]"
-        style={{ color: colours.inputText, padding: 0, ...withoutRing }}
+        style={{ color: inputText, padding: 0, ...withoutRing }}
         {...(isCode && { autoCapitalize: 'none', autoCorrect: false })}
       />
     </View>

@@ -23,7 +23,9 @@ export function ClaimFormStep({ form, initialValue = '', ...step }: ClaimFormSte
     claimTickets(dispatch, form.claim(values, appUserId), () => step.onClose(values[0]))
   }
 
-  const text = (element: string, textId: string) => <ZuText component="AddTicketsAndVouchersModal" element={element} textId={textId} />
+  const text = (element: string, textId: string) => (
+    <ZuText component="AddTicketsAndVouchersModal" element={element} textId={textId} on={step.colours.background} />
+  )
   const footer = (
     <View className="pb-2">
       <PrimaryButton buttonLabelId="Add" onClick={add} backgroundColour="transparent" />

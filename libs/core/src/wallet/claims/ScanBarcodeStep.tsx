@@ -7,26 +7,28 @@ import { ClaimFrame, type ClaimStepProps } from './ClaimStep'
 
 const codes: CodeKind[] = ['qr', 'pdf417', 'aztec', 'ean13', 'code128', 'code39', 'codabar', 'datamatrix']
 
-const words = (element: string, textId: string) => ({
-  component: 'AddTicketsAndVouchersModal',
-  element,
-  textId,
-  style: { textAlign: 'center' } as const,
-})
-
-const notices = {
-  askable: { message: words('descriptionText', 'CameraAccessNeeded'), button: words('primaryButtonText', 'AllowCamera') },
-  refused: { message: words('descriptionText', 'CameraAccessBlocked'), button: words('primaryButtonText', 'OpenSettings') },
-  unavailable: [words('sectionTitle', 'CameraUnavailable'), words('descriptionText', 'CameraUnavailableMessage')],
+function noticesOn(ground?: string) {
+  const words = (element: string, textId: string) => ({
+    component: 'AddTicketsAndVouchersModal',
+    element,
+    textId,
+    on: ground,
+    style: { textAlign: 'center' } as const,
+  })
+  return {
+    askable: { message: words('descriptionText', 'CameraAccessNeeded'), button: words('primaryButtonText', 'AllowCamera') },
+    refused: { message: words('descriptionText', 'CameraAccessBlocked'), button: words('primaryButtonText', 'OpenSettings') },
+    unavailable: [words('sectionTitle', 'CameraUnavailable'), words('descriptionText', 'CameraUnavailableMessage')],
+  }
 }
 
 /** Reads one ticket, and hands on what it says. */
 export function ScanBarcodeStep({ onDetected, ...step }: ClaimStepProps & { onDetected: (text: string) => void }) {
-  const { actionButton } = step.colours
+  const { background, actionButton } = step.colours
   return (
     <ClaimFrame {...step} titleId="AddTickets" isFilled>
       <CameraGate
-        {...notices}
+        {...noticesOn(background)}
         waitingClassName="flex-1"
         noticeClassName="flex-1 items-center justify-center px-6"
         buttonClassName="mt-5 h-[50px] items-center justify-center rounded-xl px-6"

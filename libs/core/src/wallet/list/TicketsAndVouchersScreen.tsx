@@ -66,7 +66,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
           collapsed={collapsed}
           onToggle={(key) => setCollapsed((keys) => ({ ...keys, [key]: !keys[key] }))}
           showValidity={showValidity}
-          footer={<AddHint colour={ink} onAdd={adding.start} />}
+          footer={<AddHint colour={ink} ground={screenBackground} onAdd={adding.start} />}
         />
         {WalletMenu && <WalletMenu />}
         {WalletParkFilterSheet && <WalletParkFilterSheet />}

@@ -1,5 +1,6 @@
 import { type Look, useLook } from '@core/brand/useLook'
 import { Glyph } from '@core/ui/Glyph'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { View } from 'react-native'
@@ -16,7 +17,7 @@ type WalletGroupSectionProps = Look<typeof walletGroupSectionColours, typeof wal
 /** Heads cards of the wallet, and folds them away. */
 export function WalletGroupSection({ label, labelTextId, count, expanded, onToggle, ...look }: WalletGroupSectionProps) {
   const { colours, slot } = useLook(look, walletGroupSectionColours, walletGroupSectionVariants)
-  const { headerBackground } = colours
+  const { headerBackground = '#FFFFFF', chevron = '#000000' } = colours
   return (
     <PressableScale
       accessibilityRole="button"
@@ -37,7 +38,7 @@ export function WalletGroupSection({ label, labelTextId, count, expanded, onTogg
         />
         <ZuText component="WalletGroupSection" element="count" text={`  ·  ${count}`} on={headerBackground} />
       </View>
-      <Glyph name={expanded ? 'chevron-down' : 'chevron-forward'} size={20} color={colours.chevron} />
+      <Glyph name={expanded ? 'chevron-down' : 'chevron-forward'} size={20} color={iconColourOn(headerBackground, chevron)} />
     </PressableScale>
   )
 }

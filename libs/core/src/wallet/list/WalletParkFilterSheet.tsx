@@ -42,7 +42,7 @@ export function WalletParkFilterSheet(look: Look<typeof walletParkFilterSheetCol
       style={{ maxHeight: 0.8 * height, paddingBottom: bottom + 12 }}
     >
       <View className={slot.sheet()}>
-        <ZuText component="WalletParkFilterSheet" element="sectionLabel" textId="FilterByPark" />
+        <ZuText component="WalletParkFilterSheet" element="sectionLabel" textId="FilterByPark" on={colours.sheetBackground} />
         {sites.length ? (
           <ScrollView className={slot.chipScroll()} contentContainerClassName={slot.chipRow()} style={{ flexGrow: 0 }}>
             {Chip && <Chip label={getTranslation('AllParks') ?? ''} selected={!selectedSites.length} onPress={clearSites} />}
@@ -53,7 +53,7 @@ export function WalletParkFilterSheet(look: Look<typeof walletParkFilterSheetCol
           </ScrollView>
         ) : (
           <View className={slot.emptyText()}>
-            <ZuText component="WalletParkFilterSheet" element="emptyText" textId="NoParkRestrictions" />
+            <ZuText component="WalletParkFilterSheet" element="emptyText" textId="NoParkRestrictions" on={colours.sheetBackground} />
           </View>
         )}
         <PressableScale
