@@ -6,14 +6,14 @@ import type { Routes } from '@core/ui/ways/routes'
 import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { ZuText } from '@core/ui/ZuText'
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
-import { Loader } from '@widgets/Loader'
-import { RemotePicture } from '@widgets/RemotePicture'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { GuestQuestion } from './GuestQuestion'
 import { getGuestCountConfig } from './guestCount'
 import { QueueButton } from './QueueButton'
+import { QueueLoading } from './QueueLoading'
 import { ReplaceReservationsModal } from './ReplaceReservationsModal'
+import { RideBanner } from './RideBanner'
 import { submitTandriActionAsync } from './tandriActions'
 import type { TandriAction } from './tandriResources'
 import { isReservationOf, useReserve } from './useReserve'
@@ -26,7 +26,6 @@ const component = 'FastTrackReservation'
 export function FastTrackMakeReservationScreen() {
   const { attractionId } = useRoute<RouteProp<Routes, 'FastTrackMakeReservationScreen'>>().params
   const attraction = useTandriAttraction(attractionId)
-  const { primary } = useZuActivePalette()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
   const close = useCloseScreen()
   const showReservation = useShowReservation()
@@ -39,20 +38,14 @@ export function FastTrackMakeReservationScreen() {
     if (heldId) lead(heldId)
   }, [heldId])
 
-  if (!attraction || held) {
-    return (
-      <View className="flex-1 items-center justify-center bg-white">
-        <Loader colour={primary} label="Loading" />
-      </View>
-    )
-  }
-  const { name, wait_time_mins, images } = attraction.data
-  const banner = images?.tandri_banner?.[0]?.href || attraction.links?.attraction_thumb
+  if (!attraction || held) return <QueueLoading />
+
+  const { name, wait_time_mins } = attraction.data
   const action = attraction.actions?.find(({ type }) => type === 'attraction_reserve_main')
   const others = attraction.actions?.filter(({ type, text, title }) => type !== 'attraction_reserve_main' && (text || title)) ?? []
   return (
     <ScrollView className="flex-1 bg-white" contentContainerStyle={{ paddingBottom: bottomOffset + 12 }}>
-      {banner && <RemotePicture source={banner} className="h-[180px] w-full" />}
+      <RideBanner ride={attraction} />
       <View className="gap-6 p-6">
         <View className="gap-1">
           <ZuText component={component} element="attractionName" text={name} />

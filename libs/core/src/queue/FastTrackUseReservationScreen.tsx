@@ -13,6 +13,8 @@ import { ScrollView, View } from 'react-native'
 import { formatCountdown } from './formatCountdown'
 import { isLiveReservation } from './isLiveReservation'
 import { QueueButton } from './QueueButton'
+import { QueueLoading } from './QueueLoading'
+import { RideBanner } from './RideBanner'
 import type { TandriReservation } from './tandriResources'
 import { useTandriReservation } from './useTandriReservation'
 
@@ -22,7 +24,7 @@ const component = 'FastTrackUseReservation'
 export function FastTrackUseReservationScreen() {
   const { params } = useRoute<RouteProp<Routes, 'FastTrackUseReservationScreen'>>()
   const { reservation, barcode, cancel } = useTandriReservation(params.reservationId)
-  const { error, primary } = useZuActivePalette()
+  const { error } = useZuActivePalette()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
   const [isCancelling, setIsCancelling] = useState(false)
   const page = useRef<ScrollView>(null)
@@ -35,21 +37,14 @@ export function FastTrackUseReservationScreen() {
     if (isOver) leave()
   }, [isOver])
 
-  if (!reservation) {
-    return (
-      <View className="flex-1 items-center justify-center bg-white">
-        <Loader colour={primary} label="Loading" />
-      </View>
-    )
-  }
+  if (!reservation) return <QueueLoading />
 
   async function giveBack() {
     setIsCancelling(true)
     await cancel?.().then(close, () => setIsCancelling(false))
   }
 
-  const { attraction = '', guest_count, images } = reservation.data
-  const banner = images?.tandri_banner?.[0]?.href || reservation.links?.attraction_thumb
+  const { attraction = '', guest_count } = reservation.data
   return (
     <ScrollView
       ref={page}
@@ -58,7 +53,7 @@ export function FastTrackUseReservationScreen() {
       // on a small phone the code would come under the tab bar, and the guest stands at the gate
       onContentSizeChange={() => barcode && page.current?.scrollToEnd({ animated: !isReduced })}
     >
-      {banner && <RemotePicture source={banner} className="h-[180px] w-full" />}
+      <RideBanner ride={reservation} />
       <View className="grow items-center gap-4 px-6 pt-5">
         <View className="items-center gap-1">
           <ZuText component={component} element="attractionName" text={attraction} />
