@@ -146,8 +146,7 @@ const Complaint = ({ textId }: { textId: string }) => (
   </View>
 )
 
-type Parts = { colours: ReturnType<typeof useEditLook>['colours']; slot: ReturnType<typeof useEditLook>['slot'] }
-const useEditLook = () => useLook({}, editProfileScreenColours, editProfileScreenVariants)
+type EditLook = ReturnType<typeof useLook<typeof editProfileScreenColours, typeof editProfileScreenVariants>>
 
 /** Read anew whenever it is marked as old, as at each return to the app: the wheel turns for the first time only, or the cursor would go. */
 function useAccountProfile() {
@@ -178,7 +177,7 @@ function useAccountFields() {
   return { fields, setFields: (next: typeof stored) => setEntry({ stored, fields: next }), ...checkAccount(fields, stored) }
 }
 
-function Face({ colours, slot }: Parts) {
+function Face({ colours, slot }: EditLook) {
   const avatar = useAppSelector(selectUserAvatar)
   const [isOpen, setOpen] = useState(false)
   return (
@@ -202,7 +201,7 @@ function Face({ colours, slot }: Parts) {
   )
 }
 
-function SaveBar({ colours, slot, isSaving, onSave }: Parts & { isSaving: boolean; onSave?: () => void }) {
+function SaveBar({ colours, slot, isSaving, onSave }: EditLook & { isSaving: boolean; onSave?: () => void }) {
   const { bottomOffset, animatedStyle } = useProfileLoginButtonBottomOffset()
   const ground = onSave || isSaving ? colours.primaryAction : colours.disabledAction
   return (

@@ -1,0 +1,56 @@
+import type { EventCategoryOption } from '@core/points/eventCategories'
+import { textColourOn } from '@core/ui/iconColourOn'
+import { ZuText } from '@core/ui/ZuText'
+import { PressableScale } from '@widgets/PressableScale'
+import { ScrollView } from 'react-native'
+import type { BrowserLook } from './BrowserTabs'
+
+type CategoryChipsProps = BrowserLook & {
+  categories: EventCategoryOption[]
+  chosen?: string
+  onChoose: (category?: string) => void
+}
+
+/** One of the categories, or all of them. */
+export function CategoryChips({ categories, chosen, onChoose, colours, slot }: CategoryChipsProps) {
+  const ofAll = {
+    active: [colours.allCategoriesActiveBackground, colours.allCategoriesLabelColour],
+    inactive: [colours.allCategoriesInactiveBackground, colours.allCategoriesLabelColourUnselected],
+  }
+  const ofOne = {
+    active: [colours.categoryChipActiveBackground, colours.categoryChipActiveLabel],
+    inactive: [colours.categoryChipInactiveBackground, colours.categoryChipInactiveLabel],
+  }
+  const chip = (label: { text?: string; textId?: string }, id?: string) => {
+    const isActive = id === chosen
+    const [ground, ink] = (id === undefined ? ofAll : ofOne)[isActive ? 'active' : 'inactive']
+    return (
+      <PressableScale
+        key={id ?? ''}
+        accessibilityRole="button"
+        aria-selected={isActive}
+        onPress={() => onChoose(isActive ? undefined : id)}
+        className={slot.categoryChip()}
+        style={{ backgroundColor: ground }}
+      >
+        <ZuText
+          component="Plan"
+          element={isActive ? 'categoryChipActive' : 'categoryChipInactive'}
+          {...label}
+          style={{ color: textColourOn(ground ?? '#FFFFFF', ink ?? '#000000') }}
+        />
+      </PressableScale>
+    )
+  }
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      className={slot.categoryScroll()}
+      contentContainerClassName="gap-2 px-4 py-3"
+    >
+      {chip({ textId: 'PlanAllCategories' })}
+      {categories.map(({ id, label }) => chip({ text: label }, id))}
+    </ScrollView>
+  )
+}
