@@ -1,34 +1,27 @@
-import { type Context, Hono } from 'hono'
+import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import qrcode from 'qrcode-generator'
 import sharp from 'sharp'
-import { addresses } from './addresses'
-import { dayIn, timeIn } from './clock'
-import type { Park, Place } from './data/parks/park'
-import { parks } from './data/parks/parkOf'
+import type { Place } from './data/parks/park'
 import { queueId } from './data/points'
 import { guest as session } from './guest'
 import {
+  activeIn,
   isLive,
   isStopped,
   longestReply,
-  type Pass,
   type QueueGuest,
   queueGuest,
-  type Reservation,
+  queueParks,
+  queueRides,
   reserve,
   stateOf,
   untilNextChange,
 } from './queueGuests'
+import { type Asked, activation, attraction, base, entitlement, type QueueVariables, reservation, today } from './queueResources'
 import { queueClientId } from './settings'
 
-type Variables = { guestId: string; park: Park; guest: QueueGuest }
-type Asked = Context<{ Variables: Variables }>
-
-export const queueRides = ({ places }: Park) => places.filter(({ queue }) => queue)
-export const queueParks = parks.filter((park) => queueRides(park).length)
-
-const inPark = createMiddleware<{ Variables: Variables }>(async (c, next) => {
+const inPark = createMiddleware<{ Variables: QueueVariables }>(async (c, next) => {
   if (c.req.header('Client-Id') !== queueClientId) return c.json({ error: 'Unknown client' }, 403)
   const park = queueParks.find(({ id }) => id === c.req.param('park'))
   if (!park) return c.notFound()
@@ -46,116 +39,6 @@ function expiry({ reservations }: QueueGuest) {
 
 const one = (c: Asked, resource: object) => c.json({ ...resource, ...expiry(c.var.guest) })
 const list = (c: Asked, items: object[], actions: object[] = []) => c.json({ items, actions, ...expiry(c.var.guest) })
-
-const base = (c: Asked) => `${addresses(c).platform}/queue/${c.var.park.id}/v2`
-const picture = (c: Asked, { picture }: Place) => `${addresses(c).platform}/media/places/${picture}.jpg`
-const today = ({ timeZone }: Park, clock: string) => timeIn(timeZone, dayIn(timeZone, 0), clock)
-const activeIn = ({ passes }: QueueGuest) => passes.filter(({ isActive }) => isActive).length
-
-const question = { title: 'How many ride?', minimum: 1 }
-
-/** Who has no pass yet, or finds all times taken, is led to the shop. */
-function attractionActions(c: Asked, ride: Place) {
-  const href = `${base(c)}/attractions/${queueId(ride)}`
-  const party = activeIn(c.var.guest)
-  const offer = { type: 'marketing', stage: 'attraction_reserve_main', method: 'POST', href: `${href}/offer`, submit: 'Add to basket' }
-  if (ride.queue === 'sold out')
-    return [{ ...offer, key: 'one-shot', text: 'Ride once without a line', tags: [{ name: 'attraction_upgrade' }] }]
-  if (!party) return [{ ...offer, key: 'offer', text: 'Ride without a line' }]
-  if (isStopped(ride)) return []
-  return [
-    {
-      key: 'reserve',
-      type: 'attraction_reserve_main',
-      stage: 'attraction_reserve_main',
-      method: 'POST',
-      href: `${href}/reserve`,
-      text: 'Reserve a time',
-      submit: 'Reserve',
-      options: { properties: { guest_count: { ...question, maximum: party, default: party } } },
-    },
-  ]
-}
-
-const attraction = (c: Asked, ride: Place) => ({
-  data: {
-    id: queueId(ride),
-    name: ride.name,
-    wait_time_mins: typeof ride.wait === 'number' ? ride.wait : undefined,
-    attraction_state: isStopped(ride) ? 'closed' : 'now',
-    product_state: ride.queue === 'sold out' ? 'sold_out' : 'available',
-    images: { tandri_banner: [{ href: picture(c, ride) }] },
-  },
-  links: { attraction_thumb: picture(c, ride) },
-  actions: attractionActions(c, ride),
-})
-
-function reservation(c: Asked, held: Reservation) {
-  const { id, ride, guests, isOneShot, ends } = held
-  const state = stateOf(held)
-  const [readyAt = 0, , expiresAt = 0] = ends
-  const href = `${base(c)}/reservations/${id}`
-  const isReady = ['ready', 'expiring', 'on_hold'].includes(state)
-  return {
-    data: {
-      id,
-      state,
-      attraction: ride.name,
-      attraction_id: queueId(ride),
-      guest_count: guests,
-      // nobody knows when a ride that stands still goes on
-      ...(state !== 'on_hold' && { ready_at: new Date(readyAt).toISOString(), expires_at: new Date(expiresAt).toISOString() }),
-      show_barcode: isReady,
-      images: { thumbnail: [{ href: picture(c, ride) }], tandri_banner: [{ href: picture(c, ride) }] },
-      ...(isOneShot && { item_type: 'oneshot', type: 'addon', supplier: `${ride.name}, once` }),
-    },
-    links: { attraction_thumb: picture(c, ride), barcode: isReady ? `${href}/barcode` : undefined },
-    actions: isLive(held) && !isOneShot ? [{ key: 'cancel', type: 'reservation_cancel', method: 'DELETE', href }] : [],
-    client_data: { state_text: isOneShot ? 'Ready to use' : undefined },
-  }
-}
-
-function entitlement({ park }: Variables, { id, isActive }: Pass) {
-  const [starts_at, expires_at] = [today(park, '00:00'), today(park, '23:59')]
-  const state = isActive ? { name: 'Active', group: 'active' } : { name: 'Inactive', group: 'inactive' }
-  return {
-    data: {
-      id,
-      name: 'Rize Zurir day pass',
-      description: 'Pick a time for a ride instead of standing in its line, all day long.',
-      product_id: 'rz-day',
-      type_name: 'Pass',
-      thumb_image: `/badges/${queueRides(park)[0]?.picture}.png`,
-      state: 'valid',
-      display_state: state,
-      starts_at,
-      expires_at,
-    },
-  }
-}
-
-function activation(c: Asked) {
-  const waiting = c.var.guest.passes.filter(({ isActive }) => !isActive)
-  if (!waiting.length) return []
-  const choices = waiting.map(({ id }, index) => ({
-    data: id,
-    text: `Day pass ${index + 1}`,
-    descriptions: ['Good today', c.var.park.name],
-  }))
-  return [
-    {
-      key: 'activate',
-      type: 'entitlement_activate',
-      method: 'POST',
-      href: `${base(c)}/entitlements/activate`,
-      title: 'Activate your passes',
-      description: 'One pass for each of you who rides. They are good until the park closes.',
-      submit: 'Activate now',
-      cancel: 'Later',
-      options: { properties: { entitlements: { item: { enum: choices } } } },
-    },
-  ]
-}
 
 type Choice = { data: string; isSelected?: boolean }
 const chosen = (choices: Choice[] = []) => choices.filter(({ isSelected }) => isSelected).map(({ data }) => data)
@@ -212,7 +95,7 @@ const reservationOf = (c: Asked) => c.var.guest.reservations.find(({ id }) => id
 
 const v2 = '/queue/:park/v2'
 
-const ofParks = new Hono<{ Variables: Variables }>()
+const ofParks = new Hono<{ Variables: QueueVariables }>()
   .use(`${v2}/*`, session, inPark)
   .get(`${v2}/`, (c) => {
     const { guest, park } = c.var

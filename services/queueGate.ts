@@ -1,8 +1,7 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
 import { page } from './page'
-import { queueParks, queueRides } from './queue'
-import { bringForward, isStopped, letIn, stopOrStart } from './queueGuests'
+import { bringForward, isStopped, letIn, queueParks, queueRides, stopOrStart } from './queueGuests'
 
 const findRide = (parkId: string, rideId: string) => {
   const park = queueParks.find(({ id }) => id === parkId)

@@ -2,6 +2,9 @@ import { randomUUID } from 'node:crypto'
 import type { Park, Place } from './data/parks/park'
 import { parks } from './data/parks/parkOf'
 
+export const queueRides = ({ places }: Park) => places.filter(({ queue }) => queue)
+export const queueParks = parks.filter((park) => queueRides(park).length)
+
 const minute = 60_000
 
 type Phase = 'waiting' | 'ready' | 'expiring' | 'expired'
@@ -34,6 +37,8 @@ export function queueGuest(park: Park, guestId: string): QueueGuest {
   guests.set(name, guest)
   return guest
 }
+
+export const activeIn = ({ passes }: QueueGuest) => passes.filter(({ isActive }) => isActive).length
 
 /** Rides that stand still, and since when. */
 const stopped = new Map<string, number>(

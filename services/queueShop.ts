@@ -3,8 +3,7 @@ import { html } from 'hono/html'
 import { queueId } from './data/points'
 import { guestWith } from './guest'
 import { page } from './page'
-import { queueParks, queueRides } from './queue'
-import { queueGuest, reserve } from './queueGuests'
+import { queueGuest, queueParks, queueRides, reserve } from './queueGuests'
 
 /** The app opens the page at a ride, at the single rides or at the basket: the part after "#" names one of these sections. */
 const section = (id: string, title: string, content: unknown) => html`<section id="${id}"><h1>${title}</h1>${content}</section>`
