@@ -58,6 +58,12 @@ function fetchAhead(files) {
   for (const href of files) document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }))
 }
 
+/**
+ * Most of what the start needs runs at once. Chromium then compiles all of it beside the page's own work, while it arrives; otherwise each
+ * function is compiled when it is first called, and the page waits. A source map, which no build of ours has, would be one line off.
+ */
+const compiledOnArrival = '//# allFunctionsCalledOnLoad\n'
+
 // What several later files need, Expo puts in one file of its own, which a browser would load before the first screen. That one needs
 // none of it: index.html only names the file, and `laterImport` fetches it with the first later one.
 const serialize = config.serializer.customSerializer
@@ -75,6 +81,7 @@ config.serializer.customSerializer = async (entry, polyfills, graph, options) =>
   const { baseUrl = '' } = graph.transformOptions.customTransformOptions
   const addressOf = ({ filename }) => `${baseUrl}/${filename}`
   const next = scripts.filter(({ originFilename }) => neededSoon.some((path) => originFilename.endsWith(path)))
+  for (const script of [...early, ...next]) script.source = compiledOnArrival + script.source
   const ahead = JSON.stringify([shared, ...next].map(addressOf))
   // the one kind of file that is written into the page as it stands
   const source = `<meta name="shared-script" content="${addressOf(shared)}"><script>(${fetchAhead})(${ahead})</script>`
