@@ -12,8 +12,8 @@ import {
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { FailedState } from '@core/ui/FailedState'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { ZuText } from '@core/ui/ZuText'
-import { useNavigation } from '@react-navigation/native'
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
@@ -40,7 +40,7 @@ type EditProfileScreenProps = Look<typeof editProfileScreenColours, typeof editP
 /** What a guest with an account can change about it. */
 export function EditProfileScreen({ accountDeletionConfigured = true, ...look }: EditProfileScreenProps) {
   const { colours, slot } = useLook(look, editProfileScreenColours, editProfileScreenVariants)
-  const navigation = useNavigation()
+  const close = useCloseScreen()
   const { dispatch } = useAppStore()
   const { openPasswordManagement } = useOIDCAuth()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
@@ -58,7 +58,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
     setComplaintId(undefined)
     try {
       await dispatch(authUpdateAccountProfileAsync({ firstName: name, phoneNumber: phone })).unwrap()
-      navigation.goBack()
+      close()
     } catch {
       setComplaintId('AccountDetailsSaveError')
     }

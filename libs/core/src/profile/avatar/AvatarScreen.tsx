@@ -1,4 +1,5 @@
 import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
+import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { type RouteProp, useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { View } from 'react-native'
@@ -10,6 +11,7 @@ type AvatarScreenProps = { route: RouteProp<ProfileRoutes, 'AvatarScreen'> }
 /** Holds the choice of a face, and goes with it. */
 export function AvatarScreen({ route }: AvatarScreenProps) {
   const navigation = useNavigation()
+  const close = useCloseScreen()
   const [isOpen, setOpen] = useState(route.params?.isModalOpen === true)
   useLayoutEffect(() => {
     navigation.setOptions({ headerRight: () => <EditButton label="Change avatar" onPress={() => setOpen(true)} /> })
@@ -21,7 +23,7 @@ export function AvatarScreen({ route }: AvatarScreenProps) {
         isVisible={isOpen}
         onClose={() => {
           setOpen(false)
-          navigation.goBack()
+          close()
         }}
       />
     </View>

@@ -3,6 +3,7 @@ import { selectActiveVenueId } from '@core/state/content/venueSelection'
 import { selectedUserPreferenceDetails } from '@core/state/guest/userPreferences'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { ZuText } from '@core/ui/ZuText'
 import { type RouteProp, useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
@@ -15,6 +16,7 @@ type PreferencesScreenProps = { route: RouteProp<ProfileRoutes, 'PreferencesScre
 /** What the guest has answered, and the way to answer otherwise. */
 export function PreferencesScreen({ route }: PreferencesScreenProps) {
   const navigation = useNavigation()
+  const closeScreen = useCloseScreen()
   const { getState } = useAppStore()
   const answers = useAppSelector(selectedUserPreferenceDetails)
   const venueId = useAppSelector(selectActiveVenueId)
@@ -27,7 +29,7 @@ export function PreferencesScreen({ route }: PreferencesScreenProps) {
   function close() {
     setOpen(false)
     // the first answers may have been saved since this was drawn
-    if (!selectedUserPreferenceDetails(getState()).length) navigation.goBack()
+    if (!selectedUserPreferenceDetails(getState()).length) closeScreen()
   }
   return (
     <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
