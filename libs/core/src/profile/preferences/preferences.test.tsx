@@ -1,3 +1,4 @@
+import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
@@ -20,10 +21,11 @@ const flow = {
 
 let posts: number
 let reads = 0
+let isDown = false
 const server = localServer(({ method }) => {
   if (method === 'POST') return posts
   reads++
-  return flow
+  return isDown ? 500 : flow
 })
 
 async function open() {
@@ -73,4 +75,14 @@ test('what is answered while the questions are read again stays, also when it ca
   expect(await act(() => result.current.save())).toBe('failed')
   expect(result.current.selectedAnswers.company).toEqual(['c'])
   expect(logged('error').join()).toContain('Error saving preferences')
+})
+
+test('questions that could not be had come by themselves', async () => {
+  isDown = true
+  const { result } = await open()
+  expect(result.current.isKnown).toBe(false)
+  isDown = false
+  await clock.pass(30_000)
+  await until('they are there', () => result.current.preferences.length)
+  expect(logged('error').join()).toContain('Error in fetchUserPreferencesAsync')
 })

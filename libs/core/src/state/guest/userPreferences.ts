@@ -9,6 +9,7 @@ import { authLogoutAsync } from '@core/state/session/signOut'
 import { selectCustomerId } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { startAppListening } from '@core/state/store/listeners'
+import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { afterPaint } from '@device/appState'
@@ -56,16 +57,22 @@ function requestFlow(api: StoreApi, venueId?: string) {
   })
 }
 
+const retry = 'questionnaire'
+
 /** A venue may have no questionnaire: that is an answer too. */
 export const fetchUserPreferencesAsync = createAppAsyncThunk<Fetched, void>('userPreferences/fetch', async (_, api) => {
   const venueID = selectVenueId(api.getState())
   const scope = venueID ? 'venue' : 'customer'
-  const fetched = (data: UserPreferencesFlow) => ({ data: { venueID, ...data }, venueId: venueID ?? customerKey, scope }) as const
+  const fetched = (data: UserPreferencesFlow) => {
+    retries.end(retry)
+    return { data: { venueID, ...data }, venueId: venueID ?? customerKey, scope } as const
+  }
   try {
     return fetched(filterUserPreferencesTagsByScope(scope, formatUserPreferencesData(await requestFlow(api, venueID))))
   } catch (error) {
     if (getErrorStatus(error) === 404) return fetched({ flowKey, customerID: selectCustomerId(api.getState()), screens: [] })
     console.error('Error in fetchUserPreferencesAsync', describeFailure(error))
+    retries.later(retry, () => api.dispatch(fetchUserPreferencesAsync()))
     throw error
   }
 })
