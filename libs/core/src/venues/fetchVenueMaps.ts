@@ -1,8 +1,11 @@
 import { callPlatform } from '@core/state/session/callPlatform'
+import { oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 
 /** What maps the venue has, and all of the one that a guest sees first, if there is any. */
-export async function fetchVenueMaps(venueId: string, api: StoreApi) {
+export const fetchVenueMaps = (venueId: string, api: StoreApi) => oneFlight(`maps of ${venueId}`, () => load(venueId, api))
+
+async function load(venueId: string, api: StoreApi) {
   const maps = await callPlatform(api, 'content', 'PublicGraphicalMapApi', 'getVenueMapsUsingGET', { venueId })
   const { mapId } = maps.find(({ _default }) => _default) ?? maps[0] ?? {}
   const defaultMap = mapId

@@ -130,6 +130,17 @@ describe('content', () => {
     expect(logged('info')).toContainEqual(expect.stringMatching(/^\[content-bootstrap\] completed .*"durationMs":\d/))
   })
 
+  test('of a venue is loaded once when the guest enters it before the app is idle', async () => {
+    const { store, actions, enter } = await startApp(session)
+    store.dispatch(setHasOnboarded(true))
+    store.dispatch(become({ state: 'authenticated' }))
+    enter('ZANO_CR')
+    phone.idle()
+    await settle()
+    expect(actions).toContain(contentBootstrap.type)
+    expect(actions.filter((type) => type === 'map/fetch/pending')).toHaveLength(1)
+  })
+
   test('is not loaded for a session that is gone by the time the app is idle', async () => {
     const { store, actions } = await startApp(session)
     store.dispatch(setHasOnboarded(true))

@@ -48,13 +48,14 @@ export function registerStoreListeners() {
   startAppListening({
     predicate: (_, after, before) => hasVenueContentBecomeReady(after, before),
     effect: (action, { dispatch, getState }) => {
+      const venueId = selectActiveVenueId(getState())
       afterInteractions(async () => {
         await afterFirstPicture()
         const state = getState()
         if (!isReadyToLoadVenueContent(state)) return
         const began = Date.now()
         console.info('[content-bootstrap] started', { trigger: action.type, venues: state.venueSelection.availableVenues.length })
-        dispatch(contentBootstrap())
+        dispatch(contentBootstrap({ venueId }))
         const results = await Promise.allSettled([
           dispatch(fetchVenueDataAsync()).unwrap(),
           dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket' })).unwrap(),

@@ -91,7 +91,8 @@ export const background = createAction('app/background')
 export const foreground = createAction('app/foreground')
 export const idle = createAction('app/idle')
 export const refresh = createAction('app/refresh')
-export const contentBootstrap = createAction('app/contentBootstrap')
+/** Names where the guest was when his session became good for content: if he has gone on since, that is being loaded already. */
+export const contentBootstrap = createAction<{ venueId: string }>('app/contentBootstrap')
 export const shutdown = createAction('app/shutdown')
 export const authenticated = createAction('app/authenticated')
 
