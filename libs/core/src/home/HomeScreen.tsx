@@ -20,7 +20,7 @@ import { useScrolledPastThreshold } from './useScrolledPastThreshold'
 /** The first screen of a venue: what is on today, what is new, where to go. */
 export function HomeScreen() {
   const cards = useHomeScreenCardOrder()
-  const { refreshing, onRefresh, refreshIfOld } = useRefreshHomeData()
+  const { refreshing, onRefresh, refreshIfOld, refreshOnReturn } = useRefreshHomeData()
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
   const background = useFirstColour('colourBackground', '#ffffff')
   const accent = useFirstColour('colourPrimary', 'primary', '#111827')
@@ -35,7 +35,7 @@ export function HomeScreen() {
   useVisit(() => {
     // who comes back to the app has what is missing asked for anyway
     if (!refreshIfOld()) retries.now()
-    return onAppState((now) => now === 'active' && refreshIfOld())
+    return onAppState((now) => now === 'active' && refreshOnReturn())
   })
 
   return (

@@ -6,6 +6,7 @@ import { fetchPoisAsync, selectPoiLastFetched } from '@core/points/poi'
 import { fetchProductDataAsync } from '@core/shop/product'
 import { fetchHomeScreenOrderAsync, fetchParametersAsync, fetchStoreConfigAsync } from '@core/state/content/dynamicConfig'
 import { selectActiveVenueId } from '@core/state/content/venueSelection'
+import { selectIsSessionOver } from '@core/state/session/auth'
 import { authUpdateAsync } from '@core/state/session/authUpdate'
 import { trackPushNotificationStateAsync } from '@core/state/session/deviceRegistration'
 import { checkPerm } from '@core/state/session/permissions'
@@ -53,6 +54,16 @@ async function load({ dispatch, getState }: StoreApi, isPulled = false): Promise
 export function useRefreshHomeData() {
   const store = useAppStore()
   const [refreshing, setRefreshing] = useState(false)
+
+  /** For a look: loads all after five minutes, and says whether it does. The points stand for all. */
+  function refreshIfOld(): boolean {
+    const state = store.getState()
+    const last = Math.max(selectPoiLastFetched(state) ?? 0, triedAt.get(selectActiveVenueId(state)) ?? 0)
+    const isOld = isHomeScreenRefreshNeeded(last)
+    if (isOld) load(store)
+    return isOld
+  }
+
   return {
     refreshing,
     /** For a pull: it ends when all has settled, well or badly. */
@@ -61,13 +72,10 @@ export function useRefreshHomeData() {
       await load(store, true)
       setRefreshing(false)
     },
-    /** For a look: loads all after five minutes, and says whether it does. The points stand for all. */
-    refreshIfOld(): boolean {
-      const state = store.getState()
-      const last = Math.max(selectPoiLastFetched(state) ?? 0, triedAt.get(selectActiveVenueId(state)) ?? 0)
-      const isOld = isHomeScreenRefreshNeeded(last)
-      if (isOld) load(store)
-      return isOld
+    refreshIfOld,
+    /** For a return to the app. */
+    refreshOnReturn() {
+      if (!selectIsSessionOver(store.getState())) refreshIfOld()
     },
   }
 }

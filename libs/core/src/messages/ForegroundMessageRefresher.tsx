@@ -1,17 +1,18 @@
-import { useAppDispatcher } from '@core/state/store/store'
+import { selectIsSessionOver } from '@core/state/session/auth'
+import { useAppStore } from '@core/state/store/store'
 import { onAppState } from '@device/appState'
 import { useEffect } from 'react'
 import { fetchAllMessagesAsync } from './experience'
 
 /** Fetches the messages each time the app comes to the front; the first time the content bootstrap does it. */
 export function ForegroundMessageRefresher() {
-  const dispatch = useAppDispatcher()
+  const { dispatch, getState } = useAppStore()
   useEffect(
     () =>
       onAppState((now) => {
-        if (now === 'active') dispatch(fetchAllMessagesAsync())
+        if (now === 'active' && !selectIsSessionOver(getState())) dispatch(fetchAllMessagesAsync())
       }),
-    [dispatch],
+    [dispatch, getState],
   )
   return null
 }

@@ -1,7 +1,7 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createReducer, createSelector } from '@reduxjs/toolkit'
-import { decodeJwtPayload, getTokenUserId, hasUuidChanged, isAuthTokenValid, tokenExpiresAt } from './accessToken'
+import { decodeJwtPayload, getTokenUserId, hasUuidChanged, isAuthTokenValid, platformTime, tokenExpiresAt } from './accessToken'
 import { authGetAnonymousOauthTokenAsync } from './anonymousSession'
 import { clearAll, invalidateToken, sessionFound, setAnonymousMode, setToken } from './authActions'
 import { authOidcRefreshAsync, authUpdateAsync } from './authUpdate'
@@ -132,6 +132,12 @@ export const selectIsAuthTokenValid = (state: RootState) => isAuthTokenValid(sta
 
 /** In ms since 1970; 0 when unknown. */
 export const selectTokenExpiry = (state: RootState) => tokenExpiresAt(state.auth.token?.accessToken)
+
+/** A return to the app begins it anew, and all content is loaded with that. */
+export function selectIsSessionOver(state: RootState): boolean {
+  const end = selectTokenExpiry(state)
+  return end > 0 && end < platformTime()
+}
 
 export const selectUserEmail = createSelector(
   (state: RootState) => state.auth.token?.idToken,
