@@ -63,7 +63,12 @@ test('every shared piece can be read by day and by night, and every layer can be
     await visit(page, 'Event', (dialog) => dialog.getByRole('button', { name: 'Close event detail' }).click())
   }
 
-  await visit(page, 'Sheet', () => page.mouse.click(195, 100))
+  await visit(page, 'Sheet', (dialog) =>
+    dialog
+      .getByRole('button', { name: 'Close sheet' })
+      .first()
+      .click({ position: { x: 195, y: 100 } }),
+  )
   await visit(page, 'Sheet', async (dialog) => {
     const handle = dialog.getByRole('button', { name: 'Close sheet' }).last()
     // waits until it stands still

@@ -89,9 +89,12 @@ export function SheetPanel({
   )
 }
 
-/** Over a sheet on its way in: the second half of a quick double press was not meant for what comes to lie there. */
+/**
+ * Over a sheet on its way in: the second half of a quick double press was not meant for what comes to lie there. It goes upwards, for a
+ * browser scrolls to what lies below.
+ */
 const goneOnceIs1 = (progress: Animated.Value, height: number) => ({
-  transform: [{ translateY: progress.interpolate({ inputRange: [0, 0.999, 1], outputRange: [0, 0, height] }) }],
+  transform: [{ translateY: progress.interpolate({ inputRange: [0, 0.999, 1], outputRange: [0, 0, -height] }) }],
 })
 
 const styles = StyleSheet.create({
