@@ -50,7 +50,7 @@ const listed = [
 test('each row leads to its place, or out of the app', async () => {
   const { store } = await openInfo(listed)
   const info = 'MainTabs / Info / InfoScreen'
-  expect(screen.getByText('BEFORE YOU COME')).toBeOnTheScreen()
+  for (const name of ['Info', 'BEFORE YOU COME']) expect(screen.getByRole('header', { name })).toBeOnTheScreen()
   expect(await press(screen.getByText('Row without an address'))).toBe(info)
 
   await press(screen.getByText('Row call'))

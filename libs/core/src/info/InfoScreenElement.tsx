@@ -40,8 +40,9 @@ export function InfoScreenElement({
   if (id === 'separator') {
     const background = separatorBackgroundColour ?? getCanvasStepShade(canvas, 1)
     return (
-      <View accessibilityRole="header" className="min-h-9 justify-center px-4 py-2" style={[line, { backgroundColor: background }]}>
+      <View className="min-h-9 justify-center px-4 py-2" style={[line, { backgroundColor: background }]}>
         <ZuText
+          accessibilityRole="header"
           component="InfoScreen"
           element="separatorText"
           text={label.toUpperCase()}

@@ -57,9 +57,14 @@ export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal 
       <ProfileHero source={heroImageSource} settings={hero} />
       {/* close below the face, which ends above the foot of the hero */}
       <View className="-mt-5 items-center gap-1 px-4">
-        <View accessibilityRole="header">
-          <ZuText component="Profile" element="title" textId="GoodAfternoon" textAddOn={name} style={{ textAlign: 'center' }} />
-        </View>
+        <ZuText
+          accessibilityRole="header"
+          component="Profile"
+          element="title"
+          textId="GoodAfternoon"
+          textAddOn={name}
+          style={{ textAlign: 'center' }}
+        />
         {email && <ZuText component="Profile" element="email" text={email} style={{ color: textSecondary }} />}
       </View>
       {tiles?.visible !== false && Tiles && <Tiles verticalSpacing={tiles?.verticalSpacing} />}

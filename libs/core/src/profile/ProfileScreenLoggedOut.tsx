@@ -71,8 +71,14 @@ function Head({ source, config: { layout = 'default', hero } }: { source: ImageS
       <View style={{ marginTop: isStacked ? -144 : -80 }}>
         {SvgProfileHeader && <SvgProfileHeader opacity={0.8} colour={canvas} />}
         {Logo && <Logo />}
-        <View accessibilityRole="header" className="bg-canvas px-4 pt-2">
-          <ZuText component="Profile" element="topText" textId="PerfectExperience" style={{ textAlign: 'center' }} />
+        <View className="bg-canvas px-4 pt-2">
+          <ZuText
+            accessibilityRole="header"
+            component="Profile"
+            element="topText"
+            textId="PerfectExperience"
+            style={{ textAlign: 'center' }}
+          />
         </View>
       </View>
     </View>

@@ -60,14 +60,13 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
         {hasCards ? (
           shown.map((category) => (
             <View key={category.id} className="gap-3 px-4 pt-6">
-              <View accessibilityRole="header">
-                <ZuText
-                  component="StoreScreen"
-                  element="categoryTitle"
-                  textId={category.name ?? ''}
-                  style={{ color: textColourOn(screenBackground, categoryTitle, textPrimary) }}
-                />
-              </View>
+              <ZuText
+                accessibilityRole="header"
+                component="StoreScreen"
+                element="categoryTitle"
+                textId={category.name ?? ''}
+                style={{ color: textColourOn(screenBackground, categoryTitle, textPrimary) }}
+              />
               <Cards cards={category.cards ?? []} onPress={openStoreCard} />
             </View>
           ))

@@ -35,7 +35,7 @@ export function ScreenHeaderTitle({
   adjustsFontSizeToFit = false,
 }: ScreenHeaderTitleProps) {
   return (
-    <View accessibilityRole="header" className="max-w-full flex-row items-center gap-1 self-center">
+    <View className="max-w-full flex-row items-center gap-1 self-center">
       {onBackPress && (
         <PressableScale
           accessibilityRole="button"
@@ -49,6 +49,7 @@ export function ScreenHeaderTitle({
       )}
       {Icon && <Icon width={width} height={height} color={iconColour} />}
       <ZuText
+        accessibilityRole="header"
         component="ScreenHeader"
         element={element}
         text={text}

@@ -13,6 +13,7 @@ export const GradientDirection = {
 }
 
 type NativeProps =
+  | 'accessibilityRole'
   | 'style'
   | 'numberOfLines'
   | 'ellipsizeMode'

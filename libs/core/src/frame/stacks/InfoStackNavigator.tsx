@@ -9,7 +9,6 @@ import type { WebPageParams } from '@core/ui/ways/routes'
 import { ZuText } from '@core/ui/ZuText'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { InfoIcon } from 'phosphor-react-native/src/icons/Info'
-import { View } from 'react-native'
 import { backBar } from './backBar'
 import { ExternalWebviewScreen } from './ExternalWebviewScreen'
 import { HiddenSettingScreen } from './HiddenSettingScreen'
@@ -27,11 +26,7 @@ const Stack = createNativeStackNavigator<InfoRoutes>()
 
 const FilledInfo = filled(InfoIcon)
 
-const lightTitle = (text: string) => (
-  <View accessibilityRole="header">
-    <ZuText component="CustomHeader" element="titleLight" text={text} />
-  </View>
-)
+const lightTitle = (text: string) => <ZuText accessibilityRole="header" component="CustomHeader" element="titleLight" text={text} />
 
 export function InfoStackNavigator() {
   const { canvas } = useZuActivePalette()

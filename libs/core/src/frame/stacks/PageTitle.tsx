@@ -1,19 +1,17 @@
 import { h4 } from '@core/brand/typeScale'
 import { ZuText } from '@core/ui/ZuText'
-import { View } from 'react-native'
 
 type PageTitleProps = { text?: string; textId?: string; colour?: string }
 
 /** Names a page in its bar, where brands have no text style of their own for it. */
 export const PageTitle = ({ text, textId, colour }: PageTitleProps) => (
-  <View accessibilityRole="header">
-    <ZuText
-      component="ScreenHeader"
-      element="pageTitle"
-      text={text}
-      textId={textId}
-      brandClassName={`${h4} text-textPrimary`}
-      style={colour ? { color: colour } : undefined}
-    />
-  </View>
+  <ZuText
+    accessibilityRole="header"
+    component="ScreenHeader"
+    element="pageTitle"
+    text={text}
+    textId={textId}
+    brandClassName={`${h4} text-textPrimary`}
+    style={colour ? { color: colour } : undefined}
+  />
 )

@@ -25,9 +25,10 @@ export function useWalletScreens() {
   // some brands have a yellow for it
   const chevron = iconColourOn(background, homeHeader, iconColour)
   const title = (
-    <View accessibilityRole="header" className="flex-row items-center gap-1">
+    <View className="flex-row items-center gap-1">
       <TicketIcon size={28} weight="fill" color={iconColour} />
       <ZuText
+        accessibilityRole="header"
         component="TicketsAndVouchersScreen"
         element="ticketsAndVouchersHeaderTitle"
         text="Tickets + Vouchers"

@@ -63,9 +63,11 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
     >
       <View className={slot.card()}>
         <View className={slot.header()}>
-          <View className={slot.headerLeft()} accessibilityRole="header">
+          <View className={slot.headerLeft()}>
             {BirthdayIcon && <BirthdayIcon width={24} height={24} color={colours.headerIcon} />}
-            <View className={slot.headerTitleWrap()}>{text('headerTitle', 'WhensYourBirthday')}</View>
+            <View className={slot.headerTitleWrap()}>
+              <ZuText accessibilityRole="header" component="BirthdayModal" element="headerTitle" textId="WhensYourBirthday" />
+            </View>
           </View>
           <PressableScale accessibilityRole="button" accessibilityLabel={resolveText('Close')} hitSlop={12} onPress={onClose}>
             <XIcon size={20} weight="bold" color={colours.closeIcon} />

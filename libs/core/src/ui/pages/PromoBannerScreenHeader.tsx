@@ -28,7 +28,7 @@ export function PromoBannerScreenHeader({
   return (
     <View className="items-center justify-center">
       {title ? (
-        <ZuText component="CustomHeader" element="titleLight" text={title} />
+        <ZuText accessibilityRole="header" component="CustomHeader" element="titleLight" text={title} />
       ) : (
         <AppLogo logo={logo} width={logoWidth} height={logoHeight} testID="promo-banner-header-image" />
       )}

@@ -34,8 +34,14 @@ export function ClaimFrame({ titleId, colours, onClose, onBack, footer, isFilled
         >
           <Glyph name={onBack ? 'chevron-back' : 'close'} size={22} color={iconColourOn(headerBackground, closeIcon)} />
         </PressableScale>
-        <View accessibilityRole="header" className="flex-1">
-          <ZuText component="AddTicketsAndVouchersModal" element="headerTitle" textId={titleId} on={headerBackground} />
+        <View className="flex-1">
+          <ZuText
+            accessibilityRole="header"
+            component="AddTicketsAndVouchersModal"
+            element="headerTitle"
+            textId={titleId}
+            on={headerBackground}
+          />
         </View>
       </View>
       {isFilled ? (
