@@ -3,6 +3,7 @@ import { selectAllEvents } from '@core/points/event'
 import { navigateToEventsList, navigateToNestedScreen, navigateToPoiDetail } from '@core/points/navigation'
 import { selectPoiLastFetched, selectPois } from '@core/points/poi'
 import type { PoiRecord } from '@core/points/poiRecord'
+import { useFreshPoints } from '@core/points/useFreshPoints'
 import { useTandriAttractions } from '@core/queue/useTandriAttraction'
 import { selectSelectedVenue } from '@core/state/content/venueSelection'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
@@ -18,7 +19,6 @@ import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { toTipboardEvent } from './toTipboardEvent'
 import { toTipboardPoi } from './toTipboardPoi'
-import { useFreshGuide } from './useFreshGuide'
 import { usePoiPopup } from './usePoiPopup'
 import { useGuideLook } from './useTipboardTheme'
 import { useVenueMode } from './useVenueMode'
@@ -27,7 +27,7 @@ const text = { component: 'Tipboard', element: 'notice' }
 
 /** The park guide: all places of the venue, with their waits and next shows. */
 export function TipboardNativeScreen() {
-  useFreshGuide()
+  useFreshPoints({ always: true })
   const config = useAppSelector(selectSelectedVenue)?.tipboard
   const pois = useAppSelector(selectPois)
   const { isConnected } = useInternetAvailability()

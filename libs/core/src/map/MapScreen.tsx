@@ -2,6 +2,7 @@ import { useZuBrand } from '@core/brand/brand'
 import { Colours } from '@core/brand/flatColours'
 import type { MapRoutes } from '@core/frame/stacks/MapStackNavigator'
 import { navigateToNestedScreen } from '@core/points/navigation'
+import { useFreshPoints } from '@core/points/useFreshPoints'
 import { selectWebMapVenueConfig } from '@core/state/content/venueSelection'
 import { selectRawAuthToken } from '@core/state/session/auth'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
@@ -27,6 +28,8 @@ import { buildMapWebViewKey, selectWebMapBaseUrl, selectWebMapUrlWithQueryParams
 /** The venue's interactive map: the operator's page, from the phone's own server where it can be. */
 export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<MapRoutes, 'MapScreen'>) {
   const { focusRequestId, startWalkingDirections, backButton, presentationMode } = params
+  // from the phone's own server the page gets what the store has
+  useFreshPoints()
   const handleDeepLink = useHandleDeepLink()
   const { position, page } = useMapPosition()
   const { address, userAgent } = useMapPage(params)
