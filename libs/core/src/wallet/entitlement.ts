@@ -147,14 +147,11 @@ const slice = createSlice({
 
         if (isOfFormer) state.elsewhere = {}
         if (arg.placeIds?.length && !isOfFormer) {
-          // the tickets of other places stay, for the next park may have no network
+          // it says nothing of other places, and the next park may have no network
           const there = new Set(received.map(({ id }) => id))
           state.elsewhere = { ...state.elsewhere, [questionOf(arg)]: stored.filter((id) => !there.has(id)) }
-          adapter.setMany(state, received)
-        } else {
-          adapter.removeMany(state, stored)
-          adapter.upsertMany(state, received)
-        }
+        } else adapter.removeMany(state, stored)
+        adapter.upsertMany(state, received)
         state.accounts = { ...state.accounts, [entitlementType]: account }
       })
       .addCase(fetchSeasonPassAsync.fulfilled, (state, { payload }) => {

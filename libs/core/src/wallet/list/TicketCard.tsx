@@ -45,7 +45,7 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
           <ZuText {...text} element="ticketDesc" text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />
           {validity && (
             <View className={slot.validityRow()}>
-              <ZuText {...text} element="ticketValidity" textId={validity.labelTextId} textAddOn={validity.value} numberOfLines={1} />
+              <ZuText {...text} element="ticketValidity" textId={validity.labelTextId} textAddOn={validity.value} numberOfLines={2} />
             </View>
           )}
         </View>
