@@ -5,7 +5,7 @@ import { useAppSelector } from '@core/state/store/store'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
-import { Animated } from 'react-native'
+import { Animated, View } from 'react-native'
 
 type LoginButtonFromProfileProps = { borderTopColor?: string; buttonBackgroundColor?: string }
 
@@ -24,6 +24,8 @@ export function LoginButtonFromProfile({ borderTopColor = '#E5E7EB', buttonBackg
         animatedStyle,
       ]}
     >
+      {/* else the page would show through around the tab bar */}
+      <View className="absolute inset-x-0 top-full" style={{ height: bottomOffset, backgroundColor: canvas }} />
       <PressableScale
         accessibilityRole="button"
         // the failure is in the log, and the guest may try again
