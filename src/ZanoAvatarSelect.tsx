@@ -1,9 +1,7 @@
 import type { Look } from '@core/brand/useLook'
-
 import { avatarSelectColours, avatarSelectVariants, NoAvatars, useLook, ZuText } from '@core/index'
 import { useAvatarBaseUrl, useInternetAvailability } from '@core/screens'
 import { FaceChoice, FaceChoices } from '@widgets/FaceChoice'
-
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { zanoAvatarGroups, zanoAvatars } from '../libs/venues/kit/avatarGroups'
@@ -13,9 +11,6 @@ type ZanoAvatarSelectProps = Pick<Look<typeof avatarSelectColours, typeof avatar
   setValue: (address: string) => void
   baseUrl?: string
 }
-
-/** "guinea-pig.webp" as one says it. */
-const inWords = (file: string) => file.replace(/\.\w+$/, '').replaceAll('-', ' ')
 
 /** Offers the customer's faces by group, whatever list the caller has. */
 export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSelectProps) {
@@ -44,7 +39,6 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
               return (
                 <FaceChoice
                   key={avatar}
-                  label={inWords(avatar)}
                   address={getAvatarUrl(avatar)}
                   colour={colours.accent}
                   isSelected={isSelected}

@@ -26,8 +26,6 @@ export const FaceChoices = ({ label, className, children }: PropsWithChildren<{ 
 )
 
 type FaceChoiceProps = {
-  /** what a screen reader calls it */
-  label: string
   address: string
   /** of the ring around the chosen one */
   colour?: string
@@ -41,9 +39,11 @@ type FaceChoiceProps = {
   testID?: string
 }
 
+/** What a screen reader calls a picture: ".../guinea-pig.webp" as one says it. */
+const inWords = (address: string) => (address.split('/').at(-1) ?? '').replace(/\.\w+$/, '').replaceAll('-', ' ')
+
 /** One of the round pictures from which a guest chooses his face. */
 export const FaceChoice = ({
-  label,
   address,
   colour,
   ringClassName = 'rounded-full border-4 p-0.5',
@@ -55,7 +55,7 @@ export const FaceChoice = ({
 }: FaceChoiceProps) => (
   <PressableScale
     testID={testID}
-    accessibilityLabel={label}
+    accessibilityLabel={inWords(address)}
     {...(isWeb
       ? { accessibilityRole: 'radio', 'aria-checked': isSelected, tabIndex: isStop ? 0 : -1 }
       : { accessibilityRole: 'button', 'aria-selected': isSelected })}

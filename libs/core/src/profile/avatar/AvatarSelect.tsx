@@ -26,9 +26,6 @@ type AvatarSelectProps = Look<typeof avatarSelectColours, typeof avatarSelectVar
 
 const perRow = 4
 
-/** "guinea-pig.webp" as one says it. */
-const inWords = (avatar: string) => (avatar.split('/').at(-1) ?? '').replace(/\.\w+$/, '').replaceAll('-', ' ')
-
 /** Offers the configured faces, four to a row. */
 export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: AvatarSelectProps) {
   const { colours, slot } = useLook(look, avatarSelectColours, avatarSelectVariants)
@@ -59,7 +56,6 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
                 {avatar !== undefined && (
                   <FaceChoice
                     testID={`avatar-item-${index}`}
-                    label={inWords(avatar)}
                     address={getAvatarUrl(avatar)}
                     colour={colours.accent}
                     ringClassName={slot.ring()}
