@@ -48,34 +48,39 @@ test('in the park the guide has the waits, and finds what a guest looks for', as
   await expect(place(page, 'Chimney Slide')).not.toContainText('Lively')
 })
 
-test('a ride leads into its queue and onto the map, and back to its row', async ({ page, platform }) => {
-  // a pass for the queue would take a purchase: this guest may reserve as he is
-  await page.route('**/queue/cindora/v2/attractions/*', async (route) => {
-    const { pathname } = new URL(route.request().url())
-    const response = await route.fetch({ url: platform.origin + pathname })
-    const body = (await response.text()).replace('"type":"marketing"', '"type":"attraction_reserve_main"')
-    await route.fulfill({ response, body })
+test.describe('for a guest who lives by the clock of the park', () => {
+  // else a show of this evening may be one of tomorrow for him
+  test.use({ timezoneId: 'America/Denver' })
+
+  test('a ride leads into its queue and onto the map, and back to its row', async ({ page, platform }) => {
+    // a pass for the queue would take a purchase: this guest may reserve as he is
+    await page.route('**/queue/cindora/v2/attractions/*', async (route) => {
+      const { pathname } = new URL(route.request().url())
+      const response = await route.fetch({ url: platform.origin + pathname })
+      const body = (await response.text()).replace('"type":"marketing"', '"type":"attraction_reserve_main"')
+      await route.fulfill({ response, body })
+    })
+    await openGuide(page, 'Cindora')
+    await page.getByRole('tab', { name: 'All categories' }).click()
+    await page.mouse.move(195, 500)
+    await page.mouse.wheel(0, 1200)
+    await place(page, 'Ember Run').click()
+    await button(page, 'Ride without a line').click()
+    await expect(place(page, 'Ember Run')).toBeHidden()
+    await page.goBack()
+    await expect(place(page, 'Ember Run')).toBeInViewport()
+
+    await place(page, 'Ember Run').click()
+    await button(page, 'View on map').click()
+    await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Ember Run' })).toBeVisible()
+    await page.goBack()
+    await expect(place(page, 'Ember Run')).toBeInViewport()
+
+    await place(page, 'The Big Wheel').click()
+    await page.getByRole('button', { name: 'Lamps on the Hill' }).click()
+    await button(page, 'Back').click()
+    await expect(place(page, 'Ember Run')).toBeInViewport()
   })
-  await openGuide(page, 'Cindora')
-  await page.getByRole('tab', { name: 'All categories' }).click()
-  await page.mouse.move(195, 500)
-  await page.mouse.wheel(0, 1200)
-  await place(page, 'Ember Run').click()
-  await button(page, 'Ride without a line').click()
-  await expect(place(page, 'Ember Run')).toBeHidden()
-  await page.goBack()
-  await expect(place(page, 'Ember Run')).toBeInViewport()
-
-  await place(page, 'Ember Run').click()
-  await button(page, 'View on map').click()
-  await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Ember Run' })).toBeVisible()
-  await page.goBack()
-  await expect(place(page, 'Ember Run')).toBeInViewport()
-
-  await place(page, 'The Big Wheel').click()
-  await page.getByRole('button', { name: 'Lamps on the Hill' }).click()
-  await button(page, 'Back').click()
-  await expect(place(page, 'Ember Run')).toBeInViewport()
 })
 
 test('from elsewhere it has the next shows and no waits', async ({ page }) => {
