@@ -1,6 +1,7 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useNow } from '@core/state/time/useNow'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import type { Routes } from '@core/ui/ways/routes'
 import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { ZuText } from '@core/ui/ZuText'
@@ -8,7 +9,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native'
 import { Loader } from '@widgets/Loader'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { useReducedMotion } from '@widgets/useReducedMotion'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import { formatCountdown } from './formatCountdown'
 import { isLiveReservation } from './isLiveReservation'
@@ -26,11 +27,11 @@ export function FastTrackUseReservationScreen() {
   const { reservation, barcode, cancel } = useTandriReservation(params.reservationId)
   const { error } = useZuActivePalette()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
-  const [isCancelling, setIsCancelling] = useState(false)
   const page = useRef<ScrollView>(null)
   const isReduced = useReducedMotion()
 
   const close = useCloseScreen()
+  const [isCancelling, giveBack] = useOneAtATime(async () => cancel?.().then(close, () => {}))
   const leave = useEffectEvent(close)
   const isOver = Boolean(reservation?.data.state) && !isLiveReservation(reservation!)
   useEffect(() => {
@@ -38,11 +39,6 @@ export function FastTrackUseReservationScreen() {
   }, [isOver])
 
   if (!reservation) return <QueueLoading />
-
-  async function giveBack() {
-    setIsCancelling(true)
-    await cancel?.().then(close, () => setIsCancelling(false))
-  }
 
   const { attraction = '', guest_count } = reservation.data
   return (
