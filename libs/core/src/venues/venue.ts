@@ -13,6 +13,7 @@ import {
 import { VENUE_PERSIST_KEY } from '@core/location/venuePersistKey'
 import { selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectActiveVenueId, selectAvailableVenues } from '@core/state/content/venueSelection'
+import { untilSession } from '@core/state/session/anonymousSession'
 import { selectBrandVenueId } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
 import { oneFlight } from '@core/state/store/oneFlight'
@@ -62,7 +63,10 @@ type EntriesByVenue = Record<string, VenueDataEntry>
 export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, void>('venue/fetch', async (_, api) => {
   noteAsked('venues')
   const venueIds = selectVenueIdsToFetch(api.getState())
-  const records = await oneFlight(`records of ${venueIds}`, () => fetchVenueRecords(api, venueIds))
+  const records = await untilSession(api).then(
+    () => oneFlight(`records of ${venueIds}`, () => fetchVenueRecords(api, venueIds)),
+    () => ({}),
+  )
   if (Object.keys(records).length === venueIds.length) retries.end('venue/fetch')
   else retries.later('venue/fetch', () => api.dispatch(fetchVenueDataAsync()))
   // a zone's first clock takes long to make: not when the guest wants to see today's hours

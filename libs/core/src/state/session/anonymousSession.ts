@@ -59,10 +59,11 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
   },
 )
 
-/** The platform refuses a request without any token: whoever is too early for one waits for the first. */
+/** The platform refuses a request without any token: whoever is too early for one waits for the first, and need not ask without it. */
 export async function untilSession(api: StoreApi): Promise<void> {
   const { auth, app } = api.getState()
-  if (!auth.token && app.auth?.discoveryUrl) await getSingletonAnonymousToken(api)
+  if (auth.token || !app.auth?.discoveryUrl) return
+  if (!(await getSingletonAnonymousToken(api))) throw new Error('There is no session yet')
 }
 
 const asToken = (accessToken: string, reply: TokenReply): AuthModel => ({

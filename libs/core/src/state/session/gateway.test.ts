@@ -1,3 +1,5 @@
+import type { AppConfig } from '@core/state/store/app'
+import { config } from '@testing/config'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
@@ -14,8 +16,8 @@ const service = {
     return status === 200 && this.name
   },
 }
-const ask = async (status: number) => {
-  const { store } = await startApp({ baseUrl: server.origin })
+const ask = async (status: number, more?: Partial<AppConfig>) => {
+  const { store } = await startApp({ baseUrl: server.origin, ...more })
   return fetchLib(store.getState(), store.dispatch, service, service.ask, { status })
 }
 
@@ -35,4 +37,11 @@ test('any failure but a 401 reaches the caller at once, and the log without its 
 test('a 401 that no refresh can cure is what the caller gets', async () => {
   await expect(ask(401)).rejects.toMatchObject({ response: { status: 401 } })
   expect(server.asked).toHaveLength(1)
+})
+
+test('while no session can be had, nothing else is asked', async () => {
+  const auth = { ...config.auth!, discoveryUrl: `${server.origin}/500?` }
+  await expect(ask(200, { auth })).rejects.toThrow('There is no session yet')
+  expect(server.asked).toHaveLength(1)
+  expect(logged('error')).toHaveLength(1)
 })
