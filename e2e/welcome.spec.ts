@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, pressUntil, test } from './journey'
+import { expect, orderAnswer, pressUntil, test } from './journey'
 
 test.use({ isNew: true })
 
@@ -113,5 +113,16 @@ test('who loses the network in the middle reads why there are no faces, and find
   await expect(page.getByText('No Internet Connection')).toBeVisible()
   await page.context().setOffline(false)
   await expect(page.getByRole('radio', { name: 'hedgehog' })).toBeVisible()
+  errors.length = 0
+})
+
+test('a platform that does not answer keeps nobody from going on', async ({ page, platform, errors }) => {
+  await page.goto('/')
+  await press(page, 'Quick Start', title(page, /With Your Name/))
+  await page.getByLabel('Enter your name').fill('Mila')
+  await press(page, 'Month, January', button(page, 'April'))
+  await button(page, 'April').click()
+  await orderAnswer(page, platform, 'silence')
+  await press(page, 'Continue', title(page, /incognito/))
   errors.length = 0
 })

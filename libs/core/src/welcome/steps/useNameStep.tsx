@@ -11,6 +11,7 @@ import { useRef, useState } from 'react'
 import { type ImageSourcePropType, View } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_name.webp'
 import type { OnboardingStep } from '../onboardingStep'
+import { patiently } from './patiently'
 
 // a guest may be here before the file of all pieces is: his field stands with its title
 later.give({ ZuTextInput })
@@ -63,7 +64,7 @@ export function useNameStep(imagePath: ImageSourcePropType = picture): Onboardin
     async onContinue(name = '') {
       store.dispatch(setUserName(name))
       // the account of a guest who has signed in meanwhile may know it already
-      if (isChosen.current && !selectBirthdayTag(store.getState())) await saveBirthday(store, month, day)
+      if (isChosen.current && !selectBirthdayTag(store.getState())) await patiently(saveBirthday(store, month, day))
     },
   }
 }

@@ -7,6 +7,7 @@ import { useEffect, useEffectEvent } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_preferences.webp'
 import type { OnboardingStep } from '../onboardingStep'
+import { patiently } from './patiently'
 import { SkipButton } from './SkipButton'
 
 const PreferenceItemList = later('PreferenceItemList')
@@ -30,8 +31,6 @@ export function usePreferencesStep(imagePath: ImageSourcePropType = picture): On
     buttonText: 'Continue',
     buttonInactive: !isComplete,
     stepActionsFooter: <SkipButton />,
-    async onContinue() {
-      if (await handleSave()) await init()
-    },
+    onContinue: () => patiently(handleSave().then<unknown>((isSaved) => isSaved && init())),
   }
 }
