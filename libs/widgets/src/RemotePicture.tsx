@@ -96,6 +96,8 @@ export function RemotePicture({
           shown && (
             <Image
               source={shown}
+              // the label is told around it
+              accessibilityLabel=""
               contentFit={fit}
               blurRadius={blur}
               style={{ flex: 1 }}

@@ -1,4 +1,5 @@
 import { useNow } from '@core/state/time/useNow'
+import { textColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
@@ -6,13 +7,15 @@ import { View } from 'react-native'
 import { Chevron } from './Chevron'
 import type { TandriReservation } from './tandriResources'
 
-type ReservationItemProps = { item: TandriReservation; inkColour?: string; onPress: () => void }
+type ReservationItemProps = { item: TandriReservation; inkColour: string; onPress: () => void }
 
 /** A time that the guest holds, on the home card. */
 export function ReservationItem({ item, inkColour, onPress }: ReservationItemProps) {
   const { attraction = '', images, state, ready_at, next_state_at } = item.data
   const thumbnail = images?.thumbnail?.[0]?.href
   const readyAt = ready_at ?? next_state_at
+  // the red of a dark event is lost on white
+  const ink = textColourOn('#FFFFFF', inkColour)
   return (
     <PressableScale
       accessibilityRole="button"
@@ -31,7 +34,7 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
           element="entitlementName"
           text={attraction}
           numberOfLines={2}
-          style={{ letterSpacing: 0, color: inkColour }}
+          style={{ letterSpacing: 0, color: ink }}
         />
         {state === 'ready' || state === 'expiring' ? (
           <Status isReady />
@@ -41,7 +44,7 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
           <Status text="Getting ready…" />
         )}
       </View>
-      <Chevron colour={inkColour} size={16} />
+      <Chevron colour={ink} size={16} />
     </PressableScale>
   )
 }
