@@ -39,3 +39,11 @@ test('a link that starts the app gets the session that the claim needs', async (
   await claimFromLink(store, { id: 'A10234' }, () => {})
   expect(phone.alerts[0]?.title).toBe('Entitlements Added')
 })
+
+test('a link that is pressed twice claims once', async () => {
+  const { store } = await startApp({ baseUrl: server.origin, systemOfRecord: 'BREVANT' })
+  const press = () => claimFromLink(store, withEmail, () => {})
+  await Promise.all([press(), press()])
+  expect(server.asked.filter(({ url }) => url.endsWith('/registration'))).toHaveLength(1)
+  expect(phone.alerts).toHaveLength(1)
+})

@@ -3,6 +3,7 @@ import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { authUpdateAsync } from '@core/state/session/authUpdate'
 import { selectAppUserId, selectSystemOfRecord } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 import type { TicketingSystem } from '@core/state/store/ticketingSystem'
 import { zuAlert } from '@core/ui/zuAlert'
@@ -21,8 +22,14 @@ export const claimOf = {
   barcode: (barcode: string): TicketRegistration => ({ barcode }),
 }
 
-/** Puts tickets that were bought elsewhere into the guest's wallet, and tells him how it went. Never rejects. */
-export async function claimTickets(dispatch: AppDispatch, registration: TicketRegistration, onClaimed: () => void): Promise<void> {
+/**
+ * Puts tickets that were bought elsewhere into the guest's wallet, and tells him how it went. Who asks again meanwhile does not claim them
+ * a second time. Never rejects.
+ */
+export const claimTickets = (dispatch: AppDispatch, registration: TicketRegistration, onClaimed: () => void): Promise<void> =>
+  oneFlight(`claim ${JSON.stringify(registration)}`, () => claim(dispatch, registration, onClaimed))
+
+async function claim(dispatch: AppDispatch, registration: TicketRegistration, onClaimed: () => void) {
   try {
     const { success } = await dispatch(registerEntitlementsAsync(registration)).unwrap()
     if (!success) return zuAlert('AddingFailed', 'OrderIdAndOrEmailIsInvalid')
