@@ -82,6 +82,7 @@ export function usePreferencesModalLogic() {
   async function save(): Promise<'saved' | 'incomplete' | 'failed'> {
     setHasAttemptedSave(true)
     if (missing.length) return 'incomplete'
+    if (!preferences.length) return 'saved'
     const answers = preferences.flatMap(({ tagKey, venueId }): TagValue[] => {
       const values: (string | null)[] = selectedAnswers[tagKey]?.length ? selectedAnswers[tagKey] : [null]
       return values.map((tagValue) => ({ tagKey, tagValue, venueId }))

@@ -31,6 +31,8 @@ export function usePreferencesStep(imagePath: ImageSourcePropType = picture): On
     buttonText: 'Continue',
     buttonInactive: !isComplete,
     stepActionsFooter: <SkipButton />,
-    onContinue: () => patiently(handleSave().then<unknown>((isSaved) => isSaved && init())),
+    async onContinue() {
+      if (await patiently(handleSave())) init()
+    },
   }
 }
