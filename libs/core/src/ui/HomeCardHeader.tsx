@@ -39,7 +39,7 @@ export function HomeCardHeader({
       accessibilityRole={onPress ? 'button' : 'header'}
       disabled={!onPress}
       onPress={onPress}
-      className="min-h-11 flex-row items-center justify-between gap-4 px-4"
+      className="min-h-11 flex-row flex-wrap items-center justify-between gap-x-4 px-4"
     >
       <View className="shrink flex-row items-center gap-2">
         <ZuText component="HomeHeader" element={element} text={text} textId={textId} on={on} numberOfLines={1} />

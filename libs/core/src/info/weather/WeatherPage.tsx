@@ -67,7 +67,7 @@ function Conditions({ data, isDark, look }: { data: ConditionsData; isDark: bool
   const shared = { isDark, colourIcon: look.icon, ground: look.ground }
   return (
     <>
-      <View className="flex-row justify-between gap-4">
+      <View className="flex-row flex-wrap justify-between gap-2">
         <LargeTextCondition
           {...shared}
           mainText={getTemperatureString(isCelsius, data)}

@@ -89,7 +89,7 @@ export function WebcamListCmp({
 function ListHeader({ title, theme: { headerBg, headerText }, onEscape }: { title: string; theme: WebcamTheme; onEscape?: () => void }) {
   return (
     <View className="min-h-14 flex-row items-center" style={{ backgroundColor: headerBg }}>
-      <View className="flex-1 items-start pl-1.5">
+      <View className="min-w-14 flex-1 items-start pl-1.5">
         {onEscape && (
           <PressableScale
             accessibilityRole="button"
@@ -104,12 +104,12 @@ function ListHeader({ title, theme: { headerBg, headerText }, onEscape }: { titl
       <Text
         accessibilityRole="header"
         numberOfLines={1}
-        className="flex-1 text-center font-inter text-[20px] leading-[28px]"
+        className="shrink text-center font-inter text-[20px] leading-[28px]"
         style={{ color: textOn(headerBg, headerText) }}
       >
         {title}
       </Text>
-      <View className="flex-1" />
+      <View className="min-w-14 flex-1" />
     </View>
   )
 }
