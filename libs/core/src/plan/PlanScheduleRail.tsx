@@ -11,7 +11,7 @@ import type { PlanItemCardProps } from './PlanItemCard'
 import type { planItemCardColours, planItemCardVariants } from './planLooks'
 import { formatPlanScheduleRail } from './planSchedule'
 
-type CardLook = ReturnType<typeof useLook<typeof planItemCardColours, typeof planItemCardVariants>>
+export type CardLook = ReturnType<typeof useLook<typeof planItemCardColours, typeof planItemCardVariants>>
 
 type PlanScheduleRailProps = CardLook &
   Pick<PlanItemCardProps, 'item' | 'now' | 'isDragging' | 'onDragStart' | 'onMoveUp' | 'onMoveDown' | 'place'> & { today: string }

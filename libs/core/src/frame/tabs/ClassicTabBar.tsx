@@ -1,0 +1,52 @@
+import { useZuComponents } from '@core/brand/components'
+import type { MapMenuScreen, TabBarEntry } from '@core/brand/tabBarConfig'
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { View } from 'react-native'
+import { LegacyMaps } from './LegacyMaps'
+import type { useLegacyMenus } from './useLegacyMenus'
+
+type ClassicTabBarProps = {
+  bar: BottomTabBarProps
+  tabs: TabBarEntry[]
+  menus: ReturnType<typeof useLegacyMenus>
+  mapMenuItems: MapMenuScreen[]
+  /** the venue lets its guests choose among several kinds of map */
+  featureMapTypeSelectorEnabled: boolean
+}
+
+/** The brand's own bar at the screen's foot, and over it the kinds of map. */
+export function ClassicTabBar({ bar, tabs, menus, mapMenuItems, featureMapTypeSelectorEnabled }: ClassicTabBarProps) {
+  const TabBar = useZuComponents('TabBar')
+  if (!TabBar) return null
+  const classicBar = (
+    <TabBar
+      {...bar}
+      tabBarConfig={tabs}
+      currentTabName={menus.currentTabName}
+      mapTabProps={{
+        mapMenuItems,
+        featureMapTypeSelectorEnabled,
+        isMapMenuActive: menus.isMapMenuOpen,
+        onMapTabPress: mapMenuItems.length ? menus.toggleMapMenu : undefined,
+      }}
+      overflowProps={{
+        hasOverflow: tabs.some(({ screen }) => screen === 'Overflow'),
+        isOverflowActive: menus.isOverflowOpen,
+        onPress: () => menus.toggleOverflow(),
+        lastTappedOverflowItem: menus.lastTappedOverflowItem,
+        setLastTappedOverflowItem: menus.setLastTappedOverflowItem,
+      }}
+    />
+  )
+  const hasMapMenu = featureMapTypeSelectorEnabled && menus.isMapMenuOpen && mapMenuItems.length > 1
+  return (
+    <>
+      <View aria-hidden={hasMapMenu}>{classicBar}</View>
+      {hasMapMenu && (
+        <LegacyMaps menus={menus} mapMenuItems={mapMenuItems}>
+          {classicBar}
+        </LegacyMaps>
+      )}
+    </>
+  )
+}

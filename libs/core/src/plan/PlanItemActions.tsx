@@ -1,0 +1,48 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { PressableScale } from '@widgets/PressableScale'
+import { CheckIcon } from 'phosphor-react-native/src/icons/Check'
+import { XIcon } from 'phosphor-react-native/src/icons/X'
+import { View } from 'react-native'
+import type { CardLook } from './PlanScheduleRail'
+
+type PlanItemActionsProps = CardLook & {
+  completed: boolean
+  /** the card's own colour */
+  ground: string
+  onToggleComplete: () => void
+  onRemove: () => void
+}
+
+/** To tick a planned thing, or to take it out of the plan. */
+export function PlanItemActions({ completed, ground, onToggleComplete, onRemove, colours, slot }: PlanItemActionsProps) {
+  const { textPrimary } = useZuActivePalette()
+  const complete = completed
+    ? { ground: colours.completeButtonBackground, border: colours.completeButtonBorder, check: colours.completeCheckIcon }
+    : { ground: colours.incompleteButtonBackground, border: colours.incompleteButtonBorder, check: colours.incompleteCheckIcon }
+  return (
+    <View className={slot.actions()}>
+      <PressableScale
+        accessibilityRole="checkbox"
+        aria-checked={completed}
+        accessibilityLabel={completed ? 'Mark as incomplete' : 'Mark as complete'}
+        hitSlop={{ top: 4, left: 4, right: 8 }}
+        onPress={onToggleComplete}
+        className={slot.completeButton()}
+        style={{ backgroundColor: complete.ground, borderColor: complete.border }}
+      >
+        <CheckIcon size={18} weight="bold" color={iconColourOn(complete.ground ?? ground, complete.check ?? textPrimary, textPrimary)} />
+      </PressableScale>
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel="Remove from plan"
+        hitSlop={{ bottom: 8, left: 12, right: 12 }}
+        onPress={onRemove}
+        className={slot.removeButton()}
+        style={{ borderColor: colours.removeBorder }}
+      >
+        <XIcon size={10} weight="bold" color={iconColourOn(ground, colours.removeIcon ?? textPrimary, textPrimary)} />
+      </PressableScale>
+    </View>
+  )
+}
