@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, test } from './journey'
 
 /** Where the day has just begun, so that all of its shows are still to come. */
-const hoursAhead = ((8 - new Date().getUTCHours() + 36) % 24) - 12
+const hoursAhead = ((1 - new Date().getUTCHours() + 36) % 24) - 12
 test.use({ timezoneId: `Etc/GMT${hoursAhead > 0 ? '-' : '+'}${Math.abs(hoursAhead)}` })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
