@@ -1,8 +1,8 @@
 import { useAppStore } from '@core/state/store/store'
 import { isHomeScreenRefreshNeeded } from '@core/state/time/dataAge'
+import { useVisit } from '@core/ui/useVisit'
 import { appState, onAppState } from '@device/appState'
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { fetchEventsAsync } from './event'
 import { fetchPoisAsync, selectPoiLastFetched } from './poi'
 
@@ -24,15 +24,13 @@ export function useFreshPoints({ always = false } = {}) {
   useEffect(() => {
     if (always) load()
   }, [always])
-  useFocusEffect(
-    useCallback(() => {
-      look()
-      const timer = setInterval(look, minute)
-      const endAppState = onAppState(look)
-      return () => {
-        clearInterval(timer)
-        endAppState()
-      }
-    }, []),
-  )
+  useVisit(() => {
+    look()
+    const timer = setInterval(look, minute)
+    const endAppState = onAppState(look)
+    return () => {
+      clearInterval(timer)
+      endAppState()
+    }
+  })
 }
