@@ -16,12 +16,20 @@ export type PlanChoice = {
   event?: EventWithSchedules
 }
 
-/** What the plan says of a place, before and after it is put there. */
+// what the plan says of a place or an event, before and after it is put there
+
 export const describePlace = (poi?: PoiRecord) => ({
   title: poi?.title || poi?.name || '',
   description: poi?.description,
   imageUrl: imageAddress(poi?.images?.[0]),
   category: poi?.displayCategories.find(({ label }) => label)?.label,
+})
+
+export const describeEvent = (labels: EventCategoryLabelMap, event?: EventWithSchedules, category?: string) => ({
+  title: event?.title ?? '',
+  description: event?.description,
+  imageUrl: imageAddress(event?.images?.[0]),
+  category: event && getEventCategoryLabel(event, labels, category),
 })
 
 /** Places know their categories by name alone. */
@@ -38,12 +46,4 @@ export const placeChoices = (pois: PoiRecord[], category?: string): PlanChoice[]
 export const eventChoices = (events: EventWithSchedules[], labels: EventCategoryLabelMap, category?: string): PlanChoice[] =>
   events
     .filter(({ displayCategories }) => !category || displayCategories?.some(({ id }) => id === category))
-    .map((event) => ({
-      type: 'event',
-      id: event.id,
-      title: event.title,
-      description: event.description,
-      imageUrl: imageAddress(event.images?.[0]),
-      category: getEventCategoryLabel(event, labels, category),
-      event,
-    }))
+    .map((event) => ({ type: 'event', id: event.id, event, ...describeEvent(labels, event, category) }))

@@ -1,13 +1,12 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAllEvents, selectEventCategoryLabelMap } from '@core/points/event'
-import { type EventCategoryLabelMap, getEventCategoryLabel } from '@core/points/eventCategories'
+import type { EventCategoryLabelMap } from '@core/points/eventCategories'
 import { navigateToEventDetail, navigateToPoiDetail } from '@core/points/navigation'
 import { selectPois } from '@core/points/poi'
 import type { PoiRecord } from '@core/points/poiRecord'
 import { selectAuthMode } from '@core/state/session/auth'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
-import { imageAddress } from '@events/eventImages'
 import { eventIdFromPlanItemId, scheduleStartFromPlanItemId } from '@events/planItem'
 import { useNow } from '@events/times/now'
 import { createSelector } from '@reduxjs/toolkit'
@@ -23,7 +22,7 @@ import {
   selectPlanItems,
   toggleComplete,
 } from './plan'
-import { describePlace } from './planChoices'
+import { describeEvent, describePlace } from './planChoices'
 import { postPlanInterestTagsAsync } from './planInterests'
 import { isSameItem, type PlanItem } from './planItems'
 import { findNextUpcomingScheduleStart, isUsableScheduleStart } from './planSchedule'
@@ -37,19 +36,20 @@ export type DecoratedPlanItem = PlanItem & {
   scheduleStart?: string
 }
 
-function withPoint(item: PlanItem, poi?: PoiRecord): DecoratedPlanItem {
-  const { title, ...more } = describePlace(poi)
+function withPoint(item: PlanItem, pois: PoiRecord[] | null): DecoratedPlanItem {
+  const { title, ...more } = describePlace(pois?.find(({ id }) => id === item.itemId))
   return { ...item, ...more, title: title || 'Unknown Point of Interest' }
 }
 
-function withEvent(item: PlanItem, event: EventWithSchedules | undefined, labels: EventCategoryLabelMap, now: Date): DecoratedPlanItem {
+function withEvent(item: PlanItem, events: EventWithSchedules[], labels: EventCategoryLabelMap, now: Date): DecoratedPlanItem {
+  const event = events.find(({ id }) => id === eventIdFromPlanItemId(item.itemId))
+  const { title, category, ...more } = describeEvent(labels, event)
   const start = scheduleStartFromPlanItemId(item.itemId)
   return {
     ...item,
-    title: event?.title || 'Unknown Event',
-    description: event?.description,
-    imageUrl: imageAddress(event?.images?.[0]),
-    category: (event && getEventCategoryLabel(event, labels)) || 'Event',
+    ...more,
+    title: title || 'Unknown Event',
+    category: category || 'Event',
     scheduleStart: isUsableScheduleStart(start) ? start : findNextUpcomingScheduleStart(event, now),
   }
 }
@@ -57,20 +57,7 @@ function withEvent(item: PlanItem, event: EventWithSchedules | undefined, labels
 const selectDecoratedItems = createSelector(
   [selectPlanItems, selectPois, selectAllEvents, selectEventCategoryLabelMap, (_: RootState, now: Date) => now],
   (items, pois, events, labels, now) =>
-    items.map((item) => {
-      if (item.type === 'poi')
-        return withPoint(
-          item,
-          pois?.find(({ id }) => id === item.itemId),
-        )
-      const eventId = eventIdFromPlanItemId(item.itemId)
-      return withEvent(
-        item,
-        events.find(({ id }) => id === eventId),
-        labels,
-        now,
-      )
-    }),
+    items.map((item) => (item.type === 'poi' ? withPoint(item, pois) : withEvent(item, events, labels, now))),
 )
 
 /** The plan of the moment, and all that a guest can do with it. */
