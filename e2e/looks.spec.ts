@@ -45,6 +45,11 @@ async function walk(page: Page, park: string, look: () => Promise<unknown>) {
   await press(page, 'Info Tab Button')
   await expect(page.getByText('Getting here')).toBeVisible()
   await lookAtRest()
+
+  await press(page, 'Floating menu')
+  await press(page, 'Store')
+  await expect(page.getByText(/^(Day|Night) ticket$|^No featured packages/)).toBeVisible()
+  await lookAtRest()
 }
 
 /** Weak pairs that a park's palette brings along: its chosen day, and yellow signs, which are filled for that. */
