@@ -12,7 +12,7 @@ export function ChooseRideCard({ colours, onPress }: { colours: FastTrackColours
     <PressableScale
       accessibilityRole="button"
       onPress={onPress}
-      className="h-[66px] flex-row items-center justify-between rounded-[14px] px-4"
+      className="min-h-[66px] flex-row items-center justify-between rounded-[14px] px-4"
       style={{ backgroundColor: accentBackground }}
     >
       <ZuText component="FastTrackCard" element="entitlementCta" textId="FastTrackRides" style={ink} />

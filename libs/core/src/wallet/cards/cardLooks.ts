@@ -4,7 +4,7 @@ import { createVariants } from '@core/brand/variants'
 /** The paper of every card: it takes the height that its page has. */
 const face = 'w-full max-w-[327px] flex-1 self-center overflow-hidden rounded-[20px]'
 /** Of a face of the virtual queue, on which one thing is to be done. */
-const action = 'mt-5 h-12 items-center justify-center self-stretch rounded-xl'
+const action = 'mt-5 min-h-12 items-center justify-center self-stretch rounded-xl'
 const frontSlots = {
   base: `${face} p-4`,
   top: 'items-center',

@@ -16,13 +16,19 @@ type ClaimFieldProps = {
   colours: ClaimColours
 }
 
+/** By day and by night. Black or white would look like something typed in. */
+const greys = ['#5F5F5F', '#B0B0B0']
+
 export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFieldProps) {
   const label = useResolveText()(textId)
   const { textSecondary } = useZuActivePalette()
   const { isFocused, field, withoutRing } = useFieldFocus()
-  const { background = '#FFFFFF', placeholderText = textSecondary, inputText = '#000000', inputBorder, sectionIcon } = colours
+  const { background = '#FFFFFF', placeholderText = textSecondary, inputBorder, sectionIcon } = colours
   return (
-    <View className="h-[60px] justify-center rounded-xl border px-4" style={{ borderColor: isFocused ? sectionIcon : inputBorder }}>
+    <View
+      className="min-h-[60px] justify-center py-1 rounded-xl border px-4"
+      style={{ borderColor: isFocused ? sectionIcon : inputBorder }}
+    >
       {Boolean(value) && <ZuText component="AddTicketsAndVouchersModal" element="textInputTopLabel" text={label} on={background} />}
       <TextInput
         aria-label={label}
@@ -30,10 +36,10 @@ export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFi
         onChangeText={onChange}
         placeholder={getTranslation(textId)}
         // it is all that an empty field says of itself
-        placeholderTextColor={textColourOn(background, placeholderText, textSecondary, inputText)}
+        placeholderTextColor={textColourOn(background, placeholderText, textSecondary, ...greys)}
         {...field}
         className="font-zu-normal text-[16px]"
-        style={{ color: inputText, padding: 0, ...withoutRing }}
+        style={{ color: colours.inputText, padding: 0, ...withoutRing }}
         {...(isCode && { autoCapitalize: 'none', autoCorrect: false })}
       />
     </View>

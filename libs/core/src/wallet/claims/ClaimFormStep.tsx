@@ -32,7 +32,7 @@ export function ClaimFormStep({ form, initialValue = '', ...step }: ClaimFormSte
       <PressableScale
         accessibilityRole="button"
         onPress={step.onBack ?? (() => step.onClose())}
-        className="-mt-2 h-[50px] items-center justify-center"
+        className="-mt-2 min-h-[50px] items-center justify-center"
       >
         <ZuText component="PreferencesModal" element="cancelButton" textId="Cancel" on={step.colours.background} />
       </PressableScale>

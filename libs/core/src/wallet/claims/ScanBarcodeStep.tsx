@@ -31,7 +31,7 @@ export function ScanBarcodeStep({ onDetected, ...step }: ClaimStepProps & { onDe
         {...noticesOn(background)}
         waitingClassName="flex-1"
         noticeClassName="flex-1 items-center justify-center px-6"
-        buttonClassName="mt-5 h-[50px] items-center justify-center rounded-xl px-6"
+        buttonClassName="mt-5 min-h-[50px] items-center justify-center rounded-xl px-6"
         buttonColour={actionButton}
         circleColour={actionButton}
       >

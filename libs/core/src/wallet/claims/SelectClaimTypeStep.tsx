@@ -7,7 +7,7 @@ import { ClaimFrame, type ClaimStepProps } from './ClaimStep'
 
 type SelectClaimTypeStepProps = ClaimStepProps & { onScanBarcode: () => void; onEnterTicketId: () => void; onAddOrder: () => void }
 
-const button = 'h-[50px] flex-row items-center justify-center gap-2 rounded-xl'
+const button = 'min-h-[50px] flex-row items-center justify-center gap-2 rounded-xl'
 
 /** What does the guest have in hand: a ticket, or an order? */
 export function SelectClaimTypeStep({ onScanBarcode, onEnterTicketId, onAddOrder, ...step }: SelectClaimTypeStepProps) {
@@ -33,7 +33,7 @@ export function SelectClaimTypeStep({ onScanBarcode, onEnterTicketId, onAddOrder
   const line = <View className="h-px flex-1" style={{ backgroundColor: colours.divider }} />
 
   const footer = (
-    <PressableScale accessibilityRole="button" onPress={() => step.onClose()} className="h-[50px] items-center justify-center">
+    <PressableScale accessibilityRole="button" onPress={() => step.onClose()} className="min-h-[50px] items-center justify-center">
       {text('cancelLink', 'Cancel')}
     </PressableScale>
   )

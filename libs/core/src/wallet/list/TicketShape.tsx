@@ -35,7 +35,15 @@ export function TicketShape({ slot, colour, notch, count = 1, onPress, testID, c
         <View
           key={depth}
           className={slot.ghost()}
-          style={{ top: 6 * depth, left: 7 * depth, right: 7 * depth, backgroundColor: colour, opacity, pointerEvents: 'none' }}
+          style={{
+            top: 6 * depth,
+            bottom: 6 * (shown.length - depth),
+            left: 7 * depth,
+            right: 7 * depth,
+            backgroundColor: colour,
+            opacity,
+            pointerEvents: 'none',
+          }}
         />
       ))}
       <View>

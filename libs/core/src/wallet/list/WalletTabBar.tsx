@@ -15,7 +15,11 @@ const widthOfTab = (screen: number) => Math.min(104, 0.27 * screen)
 export const WalletTabBar = <Key extends string>({ tabs, current, onChoose, colours }: WalletTabBarProps<Key>) => {
   const minWidth = widthOfTab(useWindowDimensions().width)
   return (
-    <View accessibilityRole="tablist" className="flex-row justify-center gap-4" style={{ backgroundColor: colours.tabBarBackground }}>
+    <View
+      accessibilityRole="tablist"
+      className="flex-row flex-wrap justify-center gap-x-4"
+      style={{ backgroundColor: colours.tabBarBackground }}
+    >
       {tabs.map(({ key, labelId }) => {
         const isCurrent = key === current
         return (

@@ -4,11 +4,11 @@ import { createVariants } from '@core/brand/variants'
 /** The shape of a ticket: its own plate with a notch on either side, and others under it. */
 export const ticketSlots = {
   base: '',
-  ghost: 'absolute h-[120px] rounded-2xl',
-  notchLeft: 'absolute -left-2.5 top-[50px] h-5 w-5 rounded-full',
-  notchRight: 'absolute -right-2.5 top-[50px] h-5 w-5 rounded-full',
-  card: 'h-[120px] overflow-hidden rounded-2xl',
-  cardInner: 'flex-1 flex-row',
+  ghost: 'absolute rounded-2xl',
+  notchLeft: 'absolute -left-2.5 top-1/2 -mt-2.5 h-5 w-5 rounded-full',
+  notchRight: 'absolute -right-2.5 top-1/2 -mt-2.5 h-5 w-5 rounded-full',
+  card: 'min-h-[120px] overflow-hidden rounded-2xl',
+  cardInner: 'grow flex-row',
   content: 'flex-1 justify-between py-4 pl-6 pr-2',
 }
 const badge = 'flex-row items-center self-start rounded-full px-2.5 py-0.5'

@@ -50,7 +50,7 @@ export const walletParkFilterSheetVariants = createVariants({
   chipScroll: 'max-h-[200px]',
   chipRow: 'flex-row flex-wrap gap-2',
   emptyText: '',
-  doneButton: 'h-12 items-center justify-center rounded-xl',
+  doneButton: 'min-h-12 items-center justify-center rounded-xl',
 })
 
 export const walletParkFilterChipColours = {
