@@ -26,7 +26,7 @@ async function openInfo(answer: object | number) {
   rows = answer
   const app = await startScreens({ baseUrl: server.origin })
   const details = Object.entries(pages).map(([id, description]) => ({ id, description }))
-  app.store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse: { details } as VenueResponse } }, ''))
+  app.store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse: { details } as VenueResponse } }, '', undefined))
   app.store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: 'online' })
   await app.standIn(venueId)
   await press(screen.getByRole('button', { name: 'Info Tab Button' }))

@@ -33,7 +33,7 @@ async function openHome(hours?: VenueDay[]) {
     timeZone: 'America/Denver',
     details: [{ id: 'venueAddress', value: { venueAddress: '1 Lantern Road' } }],
   } as VenueResponse
-  store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse } }, ''))
+  store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse } }, '', undefined))
   const receive = (days: VenueDay[]) => act(() => void store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId, data: { days } }, '')))
   if (hours) receive(hours)
   else store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId }, ''))

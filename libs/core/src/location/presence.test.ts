@@ -16,7 +16,7 @@ const circle = (id: string, { latitude, longitude } = lake) =>
 
 async function start(venue?: string) {
   const { store, enter, wrapper } = await startApp({ venue })
-  store.dispatch(fetchVenueDataAsync.fulfilled({ ZANO_CR: { geofencingData: circle('ZANO_CR') }, ZANO_MV: {} }, ''))
+  store.dispatch(fetchVenueDataAsync.fulfilled({ ZANO_CR: { geofencingData: circle('ZANO_CR') }, ZANO_MV: {} }, '', undefined))
   const { result, unmount } = renderHook(() => ({ ...useVenuePresence(), ...useUserLocation() }), { wrapper })
   const becomes = (status: string) => until(`the guest is "${status}"`, () => result.current.status === status)
   return { enter, becomes, unmount, now: () => result.current }

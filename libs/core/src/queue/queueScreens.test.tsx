@@ -47,7 +47,7 @@ async function start({ isSignedIn = true, isThere = true, shopV2 = false } = {})
     [shopV2 ? 'tandriStoreV2Url' : 'tandriStoreUrl']: 'http://shop',
   }
   const app = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A', features: ['LOGIN', 'MIRVALO'] })
-  app.store.dispatch(fetchVenueDataAsync.fulfilled({ A: { geofencingData } }, ''))
+  app.store.dispatch(fetchVenueDataAsync.fulfilled({ A: { geofencingData } }, '', undefined))
   if (isSignedIn) {
     app.store.dispatch(setToken({ token: { accessToken } }))
     app.store.dispatch(authUpdateAsync.fulfilled({ success: true, allowCredentialed: true }, ''))

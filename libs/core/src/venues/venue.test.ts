@@ -48,6 +48,16 @@ describe('with a content service', () => {
     expect(Object.keys(selectVenueDataMap(store.getState())).sort()).toEqual(['A', 'B', 'C', 'D', 'Z'])
   })
 
+  test('that of a guest who enters meanwhile does not wait for the others, and is asked for once', async () => {
+    const { store, enter } = await start('C')
+    const all = store.dispatch(fetchVenueDataAsync())
+    enter('A')
+    await store.dispatch(fetchVenueDataAsync('A'))
+    expect(Object.keys(selectVenueDataMap(store.getState()))).toEqual(['A'])
+    await all
+    expect(asked).toHaveBeenCalledTimes(5)
+  })
+
   test('a venue that cannot be had keeps its record, and the others get theirs', async () => {
     const { store, enter } = await start()
     await store.dispatch(fetchVenueDataAsync())

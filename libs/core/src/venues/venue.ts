@@ -59,20 +59,21 @@ function selectVenueIdsToFetch(state: RootState): string[] {
 
 type EntriesByVenue = Record<string, VenueDataEntry>
 
-/** A venue whose record cannot be had keeps the one that it has. */
-export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, void>('venue/fetch', async (_, api) => {
-  noteAsked('venues')
-  const venueIds = selectVenueIdsToFetch(api.getState())
+/** Of all venues, or of one that the guest needs now. A venue whose record cannot be had keeps the one that it has. */
+export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, string | undefined>('venue/fetch', async (venueId, api) => {
+  if (!venueId) noteAsked('venues')
+  const venueIds = venueId ? [venueId] : selectVenueIdsToFetch(api.getState())
   const records = await untilSession(api).then(
-    () => oneFlight(`records of ${venueIds}`, () => fetchVenueRecords(api, venueIds)),
+    () => fetchVenueRecords(api, venueIds),
     () => ({}),
   )
-  if (Object.keys(records).length === venueIds.length) retries.end('venue/fetch')
-  else retries.later('venue/fetch', () => api.dispatch(fetchVenueDataAsync()))
+  const retry = `records of ${venueId ?? 'all venues'}`
+  if (Object.keys(records).length === venueIds.length) retries.end(retry)
+  else retries.later(retry, () => api.dispatch(fetchVenueDataAsync(venueId)))
   // a zone's first clock takes long to make: not when the guest wants to see today's hours
   for (const timeZone of new Set(Object.values(records).map((record) => record.timeZone))) afterInteractions(() => clockIn(timeZone))
-  const entries = Object.entries(records).map(([venueId, venueResponse]): [string, VenueDataEntry] => {
-    return [venueId, { venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }]
+  const entries = Object.entries(records).map(([id, venueResponse]): [string, VenueDataEntry] => {
+    return [id, { venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }]
   })
   return Object.fromEntries(entries)
 })

@@ -1,4 +1,5 @@
 import { callPlatform } from '@core/state/session/callPlatform'
+import { oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 import type { VenueResponse } from './venue'
 
@@ -29,5 +30,7 @@ export async function fetchVenueRecords(api: StoreApi, venueIds: string[]): Prom
   return records
 }
 
-const fetchVenueRecord = async (api: StoreApi, venueId: string) =>
-  (await callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId })) as VenueResponse
+const fetchVenueRecord = (api: StoreApi, venueId: string) =>
+  oneFlight(`record of ${venueId}`, () =>
+    callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId }),
+  ) as Promise<VenueResponse>

@@ -142,7 +142,9 @@ test('a press on a kind of places opens the page about it, where there is one', 
   await setOnline('online')
   lifts()
   const details = [{ id: 'ctaMountainStatus', value: { statusUrl: 'https://a/status?v=1' } }]
-  act(() => void store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse: { details } as VenueResponse } }, '')))
+  act(
+    () => void store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse: { details } as VenueResponse } }, '', undefined)),
+  )
   lifts()
   expect(await screen.findByText('https://a/status?v=1&access_token=token&selected=lifts')).toBeOnTheScreen()
 })

@@ -92,7 +92,7 @@ async function openWallet() {
     ],
     venue: 'ZANO_CR',
   })
-  store.dispatch(fetchVenueDataAsync.fulfilled({ ZANO_CR: { geofencingData } }, ''))
+  store.dispatch(fetchVenueDataAsync.fulfilled({ ZANO_CR: { geofencingData } }, '', undefined))
   store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ uuid: 'mara', exp: 4e9, amr: ['pwd'] }))}.` } }))
   await store.dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket' }))
   const navigation = await draw(<TicketsAndVouchersScreen />, { EntitlementDetailsScreen: Opened })
