@@ -1,5 +1,6 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useEventLook } from '@core/events/useEventLook'
+import { BirthdayPicker } from '@core/profile/birthday/BirthdayPicker'
 import PrimaryButton from '@core/ui/PrimaryButton'
 import { AddToCalendarPill } from '@events/calendar/AddToCalendarPill'
 import { Loader } from '@widgets/Loader'
@@ -34,6 +35,9 @@ export function Pieces() {
         <View className="items-end">
           <AddToCalendarPill event={parade} buttonBg={colours.secondary} buttonFg={colours.canvas} pillFg={colours.primaryText} />
         </View>
+      </Section>
+      <Section title="A day of the year">
+        <BirthdayPicker month="04" day="30" onMonthChange={() => {}} onDayChange={() => {}} fieldLabelTextId="AddYourBirthday" />
       </Section>
       <Section title="Pages, loading">
         <View className="flex-row items-center justify-between">

@@ -4,6 +4,7 @@ import { type Look, useLook } from '@core/brand/useLook'
 import { selectBirthdayTag } from '@core/state/guest/userPreferences'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import DialogToast from '@core/ui/DialogToast'
+import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
@@ -43,7 +44,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const [outcome, setOutcome] = useState<keyof typeof outcomes>()
   // its words stay while it goes
   const words = outcomes[outcome ?? 'success']
-  const save = colours.primaryButtonBackground ?? '#FFFFFF'
+  const { sheetBackground: ground = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
 
   async function saveIt() {
     if (isSaving) return
@@ -54,13 +55,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   }
   const text = (element: string, textId: string) => <ZuText component="BirthdayModal" element={element} textId={textId} />
   return (
-    <Sheet
-      visible={isVisible}
-      onClose={onClose}
-      label={resolveText('WhensYourBirthday')}
-      closeLabel={resolveText('Close')}
-      colour={colours.sheetBackground ?? '#FFFFFF'}
-    >
+    <Sheet visible={isVisible} onClose={onClose} label={resolveText('WhensYourBirthday')} closeLabel={resolveText('Close')} colour={ground}>
       <View className={slot.card()}>
         <View className={slot.header()}>
           <View className={slot.headerLeft()}>
@@ -70,7 +65,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
             </View>
           </View>
           <PressableScale accessibilityRole="button" accessibilityLabel={resolveText('Close')} hitSlop={12} onPress={onClose}>
-            <XIcon size={20} weight="bold" color={colours.closeIcon} />
+            <XIcon size={20} weight="bold" color={iconColourOn(ground, closeIcon)} />
           </PressableScale>
         </View>
         <View className={slot.description()}>{text('descriptionText', 'SelectYourMonthAndDay')}</View>

@@ -1,7 +1,7 @@
 import { useResolveText } from '@core/brand/texts'
 import { useLook } from '@core/brand/useLook'
 import { isDayBeforeMonth } from '@core/state/time/localTime'
-import { textColourOn } from '@core/ui/iconColourOn'
+import { iconColourOn, textColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
@@ -26,6 +26,7 @@ type Part = 'month' | 'day'
 /** A day of the year, never the year itself. */
 export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLabelTextId }: BirthdayPickerProps) {
   const { colours, slot } = useLook({}, birthdayModalColours, birthdayModalVariants)
+  const { sheetBackground: ground = '#FFFFFF', chevron = '#000000' } = colours
   const [order] = useState<Part[]>(() => (isDayBeforeMonth() ? ['day', 'month'] : ['month', 'day']))
   const [open, setOpen] = useState<Part>()
   // the list stays in the sheet while that goes
@@ -66,7 +67,7 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
             {index === 0 && fieldLabelTextId && <ZuText component="BirthdayModal" element="fieldLabel" textId={fieldLabelTextId} />}
             <ZuText component="BirthdayModal" element="fieldText" text={textOf(part)} numberOfLines={1} />
           </View>
-          <CaretDownIcon size={16} weight="bold" color={colours.chevron} />
+          <CaretDownIcon size={16} weight="bold" color={iconColourOn(ground, chevron)} />
         </PressableScale>
       ))}
       <Sheet
@@ -74,7 +75,7 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
         onClose={() => setOpen(undefined)}
         label={listed === 'month' ? 'Month' : 'Day'}
         closeLabel={resolveText('Close')}
-        colour={colours.sheetBackground ?? '#FFFFFF'}
+        colour={ground}
       >
         <View className={slot.sheetDoneRow()}>
           <PressableScale accessibilityRole="button" onPress={() => setOpen(undefined)} className="h-11 justify-center px-2">
