@@ -5,11 +5,11 @@ import { ZuText, type ZuTextProps } from './ZuText'
 
 /** Says under a field or button what went wrong with it. */
 export function FailedState({ text }: { text: ZuTextProps }) {
-  const { error } = useZuActivePalette()
+  const { canvas, error } = useZuActivePalette()
   return (
     <View accessibilityRole="alert" className="flex-row gap-2">
       <Info size={20} weight="fill" color={error} />
-      <ZuText {...text} style={{ flex: 1 }} />
+      <ZuText on={canvas} {...text} style={{ flex: 1 }} />
     </View>
   )
 }

@@ -1,4 +1,5 @@
 import { useResolveText } from '@core/brand/texts'
+import { textColourOn } from '@core/ui/iconColourOn'
 import { useFieldFocus } from '@core/ui/useFieldFocus'
 import { ZuText } from '@core/ui/ZuText'
 import { TextInput } from '@widgets/TextInput'
@@ -10,7 +11,7 @@ type AccountFieldProps = {
   value: string
   onChange: (value: string) => void
   keyboard: TextInputProps
-  colours: Partial<Record<'border' | 'text' | 'error', string>>
+  colours: Partial<Record<'background' | 'border' | 'text' | 'error', string>>
   slot: { field: () => string; fieldInput: () => string }
   testID: string
 }
@@ -19,11 +20,12 @@ type AccountFieldProps = {
 export function AccountField({ labelId, errorId, value, onChange, keyboard, colours, slot, testID }: AccountFieldProps) {
   const label = useResolveText()(labelId)
   const { isFocused, field, withoutRing } = useFieldFocus()
-  const border = errorId ? colours.error : isFocused ? colours.text : colours.border
+  const { background = '#FFFFFF', text = '#000000', error = text } = colours
+  const border = errorId ? error : isFocused ? text : colours.border
   return (
     <>
       <View className={slot.field()} style={{ borderColor: border }}>
-        <ZuText component="EditAccount" element="fieldLabel" text={label} style={{ color: colours.text }} />
+        <ZuText component="EditAccount" element="fieldLabel" text={label} style={{ color: text }} />
         <TextInput
           {...keyboard}
           {...field}
@@ -32,12 +34,12 @@ export function AccountField({ labelId, errorId, value, onChange, keyboard, colo
           value={value}
           onChangeText={onChange}
           className={slot.fieldInput()}
-          style={{ padding: 0, color: colours.text, ...withoutRing }}
+          style={{ padding: 0, color: text, ...withoutRing }}
         />
       </View>
       {errorId && (
         <View accessibilityRole="alert" className="-mt-2 mb-4 px-4">
-          <ZuText component="EditAccount" element="fieldError" textId={errorId} style={{ color: colours.error }} />
+          <ZuText component="EditAccount" element="fieldError" textId={errorId} style={{ color: textColourOn(background, error, text) }} />
         </View>
       )}
     </>
