@@ -51,8 +51,10 @@ test('a guest starts his run on the home card, sees it counted, and stops it', a
   phone.answers.locationAlways = 'granted'
   const { draw, store } = await startSkiing()
   await draw(<VevEdeduHomeCard />)
-  fireEvent.press(screen.getByText('Start Tracking'))
+  for (let press = 0; press < 2; press += 1) fireEvent.press(screen.getByText('Start Tracking'))
   await until('he is told what the next page wants', () => phone.alerts.at(-1)?.title === 'Background Tracking')
+  await clock.pass(0)
+  expect(phone.alerts).toHaveLength(1)
   expect(screen.getByText('Ready to Shred?')).toBeTruthy()
   phone.press('Continue')
   await until('it runs', () => screen.queryByText('Live Tracking'))

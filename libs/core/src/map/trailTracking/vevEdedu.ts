@@ -5,6 +5,7 @@ import { selectVenueId } from '@core/state/content/venueSelection'
 import { selectUserAvatar, selectUserName } from '@core/state/session/user'
 import { selectAppFeatures, selectAppUserId } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
+import { oneFlight } from '@core/state/store/oneFlight'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { startFixes, stopFixes } from '@device/background'
@@ -78,7 +79,7 @@ export const setTrackingStateVevEdedu = createAppAsyncThunk<Switched, boolean>('
     await stopFixes(task)
     return { updatedTrackingState }
   }
-  if (!(await requestTrackingPermissions())) {
+  if (!(await oneFlight('trackingPermissions', requestTrackingPermissions))) {
     console.warn('[vevededu] Missing tracking permissions')
     throw new Error('missing permissions')
   }
