@@ -76,7 +76,8 @@ export function Page(props: PageProps) {
       allow={`autoplay; fullscreen${ownLocation ? '; geolocation' : ''}`}
       scrolling={scroll ? undefined : 'no'}
       onLoad={arrive}
-      style={{ display: 'block', width: '100%', height: '100%', border: 0, background }}
+      // else a double press that opens the page paints it blue, as a chosen text
+      style={{ display: 'block', width: '100%', height: '100%', border: 0, background, userSelect: 'none' }}
     />
   )
 }
