@@ -14,6 +14,7 @@ export function PinMap({ colour = '#DC2626', testID, label, onPress, drawing }: 
           type="button"
           data-testid={testID}
           aria-label={label}
+          disabled={!onPress}
           onClick={onPress}
           style={{ position: 'absolute', left: '54%', top: '50%', padding: 8, border: 0, background: 'none', translate: '-50% -100%' }}
         >

@@ -32,7 +32,7 @@ export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClo
   }
 
   return (
-    <View accessibilityViewIsModal style={styles.layer}>
+    <View accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.layer}>
       <SheetPanel
         {...motion}
         visible={visible}
