@@ -5,7 +5,7 @@ import { until } from '@testing/until'
 import { act, renderHook } from '@testing-library/react-native'
 import { buildVenueGeofencingData } from './geofencing'
 import { getVenuePresenceForLocation } from './getVenuePresenceForLocation'
-import { useUserLocation } from './useUserLocation'
+import { askForLocation, useUserLocation } from './useUserLocation'
 import { useVenuePresence } from './useVenuePresence'
 
 const lake = { latitude: 39.2, longitude: -103.9 }
@@ -54,6 +54,15 @@ test('a guest who was not asked yet is not asked here', async () => {
   await until('the permission is known', () => now().hasLocationPermission === false)
   expect(now()).toMatchObject({ status: 'checking', isLocationDisabled: true, coords: undefined })
   expect(phone.permissions.location).toBe('askable')
+})
+
+test('who allows his position on another screen is found here too', async () => {
+  phone.answers.location = 'granted'
+  phone.moveTo(lake)
+  const { becomes, now } = await start('ZANO_CR')
+  await until('the permission is known', () => now().hasLocationPermission === false)
+  await askForLocation()
+  await becomes('inVenue')
 })
 
 test('all screens share one watch, which ends with the last of them', async () => {

@@ -1,7 +1,7 @@
 import { onAppState } from '@device/appState'
 import type { End } from '@device/end'
 import { currentFix, type Fix, locationIsOn, watchFix } from '@device/location'
-import { checkPermission } from '@device/permission'
+import { askPermission, checkPermission, type Permission } from '@device/permission'
 import { useSyncExternalStore } from 'react'
 import type { Place } from './geofenceDistance'
 
@@ -57,6 +57,13 @@ async function refresh(): Promise<void> {
   const fix = await currentFix('balanced').catch(() => undefined)
   tell({ coords: fix && placeOf(fix), isChecking: false })
   startWatch()
+}
+
+/** For screens that have to ask. In a browser nothing else tells those that wait for a position that he has allowed it. */
+export async function askForLocation(): Promise<Permission> {
+  const permission = await askPermission('location')
+  if (permission === 'granted' && subscribers.size > 0 && shared.hasLocationPermission === false) refresh()
+  return permission
 }
 
 function subscribe(subscriber: () => void): End {

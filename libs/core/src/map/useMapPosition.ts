@@ -1,8 +1,9 @@
+import { askForLocation } from '@core/location/useUserLocation'
 import type { PagePosition } from '@core/ui/pages/pageScripts'
 import { onAppState } from '@device/appState'
 import type { End } from '@device/end'
 import { currentFix, lastFix, watchFix } from '@device/location'
-import { askPermission, checkPermission } from '@device/permission'
+import { checkPermission } from '@device/permission'
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
@@ -41,7 +42,7 @@ export function useMapPosition(): MapPosition {
       endWatch = watchFix({ accuracy: 'highest' }, tell, fail)
     }
 
-    askPermission('location')
+    askForLocation()
       .then((permission) => {
         if (permission === 'granted') return follow()
         if (isOver) return

@@ -1,9 +1,9 @@
+import { askForLocation } from '@core/location/useUserLocation'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { onAppState } from '@device/appState'
 import * as keyValue from '@device/keyValue'
 import { currentFix, lastFix } from '@device/location'
 import { hasAppSettings, openAppSettings } from '@device/outside'
-import { askPermission } from '@device/permission'
 import { useEffect, useState } from 'react'
 import {
   CAR_FINDER_STORAGE_KEY,
@@ -52,7 +52,7 @@ async function locate(tell: Tell) {
   const saved = await readSavedSpot()
   if (saved) return tell({ marker: saved, isSaved: true, status: 'ready' })
 
-  const permission = await askPermission('location')
+  const permission = await askForLocation()
   if (permission !== 'granted') return tell({ status: 'permissionDenied', canAskAgain: permission === 'askable' })
   const last = await lastFix({ maxAge: 120_000, radius: 75 }).catch(() => null)
   tell({ canAskAgain: true, ...(last && { marker: toCarFinderMarker(last) }) })
