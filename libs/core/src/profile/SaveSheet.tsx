@@ -2,8 +2,9 @@ import { ZuGreyScalePalette } from '@core/brand/colours'
 import type { IconComponent } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useResolveText } from '@core/brand/texts'
-import { isDarkGround } from '@core/ui/iconColourOn'
+import { iconColourOn, isDarkGround } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
+import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
 import type { PropsWithChildren } from 'react'
@@ -18,12 +19,14 @@ type SaveSheetProps = PropsWithChildren<{
   colours: { sheet: string; head: string; line: string; save: string }
   /** without it there is nothing to save yet */
   onSave?: () => void
+  /** it is being saved */
+  isBusy?: boolean
   testID?: string
   saveTestID?: string
 }>
 
 /** As high as the screen, with a coloured head, and at its foot the two ways to end it. */
-export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, testID, saveTestID, children }: SaveSheetProps) {
+export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, isBusy, testID, saveTestID, children }: SaveSheetProps) {
   const { canvas } = useZuActivePalette()
   const resolveText = useResolveText()
   const { height } = useWindowDimensions()
@@ -63,12 +66,17 @@ export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, te
         <PressableScale
           testID={saveTestID}
           accessibilityRole="button"
-          disabled={!onSave}
+          aria-busy={isBusy}
+          disabled={!onSave || isBusy}
           onPress={onSave}
           className={button}
           style={{ backgroundColor: save }}
         >
-          <ZuText component="PreferencesModal" element="saveButton" textId="Save" on={save} />
+          {isBusy ? (
+            <Loader size={20} colour={iconColourOn(save, canvas)} />
+          ) : (
+            <ZuText component="PreferencesModal" element="saveButton" textId="Save" on={save} />
+          )}
         </PressableScale>
       </View>
     </Sheet>

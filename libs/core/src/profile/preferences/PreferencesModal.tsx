@@ -23,6 +23,7 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
   const save = useFirstColour('colourHomeHeader', 'colourLink', 'link', 'colourPrimary', 'primary', '#111827') as string
   const { init, save: saveAnswers, ...questionnaire } = usePreferencesModalLogic()
   const resolveText = useResolveText()
+  const [isSaving, setSaving] = useState(false)
   const [complaint, setComplaint] = useState<'incomplete' | 'failed'>()
 
   const read = useEffectEvent(init)
@@ -31,7 +32,9 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
   }, [isVisible])
 
   async function saveAndClose() {
+    setSaving(true)
     const outcome = await saveAnswers()
+    setSaving(false)
     if (outcome !== 'saved') return setComplaint(outcome)
     onClose()
   }
@@ -44,6 +47,7 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
       titleId={titleId}
       Icon={PreferencesIcon}
       colours={{ sheet, head, line, save }}
+      isBusy={isSaving}
       onSave={questionnaire.preferences.length ? saveAndClose : undefined}
     >
       <PreferenceItemList {...questionnaire} venueId={venueId} accentColour={head} />
