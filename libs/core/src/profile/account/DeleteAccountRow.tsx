@@ -24,7 +24,12 @@ export function DeleteAccountRow({ className, colour }: { className: string; col
 
   async function deleteIt() {
     const result = await executeDelete()
-    if (!result.success) return setDialog('failure')
+    if (!result.success) {
+      // the guest may have gone on meanwhile, and believe that it worked
+      if (navigation.isFocused()) setDialog('failure')
+      else zuAlert('AccountDeletionFailed', 'AccountDeletionFailedMessage')
+      return
+    }
     navigation.popTo('ProfileScreen', { isPreferencesModalOpen: false })
     zuAlert('AccountDeletionSuccess', 'AccountDeletionSuccessMessage')
   }
