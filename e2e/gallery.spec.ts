@@ -4,13 +4,14 @@ import { findFaults } from './findFaults'
 import { buildGallery } from './galleryPage'
 import { expect, test } from './journey'
 
-/** Weak pairs that are a customer's choice: main button, chosen tab, tags, errors by night. */
+/** Weak pairs that are a customer's choice: main button, chosen tab, tags, errors by night, what is on now. */
 const given = [
   '255,255,255 on 240,180,41',
   '240,180,41 on 255,255,255',
   '255,255,255 on 255,210,128',
   '186,186,186 on 255,255,255',
   '225,25,58 on 4,25,68',
+  '34,168,98 on 255,255,255',
 ]
 
 /** Opens the layer, looks at it and leaves it; then the focus is back where it was. */

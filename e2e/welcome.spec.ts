@@ -121,7 +121,7 @@ test('a platform that does not answer keeps nobody from going on', async ({ page
   await press(page, 'Quick Start', title(page, /With Your Name/))
   await page.getByLabel('Enter your name').fill('Mila')
   await press(page, 'Month, January', button(page, 'April'))
-  await button(page, 'April').click()
+  await press(page, 'April', button(page, 'Month, April'))
   await orderAnswer(page, platform, 'silence')
   await press(page, 'Continue', title(page, /incognito/))
   errors.length = 0
