@@ -4,6 +4,7 @@ import { recheckConnectivityAsync, setConnectivityStatus } from '@core/state/ses
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
+import { until } from '@testing/until'
 import { fetchOfVenue } from './venueScoped'
 import { selectVenueId } from './venueSelection'
 
@@ -28,6 +29,19 @@ test('one request serves all who ask for a venue meanwhile, but each guest has h
   flights.push(ask())
   expect((await Promise.all(flights)).map(({ rights }) => rights)).toEqual(['ZANO_CR mara', 'ZANO_CR mara', 'ZANO_MV mara', 'ZANO_MV noor'])
   expect(asked).toHaveLength(3)
+})
+
+test('a request that nothing has come of is not waited for by who asks later', async () => {
+  const { store } = await startApp()
+  let asked = 0
+  const fetchRides = fetchOfVenue('lost/fetch', 'rides', () => {
+    asked += 1
+    return asked === 1 ? new Promise<object>(() => {}) : Promise.resolve({ rides: 7 })
+  })
+  store.dispatch(fetchRides())
+  await until('it is asked', () => asked)
+  clock.set(Date.now() + 3_600_000)
+  expect(await store.dispatch(fetchRides()).unwrap()).toMatchObject({ rides: 7 })
 })
 
 test('what could not be had loads by itself when the platform is back, for the venue that the guest is in', async () => {

@@ -42,6 +42,9 @@ type Exceptions<Content> = {
   orElse?: (error: unknown) => Partial<Content>
 }
 
+/** In ms. Who asks again after that, by a pull or a return to the app, is better served by a new request. */
+const patience = 10_000
+
 /**
  * The action that loads `what` the active venue has. Whoever asks while it is on its way waits for the same answer. A failed request
  * brings nothing but the venue's id, so that the reducer can let the last content stay, and is repeated.
@@ -60,7 +63,7 @@ export function fetchOfVenue<Content extends object>(
     try {
       if (!selectRawAuthToken(api.getState())) await untilSession(api)
       // the platform may give another guest something else
-      const content = await oneFlight(`${type} ${venueId} ${selectAuthUserId(api.getState())}`, () => load(venueId, api))
+      const content = await oneFlight(`${type} ${venueId} ${selectAuthUserId(api.getState())}`, () => load(venueId, api), patience)
       retries.end(retry)
       return { ...content, venueId }
     } catch (error) {
