@@ -7,6 +7,7 @@ const replies: Record<string, { status: number; body?: string }> = {
   '/empty': { status: 200 },
   '/text': { status: 200, body: 'ok' },
   '/missing': { status: 404, body: '{"message":"no such venue"}' },
+  '/hotspot': { status: 200, body: '\n<!doctype html><h1>Welcome</h1>' },
   '/broken': { status: 500, body: '<h1>Sorry</h1>' },
 }
 
@@ -38,6 +39,10 @@ test.each([
     data: { message },
     response: { status, url: server.origin + path },
   })
+})
+
+test('a page in place of the answer is a failure', async () => {
+  await expect(getData(`${server.origin}/hotspot`)).rejects.toThrow('A page came')
 })
 
 test('what is sent', async () => {
