@@ -57,25 +57,18 @@ function BrowserStack(props: StackProps) {
   )
 }
 
-/** In ms. */
-const doublePress = 500
-
 /** A screen is there at once, right under the finger: the second of two quick presses is not for it. */
 function Threshold() {
   useEffect(() => {
-    const refuse = (press: MouseEvent) => {
-      // the browser counts presses that follow each other on the same spot
-      if (press.detail < 2) return
+    const end = () => document.removeEventListener('click', refuse, true)
+    function refuse(press: MouseEvent) {
+      // the browser counts presses that follow each other on the same spot: one that it counts anew is for this screen
+      if (press.detail < 2) return end()
       press.stopPropagation()
       press.preventDefault()
     }
-    const end = () => document.removeEventListener('click', refuse, true)
     document.addEventListener('click', refuse, true)
-    const timer = setTimeout(end, doublePress)
-    return () => {
-      clearTimeout(timer)
-      end()
-    }
+    return end
   }, [])
   return null
 }
