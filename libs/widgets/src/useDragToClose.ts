@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, PanResponder, useWindowDimensions } from 'react-native'
+import { Animated, useWindowDimensions } from 'react-native'
 import { animateTo, hasNativeDriver } from './animateTo'
+import { usePan } from './usePan'
 
 export type DragLimits = {
   /** in points: let go further down, the sheet closes */
@@ -27,8 +28,6 @@ export function useDragToClose(
   onClose: () => void,
   { distance = 80, speed = 0.8, isPull = isDown, spring = softly, msToLeave }: DragLimits = {},
 ) {
-  // it does not know that a finger comes after the drawing
-  'use no memo'
   const { height } = useWindowDimensions()
   const [dragAnim] = useState(() => new Animated.Value(0))
   const [isPulled, setPulled] = useState(false)
@@ -49,7 +48,7 @@ export function useDragToClose(
     })
   }
 
-  const { panHandlers } = PanResponder.create({
+  const panHandlers = usePan({
     onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => isPull(dx, dy),
     onPanResponderGrant: () => {
       movedAt.current = Date.now()

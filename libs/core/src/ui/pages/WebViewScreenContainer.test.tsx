@@ -1,5 +1,6 @@
 import { ZuCoreComponentsProvider } from '@core/brand/components'
 import { clock } from '@testing/clock'
+import { moved } from '@testing/finger'
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { PromoBannerScreenHeader } from './PromoBannerScreenHeader'
@@ -21,14 +22,13 @@ test.each([
 const onGoBack = jest.fn()
 beforeEach(() => onGoBack.mockClear())
 
-const show = (headerMode: WebViewHeaderMode, presentationMode?: 'sheetUp90') =>
-  render(
-    <ZuCoreComponentsProvider components={{ PromoBannerScreenHeader }}>
-      <WebViewScreenContainer title="Cart" headerMode={headerMode} presentationMode={presentationMode} onGoBack={onGoBack}>
-        <Text>The page</Text>
-      </WebViewScreenContainer>
-    </ZuCoreComponentsProvider>,
-  )
+const pageWith = (headerMode: WebViewHeaderMode, presentationMode?: 'sheetUp90') => (
+  <ZuCoreComponentsProvider components={{ PromoBannerScreenHeader }}>
+    <WebViewScreenContainer title="Cart" headerMode={headerMode} presentationMode={presentationMode} onGoBack={onGoBack}>
+      <Text>The page</Text>
+    </WebViewScreenContainer>
+  </ZuCoreComponentsProvider>
+)
 
 test.each([
   // what is there: the title, the logo, a band behind the status bar, the way back by chevron or by handle
@@ -39,7 +39,7 @@ test.each([
   ['title', 'sheetUp90', ['Cart', 'Close']],
   ['noneSafeArea', 'sheetUp90', ['Close']],
 ] as const)('header mode %s, presented as %s, shows %j', (headerMode, presentationMode, parts) => {
-  show(headerMode, presentationMode)
+  render(pageWith(headerMode, presentationMode))
   const found = {
     Cart: screen.queryByText('Cart'),
     logo: screen.queryByTestId('promo-banner-header-image'),
@@ -50,45 +50,29 @@ test.each([
   expect(Object.entries(found).flatMap(([part, element]) => (element ? [part] : []))).toEqual(parts)
 })
 
-/** A finger moves from one place to the next, and takes so many ms for it. */
-const moved = (from: readonly number[], to: readonly number[], at: number, ms: number) => ({
-  nativeEvent: { touches: [{}] },
-  touchHistory: {
-    numberActiveTouches: 1,
-    indexOfSingleActiveTouch: 0,
-    mostRecentTimeStamp: at + ms,
-    touchBank: [
-      {
-        touchActive: true,
-        previousPageX: from[0],
-        previousPageY: from[1],
-        previousTimeStamp: at,
-        currentPageX: to[0],
-        currentPageY: to[1],
-        currentTimeStamp: at + ms,
-      },
-    ],
-  },
-})
-
 test.each([
   ['79 points slowly', [0, 9], 79, 1000, false],
   ['81 points slowly', [0, 9], 81, 1000, true],
   ['30 points, but fast', [0, 9], 30, 30, true],
   ['sideways first', [25, 9], 200, 30, false],
 ] as const)('a sheet that is pulled %s', async (_, start, way, ms, closes) => {
-  show('none', 'sheetUp90')
-  const { props: handle } = screen.getByTestId('sheet-handle')
+  const { rerender } = render(pageWith('none', 'sheetUp90'))
+  // the sheet is drawn anew between one move and the next
+  const handle = () => screen.getByTestId('sheet-handle').props
+  const half = [start[0], start[1] + way / 2]
   const end = [start[0], start[1] + way]
-  await act(async () => {
-    handle.onStartShouldSetResponderCapture(moved([0, 0], [0, 0], 0, 0))
-    const first = moved([0, 0], start, 0, 10)
-    if (!handle.onMoveShouldSetResponderCapture(first)) return
-    handle.onResponderGrant(first)
-    handle.onResponderMove(moved(start, end, 10, ms))
-    handle.onResponderRelease(moved(end, end, 10 + ms, 0))
-    expect(onGoBack).not.toHaveBeenCalled()
-  })
+  await act(async () => handle().onStartShouldSetResponderCapture(moved([0, 0], [0, 0], 0, 0)))
+  const first = moved([0, 0], start, 0, 10)
+  if (handle().onMoveShouldSetResponderCapture(first)) {
+    await act(async () => handle().onResponderGrant(first))
+    await act(async () => handle().onResponderMove(moved(start, half, 10, ms / 2)))
+    rerender(pageWith('none', 'sheetUp90'))
+    await act(async () => handle().onResponderMove(moved(half, end, 10 + ms / 2, ms / 2)))
+    await act(async () => {
+      handle().onResponderRelease(moved(end, end, 10 + ms, 0))
+      expect(onGoBack).not.toHaveBeenCalled()
+    })
+  }
   await clock.pass(1000)
   expect(onGoBack).toHaveBeenCalledTimes(closes ? 1 : 0)
 })

@@ -1,0 +1,20 @@
+/** What a phone tells of a finger that moves from one place to the next, and takes so many ms for it. */
+export const moved = (from: readonly number[], to: readonly number[], at: number, ms: number) => ({
+  nativeEvent: { touches: [{}] },
+  touchHistory: {
+    numberActiveTouches: 1,
+    indexOfSingleActiveTouch: 0,
+    mostRecentTimeStamp: at + ms,
+    touchBank: [
+      {
+        touchActive: true,
+        previousPageX: from[0],
+        previousPageY: from[1],
+        previousTimeStamp: at,
+        currentPageX: to[0],
+        currentPageY: to[1],
+        currentTimeStamp: at + ms,
+      },
+    ],
+  },
+})
