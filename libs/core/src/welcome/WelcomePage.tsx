@@ -44,8 +44,9 @@ export function WelcomePage({ step, number, count, next, opacity, page, flow }: 
             {step.heroOverlay}
           </Hero>
           <Animated.View style={{ flexGrow: 1, marginTop: -overlap, opacity }}>
-            <View accessibilityRole="header" className="px-4">
+            <View className="px-4">
               <ZuText
+                accessibilityRole="header"
                 component="Onboarding"
                 element="title"
                 textId={step.titleId}

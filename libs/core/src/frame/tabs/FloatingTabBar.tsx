@@ -6,6 +6,7 @@ import { useAppSelector } from '@core/state/store/store'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { alert } from '@device/alert'
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { AfterPaint } from '@widgets/AfterPaint'
 import { letThrough } from '@widgets/letThrough'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -104,6 +105,14 @@ export function FloatingTabBar({
       <View aria-hidden={menu !== null} style={[StyleSheet.absoluteFill, letThrough]}>
         {bar}
       </View>
+      {/* a browser fetches the icons of all menus with the first that it draws: when a menu opens, there may be no network */}
+      <AfterPaint>
+        <View aria-hidden className="absolute opacity-0">
+          {menuItems.slice(0, 1).map(({ name, Icon }) => (
+            <Icon key={name} width={1} height={1} />
+          ))}
+        </View>
+      </AfterPaint>
       <FloatingMenu label={last.menu === 'plus' ? 'Menu' : 'Maps'} isOpen={menu !== null} onClose={close} bar={bar} hasPlus={hasPlus}>
         {last.menu === 'plus' ? (
           <ExpandedMenuCards items={menuItems} focusedRoute={last.focusedRoute} colours={colours} onChoose={chooseItem} />
