@@ -4,13 +4,17 @@ import { enterPark, expect, orderAnswer, test } from './journey'
 
 type Point = { x: number; y: number }
 
-async function drag(page: Page, from: Point, to: Point) {
+async function drag(page: Page, from: Point, ...places: Point[]) {
   const finger = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints })
   await touch('touchStart', from)
-  for (let way = 0.05; way <= 1; way += 0.05) {
-    await touch('touchMove', { x: from.x + way * (to.x - from.x), y: from.y + way * (to.y - from.y) })
+  let last = from
+  for (const to of places) {
+    for (let way = 0.05; way <= 1; way += 0.05) {
+      await touch('touchMove', { x: last.x + way * (to.x - last.x), y: last.y + way * (to.y - last.y) })
+    }
+    last = to
   }
   await touch('touchEnd')
 }
@@ -57,6 +61,16 @@ test('without its platform a home screen is that of yesterday, and each kind of 
     await expect(refresh(page)).toHaveAttribute('aria-busy', 'false')
   }
   errors.length = 0
+})
+
+test('a pull that is taken back loads nothing', async ({ page }) => {
+  await enterPark(page, 'Marivel')
+  await expect(refresh(page)).toHaveAttribute('aria-busy', 'false')
+  // nothing that were asked for now would come
+  await page.route('**/home-screen-order.json', () => {})
+  await drag(page, { x: 195, y: 300 }, { x: 195, y: 600 }, { x: 195, y: 200 })
+  await page.evaluate(() => new Promise(requestAnimationFrame))
+  expect(await refresh(page).getAttribute('aria-busy')).toBe('false')
 })
 
 test('a swipe back from the first picture does not lead out of the park', async ({ page }) => {

@@ -78,9 +78,9 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
     }
     const onTouchMove = ({ touches }: TouchEvent) => {
       const height = touches[0]?.clientY ?? 0
-      if (element.scrollTop > 0) start = undefined
-      else if (start === undefined) start = height
-      if (start !== undefined) pullTo(height - start)
+      start = element.scrollTop > 0 ? undefined : (start ?? height)
+      // a finger that has gone back up scrolls, and pulls no more
+      if (start !== undefined || pulled) pullTo(height - (start ?? height))
     }
     // a wheel has no start and no end of its own, and one that scrolled back to the top has not begun to pull
     let lastTurn = 0
