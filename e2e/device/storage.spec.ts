@@ -189,6 +189,17 @@ test('a host that forbids reading gives its own address, an error or no host at 
   expect(answers).toEqual(['https://closed.test/logo.svg', null, null])
 })
 
+test('where the browser keeps no files, or no more of them, a download is shown from its source', async ({ page }) => {
+  const fileAfter = async (spoil: () => void) => {
+    await visit(page)
+    await page.evaluate(spoil)
+    return page.evaluate(async () => (await device.files.download('https://open.test/logo.svg', 'svg')).file)
+  }
+  const forbidden = () => Object.assign(CacheStorage.prototype, { open: () => Promise.reject(new DOMException('', 'SecurityError')) })
+  const full = () => Object.assign(Cache.prototype, { put: () => Promise.reject(new DOMException('', 'QuotaExceededError')) })
+  for (const spoil of [forbidden, full]) expect(await fileAfter(spoil)).toBe('https://open.test/logo.svg')
+})
+
 test('files are written, moved and removed with their folder', async ({ page }) => {
   await visit(page)
   const texts = await page.evaluate(async () => {

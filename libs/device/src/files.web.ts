@@ -12,8 +12,8 @@ const keyOf = (path: string) => `https://files.invalid${fileAddress(path).slice(
 const pathOf = (key: Request) => decodeURIComponent(new URL(key.url).pathname)
 const asFolder = (path: string) => path.replace(/\/?$/, '/')
 
-/** A plain http address has none. */
-const store = async () => ('caches' in window ? caches.open('files') : null)
+/** A plain http address has none, and a page inside that of another site may not open it. */
+const store = async () => ('caches' in window ? caches.open('files').catch(() => null) : null)
 
 export const cacheFolder = () => 'file:///cache/'
 export const documentFolder = () => 'file:///documents/'
@@ -88,7 +88,7 @@ async function fetchWhileItComes(url: string, options?: RequestInit): Promise<Re
   return new Response(reply.body.pipeThrough(body), reply)
 }
 
-/** A host that forbids reading gives its own address back: it shows, but not offline. */
+/** Where a host forbids reading, or the browser keeps nothing, the file's own address comes back: it shows, but not offline. */
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
   const reply = await fetchWhileItComes(url).catch((error) => {
     if (error.name === 'AbortError') throw error
@@ -101,10 +101,14 @@ export async function download(url: string, extension?: string): Promise<{ file:
   }
   if (!reply.ok) throw refusedDownload(reply.status)
   const headers = Object.fromEntries(reply.headers)
-  if (!(await store())) return { file: url, headers }
   const path = plainPath(cacheFolder() + withExtension(uuid(), extension))
-  await write(path, await reply.blob())
-  return { file: await show(path), headers }
+  const content = await reply.blob()
+  // there is no place for it, or no more
+  const isKept = await write(path, content).then(
+    () => true,
+    () => false,
+  )
+  return { file: isKept ? await show(path) : url, headers }
 }
 
 export async function formFile(file: string, name: string, type: string): Promise<Blob> {
@@ -125,7 +129,7 @@ async function read(file: string): Promise<Response> {
 
 async function write(path: string, content: Blob): Promise<void> {
   const files = await store()
-  if (!files) throw new Error('On a plain http address the browser keeps no files')
+  if (!files) throw new Error('The browser keeps no files here')
   await files.put(keyOf(path), new Response(content))
   hide(path)
 }
