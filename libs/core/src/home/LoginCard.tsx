@@ -1,4 +1,5 @@
 import { useFirstColour } from '@core/brand/useLook'
+import { selectIsSignedIn } from '@core/state/session/auth'
 import { selectLoginEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
 import { LoginButton } from '@core/ui/LoginButton'
@@ -7,11 +8,12 @@ import { View } from 'react-native'
 /** Invites a guest to sign in, where the app has accounts. */
 export function LoginCard({ title = '' }: { title?: string }) {
   const canLogin = useAppSelector(selectLoginEnabled)
+  const isSignedIn = useAppSelector(selectIsSignedIn)
   const backgroundColor = useFirstColour('colourHomeBackground', 'colourBackground', '#ffffff')
   if (!canLogin) return null
   return (
     <View className="px-4 pb-4" style={{ backgroundColor }}>
-      <LoginButton title={title} ground={backgroundColor} />
+      {!isSignedIn && <LoginButton title={title} ground={backgroundColor} />}
     </View>
   )
 }

@@ -35,7 +35,8 @@ const server = localServer(({ method, url }) => {
 })
 const sent = () => server.asked.filter(({ method }) => method === 'POST').map(({ body }) => body)
 
-const accessToken = `e30.${btoa(JSON.stringify({ uuid: 'mara', exp: 4e9, amr: ['pwd'] }))}.`
+const accessTokenUntil = (exp: number) => `e30.${btoa(JSON.stringify({ uuid: 'mara', exp, amr: ['pwd'] }))}.`
+const accessToken = accessTokenUntil(4e9)
 
 /** On the home card of a park with a queue. */
 async function start({ isSignedIn = true, isThere = true, shopV2 = false } = {}) {
@@ -48,10 +49,11 @@ async function start({ isSignedIn = true, isThere = true, shopV2 = false } = {})
   }
   const app = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A', features: ['LOGIN', 'MIRVALO'] })
   app.store.dispatch(fetchVenueDataAsync.fulfilled({ A: { geofencingData } }, '', undefined))
-  if (isSignedIn) {
+  const hold = (accessToken: string) => {
     app.store.dispatch(setToken({ token: { accessToken } }))
     app.store.dispatch(authUpdateAsync.fulfilled({ success: true, allowCredentialed: true }, ''))
   }
+  if (isSignedIn) hold(accessToken)
   const navigation = await app.draw(<FastTrackHomeCard />, {
     FastTrackActivationScreen,
     FastTrackUseReservationScreen,
@@ -59,7 +61,7 @@ async function start({ isSignedIn = true, isThere = true, shopV2 = false } = {})
     FastTrackBuyAddOnScreen,
     FastTrackStoreScreen: () => null,
   })
-  return { ...app, navigation }
+  return { ...app, navigation, hold }
 }
 
 const sees = (text: string | RegExp) => until(`"${text}" is there`, () => screen.queryByText(text))
@@ -94,6 +96,14 @@ describe('the home card says', () => {
     if (text.includes('reachable')) await clock.pass(6000)
     await sees(text)
   })
+})
+
+test('a guest whose session grows old in a dead spot keeps the pass that he has', async () => {
+  answers['/'] = { data: { available: true, active: true } }
+  const { hold } = await start()
+  await sees('Choose a Ride')
+  act(() => hold(accessTokenUntil(Date.now() / 1000 - 60)))
+  expect(screen.getByText('Choose a Ride')).toBeVisible()
 })
 
 const choices = (...values: string[]) => ({ item: { enum: values.map((data) => ({ data, text: data })) } })

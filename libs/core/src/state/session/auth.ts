@@ -112,8 +112,9 @@ const reducer = createReducer(initialState, (builder) =>
 export const selectRawAuthToken = (state: RootState) => state.auth.token
 export const selectAuthState = (state: RootState) => state.auth.state
 export const selectAuthMode = (state: RootState) => state.auth.mode
-/** With an account. */
-export const selectIsSignedIn = (state: RootState) => state.auth.mode === 'credentialed' && state.auth.state === 'authenticated'
+/** With an account. An old token signs nobody out: in a dead spot there is no new one. */
+export const selectIsSignedIn = ({ auth: { mode, state } }: RootState) =>
+  mode === 'credentialed' && (state === 'authenticated' || state === 'expired')
 export const selectAuthUserId = (state: RootState) => state.auth.userId
 export const selectAuthDiscovery = (state: RootState) => state.auth.discoveryDocument?.[1] ?? null
 
