@@ -125,9 +125,10 @@ test('on a slow phone no step is lost of what is pressed quickly', async ({ page
   await expect(chooser(page)).toBeVisible()
 })
 
-test('the keyboard goes on where it was before the way back', async ({ page }) => {
+test('the keyboard begins at the title of what opens, and goes on where it was before the way back', async ({ page }) => {
   await enterPark(page, 'Cindora')
   await button(page, 'Hours').press('Enter')
+  await expect(title(page, 'Hours & Directions')).toBeFocused()
   await button(page, 'Back').press('Enter')
   await expect(button(page, 'Hours')).toBeFocused()
 })

@@ -40,7 +40,7 @@ function BrowserStack(props: StackProps) {
           backgroundColor: isOpaque(route.key) ? colors.background : undefined,
         }
         return (
-          <Scene key={route.key} isFront={index === front} ground={ground}>
+          <Scene key={route.key} isFront={index === front} isFirst={index === 0} ground={ground}>
             {headerShown && header && (
               <NavigationProvider route={route} navigation={scene.navigation as never}>
                 <View style={[styles.head, headerTransparent && styles.over]}>
@@ -73,14 +73,31 @@ function Threshold() {
   return null
 }
 
-/** The keyboard comes back to where it was in a screen, and would begin at the top of the page otherwise. */
-function Scene({ isFront, ground, children }: PropsWithChildren<{ isFront: boolean; ground: ViewStyle }>) {
+const isFocusLost = () => document.activeElement === document.body || Boolean(document.activeElement?.closest('[inert]'))
+
+/** Whoever hears the page is told what has opened. The title keeps no place among what the keyboard reaches. */
+function focusTitle(scene: HTMLElement) {
+  const title = scene.querySelector<HTMLElement>('[role=heading]')
+  if (!title) return
+  title.tabIndex = -1
+  title.addEventListener('blur', () => title.removeAttribute('tabindex'), { once: true })
+  title.focus({ preventScroll: true })
+}
+
+type SceneProps = PropsWithChildren<{ isFront: boolean; isFirst: boolean; ground: ViewStyle }>
+
+/** The keyboard comes back to where it was in a screen, and begins at the title of a new one. It would be at the top of the page otherwise. */
+function Scene({ isFront, isFirst, ground, children }: SceneProps) {
+  const scene = useRef<View>(null)
   const lastFocused = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
-    if (isFront && document.activeElement === document.body) lastFocused.current?.focus({ preventScroll: true })
-  }, [isFront])
+    if (!isFront || !isFocusLost()) return
+    lastFocused.current?.focus({ preventScroll: true })
+    if (!isFirst && isFocusLost()) focusTitle(scene.current as unknown as HTMLElement)
+  }, [isFront, isFirst])
   return (
     <View
+      ref={scene}
       {...outOfReach(!isFront)}
       onFocus={({ target }) => {
         lastFocused.current = target as unknown as HTMLElement
