@@ -7,3 +7,7 @@ export function attributeValueLabel({ value }: { value?: unknown }): string {
   const labels = value.map((item: Item) => item?.label ?? item?.id)
   return labels.filter(Boolean).join(', ')
 }
+
+/** In one line: "Good for: All ages". One that has only a name says that. */
+export const attributeText = ({ label = '', value }: { label?: string; value?: unknown }): string =>
+  [label.trim(), attributeValueLabel({ value })].filter(Boolean).join(': ')

@@ -1,4 +1,4 @@
-import { attributeValueLabel } from './attributeValueLabel'
+import { attributeText, attributeValueLabel } from './attributeValueLabel'
 import { formatEventCategoryIdForDisplay } from './formatEventCategoryIdForDisplay'
 import { getLocalizedText } from './getLocalizedText'
 
@@ -23,6 +23,11 @@ test.each([
   [undefined, ''],
 ])('the value %j reads "%s"', (value, text) => {
   expect(attributeValueLabel({ value })).toBe(text)
+})
+
+test('an attribute never ends after its name, unless that is all', () => {
+  expect(attributeText({ label: 'Good for ', value: [{ label: 'All ages' }] })).toBe('Good for: All ages')
+  expect(attributeText({ label: 'Indoors', value: [] })).toBe('Indoors')
 })
 
 test.each([

@@ -5,6 +5,7 @@ import { useBlobImageFile } from '@core/state/content/useBlob'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppSelector } from '@core/state/store/store'
 import { HomeCardRow } from '@core/ui/HomeCardRow'
+import { OfflineState } from '@core/ui/OfflineState'
 import { ZuText } from '@core/ui/ZuText'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { imageAddress, resolveMainImage } from '@events/eventImages'
@@ -30,6 +31,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
 
   const shown = chooseHomeEvents(events, trending)
   const words = { component: isDark ? 'EventsDark' : 'Events', element: 'errorText' }
+  const away = { ...words, textId: 'EventsCurrentlyUnavailable' }
   const none = shown.length ? undefined : <ZuText {...words} textId="EventsNoEventsListedForToday" style={{ color: ink }} />
   return (
     <HomeCardRow
@@ -44,7 +46,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
       render={(event) => <EventItem event={event} ground={ground} />}
       onPress={(event) => navigateToEventDetail(event)}
       onPressAll={events.length > 1 ? () => navigation.navigate('EventListScreen') : undefined}
-      notice={isConnected && isKnown ? none : <ZuText {...words} textId="EventsCurrentlyUnavailable" />}
+      notice={isConnected === false ? <OfflineState text={away} /> : isConnected && isKnown ? none : <ZuText {...away} />}
     />
   )
 }

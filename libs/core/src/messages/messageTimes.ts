@@ -1,3 +1,4 @@
+import { timeOfDay } from '@core/state/time/timeOfDay'
 import type { MessageData } from './messages'
 
 const hourMs = 3_600_000
@@ -7,12 +8,6 @@ export function getExpirationData({ expireTimestamp = '' }: MessageData, now = D
   const left = Date.parse(expireTimestamp) - now
   if (!(left > 0 && left <= 4 * hourMs)) return undefined
   return `Expires: ${Math.floor(left / hourMs)}h ${Math.floor((left % hourMs) / 60_000)}m`
-}
-
-/** "9:05 AM", the same on every phone. */
-function timeOfDay(date: Date): string {
-  const hours = date.getHours()
-  return `${hours % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`
 }
 
 /** On the phone's own calendar: "Today, 9:05 AM", "Yesterday, 11:59 PM", then "Tue Mar 03 2026, 9:05 AM". */

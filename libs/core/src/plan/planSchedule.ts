@@ -1,4 +1,4 @@
-import { normalizeMeridiem } from '@core/state/time/timeOfDay'
+import { timeOfDay } from '@core/state/time/timeOfDay'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 
 export const isUsableScheduleStart = (start: unknown): start is string =>
@@ -15,9 +15,7 @@ export function findNextUpcomingScheduleStart(event: Pick<EventWithSchedules, 's
 export function formatPlanScheduleRail(start: string | undefined, now: number | Date = Date.now()) {
   if (!isUsableScheduleStart(start)) return undefined
   const date = new Date(start)
-  const [time = '', meridiem = ''] = normalizeMeridiem(
-    date.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit', hour12: true }),
-  ).split(' ')
+  const [time = '', meridiem = ''] = timeOfDay(date).split(' ')
   const isToday = date.toDateString() === new Date(now).toDateString()
   const day = isToday ? '' : `${date.toLocaleDateString('en-US', { weekday: 'short' })} ${date.getDate()}`
   return { isToday, day, time, meridiem }

@@ -1,7 +1,8 @@
 import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
+import { attributeText } from '../attributeValueLabel'
 import type { EventWithSchedules } from '../EventWithSchedules'
-import { firstEventAttributeLabel, formatDurationMinutes, getEventDurationMinutes, isEventLive, shouldShowArriveEarly } from '../eventFacts'
+import { firstEventAttribute, formatDurationMinutes, getEventDurationMinutes, isEventLive, shouldShowArriveEarly } from '../eventFacts'
 import { type EventColours, LIVE_DOT_COLOR } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
@@ -21,7 +22,7 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
   const isLive = isEventLive(event, now.getTime())
   const label = nextScheduleLabel(event, now, timeZoneMode)
   const minutes = getEventDurationMinutes(event)
-  const attribute = firstEventAttributeLabel(event)
+  const attribute = firstEventAttribute(event)
   const plain = [styles.text, faceOf(textStyles.cardMeta), { color: colours.secondaryText }]
 
   const isEarly = shouldShowArriveEarly(event)
@@ -43,7 +44,7 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
           style={{ backgroundColor: colours.highlight }}
         />
       )}
-      {attribute && <Fact text={attribute} style={plain} colour={colours.secondaryText} />}
+      {attribute && <Fact text={attributeText(attribute)} style={plain} colour={colours.secondaryText} />}
     </View>
   )
 }
@@ -60,6 +61,6 @@ const Fact = ({ text, style, colour }: FactProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  text: { fontSize: 13, lineHeight: 18 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
+  text: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
 })

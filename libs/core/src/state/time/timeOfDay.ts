@@ -2,6 +2,12 @@
 export const normalizeMeridiem = (time: string): string =>
   time.replace(/\s*([ap])\.?\s*m\.?$/i, (_, half: string) => ` ${half.toUpperCase()}M`)
 
+/** "9:05 AM" by the phone's clock, the same on every phone. */
+export function timeOfDay(date: Date): string {
+  const hours = date.getHours()
+  return `${hours % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`
+}
+
 type Time = Date | string | number
 
 /** Opening hours on the clock of the place they belong to. */
