@@ -1,5 +1,6 @@
 import { useZuBaseBrandPalette } from '@core/brand/venueBrand'
 import { BrandVenueSelector } from '@core/home/BrandVenueSelector'
+import type { TabStacks } from '@core/ui/ways/routes'
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type HomeDetailRoutes, homeDetailScreens } from './homeDetailScreens'
@@ -9,8 +10,8 @@ import type { ProfileRoutes } from './ProfileStackNavigator'
 import { stackDefaults } from './stackDefaults'
 
 export type BrandRoutes = HomeDetailRoutes & {
-  /** the venue that the guest has left for what lies above */
-  BrandVenueSelector: { cameFrom?: string } | undefined
+  /** the venue that the guest has left for what lies above, and his tab there */
+  BrandVenueSelector: { cameFrom: string; tab?: keyof TabStacks } | undefined
   ProfileStack: NavigatorScreenParams<ProfileRoutes> | undefined
   MessagingScreen: NavigatorScreenParams<MessagingRoutes> | undefined
 }

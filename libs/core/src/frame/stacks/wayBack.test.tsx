@@ -31,6 +31,7 @@ test('above all venues, where there are no tabs, a page has a way back that it l
 test('from the events of all parks a guest goes back into the park that he came from', async () => {
   const { store, standIn } = await startScreens()
   await standIn('ZANO_CR')
+  act(() => navigationRef.navigate('MainTabs', { screen: 'Tipboard' }))
   await act(() => followLink(store, `${APPLINK_BASE_URL}/brand/events/events_home`))
   const events = [{ id: 'parade', title: 'Parade' }]
   act(() => void store.dispatch(fetchEventsAsync.fulfilled({ venueId: 'ZANO_ZAL', eventsSchedules: { events } }, '')))
@@ -44,6 +45,6 @@ test('from the events of all parks a guest goes back into the park that he came 
   }
   expect(await press('Parade')).toMatch('BrandStack > MainTabs / Home / EventDetailScreen')
   expect(await press('Back')).toBe(list)
-  expect(await press('Back')).toBe('MainTabs / Home / HomeScreen')
+  expect(await press('Back')).toBe('MainTabs / Tipboard / TipboardScreen')
   expect(selectVenueId(store.getState())).toBe('ZANO_CR')
 })

@@ -9,14 +9,19 @@ function stackWith(tab: string, { screen, params }: { screen: string; params?: o
   return { routes: [...(screen === first ? [] : [{ name: first }]), { name: screen, params }] }
 }
 
-const areTabsOpen = () => navigationRef.getRootState()?.routes.some(({ name }) => name === 'MainTabs')
+const findTabs = () => navigationRef.getRootState()?.routes.find(({ name }) => name === 'MainTabs')
+
+function shownTab() {
+  const tabs = findTabs()?.state
+  return tabs?.routes[tabs.index ?? 0]?.name as keyof TabStacks | undefined
+}
 
 /**
  * In the tabs that are there. A screen that the tab already holds is gone back to. Tabs that are opened for it, above all venues,
  * hold nothing else: the way back leads to where the guest was.
  */
 export function openInTabs<Tab extends keyof TabStacks>(tab: Tab, target?: ScreenTarget<TabStacks[Tab]>) {
-  const inTab = target && { ...target, initial: !areTabsOpen(), pop: true }
+  const inTab = target && { ...target, initial: !findTabs(), pop: true }
   // a sheet over the tabs closes; without "pop" the tabs would be opened a second time, over it
   navigationRef.navigate('MainTabs', { screen: tab, params: inTab } as RootRoutes['MainTabs'], { pop: true })
 }
@@ -28,6 +33,6 @@ export function openInNewTabs<Tab extends keyof TabStacks>(tab?: Tab, target?: S
 
 /** At the brand level, above the choice of a venue. `cameFrom` is the venue that the guest leaves for it. */
 export function openAtBrandLevel(target?: ScreenTarget<BrandRoutes>, cameFrom?: string) {
-  const chooser = { name: 'BrandVenueSelector', params: cameFrom ? { cameFrom } : undefined }
+  const chooser = { name: 'BrandVenueSelector', params: cameFrom ? { cameFrom, tab: shownTab() } : undefined }
   showRoot('BrandStack', target && { routes: [chooser, { name: target.screen, params: target.params }] })
 }
