@@ -71,7 +71,7 @@ function Message({ message }: { message: MessageData }) {
         {images?.[0] && <MessageFullscreenImage src={images[0].src} expiring={getExpirationData(message, openedAt)} />}
         <View className="gap-1 p-4">
           <ZuText component="PelvaneFullScreenMessage" element="publishDateTime" text={getFormattedPublishTime(message, openedAt)} />
-          <ZuText component="PelvaneFullScreenMessage" element="title" text={subject} />
+          <ZuText accessibilityRole="header" component="PelvaneFullScreenMessage" element="title" text={subject} />
           {Boolean(body) && (
             <View className="mt-1">
               <ZuText component="PelvaneFullScreenMessage" element="body" text={body} />

@@ -43,7 +43,7 @@ export function FastTrackActivationScreen() {
   return (
     <View className="flex-1 bg-white" style={{ paddingBottom: bottomOffset }}>
       <ScrollView className="flex-1" contentContainerClassName="gap-3 p-6">
-        <ZuText component={component} element="title" text={action?.title ?? 'Activate your passes'} />
+        <ZuText accessibilityRole="header" component={component} element="title" text={action?.title ?? 'Activate your passes'} />
         {action?.description && <ZuText component={component} element="description" text={action.description} />}
         {choices.length ? (
           <View className="mt-3 gap-3">

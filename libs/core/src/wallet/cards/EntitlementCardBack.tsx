@@ -40,7 +40,7 @@ export function EntitlementCardBack({ entitlement, ...look }: EntitlementCardBac
         className={slot.scroll()}
         contentContainerClassName={slot.content()}
       >
-        <ZuText {...text('title')} text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={3} />
+        <ZuText accessibilityRole="header" {...text('title')} text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={3} />
         {guestName && (
           <View className={slot.guestField()}>
             <Field {...guestName} />

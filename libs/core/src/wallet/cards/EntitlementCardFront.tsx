@@ -68,7 +68,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
   return (
     <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
       <View className={slot.top()}>
-        <ZuText {...text('title')} text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />
+        <ZuText accessibilityRole="header" {...text('title')} text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />
         {code && (
           <View className={slot.codeWrap()}>
             <EntitlementRedemptionCode

@@ -39,7 +39,13 @@ export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitleme
   return (
     <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
       <View className={slot.top()}>
-        <ZuText component={card} element="title" text={getEntitlementDisplayValue(entitlement, 'title')} numberOfLines={2} />
+        <ZuText
+          accessibilityRole="header"
+          component={card}
+          element="title"
+          text={getEntitlementDisplayValue(entitlement, 'title')}
+          numberOfLines={2}
+        />
         {picture && (
           <View className={slot.imageWrap()}>
             <Image source={picture} resizeMode="contain" className={slot.image()} />

@@ -38,7 +38,14 @@ export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFr
   return (
     <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
       <View className={slot.top()}>
-        <ZuText component={card} element="title" text={productName || undefined} textId="FastTrackOneShot" numberOfLines={2} />
+        <ZuText
+          accessibilityRole="header"
+          component={card}
+          element="title"
+          text={productName || undefined}
+          textId="FastTrackOneShot"
+          numberOfLines={2}
+        />
         <View className={slot.puck()} style={{ backgroundColor: colours.puckBackground }}>
           {FastTrackBoltIcon && <FastTrackBoltIcon size={64} />}
         </View>

@@ -29,7 +29,7 @@ export function MirvSessionCardFront({ entitlement, ...look }: MirvSessionCardFr
   return (
     <View className={slot.base()} style={{ backgroundColor: colours.cardBackground }}>
       <View className={slot.top()}>
-        <ZuText component={card} element="title" textId="FastTrackActive" numberOfLines={2} />
+        <ZuText accessibilityRole="header" component={card} element="title" textId="FastTrackActive" numberOfLines={2} />
         <View className={slot.puck()} style={{ backgroundColor: colours.puckBackground }}>
           {FastTrackLogo && <FastTrackLogo size={74} />}
         </View>
