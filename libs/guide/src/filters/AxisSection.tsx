@@ -1,6 +1,6 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { Words } from '@widgets/Words'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
@@ -24,6 +24,9 @@ export function AxisSection({ axis, ...props }: AxisSectionProps) {
   return axis.kind === 'numeric' ? <NumericAxis axis={axis} {...props} /> : <Switch axis={axis} {...props} />
 }
 
+/** The keyboard passes by the title, and "Yes" alone says nothing. A phone would read a named group as one more text. */
+const groupIn = (title: string) => Platform.OS === 'web' && ({ role: 'group', 'aria-label': title } as const)
+
 function Chips({ axis: { label, displayLabel, values }, axisState, colours, text, onChange }: Of<'categorical'>) {
   const selected = axisState?.kind === 'categorical' ? axisState.selected : []
   function toggle(value: string) {
@@ -34,8 +37,10 @@ function Chips({ axis: { label, displayLabel, values }, axisState, colours, text
 
   const { surfaceMuted, primaryText, primary, canvas, divider } = colours
   return (
-    <View style={[styles.section, { backgroundColor: surfaceMuted }]}>
-      <Words style={[text.bodyBold, { color: primaryText }]}>{displayLabel}</Words>
+    <View {...groupIn(displayLabel)} style={[styles.section, { backgroundColor: surfaceMuted }]}>
+      <Words accessibilityRole="header" style={[text.bodyBold, { color: primaryText }]}>
+        {displayLabel}
+      </Words>
       <View style={styles.chips}>
         {values.map((value) => {
           const isSelected = selected.includes(value)
