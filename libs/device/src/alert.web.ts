@@ -27,6 +27,8 @@ function add<Tag extends keyof HTMLElementTagNameMap>(parent: HTMLElement, tag: 
   return element
 }
 
+let count = 0
+
 export function alert(title: string, message = '', choices: Choice[] = []): Promise<number> {
   const shown: Choice[] = choices.length > 0 ? choices : [{ text: 'OK' }]
   const dialog = add(document.body, 'dialog')
@@ -35,7 +37,11 @@ export function alert(title: string, message = '', choices: Choice[] = []): Prom
   dialog.ariaLabel = title
   add(dialog, 'style', looks)
   if (title) add(dialog, 'h2', title)
-  if (message) add(dialog, 'p', message)
+  if (message) {
+    const text = add(dialog, 'p', message)
+    text.id = `device-alert-${++count}`
+    dialog.setAttribute('aria-describedby', text.id)
+  }
 
   // a form of this kind closes its dialog with the value of the pressed button
   const form = add(dialog, 'form')
