@@ -55,7 +55,7 @@ test('a day is planned, put in order by mouse and by keys, and there again witho
   errors.length = 0
 })
 
-test('larger letters have room on what can be planned and on what is', async ({ page }) => {
+test('larger letters have room on what can be planned, on what is, and in titles', async ({ page }) => {
   await enterPark(page, 'Cindora')
   await page.addStyleTag({ content: 'html { font-size: 28px }' })
   await openPlan(page)
@@ -70,4 +70,9 @@ test('larger letters have room on what can be planned and on what is', async ({ 
   await page.getByRole('tab', { name: 'My Plan' }).click()
   await expect(page.getByRole('slider')).toBeVisible()
   expect(await spaceBelowTexts()).toBeGreaterThan(0)
+  const isWhole = (text: HTMLElement) => text.scrollWidth <= text.clientWidth && text.scrollHeight <= text.clientHeight + 4
+  expect(await tin.getByText('Tales of Tin').evaluate(isWhole)).toBe(true)
+  await button(page, 'Home Tab Button').click()
+  await button(page, 'Hours').click()
+  expect(await page.getByRole('heading', { name: 'Hours & Directions' }).evaluate(isWhole)).toBe(true)
 })

@@ -43,17 +43,31 @@ export function PlanItemCard({
 }: PlanItemCardProps) {
   const { colours, slot } = useLook(look, planItemCardColours, planItemCardVariants)
   const resolveText = useResolveText()
-  const height = planCardHeight(useLetterScale())
+  const letterScale = useLetterScale()
+  // where letters are large they need all the room
+  const isTight = letterScale >= 1.5
   const { title, description, category, completed, imageUrl } = item
   const ground = colours.cardBackground ?? '#F2F2F2'
   const Sign = item.type === 'poi' ? MapPinIcon : CalendarBlankIcon
   const thumbnail = { borderColor: colours.thumbnailBorder, backgroundColor: colours.thumbnailPlaceholderBackground }
   const shadow = isDragging ? '0 8px 12px rgba(0, 0, 0, 0.2)' : '0 1px 4px rgba(0, 0, 0, 0.08)'
+  const picture = imageUrl ? (
+    <RemotePicture source={imageUrl} className={slot.itemImage()} style={{ borderColor: colours.thumbnailBorder }} />
+  ) : (
+    <View className={slot.placeholderImage()} style={thumbnail}>
+      <Sign size={24} color={colours.thumbnailIcon} />
+    </View>
+  )
   return (
     <View style={{ borderRadius: 12, boxShadow: shadow }}>
       <View
         className={slot.base()}
-        style={{ height, backgroundColor: ground, borderWidth: completed ? 2 : 0, borderColor: colours.completedCardBorder }}
+        style={{
+          height: planCardHeight(letterScale),
+          backgroundColor: ground,
+          borderWidth: completed ? 2 : 0,
+          borderColor: colours.completedCardBorder,
+        }}
       >
         <View className={slot.row()}>
           <PlanScheduleRail
@@ -77,15 +91,14 @@ export function PlanItemCard({
             onPress={isDragging ? undefined : onPress}
             className="h-full flex-1 flex-row items-center"
           >
-            {imageUrl ? (
-              <RemotePicture source={imageUrl} className={slot.itemImage()} style={{ borderColor: colours.thumbnailBorder }} />
-            ) : (
-              <View className={slot.placeholderImage()} style={thumbnail}>
-                <Sign size={24} color={colours.thumbnailIcon} />
-              </View>
-            )}
+            {!isTight && picture}
             <View className={slot.content()}>
-              <PlanTexts {...{ title, description, category, ground }} descriptionLines={1} categoryColour={colours.categoryText} />
+              <PlanTexts
+                {...{ title, category, ground }}
+                description={isTight ? undefined : description}
+                descriptionLines={1}
+                categoryColour={colours.categoryText}
+              />
             </View>
           </PressableScale>
           <PlanItemActions {...{ completed, ground, onToggleComplete, onRemove, colours, slot }} />

@@ -1,6 +1,7 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
+import { useTitleLines } from '@widgets/useTitleLines'
 
 type PlanTextsProps = {
   title?: string
@@ -18,7 +19,7 @@ export function PlanTexts({ title, description, descriptionLines, category, cate
   const color = textColourOn(ground, categoryColour ?? textPrimary, textPrimary)
   return (
     <>
-      <ZuText component="Plan" element="cardTitle" text={title} numberOfLines={1} on={ground} />
+      <ZuText component="Plan" element="cardTitle" text={title} numberOfLines={useTitleLines()} on={ground} />
       {description ? (
         <ZuText component="Plan" element="cardDescription" text={description} numberOfLines={descriptionLines} on={ground} />
       ) : null}

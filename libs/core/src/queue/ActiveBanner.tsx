@@ -13,7 +13,7 @@ export function ActiveBanner({ clock }: { clock: Animated.Value }) {
   const translateX = clock.interpolate({ inputRange: [0, 1], outputRange: [-shineWidth, width] })
   return (
     <View
-      className="pointer-events-none absolute inset-x-0 top-0 h-[30px] justify-center overflow-hidden"
+      className="pointer-events-none min-h-[30px] justify-center overflow-hidden"
       style={{ backgroundColor: '#16B673', paddingLeft: besideEmblem }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >

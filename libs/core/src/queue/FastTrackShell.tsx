@@ -25,8 +25,8 @@ export function FastTrackShell({ colours, onLogoPress, active = false, testID, c
   return (
     <View testID={testID} className="overflow-hidden" style={{ minHeight: active ? 156 : 126, backgroundColor: colours.cardBackground }}>
       <Hills colour="#FFFFFF" height={70} opacity={0.07} />
-      {children}
       {active && <ActiveBanner clock={clock} />}
+      {children}
       {onLogoPress ? (
         <PressableScale
           accessibilityRole="button"

@@ -14,7 +14,7 @@ export function ReservationRow({ reservations, colours, onChooseRide }: Reservat
   const navigation = useNavigation()
   const { primary } = useZuActivePalette()
   return (
-    <View className="grow justify-center pt-[30px]">
+    <View className="grow justify-center">
       {/* alone the row would take all the height, and hold its tiles at the top */}
       <View>
         {/* a browser that finds a new tile before the one it stands at would stay there */}

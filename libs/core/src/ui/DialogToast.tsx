@@ -7,7 +7,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { X } from 'phosphor-react-native/src/icons/X'
 import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, View } from 'react-native'
+import { Animated, ScrollView, View } from 'react-native'
 import { ZuText } from './ZuText'
 
 export type DialogAction = { label: string; onPress: () => void; variant?: 'confirm' | 'cancel' }
@@ -38,11 +38,11 @@ export default function DialogToast({ message, visible, onHide, actions, title, 
     <ModalLayer label={title ?? message} onClose={onHide} fadesIn={!isReduced}>
       <View className="absolute inset-0 bg-gray-900 opacity-50" />
       <Animated.View style={{ flex: 1, opacity }}>
-        <View className="flex-1 justify-center items-center px-5">
-          <View className="rounded-2xl p-5 max-w-md w-full relative shadow-xl" style={{ backgroundColor: canvas }}>
+        <View className="flex-1 justify-center items-center p-5">
+          <View className="rounded-2xl p-5 max-w-md w-full max-h-full relative shadow-xl" style={{ backgroundColor: canvas }}>
             <View className="flex-row items-start mb-6 pr-8">
               {icon && <View className="mr-2">{icon}</View>}
-              {title && <ZuText component="DialogToast" element="title" text={title} />}
+              {title && <ZuText accessibilityRole="header" component="DialogToast" element="title" text={title} />}
             </View>
             <PressableScale
               accessibilityRole="button"
@@ -54,7 +54,10 @@ export default function DialogToast({ message, visible, onHide, actions, title, 
             >
               <X size={22} weight="bold" color={textSecondary} />
             </PressableScale>
-            <ZuText component="DialogToast" element="message" text={message} style={{ textAlign: 'center' }} />
+            {/* with large letters on a small phone the actions stay in reach */}
+            <ScrollView style={{ flexGrow: 0, flexShrink: 1 }}>
+              <ZuText component="DialogToast" element="message" text={message} style={{ textAlign: 'center' }} />
+            </ScrollView>
             <View className="flex-row justify-between mt-6">
               {actions.map((action) => (
                 <ActionButton key={action.label} {...action} onHide={onHide} />

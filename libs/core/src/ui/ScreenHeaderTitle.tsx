@@ -1,6 +1,7 @@
 import { Colours } from '@core/brand/flatColours'
 import type { IconComponent } from '@core/brand/Icons'
 import { PressableScale } from '@widgets/PressableScale'
+import { useTitleLines } from '@widgets/useTitleLines'
 import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
 import { View } from 'react-native'
 import { ZuText } from './ZuText'
@@ -54,10 +55,10 @@ export function ScreenHeaderTitle({
         element={element}
         text={text}
         textId={textId}
-        numberOfLines={1}
+        numberOfLines={useTitleLines()}
         adjustsFontSizeToFit={adjustsFontSizeToFit}
         minimumFontScale={0.7}
-        style={[{ flexShrink: 1 }, colour ? { color: colour } : undefined]}
+        style={[{ flexShrink: 1, textAlign: 'center' }, colour ? { color: colour } : undefined]}
       />
     </View>
   )

@@ -8,6 +8,7 @@ import { ZuText } from '@core/ui/ZuText'
 import { letThrough } from '@widgets/letThrough'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { PressableScale } from '@widgets/PressableScale'
+import { useLetterScale } from '@widgets/useLetterScale'
 import { BlurView } from 'expo-blur'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { Animated, Pressable, ScrollView, useWindowDimensions, View } from 'react-native'
@@ -16,7 +17,6 @@ import type { useVenueMenu } from './useVenueMenu'
 import { venueSwitcherColours, venueSwitcherVariants } from './venueSwitcherLook'
 
 const aroundCard = 52
-const cardHeader = 62
 
 type VenueMenuProps = {
   menu: ReturnType<typeof useVenueMenu>
@@ -37,6 +37,7 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
   const AllVenuesRow = useZuComponents('AllVenuesRow')
   const VenueRow = useZuComponents('VenueRow')
 
+  const cardHeader = 62 * useLetterScale()
   const close = () => menu.close()
   const listHeight = Math.max(0, height - top - bottom - 2 * aroundCard - cardHeader)
   return (
@@ -53,7 +54,13 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
           <Animated.View style={[{ width: '100%', maxWidth: 330 }, menu.cardStyle]}>
             <View className={slot.card()} style={{ backgroundColor: colours.cardBackground }}>
               <View className={slot.cardHeader()} style={{ height: cardHeader, borderColor: colours.hairline }}>
-                <ZuText component="VenueSwitcher" element="title" textId="venueMenuTitle" style={{ color: colours.titleColour }} />
+                <ZuText
+                  accessibilityRole="header"
+                  component="VenueSwitcher"
+                  element="title"
+                  textId="venueMenuTitle"
+                  style={{ color: colours.titleColour, textAlign: 'center' }}
+                />
               </View>
               <ScrollView
                 showsVerticalScrollIndicator={false}

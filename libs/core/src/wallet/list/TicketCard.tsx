@@ -3,6 +3,7 @@ import { useResolveText } from '@core/brand/texts'
 import { type Look, useLook } from '@core/brand/useLook'
 import { ZuText } from '@core/ui/ZuText'
 import { RemotePicture } from '@widgets/RemotePicture'
+import { useTitleLines } from '@widgets/useTitleLines'
 import { LinearGradient } from 'expo-linear-gradient'
 import { View } from 'react-native'
 import { formatWalletRowValidity } from '../cards/cardDates'
@@ -34,6 +35,7 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
   const ground = color || colours.cardBackground || '#000000'
   const validity = showValidity ? formatWalletRowValidity(entitlement) : undefined
   const id = getEntitlementDisplayValue(entitlement, 'id')
+  const titleLines = useTitleLines()
   const text = { component: 'TicketCard', on: ground }
   return (
     <TicketShape slot={slot} colour={ground} notch={colours.notch} count={stackCount} onPress={onPress}>
@@ -55,7 +57,7 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
               {...text}
               element="ticketID"
               text={`${resolveText(getEntitlementIdLabelTextId(entitlement))}: ${id}`}
-              numberOfLines={1}
+              numberOfLines={titleLines}
               ellipsizeMode="middle"
             />
           )}
