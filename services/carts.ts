@@ -35,6 +35,11 @@ export function pay(cart: Cart): Order {
 export const purchasesOf = (guestId: string) =>
   [...byId.values()].flatMap(({ guestId: buyer, order, lines }) => (buyer === guestId && order ? [{ order, lines }] : []))
 
+/** To the account that a guest signs in with. */
+export function handOverPurchases(fromId: string, toId: string) {
+  for (const cart of byId.values()) if (cart.guestId === fromId && cart.order) cart.guestId = toId
+}
+
 const paid = { meta: { code: 408, message: 'Cart is already purchased' } }
 
 export const carts = new Hono()

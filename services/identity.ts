@@ -99,7 +99,7 @@ function openIdProvider(issuer: string) {
     ttl: lifetimes,
     claims: { openid: ['sub', 'email'] },
     conformIdTokenClaims: false,
-    extraParams: ['hlv_flow'],
+    extraParams: ['hlv_flow', 'hlv_anonymous_token'],
     pkce: { required: () => true },
     clientBasedCORS: () => true,
     issueRefreshToken: () => true,

@@ -3,7 +3,9 @@ import { Hono } from 'hono'
 import { html } from 'hono/html'
 import type Provider from 'oidc-provider'
 import { accountFor } from './accounts'
+import { handOverPurchases } from './carts'
 import { accounts } from './data/accounts'
+import { guestWith } from './guest'
 import { page } from './page'
 
 const pick = accounts.map(
@@ -39,6 +41,9 @@ export const signInPage = (provider: Provider) =>
       const { email } = await c.req.parseBody()
       if (typeof email !== 'string' || !email.includes('@')) return c.text('An e-mail address is missing', 400)
       const login = { accountId: accountFor(email.trim().toLowerCase()).id }
+      const { params } = await provider.interactionDetails(c.env.incoming, c.env.outgoing)
+      const before = await guestWith(String(params.hlv_anonymous_token)).catch(() => null)
+      if (before) handOverPurchases(before, login.accountId)
       return c.redirect(await provider.interactionResult(c.env.incoming, c.env.outgoing, { login }), 303)
     })
     .onError((error, c) => {
