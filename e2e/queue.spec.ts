@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
@@ -20,7 +21,10 @@ async function buyTwoPasses(page: Page) {
   await enterPark(page, 'Cindora')
   const opening = page.waitForEvent('popup')
   await press('Log in to use Rize Zurir')
-  await (await opening).getByRole('button', { name: 'mara@example.org' }).click()
+  const signIn = await opening
+  // nobody else's: what another journey has bought there would lead past the shop
+  await signIn.getByLabel('Your e-mail address').fill(`${randomUUID()}@example.org`)
+  await signIn.getByRole('button', { name: 'Continue' }).click()
   await press('Skip the queue and ride more.')
   const shop = page.frameLocator('iframe')
   await shop.getByLabel('How many?').selectOption('2')

@@ -25,11 +25,9 @@ const card = (page: Page, name: string) => page.getByRole('button', { name }).fi
 const back = (page: Page) => page.getByRole('button', { name: 'Back' }).last().click()
 
 test('tickets that were seen once open the gate without a network', async ({ page, platform, errors }) => {
-  // those of all parks come first
-  const ticketsOfPark = page.waitForResponse((response) => response.url().includes('placeIds') && response.ok())
   await openWallet(page)
-  await ticketsOfPark
-  await expect(card(page, 'Day ticket')).toBeVisible()
+  // those of all parks come first, and this one is far down among them
+  await expect(card(page, 'Early bird')).toBeVisible()
   await orderAnswer(page, platform, '500')
   await openWallet(page)
 
