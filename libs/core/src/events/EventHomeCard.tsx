@@ -10,6 +10,7 @@ import { ZuText } from '@core/ui/ZuText'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { imageAddress, resolveMainImage } from '@events/eventImages'
 import { useNow } from '@events/times/now'
+import { findStart } from '@events/times/scheduleLabels'
 import { useNavigation } from '@react-navigation/native'
 import { type PictureSource, RemotePicture } from '@widgets/RemotePicture'
 import { View } from 'react-native'
@@ -60,7 +61,7 @@ function EventItem({ event, ground }: { event: EventWithSchedules; ground?: stri
       <View className="w-[96%] pt-1">
         <ZuText component="Events" element="eventsTitle" text={event.title} on={ground} numberOfLines={2} />
       </View>
-      <ZuText component="Events" element="startDate" text={formatStartDate(event.schedules?.[0]?.start, now)} />
+      <ZuText component="Events" element="startDate" text={formatStartDate(findStart(event, now), now)} />
     </View>
   )
 }

@@ -35,6 +35,10 @@ function pickNextSchedule({ schedules = [] }: Showings, now: number): { schedule
   return next && { schedule: next, isOn: false }
 }
 
+/** Of what is on, else of what comes next; when all is over, of the first showing. */
+export const findStart = (event: Showings, now: Date): string | undefined =>
+  (pickNextSchedule(event, now.getTime())?.schedule ?? event.schedules?.[0])?.start
+
 /** "On now · ends 9:00 PM", "Today 7:30 PM", "Saturday 7:30 PM" or "Jun 7 · 7:30 PM". Nothing when all is over. */
 export function nextScheduleLabel(event: Showings, now = new Date(), mode = DEFAULT_TIME_ZONE_MODE): string | undefined {
   const { schedule, isOn } = pickNextSchedule(event, now.getTime()) ?? {}

@@ -5,7 +5,7 @@ import { buildTimeZoneContext } from './buildTimeZoneContext'
 import { expandEventsToDayChips, expandSchedulesToCalendarEvents } from './calendarEntries'
 import { buildEventDaysIndex, pickDefaultSchedules } from './eventDays'
 import { subscribeToNow } from './now'
-import { endsAtLabel, nativeDateLabel, nativeTimeLabel, nextScheduleLabel } from './scheduleLabels'
+import { endsAtLabel, findStart, nativeDateLabel, nativeTimeLabel, nextScheduleLabel } from './scheduleLabels'
 
 const inKolkata = (start: string, end?: string, isFullDay = false) => ({
   start: `2026-07-${start}+05:30`,
@@ -34,6 +34,16 @@ test.each([
   const onDay = (isoDate: string) => applyEventFilters([show], { categoryIds: [], date: { kind: 'specific', isoDate } }).length
   expect([onDay(days[0]!), onDay('2026-07-08')]).toEqual([1, 0])
   expect(buildTimeZoneContext([show], time)).toMatchObject({ venueOffsetMinutes: 330, sameZone: false })
+})
+
+test.each([
+  ['09:00', '10:00'],
+  ['10:59', '10:00'],
+  ['11:00', '14:00'],
+  ['18:00', '10:00'],
+])('at %s a show of ten and two names the start at %s', (now, start) => {
+  const schedules = [inKolkata('04T10:00', '04T11:00'), inKolkata('04T14:00', '04T15:00')]
+  expect(findStart({ schedules }, new Date(`2026-07-04T${now}+05:30`))).toBe(`2026-07-04T${start}+05:30`)
 })
 
 test('a card says when a running show ends, and it is over at that very moment', () => {
