@@ -59,7 +59,7 @@ export function homeScreenOrder({ platform }: Addresses) {
       venue('ZANO_MV', [hours, messages, queue, events, seasonPass('venues/marivel/profile.jpg'), webcams]),
       venue('ZANO_MV_WL', [hero({ image: `${media}/venues/whimsel/hero.jpg` }), hours, messages, events]),
       venue('ZANO_AQ', [hours, messages, events, seasonPass('venues/aquenza/profile.jpg'), webcams]),
-      venue('ZANO_OB', [hours, messages, events, webcams]),
+      venue('ZANO_OB', [hours, messages, events]),
       venue('ZANO_KRB', [hours, messages, events, webcams]),
       venue('ZANO_ZAL', [
         { collection: 'login_cards', title: 'Welcome' },
