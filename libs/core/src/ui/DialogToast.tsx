@@ -39,30 +39,30 @@ export default function DialogToast({ message, visible, onHide, actions, title, 
       <View className="absolute inset-0 bg-gray-900 opacity-50" />
       <Animated.View style={{ flex: 1, opacity }}>
         <View className="flex-1 justify-center items-center p-5">
-          <View className="rounded-2xl p-5 max-w-md w-full max-h-full relative shadow-xl" style={{ backgroundColor: canvas }}>
-            <View className="flex-row items-start mb-6 pr-8">
-              {icon && <View className="mr-2">{icon}</View>}
-              {title && <ZuText accessibilityRole="header" component="DialogToast" element="title" text={title} />}
-            </View>
-            <PressableScale
-              accessibilityRole="button"
-              accessibilityLabel={resolveText('Close')}
-              testID="dialog-toast-close"
-              hitSlop={10}
-              className="absolute top-4 right-4 p-1 z-10"
-              onPress={onHide}
-            >
-              <X size={22} weight="bold" color={textSecondary} />
-            </PressableScale>
-            {/* with large letters on a small phone the actions stay in reach */}
-            <ScrollView style={{ flexGrow: 0, flexShrink: 1 }}>
+          <View className="rounded-2xl max-w-md w-full max-h-full shadow-xl" style={{ backgroundColor: canvas }}>
+            {/* large letters may need more than the screen has */}
+            <ScrollView style={{ flexGrow: 0, flexShrink: 1 }} contentContainerStyle={{ padding: 20 }}>
+              <View className="flex-row items-start mb-6 pr-8">
+                {icon && <View className="mr-2">{icon}</View>}
+                {title && <ZuText accessibilityRole="header" component="DialogToast" element="title" text={title} />}
+              </View>
+              <PressableScale
+                accessibilityRole="button"
+                accessibilityLabel={resolveText('Close')}
+                testID="dialog-toast-close"
+                hitSlop={10}
+                className="absolute top-4 right-4 p-1 z-10"
+                onPress={onHide}
+              >
+                <X size={22} weight="bold" color={textSecondary} />
+              </PressableScale>
               <ZuText component="DialogToast" element="message" text={message} style={{ textAlign: 'center' }} />
+              <View className="flex-row flex-wrap gap-y-2 mt-6">
+                {actions.map((action) => (
+                  <ActionButton key={action.label} {...action} onHide={onHide} />
+                ))}
+              </View>
             </ScrollView>
-            <View className="flex-row justify-between mt-6">
-              {actions.map((action) => (
-                <ActionButton key={action.label} {...action} onHide={onHide} />
-              ))}
-            </View>
           </View>
         </View>
       </Animated.View>
@@ -76,7 +76,7 @@ function ActionButton({ label, onPress, variant = 'confirm', onHide }: DialogAct
   return (
     <PressableScale
       accessibilityRole="button"
-      className={`flex-1 rounded-xl px-4 py-4 justify-center items-center mx-1 ${variant === 'confirm' ? 'bg-primary' : 'bg-transparent'}`}
+      className={`grow min-w-[45%] max-w-full rounded-xl px-2 py-4 justify-center items-center mx-1 ${variant === 'confirm' ? 'bg-primary' : 'bg-transparent'}`}
       style={border}
       onPress={() => {
         onPress()
