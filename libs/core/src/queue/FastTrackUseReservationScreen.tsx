@@ -1,4 +1,5 @@
 import { useZuActivePalette } from '@core/brand/palettes'
+import { useResolveText } from '@core/brand/texts'
 import { useNow } from '@core/state/time/useNow'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { useOneAtATime } from '@core/ui/useOneAtATime'
@@ -7,6 +8,7 @@ import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { ZuText } from '@core/ui/ZuText'
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { Loader } from '@widgets/Loader'
+import { Notice } from '@widgets/Notice'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useEffect, useEffectEvent, useRef } from 'react'
@@ -97,6 +99,7 @@ function Countdown({ reservation: { data } }: { reservation: TandriReservation }
 /** Its place is kept from the moment when it is due. */
 function Code({ reservation: { data }, barcode }: { reservation: TandriReservation; barcode?: string }) {
   const { primary } = useZuActivePalette()
+  const resolveText = useResolveText()
   const isTime = Date.parse(data.ready_at ?? '') <= useNow()
   const isDue = data.state === 'waiting' ? isTime : data.show_barcode || data.state === 'on_hold'
   if (!barcode && !isDue) return null
@@ -109,7 +112,11 @@ function Code({ reservation: { data }, barcode }: { reservation: TandriReservati
           <Loader colour={primary} label="Loading" />
         )}
       </View>
-      {barcode && <ZuText component={component} element="barcodeInstructions" textId="FastTrackShowQrAtRide" />}
+      {barcode && (
+        <Notice said={resolveText('FastTrackShowQrAtRide')}>
+          <ZuText component={component} element="barcodeInstructions" textId="FastTrackShowQrAtRide" />
+        </Notice>
+      )}
     </View>
   )
 }

@@ -2,6 +2,7 @@ import { useResolveText } from '@core/brand/texts'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { useFieldFocus } from '@core/ui/useFieldFocus'
 import { ZuText } from '@core/ui/ZuText'
+import { Notice } from '@widgets/Notice'
 import { TextInput } from '@widgets/TextInput'
 import { type TextInputProps, View } from 'react-native'
 
@@ -18,7 +19,8 @@ type AccountFieldProps = {
 
 /** A field of the account, with what is wrong with it below. */
 export function AccountField({ labelId, errorId, value, onChange, keyboard, colours, slot, testID }: AccountFieldProps) {
-  const label = useResolveText()(labelId)
+  const resolveText = useResolveText()
+  const label = resolveText(labelId)
   const { isFocused, field, withoutRing } = useFieldFocus()
   const { background = '#FFFFFF', text = '#000000', error = text } = colours
   const border = errorId ? error : isFocused ? text : colours.border
@@ -38,9 +40,9 @@ export function AccountField({ labelId, errorId, value, onChange, keyboard, colo
         />
       </View>
       {errorId && (
-        <View accessibilityRole="alert" className="-mt-2 mb-4 px-4">
+        <Notice said={resolveText(errorId)} className="-mt-2 mb-4 px-4">
           <ZuText component="EditAccount" element="fieldError" textId={errorId} style={{ color: textColourOn(background, error, text) }} />
-        </View>
+        </Notice>
       )}
     </>
   )

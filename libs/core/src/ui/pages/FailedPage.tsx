@@ -1,18 +1,21 @@
 import { body1, button, h4Semibold } from '@core/brand/typeScale'
 import { EmptyState } from '@core/ui/EmptyState'
 import { ZuText } from '@core/ui/ZuText'
+import { Notice } from '@widgets/Notice'
 import { PressableScale } from '@widgets/PressableScale'
 import { WifiSlashIcon } from 'phosphor-react-native/src/icons/WifiSlash'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 const words = (element: string, brandClassName: string) => ({ component: 'ZuWebview', element, brandClassName })
 
+const title = "This page didn't load"
+
 /** Covers a web page that did not load. `onClose` is for screens that count on the page for the way back. */
 export const FailedPage = ({ onRetry, onClose }: { onRetry: () => void; onClose?: () => void }) => (
-  <View accessibilityRole="alert" className="bg-canvas" style={StyleSheet.absoluteFill}>
+  <Notice said={title} className="bg-canvas" style={StyleSheet.absoluteFill}>
     <EmptyState
       icon={WifiSlashIcon}
-      title={{ ...words('failedTitle', `${h4Semibold} text-textPrimary`), text: "This page didn't load" }}
+      title={{ ...words('failedTitle', `${h4Semibold} text-textPrimary`), text: title }}
       text={{ ...words('failedText', `${body1} text-textSecondary`), text: 'Check your connection.' }}
       button={{ labelId: 'TryAgain', onPress: onRetry }}
     />
@@ -21,5 +24,5 @@ export const FailedPage = ({ onRetry, onClose }: { onRetry: () => void; onClose?
         <ZuText {...words('closeButton', `${button} text-textPrimary`)} textId="Close" />
       </PressableScale>
     )}
-  </View>
+  </Notice>
 )
