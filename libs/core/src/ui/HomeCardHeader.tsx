@@ -2,7 +2,7 @@ import { useResolveText } from '@core/brand/texts'
 import { useFirstColour } from '@core/brand/useLook'
 import { PressableScale } from '@widgets/PressableScale'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
-import { View } from 'react-native'
+import { Platform, View } from 'react-native'
 import { ZuText } from './ZuText'
 
 type HomeCardHeaderProps = {
@@ -21,6 +21,9 @@ type HomeCardHeaderProps = {
   onPress?: () => void
 }
 
+/** There a screen reader goes from heading to heading, and a button may stand in one. A phone's knows one role for each thing. */
+const headingInBrowser = Platform.OS === 'web' && ({ role: 'heading' } as const)
+
 /** What stands over the content of a card of the home column, and leads to all of it. */
 export function HomeCardHeader({
   text,
@@ -35,17 +38,21 @@ export function HomeCardHeader({
   const chevron = useFirstColour('colourHomeCardChevron', tintColour)
   const resolveText = useResolveText()
   return (
-    <PressableScale
-      accessibilityRole={onPress ? 'button' : 'header'}
-      disabled={!onPress}
-      onPress={onPress}
-      className="min-h-11 flex-row flex-wrap items-center justify-between gap-x-4 px-4"
-    >
-      <View className="shrink flex-row items-center gap-2">
-        <ZuText component="HomeHeader" element={element} text={text} textId={textId} on={on} numberOfLines={1} />
-        {showChevron && <CaretRightIcon size={18} weight="bold" color={chevron} />}
-      </View>
-      {lastUpdated && <ZuText component="HomeHeader" element="lastUpdated" text={`${resolveText('LastUpdated')} ${lastUpdated}`} on={on} />}
-    </PressableScale>
+    <View {...(onPress && headingInBrowser)}>
+      <PressableScale
+        accessibilityRole={onPress ? 'button' : 'header'}
+        disabled={!onPress}
+        onPress={onPress}
+        className="min-h-11 flex-row flex-wrap items-center justify-between gap-x-4 px-4"
+      >
+        <View className="shrink flex-row items-center gap-2">
+          <ZuText component="HomeHeader" element={element} text={text} textId={textId} on={on} numberOfLines={1} />
+          {showChevron && <CaretRightIcon size={18} weight="bold" color={chevron} />}
+        </View>
+        {lastUpdated && (
+          <ZuText component="HomeHeader" element="lastUpdated" text={`${resolveText('LastUpdated')} ${lastUpdated}`} on={on} />
+        )}
+      </PressableScale>
+    </View>
   )
 }
