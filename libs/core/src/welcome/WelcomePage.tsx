@@ -44,7 +44,8 @@ export function WelcomePage({ step, number, count, next, opacity, page, flow }: 
             {step.heroOverlay}
           </Hero>
           <Animated.View style={{ flexGrow: 1, marginTop: -overlap, opacity }}>
-            <View className="px-4">
+            {/* the guest stays at the button, and hears what comes next */}
+            <View accessibilityLiveRegion="polite" className="px-4">
               <ZuText
                 accessibilityRole="header"
                 component="Onboarding"
