@@ -1,11 +1,13 @@
+import { phone } from '@device/phone'
 import { localServer } from '@testing/localServer'
 import { until } from '@testing/until'
-import { render, screen } from '@testing-library/react-native'
+import { act, render, screen } from '@testing-library/react-native'
 import { RemotePicture } from './RemotePicture'
 
+let gone = '/gone'
 const server = localServer(
   ({ url }) =>
-    new Response(`<svg viewBox="0 0 9 9"><path testID="${url}" d="M0 0h9v9"/></svg>`, { status: url.startsWith('/gone') ? 404 : 200 }),
+    new Response(`<svg viewBox="0 0 9 9"><path testID="${url}" d="M0 0h9v9"/></svg>`, { status: url.startsWith(gone) ? 404 : 200 }),
 )
 
 test('a phone draws vectors by itself, and the fallback for one that does not load', async () => {
@@ -19,4 +21,17 @@ test('a phone draws vectors by itself, and the fallback for one that does not lo
   screen.update(picture('/gone.svg'))
   await until('the fallback is there', () => screen.queryByTestId('/fallback.SVG?v=1'))
   expect(server.asked.map(({ url }) => url)).toEqual(['/fox.svg', '/gone.svg', '/fallback.SVG?v=1'])
+})
+
+test('a picture that did not come in a dead spot comes when the network is back', async () => {
+  phone.network = 'offline'
+  gone = '/owl'
+  render(<RemotePicture source={`${server.origin}/owl.svg`} fallback={`${server.origin}/fox.svg`} label="Avatar" />)
+  await until('the fallback is there', () => screen.queryByTestId('/fox.svg'))
+
+  gone = '/gone'
+  act(() => {
+    phone.network = 'online'
+  })
+  await until('the owl is there', () => screen.queryByTestId('/owl.svg'))
 })

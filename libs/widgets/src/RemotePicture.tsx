@@ -1,9 +1,10 @@
 import { Image, type ImageSource } from 'expo-image'
 import { Image as PictureIcon } from 'phosphor-react-native/src/icons/Image'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, Platform, Image as ReactNativeImage, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgUri } from 'react-native-svg'
 import { animateTo } from './animateTo'
+import { onNetworkBack } from './onNetworkBack'
 import { useReducedMotion } from './useReducedMotion'
 
 /** An address, or a picture that the build brings along. */
@@ -55,6 +56,8 @@ export function RemotePicture({
   const [arrived] = useState(() => new Animated.Value(0))
   const [openedAt] = useState(Date.now)
   const [failed, setFailed] = useState<unknown[]>([])
+  const hasFailed = failed.length > 0
+  useEffect(() => (hasFailed ? onNetworkBack(() => setFailed([])) : undefined), [hasFailed])
 
   const shown = [source, fallback].find((picture) => picture && !failed.includes(keyOf(picture)))
   const vector = shown && vectorAddress(shown)

@@ -1,5 +1,3 @@
-import type { End } from '@device/end'
-import { onNetwork } from '@device/network'
 import { Image } from 'expo-image'
 import { forgetLoadSlots, takeLoadSlot } from './loadSlots'
 
@@ -26,16 +24,8 @@ export function rememberDead(uri: string) {
   dead.set(uri, Date.now())
 }
 
-/** A picture that has failed in a dead spot is worth another try as soon as the network is back. */
-export function onNetworkBack(uri: string, tryAgain: () => void): End {
-  let wasAway = false
-  return onNetwork(({ connected }) => {
-    if (connected && wasAway) {
-      dead.delete(uri)
-      tryAgain()
-    }
-    wasAway = connected === false
-  })
+export function forgetDead(uri: string) {
+  dead.delete(uri)
 }
 
 /** Loads pictures that will soon be seen. What fails is asked for again once it is seen. */

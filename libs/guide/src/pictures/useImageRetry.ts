@@ -1,5 +1,6 @@
+import { onNetworkBack } from '@widgets/onNetworkBack'
 import { useEffect, useRef, useState } from 'react'
-import { isDead, isSmallIconUri, isUriCached, onNetworkBack, rememberDead, rememberLoaded } from './imageCache'
+import { forgetDead, isDead, isSmallIconUri, isUriCached, rememberDead, rememberLoaded } from './imageCache'
 import { takeLoadSlot } from './loadSlots'
 
 const attempts = 3
@@ -20,7 +21,13 @@ export function useImageRetry(uri = '') {
 
   const [start, setStart] = useState(0)
   const { failed } = state
-  useEffect(() => (failed ? onNetworkBack(uri, () => setStart((last) => last + 1)) : undefined), [uri, failed])
+  useEffect(() => {
+    if (!failed) return
+    return onNetworkBack(() => {
+      forgetDead(uri)
+      setStart((last) => last + 1)
+    })
+  }, [uri, failed])
 
   const giveBack = useRef<() => void>(undefined)
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined)
