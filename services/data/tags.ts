@@ -1,7 +1,9 @@
+import { accounts } from './accounts'
+
 /** A value without a venue counts for the customer as a whole. */
 export type Tag = { tagKey: string; tagValue: string; venueId?: string; lastUpdate: string }
 
-const mara = 'b27e5d0c-6a41-4c8e-9f53-1d7a2e80c461'
+const mara = accounts[0]!.id
 const lastUpdate = '2026-05-20T08:15:00Z'
 
 /** What guests have answered before, by their id. */

@@ -62,7 +62,7 @@ const mirrorPlan: Plan = { ways: ways.map((way) => way.map(turned)), squares: sq
 export const planOf = ({ id }: Pick<Park, 'id'>): Plan => (mirrored.includes(id) ? mirrorPlan : plan)
 
 /** The point of a way that is nearest. */
-export function nearestOnWay({ ways }: Plan, [x, y]: Point): Point {
+function nearestOnWay({ ways }: Plan, [x, y]: Point): Point {
   let nearest: Point = [Number.POSITIVE_INFINITY, 0]
   for (const way of ways) {
     for (const [index, [bx, by]] of way.entries()) {
