@@ -13,6 +13,19 @@ test('a guest finds a show among all that is on, and comes back to where he was'
   await button(page, 'Clear Shows filter').click()
 
   await button(page, 'Pick date').click()
+  // a mouse turns the page of the calendar as a finger does, also over a day
+  const month = page.getByRole('dialog').getByRole('heading', { name: / 20\d\d$/ })
+  const thisMonth = (await month.textContent())!
+  const day = page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Wednesday/ })
+    .nth(2)
+  await day.hover()
+  const { x, y } = (await day.boundingBox())!
+  await page.mouse.down()
+  await page.mouse.move(x - 60, y, { steps: 5 })
+  await page.mouse.up()
+  await expect(month).not.toHaveText(thisMonth)
   await page.getByRole('dialog').getByRole('button', { name: 'Today' }).click()
   await expect(page.getByRole('dialog')).toBeHidden()
   await expect(button(page, 'Filter to Families')).toBeVisible()

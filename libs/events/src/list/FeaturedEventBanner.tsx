@@ -51,7 +51,7 @@ export function FeaturedEventBanner({
   return (
     <View
       {...panHandlers}
-      className="touch-pan-y"
+      className="touch-pan-y select-none"
       style={[styles.frame, { height: Math.min(Math.round(width * 0.8), Math.round(height * 0.5)) }]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: fade }]}>

@@ -49,7 +49,7 @@ export function MonthCalendar({ firstShown, today, selected, marked, onPressDay,
   }
 
   return (
-    <View {...panHandlers} style={styles.calendar} className="touch-pan-y">
+    <View {...panHandlers} style={styles.calendar} className="touch-pan-y select-none">
       <View style={styles.row}>
         <Arrow label="Previous month" Icon={CaretLeftIcon} colour={accentInk} onPress={() => turn(-1)} />
         <Words
