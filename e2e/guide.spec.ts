@@ -67,6 +67,7 @@ test.describe('for a guest who lives by the clock of the park', () => {
     await place(page, 'Ember Run').click()
     await button(page, 'Ride without a line').click()
     await expect(place(page, 'Ember Run')).toBeHidden()
+    await expect(page.getByRole('heading', { name: 'Make a Reservation' })).toBeFocused()
     await page.goBack()
     await expect(place(page, 'Ember Run')).toBeInViewport()
 

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
+import { focusTitle, isFocusLost } from './lostFocus'
 import type { ModalLayerProps } from './ModalLayer'
 import { outOfReach } from './outOfReach'
 
@@ -17,10 +18,16 @@ export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false,
     dialog.showModal()
     focus(field)
     const endFit = fitAboveKeyboard(dialog)
+    // one step of it may give way to the next
+    const steps = new MutationObserver(() => isFocusLost() && focus(dialog))
+    steps.observe(dialog, { childList: true, subtree: true })
     return () => {
       endFit()
+      steps.disconnect()
       dialog.close()
       focus(opener)
+      // it has led to another screen
+      if (isFocusLost()) focusTitle(document)
     }
   }, [opener])
 

@@ -10,6 +10,7 @@ import {
   useTheme,
 } from '@react-navigation/native'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { focusTitle, isFocusLost } from '@widgets/lostFocus'
 import { outOfReach } from '@widgets/outOfReach'
 import { type PropsWithChildren, useEffect, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
@@ -71,17 +72,6 @@ function Threshold() {
     return end
   }, [])
   return null
-}
-
-const isFocusLost = () => document.activeElement === document.body || Boolean(document.activeElement?.closest('[inert]'))
-
-/** Whoever hears the page is told what has opened. The title keeps no place among what the keyboard reaches. */
-function focusTitle(scene: HTMLElement) {
-  const title = scene.querySelector<HTMLElement>('[role=heading]')
-  if (!title) return
-  title.tabIndex = -1
-  title.addEventListener('blur', () => title.removeAttribute('tabindex'), { once: true })
-  title.focus({ preventScroll: true })
 }
 
 type SceneProps = PropsWithChildren<{ isFront: boolean; isFirst: boolean; ground: ViewStyle }>

@@ -1,0 +1,12 @@
+/** In a browser the focus is lost when its element goes, or is out of reach from now on. */
+export const isFocusLost = () => document.activeElement === document.body || Boolean(document.activeElement?.closest('[inert]'))
+
+/** Whoever hears the page is told what has opened. The title keeps no place among what the keyboard reaches. */
+export function focusTitle(page: ParentNode) {
+  const titles = [...page.querySelectorAll<HTMLElement>('[role=heading]')]
+  const title = titles.find((one) => !one.closest('[inert]') && one.checkVisibility?.() !== false)
+  if (!title) return
+  title.tabIndex = -1
+  title.addEventListener('blur', () => title.removeAttribute('tabindex'), { once: true })
+  title.focus({ preventScroll: true })
+}
