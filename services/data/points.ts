@@ -1,5 +1,6 @@
 import type { ContentRecord } from '../../clients/content'
 import type { Addresses } from '../addresses'
+import { momentIn } from '../clock'
 import { attributes } from './attributes'
 import { contentImages } from './contentImages'
 import type { Facts, Park, Place } from './parks/park'
@@ -51,10 +52,18 @@ const factsOf = ({ height = {}, hours, facts }: Place): Facts => ({
 /** What the virtual queue calls a ride. */
 export const queueId = ({ id }: Place) => id.slice(id.indexOf('-') + 1)
 
+/** By the clocks there. A place may close after midnight. */
+function isShut({ hours }: Place, { timeZone }: Park) {
+  if (!hours) return false
+  const time = momentIn(timeZone).slice('2026-07-04T'.length, '2026-07-04T19:30'.length)
+  const [isBegun, isOver] = [time >= hours.opens, time >= hours.closes]
+  return hours.opens < hours.closes ? !isBegun || isOver : !isBegun && isOver
+}
+
 /** A ride on hold has no wait: with one, the app takes it for open. */
-function statusOf(place: Place) {
+function statusOf(place: Place, park: Park) {
   const { id, wait } = place
-  const operationalStatus = typeof wait === 'string' ? wait : 'OPEN'
+  const operationalStatus = typeof wait === 'string' ? wait : isShut(place, park) ? 'CLOSED' : 'OPEN'
   const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString()
   return {
     poiId: id,
@@ -95,7 +104,7 @@ export function points(venueId: string, { platform }: Addresses): ContentRecord<
               },
             },
           ]
-        : [{ id: 'internalLegacyCurrentStatus', value: statusOf(place) }],
+        : [{ id: 'internalLegacyCurrentStatus', value: statusOf(place, park) }],
     }
   })
   return { content: content.sort((a, b) => a.name.localeCompare(b.name)) }
