@@ -9,6 +9,7 @@ import {
   fetchVenueMapAsync,
   refreshAllVenueGeofencesAsync,
   refreshVenueDistancesAsync,
+  selectGeofenceData,
   selectUserDistanceFromVenueByVenueId,
   selectVenueDataMap,
   selectVenueMapOverlay,
@@ -96,6 +97,16 @@ describe('with a content service', () => {
     await store.dispatch(refreshVenueDistancesAsync())
     expect(selectUserDistanceFromVenueByVenueId(store.getState(), 'A')).toBeUndefined()
   })
+})
+
+test('venues that come while the fences of others are put up get theirs, too', async () => {
+  phone.permissions.location = phone.permissions.locationAlways = 'granted'
+  phone.moveTo({ latitude: 10, longitude: 20 })
+  const { store } = await startApp()
+  const location = { center: { lat: 10, lon: 20 }, radius: 500 }
+  for (const id of ['A', 'B']) store.dispatch(fetchVenueDataAsync.fulfilled({ [id]: { venueResponse: { id, location } } }, '', undefined))
+  await store.dispatch(refreshAllVenueGeofencesAsync())
+  expect(selectGeofenceData(store.getState())?.map(({ identifier }) => identifier)).toEqual(expect.arrayContaining(['venue:A', 'venue:B']))
 })
 
 const platform = localPlatform()

@@ -87,8 +87,13 @@ export const fetchVenueMapAsync = createAppAsyncThunk<Record<string, VenueMapOve
 /** Has the phone watch the fences near the guest. Whoever asks while that is under way gets the same answer. */
 export const refreshAllVenueGeofencesAsync = createAppAsyncThunk<GeofenceRegion[], void>('venue/refreshAllGeofences', (_, { getState }) =>
   oneFlight('geofences', async () => {
-    const { geofenceData, geofenceMetadata } = buildAllVenueGeofencingData(getState().venue.venueDataMap)
-    return geofenceData.length > 0 ? registerNearestGeofencesAsync(geofenceData, geofenceMetadata) : []
+    const known = () => buildAllVenueGeofencingData(getState().venue.venueDataMap)
+    for (;;) {
+      const { geofenceData, geofenceMetadata } = known()
+      const watched = geofenceData.length > 0 ? await registerNearestGeofencesAsync(geofenceData, geofenceMetadata) : []
+      // the records of other venues may have come meanwhile, and who brought them has joined this flight
+      if (JSON.stringify(known().geofenceData) === JSON.stringify(geofenceData)) return watched
+    }
   }),
 )
 
