@@ -87,8 +87,8 @@ function Introduction({ data, venue, logoSize }: IntroductionProps) {
           </View>
         )}
         <View className="flex-1 gap-0.5">
-          <View className="flex-row items-center gap-2">
-            <View className="flex-1">{text('title', venue.name, 2)}</View>
+          <View className="flex-row flex-wrap items-center gap-x-2">
+            <View className="max-w-full grow">{text('title', venue.name, 2)}</View>
             <LabelTag text={venue.switcherTag} venueId={venueId} />
           </View>
           {subtitle ? text('subtitle', subtitle) : null}

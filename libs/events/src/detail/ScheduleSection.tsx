@@ -146,8 +146,8 @@ const PickedDay = ({ day, background, colour, textStyles, onClear }: PickedDayPr
 )
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  eyebrow: { flex: 1, fontSize: 11, lineHeight: 16, letterSpacing: 0.6 },
+  heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  eyebrow: { flexGrow: 1, fontSize: 11, lineHeight: 16, letterSpacing: 0.6 },
   box: { borderWidth: 1, borderColor: 'rgba(128, 128, 128, 0.2)' },
   chip: {
     alignSelf: 'flex-start',
