@@ -59,8 +59,8 @@ function fetchAhead(files) {
 }
 
 /**
- * Most of what the start needs runs at once. Chromium then compiles all of it beside the page's own work, while it arrives; otherwise each
- * function is compiled when it is first called, and the page waits. A source map, which no build of ours has, would be one line off.
+ * While the app's first file runs, Chromium compiles beside it all of the next ones; otherwise each function is compiled when it is first
+ * called, and the page waits. The first file itself would only come later by it. A source map, which no build has, would be one line off.
  */
 const compiledOnArrival = '//# allFunctionsCalledOnLoad\n'
 
@@ -81,8 +81,9 @@ config.serializer.customSerializer = async (entry, polyfills, graph, options) =>
   const { baseUrl = '' } = graph.transformOptions.customTransformOptions
   const addressOf = ({ filename }) => `${baseUrl}/${filename}`
   const next = scripts.filter(({ originFilename }) => neededSoon.some((path) => originFilename.endsWith(path)))
-  for (const script of [...early, ...next]) script.source = compiledOnArrival + script.source
-  const ahead = JSON.stringify([shared, ...next].map(addressOf))
+  const soon = [shared, ...next]
+  for (const script of soon) script.source = compiledOnArrival + script.source
+  const ahead = JSON.stringify(soon.map(addressOf))
   // the one kind of file that is written into the page as it stands
   const source = `<meta name="shared-script" content="${addressOf(shared)}"><script>(${fetchAhead})(${ahead})</script>`
   return { ...built, artifacts: [...built.artifacts, { type: 'css-external', filename: 'shared-script', metadata: {}, source }] }
