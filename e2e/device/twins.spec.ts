@@ -86,6 +86,8 @@ test('a watch tells only of moves as long as it asks for, and nothing after its 
   })
   const told = () => page.evaluate(() => (window as unknown as { told: number[] }).told)
   await expect.poll(told).toEqual([48])
+  // of a guest who stands still the browser has nothing new to tell
+  expect(await page.evaluate(() => device.location.currentFix())).toMatchObject({ latitude: 48 })
   // 33 m, 67 m
   await context.setGeolocation({ latitude: 48.0003, longitude: 9 })
   await context.setGeolocation({ latitude: 48.0006, longitude: 9 })

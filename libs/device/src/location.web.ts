@@ -27,6 +27,8 @@ function metresBetween(a: Fix, b: Fix): number {
 /** On a plain http address the browser refuses every question. */
 export const locationIsOn = async () => isSecureContext && 'geolocation' in navigator
 
+const watches = new Set<number>()
+
 export function currentFix(accuracy: Accuracy = 'balanced'): Promise<Fix> {
   return new Promise((found, failed) => {
     navigator.geolocation.getCurrentPosition(
@@ -34,6 +36,9 @@ export function currentFix(accuracy: Accuracy = 'balanced'): Promise<Fix> {
       (error) => failed(asError(error)),
       options(accuracy),
     )
+    // while a watch runs, Chromium answers only once the guest moves: until then he is where the watch has seen him
+    const stay = () => latest && watches.size > 0 && found({ ...latest, time: Date.now() })
+    setTimeout(stay, accuracy === 'balanced' ? 1000 : 5000)
   })
 }
 
@@ -55,5 +60,9 @@ export function watchFix({ accuracy, distance = 0 }: WatchOptions, onFix: (fix: 
     (error) => onFail?.(asError(error)),
     options(accuracy),
   )
-  return () => navigator.geolocation.clearWatch(watch)
+  watches.add(watch)
+  return () => {
+    watches.delete(watch)
+    navigator.geolocation.clearWatch(watch)
+  }
 }
