@@ -7,6 +7,8 @@ export function focusTitle(page: ParentNode) {
   const title = titles.find((one) => !one.closest('[inert]') && one.checkVisibility?.() !== false)
   if (!title) return
   title.tabIndex = -1
+  // a ring would promise that it can be pressed
+  title.style.outline = 'none'
   title.addEventListener('blur', () => title.removeAttribute('tabindex'), { once: true })
   title.focus({ preventScroll: true })
 }
