@@ -12,6 +12,7 @@ import {
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { FailedState } from '@core/ui/FailedState'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { ZuText } from '@core/ui/ZuText'
 import { Loader } from '@widgets/Loader'
@@ -48,13 +49,11 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   const mayDelete = useAppSelector(selectShowAccountDeletion) && accountDeletionConfigured
   const { isLoaded, isLoading, hasFailed } = useAccountProfile()
   const { fields, setFields, name, phone, isNameMissing, isPhoneWrong, canSave } = useAccountFields()
-  const [isSaving, setSaving] = useState(false)
   const [complaintId, setComplaintId] = useState<string>()
   const complaint = complaintId ?? (hasFailed ? 'AccountDetailsLoadError' : undefined)
   const isOfPassword = complaint === 'PasswordManagementOpenError'
 
-  async function save() {
-    setSaving(true)
+  const [isSaving, save] = useOneAtATime(async () => {
     setComplaintId(undefined)
     try {
       await dispatch(authUpdateAccountProfileAsync({ firstName: name, phoneNumber: phone })).unwrap()
@@ -62,8 +61,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
     } catch {
       setComplaintId('AccountDetailsSaveError')
     }
-    setSaving(false)
-  }
+  })
   function changePassword() {
     setComplaintId(undefined)
     openPasswordManagement().catch(() => setComplaintId('PasswordManagementOpenError'))

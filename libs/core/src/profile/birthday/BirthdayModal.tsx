@@ -5,6 +5,7 @@ import { selectBirthdayTag } from '@core/state/guest/userPreferences'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import DialogToast from '@core/ui/DialogToast'
 import { iconColourOn } from '@core/ui/iconColourOn'
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
@@ -40,19 +41,15 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const [storedMonth, storedDay] = useAppSelector(selectBirthdayTag)?.tagValue.split('-') ?? []
   const [month, setMonth] = useState(storedMonth || '01')
   const [day, setDay] = useState(storedDay || '01')
-  const [isSaving, setSaving] = useState(false)
   const [outcome, setOutcome] = useState<keyof typeof outcomes>()
   // its words stay while it goes
   const words = outcomes[outcome ?? 'success']
   const { sheetBackground: ground = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
 
-  async function saveIt() {
-    if (isSaving) return
-    setSaving(true)
+  const [isSaving, saveIt] = useOneAtATime(async () => {
     const isKept = await saveBirthday({ dispatch }, month, day).catch(() => false)
     setOutcome(isKept ? 'success' : 'error')
-    setSaving(false)
-  }
+  })
   const text = (element: string, textId: string) => <ZuText component="BirthdayModal" element={element} textId={textId} />
   return (
     <Sheet visible={isVisible} onClose={onClose} label={resolveText('WhensYourBirthday')} closeLabel={resolveText('Close')} colour={ground}>

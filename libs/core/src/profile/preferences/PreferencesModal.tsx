@@ -2,6 +2,7 @@ import type { IconComponent } from '@core/brand/Icons'
 import { useResolveText } from '@core/brand/texts'
 import { useFirstColour } from '@core/brand/useLook'
 import DialogToast from '@core/ui/DialogToast'
+import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { SaveSheet } from '../SaveSheet'
 import { PreferenceItemList } from './PreferenceItemList'
@@ -23,7 +24,6 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
   const save = useFirstColour('colourHomeHeader', 'colourLink', 'link', 'colourPrimary', 'primary', '#111827') as string
   const { init, save: saveAnswers, ...questionnaire } = usePreferencesModalLogic()
   const resolveText = useResolveText()
-  const [isSaving, setSaving] = useState(false)
   const [complaint, setComplaint] = useState<'incomplete' | 'failed'>()
 
   const read = useEffectEvent(init)
@@ -31,13 +31,11 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
     if (isVisible) read()
   }, [isVisible])
 
-  async function saveAndClose() {
-    setSaving(true)
+  const [isSaving, saveAndClose] = useOneAtATime(async () => {
     const outcome = await saveAnswers()
-    setSaving(false)
     if (outcome !== 'saved') return setComplaint(outcome)
     onClose()
-  }
+  })
   const isFailed = complaint === 'failed'
   return (
     <SaveSheet
