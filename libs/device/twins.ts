@@ -21,6 +21,7 @@ import type * as phoneFiles from './src/files'
 import * as webFiles from './src/files.web'
 import type * as phoneKeyValue from './src/keyValue'
 import * as webKeyValue from './src/keyValue.web'
+import type * as phoneLayers from './src/layers'
 import type * as phoneLinks from './src/links'
 import * as webLinks from './src/links.web'
 import type * as phoneLocalServer from './src/localServer'
@@ -64,6 +65,7 @@ import * as testClipboard from './testing/clipboard'
 import * as testDrawnAnimation from './testing/drawnAnimation'
 import * as testFiles from './testing/files'
 import * as testKeyValue from './testing/keyValue'
+import * as testLayers from './testing/layers'
 import * as testLinks from './testing/links'
 import * as testLocalServer from './testing/localServer'
 import * as testLocation from './testing/location'
@@ -117,6 +119,7 @@ testPermission satisfies typeof phonePermission
 testPhotos satisfies typeof phonePhotos
 webAlert satisfies typeof phoneAlert
 testAlert satisfies typeof phoneAlert
+testLayers satisfies typeof phoneLayers
 webLinks satisfies typeof phoneLinks
 testLinks satisfies typeof phoneLinks
 webLocalServer satisfies typeof phoneLocalServer

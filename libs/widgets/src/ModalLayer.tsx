@@ -1,5 +1,7 @@
-import type { PropsWithChildren } from 'react'
-import { KeyboardAvoidingView, Modal } from 'react-native'
+import { type Layer, openLayer, tellLeaving } from '@device/layers'
+import { createContext, type PropsWithChildren, useContext, useEffect, useLayoutEffect, useState } from 'react'
+import { Animated, KeyboardAvoidingView, Modal } from 'react-native'
+import { useFade } from './useFade'
 
 export type ModalLayerProps = PropsWithChildren<{
   /** what a screen reader calls it */
@@ -12,20 +14,48 @@ export type ModalLayerProps = PropsWithChildren<{
   isLeaving?: boolean
   /** it may lie on its side where the phone does */
   turns?: boolean
+  /** A field in it that takes the focus now gets the phone's keyboard. A browser has one only in the moment of the press. */
+  onShown?: () => void
 }>
 
+const Around = createContext<{ layer?: Layer; isLeaving?: boolean }>({})
+
 /** A clear layer over everything, which keeps the focus and stands above the keyboard. */
-export const ModalLayer = ({ label, onClose, fadesIn = false, turns = false, children }: ModalLayerProps) => (
-  <Modal
-    transparent
-    statusBarTranslucent
-    navigationBarTranslucent
-    animationType={fadesIn ? 'fade' : 'none'}
-    supportedOrientations={turns ? ['portrait', 'landscape'] : undefined}
-    onRequestClose={onClose}
-  >
-    <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }} accessibilityLabel={label} onAccessibilityEscape={onClose}>
-      {children}
-    </KeyboardAvoidingView>
-  </Modal>
-)
+export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false, turns = false, onShown, children }: ModalLayerProps) {
+  const around = useContext(Around)
+  const { layer, isOpen } = useLayer(around.layer, isLeaving)
+  // an iPhone that is told to close two in one breath keeps the outer one
+  if (!isOpen || around.isLeaving) return null
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      // the phone's own motion would go on when the layer has gone for us
+      animationType="none"
+      supportedOrientations={turns ? ['portrait', 'landscape'] : undefined}
+      onRequestClose={onClose}
+      // Android's window can be seen a little before it has the focus, without which there is no keyboard
+      onShow={onShown && (() => void setTimeout(onShown, 100))}
+    >
+      <Around value={{ layer, isLeaving }}>
+        <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }} accessibilityLabel={label} onAccessibilityEscape={onClose}>
+          {fadesIn ? <FadingIn>{children}</FadingIn> : children}
+        </KeyboardAvoidingView>
+      </Around>
+    </Modal>
+  )
+}
+
+function useLayer(around: Layer | undefined, isLeaving: boolean) {
+  const [layer] = useState<Layer>(() => ({ around, isLeaving }))
+  const [isOpen, setOpen] = useState(false)
+  useLayoutEffect(() => openLayer(layer, () => setOpen(true)), [layer])
+  useEffect(() => tellLeaving(layer, isLeaving), [layer, isLeaving])
+  return { layer, isOpen }
+}
+
+function FadingIn({ children }: PropsWithChildren) {
+  const { opacity } = useFade(true, { inMs: 300 })
+  return <Animated.View style={{ flex: 1, opacity }}>{children}</Animated.View>
+}

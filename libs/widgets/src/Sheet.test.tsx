@@ -2,6 +2,7 @@ import { clock } from '@testing/clock'
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Modal, Text } from 'react-native'
+import { ModalLayer } from './ModalLayer'
 import { PressableScale } from './PressableScale'
 import { Sheet } from './Sheet'
 
@@ -32,4 +33,20 @@ test('a sheet closes by a press behind it, by its handle and by the back button'
     await clock.pass(300)
   }
   expect(screen.queryByText('Pace')).not.toBeOnTheScreen()
+})
+
+test('a dialog in a sheet goes before the sheet does: an iPhone that closes both at once keeps the sheet', async () => {
+  const draw = (visible: boolean) => (
+    <Sheet visible={visible} onClose={() => {}} closeLabel="Close sheet" colour="white">
+      <Text>Birthday</Text>
+      <ModalLayer onClose={() => {}}>
+        <Text>Saved</Text>
+      </ModalLayer>
+    </Sheet>
+  )
+  render(draw(true))
+  expect(screen.getByText('Saved')).toBeOnTheScreen()
+  screen.rerender(draw(false))
+  expect(screen.queryByText('Saved')).toBeNull()
+  expect(screen.getByText('Birthday')).toBeOnTheScreen()
 })

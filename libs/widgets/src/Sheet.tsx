@@ -8,15 +8,17 @@ type SheetProps = SheetPanelProps & {
   visible: boolean
   /** what a screen reader calls the sheet */
   label?: string
+  /** a field in it may take the focus now */
+  onShown?: () => void
 }
 
 /** Comes up from the lower edge, over everything. Content that is higher than the sheet may be brings its own scrolling. */
-export function Sheet({ visible, label, style, ...panel }: SheetProps) {
+export function Sheet({ visible, label, onShown, style, ...panel }: SheetProps) {
   const { mounted, ...motion } = useSheetAnimation(visible)
   const { bottom } = useSafeAreaInsets()
   if (!mounted) return null
   return (
-    <ModalLayer label={label} isLeaving={!visible} onClose={panel.onClose}>
+    <ModalLayer label={label} isLeaving={!visible} onClose={panel.onClose} onShown={onShown}>
       <SheetPanel backdropLabel={panel.closeLabel} {...panel} {...motion} visible={visible} style={[{ paddingBottom: bottom }, style]} />
     </ModalLayer>
   )

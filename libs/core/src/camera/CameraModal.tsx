@@ -35,7 +35,7 @@ export function CameraModal({ isVisible, ...props }: CameraModalProps) {
   if (seen.isVisible !== isVisible) setSeen({ isVisible, openings: seen.openings + 1 })
   if (!mounted) return null
   return (
-    <ModalLayer label="Take photo" onClose={props.onClose}>
+    <ModalLayer label="Take photo" isLeaving={!isVisible} onClose={props.onClose}>
       <Animated.View style={{ flex: 1, transform: [{ translateY: slideAnim }] }}>
         <PhotoSteps key={seen.openings - (isVisible ? 0 : 1)} {...props} />
       </Animated.View>

@@ -1,4 +1,5 @@
 import { openInTabs } from '@core/ui/ways/openInTabs'
+import { afterLayers } from '@device/layers'
 import { queueShopPage } from './queueShopPage'
 import type { TandriAction, TandriAttraction } from './tandriResources'
 import { useTandriStore } from './useTandriStore'
@@ -11,7 +12,8 @@ export const isTandriUpgradeAction = ({ tags }: TandriAction) => Boolean(tags?.s
 export function useTandriAction(attraction?: TandriAttraction) {
   const store = useTandriStore()
   const attractionId = attraction?.data.id ?? ''
-  const openShop = (url: string) => openInTabs('Tipboard', { screen: 'FastTrackStoreScreen', params: queueShopPage(url) })
+  const openShop = (url: string) =>
+    void afterLayers(async () => openInTabs('Tipboard', { screen: 'FastTrackStoreScreen', params: queueShopPage(url) }))
 
   return {
     executeTandriAction(key: string) {

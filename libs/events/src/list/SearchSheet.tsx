@@ -4,7 +4,7 @@ import { Words } from '@widgets/Words'
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { faceOf } from '../look/faceOf'
 import { SheetShell } from '../ui/SheetShell'
 import { sheetCommonStyles } from '../ui/sheetStyles'
@@ -16,7 +16,7 @@ type SearchSheetProps = Omit<SheetProps, 'labels'> & { query: string; onChangeQu
 export function SearchSheet({ visible, colours, textStyles, onClose, query, onChangeQuery }: SearchSheetProps) {
   const field = useRef<TextInput>(null)
   return (
-    <SheetShell visible={visible} onClose={onClose} colours={colours} label="Search">
+    <SheetShell visible={visible} onClose={onClose} colours={colours} label="Search" onShown={() => field.current?.focus()}>
       <View style={sheetCommonStyles.sheetContent}>
         <Words
           accessibilityRole="header"
@@ -28,7 +28,7 @@ export function SearchSheet({ visible, colours, textStyles, onClose, query, onCh
           <MagnifyingGlassIcon size={20} color={colours.secondaryText} />
           <TextInput
             ref={field}
-            autoFocus
+            autoFocus={Platform.OS === 'web'}
             accessibilityLabel="Search events"
             placeholder="Search events"
             placeholderTextColor={colours.secondaryText}

@@ -8,6 +8,7 @@ type SheetShellProps = PropsWithChildren<{
   colours: Pick<EventColours, 'canvas'>
   /** what a screen reader calls the sheet */
   label?: string
+  onShown?: () => void
 }>
 
 const handle = { width: 40, height: 4, marginBottom: 12, backgroundColor: 'rgba(128, 128, 128, 0.4)' }

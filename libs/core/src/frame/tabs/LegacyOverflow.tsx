@@ -67,7 +67,7 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
         {button}
       </View>
       {isOverflowDrawn && (
-        <ModalLayer label="Menu" onClose={() => toggleOverflow()}>
+        <ModalLayer label="Menu" isLeaving={!isOverflowOpen} onClose={() => toggleOverflow()}>
           <Animated.View style={[StyleSheet.absoluteFill, { opacity: between([0, 0.6]) }]}>
             <Pressable
               accessibilityRole="button"

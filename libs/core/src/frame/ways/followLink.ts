@@ -18,6 +18,7 @@ import type { DeepLinkOptions } from '@core/ui/ways/useHandleDeepLink'
 import { enterVenue } from '@core/venues/enterVenue'
 import { claimFromLink } from '@core/wallet/claims/claimTickets'
 import { afterInteractions } from '@device/appState'
+import { afterLayers } from '@device/layers'
 import { orAfter } from '@device/orAfter'
 import { Platform } from 'react-native'
 import { linkPlaces, locate, type Place } from './linkPlaces'
@@ -109,11 +110,13 @@ const openShopPage = (store: StoreApi, url: string, { externalUrlMode = 'externa
     return showPage(address ?? url, { externalUrlMode: isTooLate ? 'promoWebview' : externalUrlMode, title })
   })
 
-function showPage(url: string, { externalUrlMode, title }: DeepLinkOptions) {
-  if (externalUrlMode === 'infoWebview') return openInTabs('Info', { screen: 'ExternalWebviewScreen', params: { url, title } })
-  if (externalUrlMode === 'promoWebview') return navigationRef.navigate('PromoBannerCtaScreen', { url, title })
-  return openUrl(url)
-}
+/** Over the app, where a menu or a sheet may be that led here. */
+const showPage = (url: string, { externalUrlMode, title }: DeepLinkOptions) =>
+  afterLayers(async () => {
+    if (externalUrlMode === 'infoWebview') return openInTabs('Info', { screen: 'ExternalWebviewScreen', params: { url, title } })
+    if (externalUrlMode === 'promoWebview') return navigationRef.navigate('PromoBannerCtaScreen', { url, title })
+    return openUrl(url)
+  })
 
 /** Without the text: it may carry an order and an email. */
 const logUnsupported = () => console.warn('Unsupported or malformed deep link')
