@@ -1,11 +1,11 @@
 import { startPlatform } from './platform'
 import { baseUrl } from './settings'
 
-const port = Number(new URL(baseUrl).port)
+const { hostname, port } = new URL(baseUrl)
 
 async function main() {
   if (!port) throw new Error(`EXPO_PUBLIC_BASE_URL names no port to run on: ${baseUrl}`)
-  const { origin, stop } = await startPlatform(port)
+  const { origin, stop } = await startPlatform(Number(port), hostname)
   console.log(
     `The local platform runs at ${origin}\nStand in a park: ${origin}/stand\nOpen and close events: ${origin}/season\nMake it fail: ${origin}/faults`,
   )

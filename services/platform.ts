@@ -97,13 +97,13 @@ function platform(origin: string) {
   return app
 }
 
-/** Port 0 takes a free one. */
-export async function startPlatform(port: number) {
+/** Port 0 takes a free one. Other machines get an answer only where `host` is an address of this one in their network. */
+export async function startPlatform(port: number, host = '127.0.0.1') {
   const server = createServer()
-  server.listen(port, '127.0.0.1')
+  server.listen(port, host)
   await once(server, 'listening')
 
-  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  const origin = `http://${host}:${(server.address() as AddressInfo).port}`
   server.on('request', getRequestListener(platform(origin).fetch))
 
   server.on('upgrade', passOnSocket)
