@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { canOpen, openBrowser, openOutside } from './outside'
 
 const mockOpened: string[] = []
-const mockBrowser = { open: () => Promise.resolve({ type: 'opened' }) as Promise<unknown> }
+const mockBrowser = { open: (_address: string, _options: object) => Promise.resolve({ type: 'opened' }) as Promise<unknown> }
 
 jest.mock('expo-linking', () => ({
   canOpenURL: (address: string) => (address.startsWith('tel:') ? Promise.reject(new Error('Not listed')) : Promise.resolve(true)),
@@ -13,7 +13,8 @@ jest.mock('expo-linking', () => ({
 }))
 jest.mock('expo-web-browser', () => ({
   dismissBrowser: () => Promise.reject(new Error('None is open')),
-  openBrowserAsync: () => mockBrowser.open(),
+  getCustomTabsSupportingBrowsersAsync: async () => ({ preferredBrowserPackage: 'org.example.browser', browserPackages: [] }),
+  openBrowserAsync: (address: string, options: object) => mockBrowser.open(address, options),
 }))
 
 afterEach(() => jest.restoreAllMocks())
@@ -43,4 +44,11 @@ test.each([
   jest.replaceProperty(Platform, 'OS', system)
   mockBrowser.open = open
   expect(await openBrowser('https://example.org', '#003764')).toBe(answer)
+})
+
+test('Android shows a page in a browser, also one whose address this app would take', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  mockBrowser.open = jest.fn(async () => ({ type: 'opened' }))
+  await openBrowser('https://zano.example/venue/ZANO_CR/events', '#003764')
+  expect(mockBrowser.open).toHaveBeenCalledWith(expect.any(String), expect.objectContaining({ browserPackage: 'org.example.browser' }))
 })

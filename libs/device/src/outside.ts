@@ -23,6 +23,13 @@ export async function openOutside(address: string): Promise<boolean> {
   return Linking.openURL(forSystem(address)).then(...accepted)
 }
 
+/** Without its name Android may take another app, and for a page of our own host this one, again and again. */
+async function findBrowser(): Promise<string | undefined> {
+  if (Platform.OS !== 'android') return undefined
+  const { preferredBrowserPackage, browserPackages } = await WebBrowser.getCustomTabsSupportingBrowsersAsync()
+  return preferredBrowserPackage ?? browserPackages[0]
+}
+
 /** Over the app, in place of an open one; false: there is none. */
 export async function openBrowser(address: string, toolbarColour: string): Promise<boolean> {
   try {
@@ -30,11 +37,10 @@ export async function openBrowser(address: string, toolbarColour: string): Promi
   } catch {
     // none was open
   }
-  const opening = WebBrowser.openBrowserAsync(address, {
-    toolbarColor: toolbarColour,
-    secondaryToolbarColor: 'black',
-    showTitle: true,
-  }).then(...accepted)
+  const look = { toolbarColor: toolbarColour, secondaryToolbarColor: 'black', showTitle: true }
+  const opening = findBrowser()
+    .then((browserPackage) => WebBrowser.openBrowserAsync(address, { ...look, browserPackage }))
+    .then(...accepted)
   // an iPhone refuses at once, but says yes only when the browser is closed again
   return Platform.OS === 'ios' ? orAfter(opening, 500, true) : opening
 }
