@@ -2,22 +2,25 @@ const { mkdirSync, writeFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins')
 
-const rules = `<?xml version="1.0" encoding="utf-8"?>
-<network-security-config>
-  <domain-config cleartextTrafficPermitted="true">
+const ownServer = `<domain-config cleartextTrafficPermitted="true">
     <domain includeSubdomains="false">127.0.0.1</domain>
-  </domain-config>
-</network-security-config>
-`
+  </domain-config>`
+/** The development server has another address on each network. */
+const anywhere = '<base-config cleartextTrafficPermitted="true" />'
+
+const allowed = { main: ownServer, debug: anywhere, debugOptimized: anywhere }
 
 /** Android's released apps refuse plain http, also to the server that the app itself runs for its map. */
 module.exports = (config) => {
   const withRules = withDangerousMod(config, [
     'android',
     (config) => {
-      const folder = join(config.modRequest.platformProjectRoot, 'app/src/main/res/xml')
-      mkdirSync(folder, { recursive: true })
-      writeFileSync(join(folder, 'network_security_config.xml'), rules)
+      for (const [build, rule] of Object.entries(allowed)) {
+        const folder = join(config.modRequest.platformProjectRoot, 'app/src', build, 'res/xml')
+        mkdirSync(folder, { recursive: true })
+        const rules = `<?xml version="1.0" encoding="utf-8"?>\n<network-security-config>\n  ${rule}\n</network-security-config>\n`
+        writeFileSync(join(folder, 'network_security_config.xml'), rules)
+      }
       return config
     },
   ])

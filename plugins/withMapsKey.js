@@ -1,3 +1,4 @@
+require('../buildSettings')
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins')
 
 /** Android draws a satellite map only with a key of the build's own. */

@@ -21,7 +21,8 @@ const plainSettings = `require('nativewind/metro').withNativeWind(require('expo/
 export function buildPage(name: string, files: Record<string, string>, bundler = appSettings) {
   const folder = `.expo/${name}`
   mkdirSync(`${folder}/src`, { recursive: true })
-  for (const file of ['babel.config.js', 'tailwind.config.js', 'global.css', '.env.example']) cpSync(file, `${folder}/${file}`)
+  const copied = ['babel.config.js', 'tailwind.config.js', 'global.css', 'buildSettings.js', '.env.example']
+  for (const file of copied) cpSync(file, `${folder}/${file}`)
   const ofApp = readFileSync('metro.config.js', 'utf8').replace('const house = __dirname', `const house = ${JSON.stringify(resolve('.'))}`)
   writeFileSync(`${folder}/metro.app.js`, ofApp)
 

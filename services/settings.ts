@@ -1,7 +1,4 @@
-import { join } from 'node:path'
-
-// values that are set already win
-if (!process.env.EXPO_PUBLIC_BASE_URL) process.loadEnvFile(join(__dirname, '../.env.example'))
+import '../buildSettings'
 
 function setting(name: string) {
   const value = process.env[name]

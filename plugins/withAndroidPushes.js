@@ -1,0 +1,12 @@
+require('../buildSettings')
+const { WarningAggregator, withAndroidManifest } = require('expo/config-plugins')
+
+/** Android's pushes come by way of Google, who knows an app by this file. */
+module.exports = (config) => {
+  const googleServicesFile = process.env.GOOGLE_SERVICES_FILE
+  if (googleServicesFile) return { ...config, android: { ...config.android, googleServicesFile } }
+  return withAndroidManifest(config, (config) => {
+    WarningAggregator.addWarningAndroid('GOOGLE_SERVICES_FILE', 'Not set, so no push reaches this app. See .env.example')
+    return config
+  })
+}

@@ -1,0 +1,13 @@
+const { AndroidConfig, withAndroidStyles } = require('expo/config-plugins')
+
+/** Until the app draws, older Androids show the project template's own drawing, stretched over the screen. */
+module.exports = (config) =>
+  withAndroidStyles(config, (config) => {
+    config.modResults = AndroidConfig.Styles.assignStylesValue(config.modResults, {
+      add: true,
+      parent: { name: 'Theme.App.SplashScreen', parent: 'AppTheme' },
+      name: 'android:windowBackground',
+      value: '@color/splashscreen_background',
+    })
+    return config
+  })
