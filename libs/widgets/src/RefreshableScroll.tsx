@@ -1,20 +1,46 @@
-import type { PropsWithChildren } from 'react'
-import { RefreshControl, ScrollView, type ScrollViewProps } from 'react-native'
+import { type PropsWithChildren, useState } from 'react'
+import { Animated, Platform, RefreshControl, ScrollView, type ScrollViewProps, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { FAR, RefreshSign } from './RefreshSign'
 
 export type RefreshableScrollProps = PropsWithChildren<
   Omit<ScrollViewProps, 'refreshControl'> & {
     refreshing: boolean
     onRefresh: () => void
-    /** of the sign that something is being loaded */
+    /** of the sign that something is being loaded, which stands on white */
     colour: string
   }
 >
 
-/** A column that loads anew when it is pulled down. */
-export const RefreshableScroll = ({ refreshing, onRefresh, colour, ...scroll }: RefreshableScrollProps) => (
-  <ScrollView
-    scrollEventThrottle={16}
-    {...scroll}
-    refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colour} colors={[colour]} />}
-  />
-)
+/** How far an iPhone holds the column down while it loads. */
+const HELD = 60
+
+/** A column that loads anew when it is pulled down. It fills the screen: the sign of it stands below the clock and a title. */
+export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...scroll }: RefreshableScrollProps) {
+  const { top } = useSafeAreaInsets()
+  const [offset] = useState(() => new Animated.Value(0))
+  const pull = { refreshing, onRefresh }
+  if (Platform.OS === 'android')
+    return (
+      <ScrollView
+        scrollEventThrottle={16}
+        {...scroll}
+        onScroll={onScroll}
+        refreshControl={<RefreshControl {...pull} colors={[colour]} progressViewOffset={top + 12} />}
+      />
+    )
+
+  const way = offset.interpolate({ inputRange: [-HELD, 0], outputRange: [FAR, 0], extrapolate: 'clamp' })
+  return (
+    <View style={{ flex: 1 }}>
+      <Animated.ScrollView
+        scrollEventThrottle={16}
+        {...scroll}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: true, listener: onScroll })}
+        // an iPhone's own wheel has no ground, and where the clock ends the column would cover it
+        refreshControl={<RefreshControl {...pull} tintColor="transparent" />}
+      />
+      <RefreshSign way={way} top={top} refreshing={refreshing} colour={colour} />
+    </View>
+  )
+}

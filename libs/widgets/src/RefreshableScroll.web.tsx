@@ -1,15 +1,9 @@
-import { ArrowClockwiseIcon } from 'phosphor-react-native/src/icons/ArrowClockwise'
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { AfterPaint } from './AfterPaint'
 import { animateTo } from './animateTo'
-import { Loader } from './Loader'
-import { PressableScale } from './PressableScale'
 import type { RefreshableScrollProps } from './RefreshableScroll'
-
-/** How far it has to be pulled, and where the sign rests meanwhile. */
-const FAR = 72
-const SIZE = 44
+import { FAR, RefreshSign } from './RefreshSign'
 
 /** A browser has no pull of its own that a page could use: here it is, for a finger, a wheel and the keyboard. */
 export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scroll }: RefreshableScrollProps) {
@@ -22,29 +16,22 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
     animateTo(way, refreshing || isFocused ? FAR : 0, 200).start()
   }, [way, refreshing, isFocused])
 
-  const sign = {
-    opacity: way.interpolate({ inputRange: [0, FAR / 2, FAR], outputRange: [0, 0.4, 1], extrapolate: 'clamp' }),
-    transform: [{ translateY: Animated.subtract(way, SIZE) }],
-  }
   return (
     <View style={styles.column}>
       {/* else the browser would load the whole page anew */}
       <ScrollView ref={view} scrollEventThrottle={16} {...scroll} style={[style, { overscrollBehaviorY: 'contain' } as object]} />
       {/* hidden until somebody pulls */}
       <AfterPaint>
-        <Animated.View style={[styles.sign, sign]}>
-          <PressableScale
-            accessibilityRole="button"
-            accessibilityLabel="Refresh"
-            aria-busy={refreshing}
-            onFocus={() => setFocused(true)}
-            onBlur={() => setFocused(false)}
-            onPress={refreshing ? undefined : onRefresh}
-            style={styles.button}
-          >
-            {refreshing ? <Loader colour={colour} size={24} /> : <ArrowClockwiseIcon size={24} color={colour} />}
-          </PressableScale>
-        </Animated.View>
+        <RefreshSign
+          way={way}
+          refreshing={refreshing}
+          colour={colour}
+          button={{
+            onFocus: () => setFocused(true),
+            onBlur: () => setFocused(false),
+            onPress: refreshing ? undefined : onRefresh,
+          }}
+        />
       </AfterPaint>
     </View>
   )
@@ -111,14 +98,4 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
 
 const styles = StyleSheet.create({
   column: { flex: 1, overflow: 'hidden' },
-  sign: { position: 'absolute', top: 8, alignSelf: 'center' },
-  button: {
-    width: SIZE,
-    height: SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: SIZE / 2,
-    backgroundColor: '#FFFFFF',
-    boxShadow: '0 2px 4px rgba(0, 0, 0, 0.08), 0 4px 16px rgba(0, 0, 0, 0.16)',
-  },
 })
