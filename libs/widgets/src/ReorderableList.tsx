@@ -20,6 +20,9 @@ export type ReorderableListProps<Item extends { id: string }> = {
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
+/** The kit would let the others be seen through a lifted row. */
+const solid = { opacity: 1 }
+
 /** Rows that are dragged into another order. */
 export const ReorderableList = <Item extends { id: string }>({
   items,
@@ -35,6 +38,9 @@ export const ReorderableList = <Item extends { id: string }>({
     getItemLayout={(_, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
     renderItem={({ item, index }) => <Row render={(row) => renderRow(item, row)} index={index} />}
     renderDropIndicator={renderPlace}
+    // else no row learns that it is lifted
+    shouldUpdateActiveItem
+    cellAnimations={solid}
     onReorder={({ from, to }) => onReorder(from, to)}
     autoscrollThreshold={0.1}
     showsVerticalScrollIndicator={false}

@@ -1,0 +1,24 @@
+import { until } from '@testing/until'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { ReorderableList } from './ReorderableList'
+
+test('the row that is lifted learns of it, and no other is drawn for that', async () => {
+  const drawn: string[] = []
+  render(
+    <ReorderableList
+      items={[{ id: 'wheel' }, { id: 'parade' }]}
+      rowHeight={92}
+      onReorder={() => {}}
+      renderPlace={() => <Text>here</Text>}
+      renderRow={({ id }, { isActive, drag }) => {
+        drawn.push(isActive ? `${id}, lifted` : id)
+        return <Text onPress={drag}>{id}</Text>
+      }}
+    />,
+  )
+  drawn.length = 0
+  fireEvent.press(screen.getByText('parade'))
+  await until('the row is lifted', () => drawn.includes('parade, lifted'))
+  expect(drawn).not.toContain('wheel')
+})
