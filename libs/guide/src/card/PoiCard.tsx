@@ -46,8 +46,8 @@ export function PoiCard(props: PoiCardProps) {
   const { isWide } = useResponsiveLayout()
   const footId = useId()
   const title = titleOf(poi)
-  const category = poi.displayCategories?.[0]?.label
   const webcam = getWebcamExtension(poi)
+  const category = onCategoryPress && !webcam ? poi.displayCategories?.[0]?.label : undefined
   const picture = (webcam && webcamThumbnailUrl(webcam)) || primaryImageUrl(poi.images, { cropOverride: 'fit-in/200x200/' })
   const pill = pillOf(props)
 
@@ -62,6 +62,10 @@ export function PoiCard(props: PoiCardProps) {
       // a browser has no hints
       accessibilityHint={pill?.label}
       aria-describedby={footId}
+      // an iPhone's reader finds no button inside of another, and presses the middle of this one, where that may lie
+      accessibilityActions={category ? [{ name: 'category', label: `Open ${category}` }] : undefined}
+      onAccessibilityAction={onCategoryPress ?? undefined}
+      onAccessibilityTap={onPress}
       disabled={!onPress}
       pressedOpacity={0.9}
       onPress={onPress}
@@ -73,7 +77,7 @@ export function PoiCard(props: PoiCardProps) {
           <Words numberOfLines={1} style={[text.bodyBold, { color: primaryText }, isWide && { fontSize: 20, lineHeight: 24 }]}>
             {title}
           </Words>
-          {category && onCategoryPress && !webcam && (
+          {category && (
             <PressableScale
               accessibilityRole="link"
               accessibilityLabel={`Open ${category}`}

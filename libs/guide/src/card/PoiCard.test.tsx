@@ -1,0 +1,24 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { DEFAULT_POI_COLOURS } from '../look/PoiColours'
+import { PoiCard } from './PoiCard'
+
+test("an iPhone's reader opens the category of a place from its card, and the place with a double tap", () => {
+  const opened: string[] = []
+  render(
+    <PoiCard
+      poi={{ id: 'wheel', name: 'Wheel', displayCategories: [{ id: 'rides', label: 'Rides' }] }}
+      colours={DEFAULT_POI_COLOURS}
+      status={null}
+      events={[]}
+      venueMode="in-venue"
+      onPress={() => opened.push('Wheel')}
+      onCategoryPress={() => opened.push('Rides')}
+    />,
+  )
+  const card = screen.getByRole('button', { name: 'Open Wheel' })
+  const [action] = card.props.accessibilityActions ?? []
+  expect(action?.label).toBe('Open Rides')
+  fireEvent(card, 'accessibilityAction', { nativeEvent: { actionName: action.name } })
+  fireEvent(card, 'accessibilityTap')
+  expect(opened).toEqual(['Rides', 'Wheel'])
+})
