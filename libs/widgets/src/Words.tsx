@@ -7,6 +7,9 @@ function inRem(style: TextProps['style'], most: number): TextProps['style'] {
   return { ...others, fontSize: grow(fontSize), lineHeight: grow(lineHeight) } as object
 }
 
+/** How many times larger letters may be where their box cannot grow: on a tab, a card of the map menu or a badge. */
+export const inTightBox = 1.2
+
 /** A text that grows with the size that the guest has chosen, up to twice its own; 0 is no limit. */
 export const Words = ({ style, maxFontSizeMultiplier = 2, ...text }: TextProps) => (
   <Text

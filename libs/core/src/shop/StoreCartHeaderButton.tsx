@@ -3,7 +3,8 @@ import { Glyph } from '@core/ui/Glyph'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
-import { Text, View } from 'react-native'
+import { inTightBox, Words } from '@widgets/Words'
+import { View } from 'react-native'
 import { storeCartHeaderButtonColours, storeCartHeaderButtonVariants } from './storeCartHeaderButtonLook'
 
 declare module '@core/brand/componentSlots' {
@@ -39,9 +40,9 @@ export function StoreCartHeaderButton({ disabled = false, isLoading = false, ite
           <Glyph name="cart" size={26} color={icon} />
           {itemQuantity > 0 && (
             <View className={slot.badge()} style={{ backgroundColor: icon }}>
-              <Text className={slot.badgeText()} style={{ color: textColourOn(icon, badgeText) }}>
+              <Words maxFontSizeMultiplier={inTightBox} className={slot.badgeText()} style={{ color: textColourOn(icon, badgeText) }}>
                 {itemQuantity > 9 ? '9+' : itemQuantity}
-              </Text>
+              </Words>
             </View>
           )}
         </View>

@@ -1,7 +1,8 @@
 import { type Look, useLook } from '@core/brand/useLook'
 import { PressableScale } from '@widgets/PressableScale'
+import { inTightBox, Words } from '@widgets/Words'
 import type { ReactNode } from 'react'
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { countedFabColours, countedFabVariants } from './countedFabLook'
 import { iconColourOn, textColourOn } from './iconColourOn'
@@ -61,9 +62,13 @@ export function CountedFab({
         <View style={{ marginTop: -4, elevation: 5 }}>{icon(ink)}</View>
         {count > 0 && (
           <View className={slot.badge()} style={{ backgroundColor: badgeBackground, elevation: 6, boxShadow: ring }}>
-            <Text className={slot.badgeText()} style={{ color: textColourOn(badgeBackground, badgeText) }}>
+            <Words
+              maxFontSizeMultiplier={inTightBox}
+              className={slot.badgeText()}
+              style={{ color: textColourOn(badgeBackground, badgeText) }}
+            >
               {count > 9 ? '9+' : count}
-            </Text>
+            </Words>
           </View>
         )}
       </View>

@@ -3,8 +3,10 @@ import { useResolveText } from '@core/brand/texts'
 import { type Look, useLook } from '@core/brand/useLook'
 import { animateTo } from '@widgets/animateTo'
 import { TextInput } from '@widgets/TextInput'
+import { useLetterScale } from '@widgets/useLetterScale'
+import { Words } from '@widgets/Words'
 import { useEffect, useState } from 'react'
-import { Animated, Text, type TextInputProps, View } from 'react-native'
+import { Animated, type TextInputProps, View } from 'react-native'
 import { useFieldFocus } from './useFieldFocus'
 import { zuTextInputColours, zuTextInputVariants } from './zuTextInputLook'
 
@@ -33,7 +35,7 @@ type ZuTextInputProps = Look<typeof zuTextInputColours, typeof zuTextInputVarian
   testID?: string
 }
 
-/** A field of one line. Its label lies in it like a placeholder, and rises when there is something to read. */
+/** A field of one line, as high as its letters ask for. Its label lies in it like a placeholder, and rises when there is something to read. */
 export function ZuTextInput({
   value,
   setValue,
@@ -52,6 +54,7 @@ export function ZuTextInput({
   const resolveByBrand = useResolveText()
   const label = placeholder ?? (placeholderId ? (resolvePlaceholder ?? resolveByBrand)(placeholderId) : 'Enter text')
   const isFilled = value.length > 0
+  const letters = useLetterScale()
   const [risen] = useState(() => new Animated.Value(0))
   useEffect(() => {
     animateTo(risen, isFilled ? 1 : 0, animationDuration).start()
@@ -62,7 +65,7 @@ export function ZuTextInput({
   const rest = disabled ? colours.disabledBorder : colours.border
   const border = hasError ? colours.errorBorder : isFocused ? colours.label : rest
   return (
-    <View testID="input-container" className={slot.container()} style={{ borderColor: border }}>
+    <View testID="input-container" className={slot.container()} style={{ borderColor: border, minHeight: 20 + 40 * letters }}>
       <Animated.View
         aria-hidden
         style={{
@@ -70,22 +73,23 @@ export function ZuTextInput({
           width: '100%',
           pointerEvents: 'none',
           transformOrigin: 'left top',
-          transform: [{ translateY: between(18, 6) }, { scale: between(1, 0.75) }],
+          transform: [{ translateY: between(8 + 10 * letters, 6) }, { scale: between(1, 0.75) }],
         }}
       >
-        <Text className={`font-zu-normal text-[16px] ${slot.label()}`} numberOfLines={1} style={{ color: colours.label }}>
+        <Words className={`font-zu-normal text-[16px] ${slot.label()}`} numberOfLines={1} style={{ color: colours.label }}>
           {label}
-        </Text>
+        </Words>
       </Animated.View>
       <TextInput
         {...keyboard}
         {...field}
         testID={testID}
         accessibilityLabel={label}
+        maxFontSizeMultiplier={2}
         value={value}
         onChangeText={setValue}
         className={slot.input()}
-        style={{ color: textPrimary, paddingTop: isFilled ? 24 : 16, ...withoutRing }}
+        style={{ color: textPrimary, paddingTop: isFilled ? 6 + 18 * letters : 16, ...withoutRing }}
       />
     </View>
   )

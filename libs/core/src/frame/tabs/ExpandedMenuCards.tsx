@@ -4,9 +4,10 @@ import { textColourOn } from '@core/ui/iconColourOn'
 import { animateTo } from '@widgets/animateTo'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
+import { Words } from '@widgets/Words'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 import { useEffect, useState } from 'react'
-import { Animated, Easing, Text, View } from 'react-native'
+import { Animated, Easing, View } from 'react-native'
 import { frosted, type useFloatingBarColours } from './floatingBarColours'
 
 type ExpandedMenuCardsProps = {
@@ -55,13 +56,13 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
           <View style={{ width: 24, height: 24 }}>
             <Icon width={24} height={24} color={ink} />
           </View>
-          <Text
+          <Words
             numberOfLines={1}
             className="flex-1 font-semibold text-[17px] leading-[24px] tracking-[0.3px]"
             style={{ color: inkOf(labelColor ?? ink) }}
           >
             {resolveText(label)}
-          </Text>
+          </Words>
           <CaretRightIcon size={16} weight="bold" color={ink} />
         </PressableScale>
       </Animated.View>

@@ -1,6 +1,7 @@
 import type { MapMenuScreen } from '@core/brand/tabBarConfig'
 import { PressableScale } from '@widgets/PressableScale'
-import { Image, Text, useWindowDimensions, View } from 'react-native'
+import { inTightBox, Words } from '@widgets/Words'
+import { Image, useWindowDimensions, View } from 'react-native'
 import { frosted } from './floatingBarColours'
 
 type FloatingMapMenuCardsProps = { items: MapMenuScreen[]; ground: string; onChoose: (item: MapMenuScreen) => void }
@@ -28,12 +29,13 @@ export function FloatingMapMenuCards({ items, ground, onChoose }: FloatingMapMen
               <item.Icon width={32} height={32} color="rgba(255, 255, 255, 0.6)" />
             </View>
           )}
-          <Text
+          <Words
+            maxFontSizeMultiplier={inTightBox}
             numberOfLines={1}
             className="absolute inset-x-0 bottom-0 bg-black/60 px-1 py-1.5 text-center font-bold text-[11px] text-white leading-[14px]"
           >
             {item.type}
-          </Text>
+          </Words>
         </PressableScale>
       ))}
     </View>

@@ -2,7 +2,8 @@ import type { TabBarEntry } from '@core/brand/tabBarConfig'
 import { useCardPicture } from '@core/home/useCardPicture'
 import { useResolvedUserAvatar } from '@core/profile/avatar/useResolvedUserAvatar'
 import { PressableScale } from '@widgets/PressableScale'
-import { Text, View } from 'react-native'
+import { inTightBox, Words } from '@widgets/Words'
+import { View } from 'react-native'
 import { FloatingProfileAvatar } from './FloatingProfileAvatar'
 
 type FloatingTabButtonProps = {
@@ -39,9 +40,14 @@ export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, o
         {face ? <FloatingProfileAvatar source={face} ring={colour} /> : Icon && <Icon width={size} height={size} color={colour} />}
       </View>
       {label && (
-        <Text numberOfLines={1} className={`text-center ${labelSize} ${isFocused ? 'font-bold' : restingWeight}`} style={{ color: colour }}>
+        <Words
+          maxFontSizeMultiplier={inTightBox}
+          numberOfLines={1}
+          className={`text-center ${labelSize} ${isFocused ? 'font-bold' : restingWeight}`}
+          style={{ color: colour }}
+        >
           {label}
-        </Text>
+        </Words>
       )}
     </PressableScale>
   )

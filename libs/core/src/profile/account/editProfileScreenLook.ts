@@ -24,7 +24,7 @@ export const editProfileScreenVariants = createVariants({
   avatarAction: 'min-h-11 flex-row items-center gap-2 px-2',
   loading: 'items-center py-12',
   field: 'mb-4 rounded-xl border px-4 py-2',
-  fieldInput: 'h-10 font-zu-normal text-[16px]',
+  fieldInput: 'min-h-10 font-zu-normal text-[16px]',
   disabledField: 'rounded-xl border px-4 py-3',
   passwordSection: 'mt-8 border-y',
   passwordButton: 'h-16 justify-center',

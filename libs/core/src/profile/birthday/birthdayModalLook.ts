@@ -21,7 +21,7 @@ export const birthdayModalVariants = createVariants({
   headerTitleWrap: 'pl-2',
   description: 'px-4 pb-4',
   fieldRow: 'flex-row',
-  field: 'flex-1 flex-row items-center justify-between rounded-lg border h-[60px] px-4',
+  field: 'flex-1 flex-row items-center justify-between rounded-lg border min-h-[60px] px-4 py-1',
   fieldSpacer: 'ml-4',
   bottomSection: 'relative overflow-hidden',
   disclaimer: 'px-4 pt-4 pb-2',
