@@ -130,6 +130,19 @@ describe('content', () => {
     expect(logged('info')).toContainEqual(expect.stringMatching(/^\[content-bootstrap\] completed .*"durationMs":\d/))
   })
 
+  test('is loaded again for an account, also when the session was usable before', async () => {
+    const { store, actions } = await startApp(session)
+    store.dispatch(setHasOnboarded(true))
+    store.dispatch(become({ state: 'authenticated' }))
+    phone.idle()
+    await settle()
+    actions.length = 0
+    store.dispatch({ type: authOidcExchangeCodeAsync.fulfilled.type })
+    phone.idle()
+    await settle()
+    expect(loadsOf(actions)).toEqual(loads)
+  })
+
   test('of a venue is loaded once when the guest enters it before the app is idle', async () => {
     const { store, actions, enter } = await startApp(session)
     store.dispatch(setHasOnboarded(true))

@@ -46,7 +46,9 @@ export function registerStoreListeners() {
   })
 
   startAppListening({
-    predicate: (_, after, before) => hasVenueContentBecomeReady(after, before),
+    // an account has content of its own, also where the session was ready before: any update while the sign-in page is open makes it so
+    predicate: (action, after, before) =>
+      hasVenueContentBecomeReady(after, before) || (authOidcExchangeCodeAsync.fulfilled.match(action) && isReadyToLoadVenueContent(after)),
     effect: (action, { dispatch, getState }) => {
       const venueId = selectActiveVenueId(getState())
       afterInteractions(async () => {

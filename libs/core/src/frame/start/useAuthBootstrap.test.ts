@@ -1,8 +1,11 @@
 import { clearSelectedVenue, selectVenueId } from '@core/state/content/venueSelection'
 import { invalidateToken } from '@core/state/session/authActions'
 import { BG_AUTH_STORAGE_KEY } from '@core/state/session/backgroundAuth'
+import { setHasOnboarded } from '@core/state/session/permissions'
+import { authOidcExchangeCodeAsync } from '@core/state/session/signIn'
 import { authLogoutAsync } from '@core/state/session/signOut'
-import { selectAppUserId } from '@core/state/store/app'
+import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
+import { contentBootstrap, selectAppUserId } from '@core/state/store/app'
 import { phone } from '@device/phone'
 import { localPlatform } from '@testing/localPlatform'
 import { startApp } from '@testing/startApp'
@@ -45,4 +48,33 @@ test('the root keeps a session at hand: at start, after signing out, and when th
   await act(async () => store.dispatch(clearSelectedVenue()))
   expect(selectVenueId(store.getState())).toBe('ZANO_CR')
   root.unmount()
+})
+
+test('a guest who comes back to the app from the sign-in page gets the content of his account, and no other before', async () => {
+  const { store, actions, wrapper } = await startApp({ platform })
+  store.dispatch(setHasOnboarded(true))
+  phone.idle()
+  const { result } = renderHook(
+    () => {
+      useRefreshAuthOnAppState()
+      return useOIDCAuth()
+    },
+    { wrapper },
+  )
+  const followed = () => until('the fences are chosen', () => actions.includes('venue/refreshAllGeofences/fulfilled'))
+  await followed()
+  const signedIn = result.current.prompt()
+  const page = await until('the sign-in page is open', () => phone.signInPage)
+
+  actions.length = 0
+  phone.turn('background')
+  phone.turn('active')
+  await followed()
+  phone.idle()
+  phone.signIn({ type: 'success', code: await platform.signIn(page, 'mara@example.org') })
+  await act(() => signedIn)
+  phone.idle()
+  await until('the content is on its way', () => actions.includes(contentBootstrap.type))
+  const steps: string[] = [authOidcExchangeCodeAsync.fulfilled.type, contentBootstrap.type]
+  expect(actions.filter((type) => steps.includes(type))).toEqual(steps)
 })

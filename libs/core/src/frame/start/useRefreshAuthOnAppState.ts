@@ -1,4 +1,5 @@
 import { MINIMUM_INTERVAL_IN_MINUTES } from '@core/location/locationIntervals'
+import { selectAuthState } from '@core/state/session/auth'
 import { authUpdateAsync } from '@core/state/session/authUpdate'
 import { syncBackgroundAuthStorage } from '@core/state/session/backgroundAuth'
 import { describeFailure } from '@core/state/store/describeFailure'
@@ -31,7 +32,8 @@ export function useRefreshAuthOnAppState() {
 const log = (what: string) => (error: unknown) => console.warn(`[useRefreshAuthOnAppState] ${what} failed`, describeFailure(error))
 
 async function refresh(store: StoreApi) {
-  await store.dispatch(authUpdateAsync())
+  // who is back from the sign-in page gets his session there: with a fresh one now, all would be loaded for the guest he was
+  if (selectAuthState(store.getState()) !== 'processing') await store.dispatch(authUpdateAsync())
   await syncBackgroundAuthStorage(store.getState()).catch(log('background auth sync'))
   store.dispatch(refreshAllVenueGeofencesAsync()).unwrap().catch(log('venue geofence refresh'))
   await reportLocation(store)
