@@ -25,9 +25,9 @@ beforeEach(async () => {
 })
 
 /** What a call asked of the phone. */
-async function register() {
+async function register(source = fences) {
   phone.fences = []
-  const chosen = await registerNearestGeofencesAsync(fences)
+  const chosen = await registerNearestGeofencesAsync(source)
   return { chosen: names(chosen), registered: names(phone.fences) }
 }
 
@@ -42,13 +42,22 @@ test('the phone watches the fences, and whoever runs without the store knows of 
 
 test('the phone is asked again only when the guest has left the circle around the last place', async () => {
   await register()
-  await recordGeofenceRegionStateAsync('geofence:A:far', 'inside')
   phone.moveTo(at(999))
   expect(await register()).toEqual({ chosen: all, registered: [] })
-  expect(await getGeofenceRegionStateAsync('geofence:A:far')).toBe('inside')
   phone.moveTo(at(1200))
   expect(await register()).toEqual({ chosen: all, registered: all })
-  expect(await getGeofenceRegionStateAsync('geofence:A:far')).toBe('outside')
+})
+
+test('what the phone has told of a fence holds as long as it watches it', async () => {
+  const far = () => getGeofenceRegionStateAsync('geofence:A:far')
+  await register()
+  await recordGeofenceRegionStateAsync('geofence:A:far', 'inside')
+  phone.moveTo(at(1200))
+  await register()
+  expect(await far()).toBe('inside')
+  await register(fences.slice(0, 1))
+  await register()
+  expect(await far()).toBe('outside')
 })
 
 test('without the permission nothing is registered or noted, and the next call tries again', async () => {

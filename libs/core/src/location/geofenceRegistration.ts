@@ -4,7 +4,7 @@ import { BackgroundTaskNames } from './backgroundTaskNames'
 import { getUserLocationForGeofenceRegistration } from './currentPlace'
 import { isLocationInsideGeofence } from './geofenceDistance'
 import { isDynamicGeofence, selectGeofencesForRegistration } from './geofenceSelection'
-import { forgetGeofenceRegionStates, type GeofenceState, resetGeofenceRegionStates } from './geofenceStates'
+import { forgetGeofenceRegionStates, type GeofenceState, keepGeofenceRegionStates } from './geofenceStates'
 import { buildDefaultGeofenceMetadata, type GeofenceMetadataMap, type GeofenceRegion } from './geofencing'
 
 // background runs have no store: these entries tell them what is registered
@@ -86,7 +86,7 @@ export async function registerNearestGeofencesAsync(
   if (place) {
     const stateIn = (fence: GeofenceRegion): GeofenceState => (isLocationInsideGeofence(place, fence) ? 'inside' : 'outside')
     const watched = chosen.filter((fence) => !isDynamicGeofence(fence))
-    await resetGeofenceRegionStates(Object.fromEntries(watched.map((fence) => [fence.identifier, stateIn(fence)])))
+    await keepGeofenceRegionStates(Object.fromEntries(watched.map((fence) => [fence.identifier, stateIn(fence)])))
   }
   console.info(`[geofenceRegistration] Registered ${chosen.length} geofences from ${fences.length} source geofences`)
   return chosen

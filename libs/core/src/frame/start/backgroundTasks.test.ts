@@ -165,6 +165,18 @@ test('the circle around the device moves along, but not with every crossing', as
   expect(posts()).toHaveLength(2)
 })
 
+test('a guest comes and goes, also when the phone tells first that he has left the circle around him', async () => {
+  for (const [metres, type] of [
+    [500, enter],
+    [2500, exit],
+  ] as const) {
+    clock.set(Date.now() + 10_000)
+    await cross(metres, 'dynamic-user-location', exit)
+    await cross(metres, 'venue:A', type)
+  }
+  expect(posts().map(({ crossing }) => crossing.event)).toEqual(['ENTER', 'EXIT'])
+})
+
 test('positions are reported one for each batch, and may thin out the next ones but not thicken them', async () => {
   const deliver = (...places: object[]) =>
     phone.deliverFixes(
