@@ -163,7 +163,11 @@ test("an address under the app's own scheme opens its tab, but not before the gu
   expect(await open('map', { startedApp: true })).toBe(chooser)
   await standIn('ZANO_CR')
   const tabs = { map: 'Map', profile: 'Profile', info: 'Info', store: 'Store', plan: 'Plan', tipboard: 'Tipboard', home: 'Home' }
-  for (const [path, tab] of Object.entries(tabs)) expect(await open(path)).toBe(`MainTabs / ${tab} / ${tab}Screen`)
+  for (const [path, tab] of Object.entries(tabs)) {
+    expect(await open(path)).toBe(`MainTabs / ${tab} / ${tab}Screen`)
+    // whoever made the address may name no other screen
+    expect(await open(`${path}?screen=EventDetailScreen`)).toBe(`MainTabs / ${tab} / ${tab}Screen`)
+  }
   expect(await open('login?code=secret')).toBe('MainTabs / Home / HomeScreen')
 
   act(() => void store.dispatch(setHasOnboarded(false)))

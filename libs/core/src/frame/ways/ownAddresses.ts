@@ -28,7 +28,9 @@ export function openOwnAddress(address: string, { startedApp = false } = {}) {
   const shown = root?.routes[root.index]?.name
   if (!address.startsWith(prefix) || !shown || shown === 'Onboarding' || (startedApp && shown !== 'MainTabs')) return
 
-  const state = getStateFromPath(address.slice(prefix.length), { screens })
+  // the kit hands a query to the tab, whose stack would open any "screen" named there, without what that one needs
+  const path = address.slice(prefix.length).replace(/[?#].*/s, '')
+  const state = getStateFromPath(path, { screens })
   const action = state && getActionFromState(state, { screens })
   if (action) navigationRef.dispatch(action)
 }
