@@ -79,6 +79,9 @@ async function answer(head: string, served: Served): Promise<LocalReply> {
   const [path = '', ...search] = target.split('?')
   const route = routeFor(path, served.routes)
   if (!route) return sendFile(path, headers.range, served.readFile)
+  // The map leads to other sites in the same view, with the same user agent. They must not ask in the guest's name.
+  const { origin, 'sec-fetch-site': site } = headers
+  if (site === 'cross-site' || (origin && origin !== `http://${headers.host}`)) return refusal(403)
   const query = Object.fromEntries(new URLSearchParams(search.join('?')))
   return route({ method, path, query, search: search.length ? `?${search.join('?')}` : '' })
 }

@@ -26,6 +26,9 @@ export type LocalServer = {
   stop: () => void
 }
 
+/** In ms. The phone frees the port of a closed server a little later, and a closed server itself never listens again. */
+const patience = 5000
+
 /**
  * Serves pages on this phone alone: the longest of the `routes` that a path begins with answers, else the file in `folder`, a plain path.
  * Null where there is no such server.
@@ -37,29 +40,50 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
     return (await fileExists(file)) ? readBytes(file) : null
   })
   let port = 0
-  const server = TcpSocket.createServer((socket) =>
-    answerSocket(socket as unknown as Socket, { readFile, routes, userAgent, port: () => port }),
-  )
-
   const listen = () =>
-    new Promise<void>((listening, failed) => {
+    new Promise<TcpSocket.Server>((listening, failed) => {
+      const server = TcpSocket.createServer((socket) =>
+        answerSocket(socket as unknown as Socket, { readFile, routes, userAgent, port: () => port }),
+      )
       server.once('error', failed)
-      server.listen({ port, host: '127.0.0.1', reuseAddress: true }, listening)
+      server.listen({ port, host: '127.0.0.1', reuseAddress: true }, () => listening(server))
     })
-  await listen()
-  port = server.address()?.port ?? 0
+  const first = await listen()
+  port = first.address()?.port ?? 0
+
+  let isStopped = false
+  async function listenAgain(): Promise<TcpSocket.Server | null> {
+    const latest = Date.now() + patience
+    while (!isStopped) {
+      try {
+        return await listen()
+      } catch (error) {
+        if (Date.now() > latest) {
+          console.warn('[local-server] does not listen again:', error)
+          return null
+        }
+      }
+      await new Promise((over) => setTimeout(over, 100))
+    }
+    return null
+  }
 
   // An iPhone closes the socket of an app that sleeps. The page's storage hangs on the port, so it stays the same.
+  let serving: Promise<TcpSocket.Server | null> = Promise.resolve(first)
   const end = onAppState((now, before) => {
     if (Platform.OS !== 'ios' || now !== 'active' || before !== 'background') return
-    server.close(() => listen().catch((error) => console.warn('[local-server] does not listen again:', error)))
+    serving = serving.then((server) => {
+      server?.close()
+      return listenAgain()
+    })
   })
   return {
     origin: `http://127.0.0.1:${port}`,
     userAgent,
     stop() {
       end()
-      server.close()
+      isStopped = true
+      serving.then((server) => server?.close())
     },
   }
 }

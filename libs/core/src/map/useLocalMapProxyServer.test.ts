@@ -93,9 +93,15 @@ test('tiles are read in pieces', async () => {
 
 test('only our own page is answered, and the platform gets the token of the moment', async () => {
   const { ask, rerender, result, server } = await startServer()
-  expect(await ask('/v1/me', { Host: 'evil.example' })).toEqual({ status: 403, body: '' })
-  expect(await ask('/v1/me', { 'User-Agent': 'another app' })).toEqual({ status: 403, body: '' })
+  const strangers: Record<string, string>[] = [
+    { Host: 'evil.example' },
+    { 'User-Agent': 'another app' },
+    { Origin: 'https://evil.example', method: 'POST' },
+    { 'Sec-Fetch-Site': 'cross-site' },
+  ]
+  for (const stranger of strangers) expect(await ask('/v1/me', stranger)).toEqual({ status: 403, body: '' })
   expect(platform.asked).toEqual([])
+  expect(await ask('/v1/me', { Origin: server.origin, 'Sec-Fetch-Site': 'same-origin' })).toMatchObject({ status: 200 })
 
   rerender({ token: 'renewed' })
   expect((await ask('/v1/me')).body).toBe(forwarded('/v1/me', 'renewed'))
