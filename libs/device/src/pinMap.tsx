@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { type ImageSourcePropType, StyleSheet } from 'react-native'
+import { type ImageSourcePropType, Platform, StyleSheet } from 'react-native'
 import MapView, { Marker } from 'react-native-maps'
+import { PinDrawing } from './pinDrawing'
 
 export type PinMapProps = {
   latitude: number
@@ -17,8 +18,12 @@ export type PinMapProps = {
   drawing?: ImageSourcePropType
 }
 
-/** A satellite picture with one pin. */
-export function PinMap({ latitude, longitude, span, colour, testID, label, onPress }: PinMapProps) {
+/** One pin, on a satellite picture where the phone has one. */
+export const PinMap = (props: PinMapProps) =>
+  // without a key of the build's own, Android's map ends the app
+  Platform.OS === 'android' && !process.env.EXPO_PUBLIC_HAS_MAPS_KEY ? <PinDrawing {...props} /> : <SatelliteMap {...props} />
+
+function SatelliteMap({ latitude, longitude, span, colour, testID, label, onPress }: PinMapProps) {
   // a better position moves the pin, not the ground under the guest's finger
   const [first] = useState({ latitude, longitude, latitudeDelta: span, longitudeDelta: span })
   return (

@@ -45,7 +45,7 @@ export type Park = {
   profileLogo?: Size
 
   profileHero: ImageSourcePropType
-  /** on which a browser shows where the car stands */
+  /** on which the car stands where there is no satellite picture */
   parking: ImageSourcePropType
   tiles: [tickets: TileColours, preferences: TileColours]
   signedOut: Parameters<typeof signedOutProfile>[0]

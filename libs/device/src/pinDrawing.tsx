@@ -1,0 +1,42 @@
+import { Image } from 'expo-image'
+import { Pressable, StyleSheet, View } from 'react-native'
+import Svg, { Circle, Path } from 'react-native-svg'
+import type { PinMapProps } from './pinMap'
+
+/** Where the car stands on the drawing of a parking ground, from its left edge. It is half-way down, and lies in the middle of the box. */
+const car = '54%'
+
+/** The pin stands on the drawing, over its car: there is no satellite picture here. */
+export const PinDrawing = ({ colour = '#DC2626', testID, label, onPress, drawing }: PinMapProps) => (
+  <View style={[StyleSheet.absoluteFill, { overflow: 'hidden' }]}>
+    <View style={styles.ground}>
+      <Image source={drawing} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
+      <Pressable
+        accessibilityRole="button"
+        testID={testID}
+        accessibilityLabel={label}
+        disabled={!onPress}
+        onPress={onPress}
+        style={styles.pin}
+      >
+        <Svg width={44} height={56} viewBox="0 0 44 56">
+          <Path d="M22 54C10 40 3 31 3 21a19 19 0 0 1 38 0c0 10-7 19-19 33z" fill={colour} stroke="#fff" strokeWidth={3} />
+          <Circle cx={22} cy={21} r={7} fill="#fff" />
+        </Svg>
+      </Pressable>
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: '50%',
+    height: '100%',
+    minWidth: '100%',
+    aspectRatio: 1,
+    transform: [{ translateX: `-${car}` }],
+  },
+  pin: { position: 'absolute', left: car, top: '50%', padding: 8, transform: [{ translateX: '-50%' }, { translateY: '-100%' }] },
+})

@@ -1,0 +1,28 @@
+import { render, screen, userEvent } from '@testing-library/react-native'
+import { View as MockMap, Pressable as MockPin, Platform, type PressableProps } from 'react-native'
+import { PinMap } from './pinMap'
+
+jest.mock('react-native-maps', () => ({
+  __esModule: true,
+  default: (props: object) => <MockMap {...props} testID="satellite" />,
+  Marker: (props: PressableProps) => <MockPin {...props} accessibilityRole="button" />,
+}))
+
+afterEach(() => {
+  jest.restoreAllMocks()
+  delete process.env.EXPO_PUBLIC_HAS_MAPS_KEY
+})
+
+test.each([
+  ['ios', '', 1],
+  ['android', '1', 1],
+  ['android', '', 0],
+] as const)('on %s with the key "%s" the pin stands on so many satellite maps: %s', async (system, key, maps) => {
+  jest.replaceProperty(Platform, 'OS', system)
+  process.env.EXPO_PUBLIC_HAS_MAPS_KEY = key
+  const press = jest.fn()
+  render(<PinMap latitude={48} longitude={9} span={0.004} testID="car" label="Your vehicle" onPress={press} />)
+  expect(screen.queryAllByTestId('satellite')).toHaveLength(maps)
+  await userEvent.press(screen.getByRole('button', { name: 'Your vehicle' }))
+  expect(press).toHaveBeenCalledTimes(1)
+})
