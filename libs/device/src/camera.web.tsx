@@ -59,10 +59,13 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
 
   useImperativeHandle(ref, () => ({
     async takePhoto(quality) {
-      const { videoWidth: width = 0, videoHeight: height = 0 } = video.current ?? {}
-      if (!video.current || !width) throw new Error('The camera shows nothing yet')
+      const shown = video.current
+      if (!shown) throw new Error('The camera is gone')
+      // its very first picture is black
+      if (!shown.currentTime) await new Promise((seen) => shown.addEventListener('timeupdate', seen, { once: true }))
+      const { videoWidth: width, videoHeight: height } = shown
       const canvas = Object.assign(document.createElement('canvas'), { width, height })
-      canvas.getContext('2d')?.drawImage(video.current, 0, 0)
+      canvas.getContext('2d')?.drawImage(shown, 0, 0)
       return { uri: canvas.toDataURL('image/jpeg', quality), width, height }
     },
   }))

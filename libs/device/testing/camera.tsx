@@ -16,6 +16,12 @@ export function Camera({ codes, onCode, onFail, ref }: CameraProps) {
     }
   }, [])
 
+  const isSearching = Boolean(onCode)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: Android's camera starts anew when the search begins or ends
+  useEffect(() => {
+    phone.cameraStarts += 1
+  }, [isSearching])
+
   useImperativeHandle(ref, () => ({ takePhoto: async () => phone.nextPhoto }))
   return <View testID="camera" />
 }

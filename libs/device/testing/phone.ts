@@ -252,6 +252,8 @@ class Phone {
   /** of a cut photo, in Base64; a phone may give none */
   photoData: string | undefined = 'cGhvdG8='
   cameraFails = false
+  /** how often the guest has seen its picture begin */
+  cameraStarts = 0
   readonly codeSeen = new Listeners<[text: string]>()
   readonly cameraFailed = new Listeners<[]>()
 

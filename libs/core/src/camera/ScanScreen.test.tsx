@@ -72,6 +72,7 @@ test('one code is read at a time, and the next after "Scan again"', async () => 
   await scan('https://tickets.example/second')
   expect(screen.queryByText(blockedLine)).toBeNull()
   expect(phone.opened).toHaveLength(1)
+  expect(phone.cameraStarts).toBe(1)
 })
 
 test('the camera rests while another screen is in front', async () => {

@@ -72,7 +72,7 @@ function Scanner({ colours, slot, onFail }: Wearing & { onFail: () => void }) {
   const followLink = useHandleDeepLink()
   const isInFront = useIsFocused()
   const [scanned, setScanned] = useState<Scanned | null>(null)
-  // the next reports of a code come before the next drawing
+  // the camera goes on reporting codes, also before the next drawing
   const isLocked = useRef(false)
 
   async function take(text: string) {
@@ -90,9 +90,7 @@ function Scanner({ colours, slot, onFail }: Wearing & { onFail: () => void }) {
 
   return (
     <View className={slot.container()}>
-      <View className={slot.camera()}>
-        {isInFront && <Camera facing="back" codes={codes} onCode={scanned ? undefined : take} onFail={onFail} />}
-      </View>
+      <View className={slot.camera()}>{isInFront && <Camera facing="back" codes={codes} onCode={take} onFail={onFail} />}</View>
       {scanned ? (
         <ResultBar colours={colours} slot={slot} scanned={scanned} onScanAgain={scanAgain} />
       ) : (

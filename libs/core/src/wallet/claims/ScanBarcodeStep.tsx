@@ -1,7 +1,7 @@
 import { CameraGate } from '@core/camera/CameraGate'
 import { ZuText } from '@core/ui/ZuText'
 import { Camera, type CodeKind } from '@device/camera'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { View } from 'react-native'
 import { ClaimFrame, type ClaimStepProps } from './ClaimStep'
 
@@ -42,20 +42,18 @@ export function ScanBarcodeStep({ onDetected, ...step }: ClaimStepProps & { onDe
 }
 
 function Scanner({ onDetected, onFail }: { onDetected: (text: string) => void; onFail: () => void }) {
-  // the next reports of a code come before the next drawing
+  // the camera goes on reporting codes, also before the next drawing
   const isLocked = useRef(false)
-  const [isDone, setDone] = useState(false)
 
   function take(text: string) {
     if (isLocked.current || !text) return
     isLocked.current = true
-    setDone(true)
     onDetected(text)
   }
 
   return (
     <View className="flex-1 bg-black">
-      <Camera facing="back" codes={codes} onCode={isDone ? undefined : take} onFail={onFail} />
+      <Camera facing="back" codes={codes} onCode={take} onFail={onFail} />
       <View className="absolute inset-0 items-center justify-center gap-6" style={{ pointerEvents: 'none' }}>
         <View className="h-40 w-60 rounded-2xl border-2 border-white" />
         <View className="rounded-full bg-black/60 px-4 py-2">

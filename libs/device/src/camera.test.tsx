@@ -1,0 +1,55 @@
+import { clock } from '@testing/clock'
+import { render } from '@testing-library/react-native'
+import type { CameraViewProps } from 'expo-camera'
+import { createRef, useImperativeHandle as mockHandle, type Ref } from 'react'
+import { AppState } from 'react-native'
+import { Camera, type Photo } from './camera'
+
+const mockCamera: { props?: CameraViewProps; isRunning: boolean } = { isRunning: false }
+const mockPhoto = { uri: 'file:///photo.jpg', width: 3, height: 4 }
+
+jest.mock('expo-camera', () => ({
+  CameraView: ({ ref, ...props }: CameraViewProps & { ref: Ref<object> }) => {
+    mockCamera.props = props
+    // Android never answers before it has started
+    mockHandle(ref, () => ({ takePictureAsync: () => (mockCamera.isRunning ? mockPhoto : new Promise(() => {})) }))
+    return null
+  },
+}))
+
+beforeEach(() => {
+  mockCamera.isRunning = false
+})
+
+test('a photo waits for a camera that starts, is turned, or comes back with the app', async () => {
+  clock.stop()
+  const camera = createRef<{ takePhoto(quality: number): Promise<Photo> }>()
+  const { rerender } = render(<Camera ref={camera} facing="back" onFail={() => {}} />)
+  const shoot = async () => {
+    const taken: Photo[] = []
+    camera.current!.takePhoto(1).then((photo) => taken.push(photo))
+    await clock.pass(500)
+    expect(taken).toEqual([])
+    mockCamera.isRunning = true
+    mockCamera.props?.onCameraReady?.()
+    await clock.pass(500)
+    expect(taken).toEqual([mockPhoto])
+    mockCamera.isRunning = false
+  }
+  await shoot()
+  rerender(<Camera ref={camera} facing="front" onFail={() => {}} />)
+  await shoot()
+  jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active')
+  await shoot()
+})
+
+test.each([
+  ['ean13', '012345678905', '0012345678905'],
+  ['ean13', '4006381333931', '4006381333931'],
+  ['code128', '012345678905', '012345678905'],
+])('the %s code that arrives as %s says %s', (type, data, whole) => {
+  const read = jest.fn()
+  render(<Camera facing="back" codes={['ean13', 'code128']} onCode={read} onFail={() => {}} />)
+  mockCamera.props?.onBarcodeScanned?.({ type, data } as never)
+  expect(read).toHaveBeenCalledWith(whole)
+})
