@@ -1,15 +1,19 @@
 import { act, render } from '@testing-library/react-native'
+import { useImperativeHandle as mockHandle, type Ref } from 'react'
+import { BackHandler, Platform } from 'react-native'
 import type { WebViewProps } from 'react-native-webview'
 import { Page } from './page'
 
-const mockView: { props?: WebViewProps } = {}
+const mockView: { props?: WebViewProps; run: (script?: string) => void } = { run() {} }
 
 jest.mock('react-native-webview', () => ({
-  WebView: (props: WebViewProps) => {
+  WebView: ({ ref, ...props }: WebViewProps & { ref: Ref<object> }) => {
     mockView.props = props
+    mockHandle(ref, () => ({ injectJavaScript: (script: string) => mockView.run(script) }))
     return null
   },
 }))
+afterEach(() => jest.restoreAllMocks())
 
 const never = {} as never
 
@@ -32,4 +36,35 @@ test('only the page itself has to ask where it may go, not the frames in it', ()
   const asks = (isTopFrame?: boolean) => mockView.props?.onShouldStartLoadWithRequest?.({ url: 'https://b.example/', isTopFrame } as never)
   // Android tells nothing of frames, since it asks for none
   expect([asks(true), asks(undefined), asks(false)]).toEqual([false, false, true])
+})
+
+test('"Back" on Android ends a film that fills the screen, and then leads back again', () => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  const hearing: (() => unknown)[] = []
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, hear) => {
+    hearing.push(hear as () => unknown)
+    return { remove: () => void hearing.splice(hearing.indexOf(hear as () => unknown), 1) }
+  })
+  render(<Page source={{ uri: 'https://a.example/' }} playsVideo />)
+
+  const document = Object.assign(new EventTarget(), {
+    fullscreenElement: null as string | null,
+    fill(element: string | null) {
+      document.fullscreenElement = element
+      document.dispatchEvent(new Event('fullscreenchange'))
+    },
+    exitFullscreen: () => document.fill(null),
+  })
+  const bridge = { postMessage: (data: string) => mockView.props?.onMessage?.({ nativeEvent: { data } } as never) }
+  mockView.run = (script = '') => new Function('document', 'ReactNativeWebView', script)(document, bridge)
+  mockView.run(mockView.props?.injectedJavaScript)
+
+  act(() => document.fill('film'))
+  act(() => expect(hearing.map((hear) => hear())).toEqual([true]))
+  expect(document.fullscreenElement).toBeNull()
+  expect(hearing).toEqual([])
+
+  act(() => document.fill('film'))
+  act(() => document.fill(null))
+  expect(hearing).toEqual([])
 })

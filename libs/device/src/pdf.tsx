@@ -10,7 +10,16 @@ export type PdfProps = {
 
 export const pdfIsAvailable: boolean = true
 
+/** In pixels, the longer side of a page. Half of it blurs when the guest comes close; Android draws no picture of more than 100 MB. */
+const sharpest = 4096
+
 /** A document that fills its box. */
 export const Pdf = ({ file, onLoad, onFail }: PdfProps) => (
-  <PdfRendererView source={file} onPageChange={(page, pages) => page === 0 && onLoad(pages)} onError={onFail} style={{ flex: 1 }} />
+  <PdfRendererView
+    source={file}
+    maxPageResolution={sharpest}
+    onPageChange={(page, pages) => page === 0 && onLoad(pages)}
+    onError={onFail}
+    style={{ flex: 1 }}
+  />
 )
