@@ -4,6 +4,7 @@ import { baseUrl } from './services/settings'
 
 export default defineConfig({
   testDir: 'e2e',
+  testMatch: '**/*.spec.ts',
   fullyParallel: true,
   // journeys are long, and machines that run them may be busy: the single waits say what is missing
   timeout: 90_000,

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { createHash } from 'node:crypto'
 import { after, before, mock, test } from 'node:test'
+import { browser } from './browser'
 import { startPlatform } from './platform'
 import { clientId, clientSecret } from './settings'
 
@@ -57,27 +58,6 @@ test('a revoked or unknown refresh token ends the session', async () => {
     assert.deepEqual([status, body.error], [400, 'invalid_grant'])
   }
 })
-
-/** A browser without a window: keeps cookies, follows redirects within the platform, and stops at the app's address. */
-function browser() {
-  const cookies = new Map<string, string>()
-  return async function open(url: string, form?: Record<string, string>): Promise<{ url: string; text: string }> {
-    const response = await fetch(url, {
-      method: form ? 'POST' : 'GET',
-      body: form && new URLSearchParams(form),
-      headers: { Accept: 'text/html', Cookie: [...cookies].map((pair) => pair.join('=')).join('; ') },
-      redirect: 'manual',
-    })
-    for (const cookie of response.headers.getSetCookie()) {
-      const [, name = '', value = ''] = /^(.*?)=(.*?)(;|$)/.exec(cookie) ?? []
-      cookies.set(name, value)
-    }
-    const next = response.headers.get('Location')
-    if (!next) return { url, text: await response.text() }
-    const target = new URL(next, url).href
-    return target.startsWith(platform.origin) ? open(target) : { url: target, text: '' }
-  }
-}
 
 test('a guest signs in on the page and comes back with a code', async () => {
   const verifier = 'a-verifier-of-at-least-forty-three-characters'

@@ -1,0 +1,119 @@
+// The engine in which a phone runs the app's script, with what React Native puts there before the bundle: clocks, a log, and the doors to
+// native code. It knows the language, and nothing of Node.js.
+
+import { constants, createContext, type Script } from 'node:vm'
+import { expo } from './expo'
+
+type Run = (...values: unknown[]) => void
+
+/** Of the levels in which React Native logs. */
+const isError = 3
+
+export function startEngine(errors: string[]) {
+  const script = createContext(constants.DONT_CONTEXTIFY) as Record<string, unknown>
+  const callable = new Map<string, () => Record<string, Run>>()
+  const clocks = new Map<number, ReturnType<typeof setTimeout>>()
+  let lastClock = 0
+  let isStopped = false
+
+  /** What nobody catches ends the app on a phone. */
+  function guarded(run: Run, ...values: unknown[]) {
+    try {
+      run(...values)
+    } catch (error) {
+      errors.push(`Not caught: ${(error as Error)?.stack ?? error}`)
+    }
+  }
+
+  function later(run: Run, delay = 0, ...values: unknown[]) {
+    const clock = ++lastClock
+    const ring = () => {
+      clocks.delete(clock)
+      guarded(run, ...values)
+    }
+    if (!isStopped) clocks.set(clock, setTimeout(ring, delay))
+    return clock
+  }
+  function again(run: Run, delay = 0, ...values: unknown[]) {
+    const clock = ++lastClock
+    if (!isStopped) clocks.set(clock, setInterval(guarded, delay, run, ...values))
+    return clock
+  }
+  function clear(clock: number) {
+    clearTimeout(clocks.get(clock))
+    clocks.delete(clock)
+  }
+
+  const modules: Record<string, unknown> = {
+    NativeMicrotasksCxx: { queueMicrotask: (run: Run) => queueMicrotask(() => guarded(run)) },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (run: Run) => later(run, 0, { didTimeout: false, timeRemaining: () => 50 }),
+      cancelIdleCallback: clear,
+    },
+    // a flag that is not here has its default
+    NativeReactNativeFeatureFlagsCxx: {},
+    ExceptionsManager: { reportException() {} },
+  }
+  const missing = new Set<string>()
+  const nativeModules = new Proxy(modules, {
+    get(_, name) {
+      if (typeof name === 'string' && !modules[name]) missing.add(name)
+      return modules[name as string]
+    },
+  })
+
+  Object.assign(script, {
+    setTimeout: later,
+    clearTimeout: clear,
+    setInterval: again,
+    clearInterval: clear,
+    requestAnimationFrame: (draw: Run) => later(() => draw(performance.now()), 16),
+    cancelAnimationFrame: clear,
+    nativePerformanceNow: () => performance.now(),
+    nativeLoggingHook(text: string, level: number) {
+      if (level === isError) errors.push(text)
+    },
+    // the engine's own
+    HermesInternal: { hasPromise: () => true },
+    TextEncoder,
+    atob,
+    btoa,
+    nativeModuleProxy: nativeModules,
+    expo: expo(nativeModules),
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, load: () => Record<string, Run>) => callable.set(name, load),
+  })
+
+  /** A method of those that the script offers to native code. */
+  function call(name: string, method: string, ...values: unknown[]) {
+    guarded(() => {
+      const module = callable.get(name)?.()
+      module?.[method]?.(...values)
+    })
+  }
+
+  return {
+    script,
+    modules,
+    /** Native modules that were asked for and are not there. */
+    missing,
+    later,
+    clear,
+    guarded,
+    call,
+    tell: (event: string, body: object) => call('RCTDeviceEventEmitter', 'emit', event, body),
+    run: (bundle: Script) => guarded(() => bundle.runInContext(script)),
+    /** For what comes from outside: a script that has been stopped never hears of it. */
+    async answer<Answer>(answer: Promise<Answer>) {
+      await answer.catch(() => {})
+      if (isStopped) await new Promise(() => {})
+      return answer
+    },
+    stop() {
+      isStopped = true
+      for (const clock of clocks.keys()) clear(clock)
+    },
+  }
+}
+
+export type Engine = ReturnType<typeof startEngine>

@@ -1,0 +1,73 @@
+// The app's own folders, and the files that the build brings along.
+
+import { constants, copyFileSync, existsSync, mkdirSync, renameSync, statSync, writeFileSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { fileURLToPath, pathToFileURL } from 'node:url'
+import { expoModule, SharedObject } from './expo'
+import type { App } from './phone'
+
+type Place = { path: string }
+type Relocation = { overwrite?: boolean }
+
+const isFolder = (path: string) => existsSync(path) && statSync(path).isDirectory()
+
+/** That of a folder ends in a slash. */
+const addressOf = (path: string) => pathToFileURL(isFolder(path) ? join(path, '/') : path).href
+
+class FileSystemPath extends SharedObject {
+  path: string
+  constructor(readonly uri: string) {
+    super()
+    this.path = fileURLToPath(uri)
+  }
+  validatePath() {}
+}
+
+class FileSystemFile extends FileSystemPath {
+  get exists() {
+    return existsSync(this.path) && !isFolder(this.path)
+  }
+  text() {
+    return readFile(this.path, 'utf8')
+  }
+  async bytes() {
+    return new Uint8Array(await readFile(this.path))
+  }
+  write(content: string | Uint8Array) {
+    writeFileSync(this.path, content)
+  }
+  async copy(to: Place, { overwrite }: Relocation = {}) {
+    copyFileSync(this.path, to.path, overwrite ? 0 : constants.COPYFILE_EXCL)
+  }
+  async move(to: Place, { overwrite }: Relocation = {}) {
+    if (!overwrite && existsSync(to.path)) throw new Error(`${to.path} is there already`)
+    renameSync(this.path, to.path)
+  }
+}
+
+class FileSystemDirectory extends FileSystemPath {
+  get exists() {
+    return isFolder(this.path)
+  }
+  create({ intermediates = false, idempotent = false } = {}) {
+    if (!idempotent || !this.exists) mkdirSync(this.path, { recursive: intermediates })
+  }
+}
+
+export const files = ({ kept: { folder }, build }: App) => ({
+  FileSystem: expoModule({
+    FileSystemFile,
+    FileSystemDirectory,
+    cacheDirectory: addressOf(join(folder, 'cache')),
+    documentDirectory: addressOf(join(folder, 'documents')),
+    info(address: string) {
+      const path = fileURLToPath(address)
+      return { exists: existsSync(path), isDirectory: isFolder(path) }
+    },
+  }),
+  ExpoAsset: expoModule({
+    // an exported build names its files by their sums
+    downloadAsync: async (_: string, sum: string) => addressOf(join(build, 'assets', sum)),
+  }),
+})

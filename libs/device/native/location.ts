@@ -1,0 +1,70 @@
+// Where the phone is, and the fences that it watches.
+
+import { expoModule } from './expo'
+import { permission } from './permission'
+import type { App, Delivery, Kept } from './phone'
+
+export type Place = { latitude: number; longitude: number }
+export type Fence = Place & { identifier: string; radius: number }
+
+const metresPerDegree = 111_195
+/** The package's numbers for both the event and the state after it. */
+const inside = 1
+const outside = 2
+
+function stateOf({ latitude, longitude, radius }: Fence, place: Place) {
+  const east = (place.longitude - longitude) * Math.cos((latitude * Math.PI) / 180)
+  return metresPerDegree * Math.hypot(place.latitude - latitude, east) <= radius ? inside : outside
+}
+
+function crossing(fence: Fence, place: Place) {
+  const state = stateOf(fence, place)
+  return { eventType: state, region: { ...fence, state } }
+}
+
+function fixAt({ system, place }: Kept) {
+  // an iPhone writes -1 for what it does not know
+  const unknown = system === 'ios' ? -1 : 0
+  const coords = { ...place, accuracy: 12, altitude: 0, altitudeAccuracy: unknown, heading: unknown, speed: unknown }
+  return { coords, timestamp: Date.now() }
+}
+
+/** What the app's tasks are to hear of it. */
+export function walk(kept: Kept, to: Place): Delivery[] {
+  const from = kept.place
+  kept.place = to
+  return [...kept.tasks].flatMap(([task, { fences = [], isFollowing }]) => {
+    const crossed = fences.filter((fence) => stateOf(fence, from) !== stateOf(fence, to)).map((fence) => crossing(fence, to))
+    return [...crossed, ...(isFollowing ? [{ locations: [fixAt(kept)] }] : [])].map((data): Delivery => [task, data])
+  })
+}
+
+export function location(app: App) {
+  const { system, kept, state, deliver } = app
+  const mustBeAllowed = (kind: string) => {
+    if (!kept.allowed.has(kind)) throw new Error('Not authorized to use location services')
+  }
+  return {
+    ExpoLocation: expoModule({
+      ...permission(app, 'location', 'Foreground'),
+      ...permission(app, 'location always', 'Background'),
+      hasServicesEnabledAsync: async () => true,
+      async getCurrentPositionAsync() {
+        mustBeAllowed('location')
+        return fixAt(kept)
+      },
+      async startLocationUpdatesAsync(task: string, { foregroundService }: { foregroundService?: object }) {
+        mustBeAllowed(system === 'android' && !foregroundService ? 'location always' : 'location')
+        if (system === 'android' && foregroundService && state() !== 'active')
+          throw new Error('Only the app in front may start with a notice')
+        kept.tasks.set(task, { isFollowing: true })
+      },
+      async startGeofencingAsync(task: string, { regions }: { regions: Fence[] }) {
+        mustBeAllowed('location always')
+        kept.tasks.set(task, { fences: regions })
+        // a phone begins by telling for each on which side the guest is
+        for (const fence of regions) deliver(task, crossing(fence, kept.place))
+      },
+    }),
+  }
+}

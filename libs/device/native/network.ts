@@ -1,0 +1,39 @@
+// Requests, from a phone that is in a wireless network.
+
+import { expoModule, SharedObject } from './expo'
+import type { App } from './phone'
+
+type Init = { method: string; headers: [string, string][]; redirect: RequestRedirect }
+
+export function network({ system, network, answer }: App) {
+  class NativeResponse extends SharedObject {
+    reply?: Response
+    get status() {
+      return this.reply?.status
+    }
+    text() {
+      return answer(this.reply!.text())
+    }
+  }
+
+  class NativeRequest extends SharedObject {
+    constructor(readonly response: NativeResponse) {
+      super()
+    }
+    async start(url: string, { method, headers, redirect }: Init, body: BodyInit | null) {
+      this.response.reply = await answer(network(url, { method, headers, redirect, body }))
+    }
+  }
+
+  const state = {
+    type: 'wifi',
+    isConnected: true,
+    // an iPhone leaves it to the script to find out
+    ...(system === 'android' && { isInternetReachable: true }),
+    details: { isConnectionExpensive: false },
+  }
+  return {
+    ExpoFetchModule: expoModule({ NativeRequest, NativeResponse }),
+    RNCNetInfo: { configure() {}, addListener() {}, getCurrentState: async () => state },
+  }
+}

@@ -1,0 +1,30 @@
+// Pushes, and the number on the app's icon.
+
+import { expoModule } from './expo'
+import { permission } from './permission'
+import type { App, Delivery, Kept } from './phone'
+
+/** A push that nobody is to see: what the app's tasks hear of it. */
+export const push = ({ tasks }: Kept) =>
+  [...tasks].flatMap(([task, { isForPushes }]): Delivery[] => (isForPushes ? [[task, { data: {}, notification: null }]] : []))
+
+export const notifications = (app: App) => ({
+  ExpoNotificationPermissionsModule: expoModule(permission(app, 'notifications')),
+  ExpoPushTokenManager: expoModule({ getDevicePushTokenAsync: async () => 'token' }),
+  ExpoNotificationsEmitter: expoModule({ getLastNotificationResponse: () => null }),
+  ExpoNotificationsHandlerModule: expoModule({}),
+  ExpoNotificationPresenter: expoModule({ async dismissAllNotificationsAsync() {} }),
+  ...(app.system === 'android' && { ExpoNotificationChannelManager: expoModule({ async setNotificationChannelAsync() {} }) }),
+  ExpoBadgeModule: expoModule({
+    async setBadgeCountAsync(count: number) {
+      const isShown = app.system === 'android' || app.kept.allowed.has('notifications')
+      if (isShown) app.kept.badge = count
+      return isShown
+    },
+  }),
+  ExpoBackgroundNotificationTasksModule: expoModule({
+    async registerTaskAsync(task: string) {
+      app.kept.tasks.set(task, { isForPushes: true })
+    },
+  }),
+})

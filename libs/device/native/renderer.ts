@@ -1,0 +1,110 @@
+// The native half of React Native's renderer: it keeps the views that React makes, and sends their events. Nothing is drawn.
+
+import type { Engine } from './engine'
+
+type Props = {
+  text?: string
+  accessibilityLabel?: string
+  /** whether the script listens */
+  onClick?: boolean
+  accessibilityState?: { disabled?: boolean }
+  pointerEvents?: string
+  display?: string
+  importantForAccessibility?: string
+  accessibilityElementsHidden?: boolean
+}
+type View = { tag: number; kind: string; props: Props; children: View[]; instance: object }
+
+/** In points. Every view fills the window: React reckons with sizes, and nobody looks. */
+export const size = { width: 390, height: 844 }
+const frame = { x: 0, y: 0, ...size }
+const numbers = Object.values(frame)
+
+/** What views tell of themselves once they stand on the screen. A piece of text is none. */
+const first: [kind: RegExp, event: string, body: object][] = [
+  [/^(?!RCTRawText)/, 'topLayout', { layout: frame }],
+  [/SafeAreaProvider/, 'topInsetsChange', { insets: { top: 24, right: 0, bottom: 24, left: 0 }, frame }],
+]
+
+const isHidden = ({ display, importantForAccessibility, accessibilityElementsHidden }: Props) =>
+  display === 'none' || importantForAccessibility === 'no-hide-descendants' || accessibilityElementsHidden
+
+export function startRenderer({ script, later, guarded }: Engine) {
+  const roots = new Map<number, View[]>()
+  const known = new WeakSet<object>()
+  let handle: (instance: object, event: string, body: object) => void
+
+  const send = ({ tag, instance }: View, event: string, body: object) => guarded(() => handle(instance, event, { target: tag, ...body }))
+
+  function tellOfNew(views: View[]) {
+    for (const view of views) {
+      tellOfNew(view.children)
+      if (known.has(view.instance)) continue
+      known.add(view.instance)
+      for (const [kind, event, body] of first) if (kind.test(view.kind)) send(view, event, body)
+    }
+  }
+
+  const measure = (_: View, done: (...values: number[]) => void) => done(...numbers, 0, 0)
+  const measureInWindow = (_: View, done: (...values: number[]) => void) => done(...numbers)
+  // a view on the screen never changes: React clones it, and completes the root anew
+  script.nativeFabricUIManager = {
+    createNode(tag: number, kind: string, _: number, props: Props | null, instance: object): View {
+      return { tag, kind, props: props ?? {}, children: [], instance }
+    },
+    cloneNodeWithNewProps: (view: View, props: Props): View => ({ ...view, props: { ...view.props, ...props } }),
+    cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: Props): View => ({ ...view, props: { ...view.props, ...props }, children: [] }),
+    appendChild: (view: View, child: View) => view.children.push(child),
+    createChildSet: (): View[] => [],
+    appendChildToSet: (set: View[], child: View) => set.push(child),
+    completeRoot(root: number, views: View[]) {
+      roots.set(root, views)
+      later(() => tellOfNew(views))
+    },
+    registerEventHandler(next: typeof handle) {
+      handle = next
+    },
+    measure,
+    measureInWindow,
+    dispatchCommand() {},
+  }
+  script.RN$LegacyInterop_UIManager_getConstants = () => ({})
+  script.RN$LegacyInterop_UIManager_getConstantsForViewManager = () => ({})
+
+  const all = () => [...roots.values()].flat()
+
+  /** The views with this text or label, each with those around it, from the inside out. */
+  function find(wanted: string, views = all(), around: View[] = []): View[][] {
+    return views.flatMap((view) => {
+      const { text, accessibilityLabel } = view.props
+      if (isHidden(view.props)) return []
+      const path = [view, ...around]
+      return [...(text === wanted || accessibilityLabel === wanted ? [path] : []), ...find(wanted, view.children, path)]
+    })
+  }
+
+  const textsOf = (views: View[]): string[] =>
+    views.flatMap(({ props, children }) => (isHidden(props) ? [] : [...(props.text ? [props.text] : []), ...textsOf(children)]))
+
+  return {
+    modules: { NativeDOMCxx: { linkRootNode: () => ({}), measure, measureInWindow, setNativeProps() {} } },
+    texts: () => textsOf(all()),
+    shows: (wanted: string) => find(wanted).length > 0,
+    /** As a screen reader does. False: there is nothing to press. */
+    press(label: string) {
+      // what was drawn last lies on top
+      const path = find(label).at(-1) ?? []
+      const target = path.find(({ props }) => props.onClick)
+      const isOff = target?.props.accessibilityState?.disabled || path.some(({ props }) => props.pointerEvents === 'none')
+      if (!target || isOff) return false
+      send(target, 'topClick', {})
+      return true
+    },
+    type(label: string, text: string) {
+      const field = find(label).at(-1)?.[0]
+      if (field) send(field, 'topChange', { text })
+      return Boolean(field)
+    },
+  }
+}

@@ -1,0 +1,30 @@
+// The phone's key store. An iPhone may be locked as soon as the app is behind: then it opens only what was written for that from the first
+// time.
+
+import { expoModule } from './expo'
+import type { App } from './phone'
+
+/** Some iPhones refuse longer values. */
+const longest = 2048
+/** The package's numbers for when an entry can be read. */
+const afterFirstUnlock = 0
+const whenUnlocked = 5
+
+export const secureStore = ({ system, state, kept: { secrets } }: App) => ({
+  ExpoSecureStore: expoModule({
+    AFTER_FIRST_UNLOCK: afterFirstUnlock,
+    async getValueWithKeyAsync(key: string) {
+      const secret = secrets.get(key)
+      const isShut = system === 'ios' && state() === 'background' && secret?.accessible === whenUnlocked
+      if (isShut) throw new Error('User interaction is not allowed.')
+      return secret?.value ?? null
+    },
+    async setValueWithKeyAsync(value: string, key: string, { keychainAccessible = whenUnlocked }) {
+      if (value.length > longest) throw new Error(`The value of ${key} is too long`)
+      secrets.set(key, { value, accessible: secrets.get(key)?.accessible ?? keychainAccessible })
+    },
+    async deleteValueWithKeyAsync(key: string) {
+      secrets.delete(key)
+    },
+  }),
+})
