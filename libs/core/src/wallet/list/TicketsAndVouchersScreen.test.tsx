@@ -120,7 +120,7 @@ test('in every layout each card opens its own records, also below a group that i
 
   await guest.press(screen.getByText('Entitlements'))
   await until('the queue has answered', () => screen.queryByText('Boats'))
-  await guest.press(screen.getByText('Available Entitlements'))
+  await guest.press(await until('so has the platform', () => screen.queryByText('Available Entitlements')))
   expect(await recordsBehind('Active Rize Zurir')).toBe('active from active')
   expect(await recordsBehind('Boats')).toBe('tandri-oneshot-Boats from tandri-oneshot-Boats')
 })
