@@ -2,10 +2,12 @@
 export function browser() {
   const cookies = new Map<string, string>()
   return async function open(url: string, form?: Record<string, string>): Promise<{ url: string; text: string }> {
+    const Cookie = [...cookies].map((pair) => pair.join('=')).join('; ')
     const response = await fetch(url, {
       method: form ? 'POST' : 'GET',
-      body: form && new URLSearchParams(form),
-      headers: { Accept: 'text/html', Cookie: [...cookies].map((pair) => pair.join('=')).join('; ') },
+      // as text: where an app runs beside, its form class may not be the one that `fetch` knows
+      body: form && new URLSearchParams(form).toString(),
+      headers: { Accept: 'text/html', Cookie, ...(form && { 'Content-Type': 'application/x-www-form-urlencoded' }) },
       redirect: 'manual',
     })
     for (const cookie of response.headers.getSetCookie()) {

@@ -3,6 +3,7 @@ import { type ChildProcess, spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { join } from 'node:path'
 import type { AppAuthConfig } from '@core/state/store/app'
+import { browser } from '../../../services/browser'
 import { localServer } from './localServer'
 
 const program = `
@@ -124,23 +125,10 @@ const post = (fields: Record<string, string>) => ({
 })
 
 async function signInOn(page: string, email: string): Promise<string> {
-  const cookies = new Map<string, string>()
-
-  /** Follows the platform's own redirects, and stops at the app's address. */
-  async function open(url: string, form?: ReturnType<typeof post>): Promise<string> {
-    const Cookie = [...cookies].map((pair) => pair.join('=')).join('; ')
-    const response = await fetch(url, { ...form, headers: { ...form?.headers, Accept: 'text/html', Cookie }, redirect: 'manual' })
-    for (const cookie of response.headers.getSetCookie()) {
-      const [, name = '', value = ''] = /^(.*?)=(.*?)(;|$)/.exec(cookie) ?? []
-      cookies.set(name, value)
-    }
-    const next = response.headers.get('Location')
-    if (!next) return url
-    return /^(http|\/)/.test(next) ? open(new URL(next, url).href) : next
-  }
-
-  const back = await open(await open(page), post({ email }))
-  const code = new URL(back).searchParams.get('code')
-  if (!code) throw new Error(`The sign-in page led to ${back}`)
+  const open = browser()
+  const form = await open(page)
+  const back = await open(form.url, { email })
+  const code = new URL(back.url).searchParams.get('code')
+  if (!code) throw new Error(`The sign-in page led to ${back.url}`)
   return code
 }

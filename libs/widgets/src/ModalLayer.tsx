@@ -1,5 +1,5 @@
 import { type Layer, openLayer, tellLeaving } from '@device/layers'
-import { createContext, type PropsWithChildren, useContext, useEffect, useLayoutEffect, useState } from 'react'
+import { createContext, type PropsWithChildren, useContext, useLayoutEffect, useState } from 'react'
 import { Animated, KeyboardAvoidingView, Modal } from 'react-native'
 import { useFade } from './useFade'
 
@@ -51,7 +51,7 @@ function useLayer(around: Layer | undefined, isLeaving: boolean) {
   const [layer] = useState<Layer>(() => ({ around, isLeaving }))
   const [isOpen, setOpen] = useState(false)
   useLayoutEffect(() => openLayer(layer, () => setOpen(true)), [layer])
-  useEffect(() => tellLeaving(layer, isLeaving), [layer, isLeaving])
+  useLayoutEffect(() => tellLeaving(layer, isLeaving), [layer, isLeaving])
   return { layer, isOpen }
 }
 
