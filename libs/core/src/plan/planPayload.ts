@@ -1,3 +1,4 @@
+import { type Fields, isRecord } from '@core/state/store/isRecord'
 import type { PlanBucket } from './planBuckets'
 import type { PlanItem } from './planItems'
 
@@ -11,10 +12,6 @@ const ending = '-visit-plan'
 export const getPlanEntityId = ({ userId, venueId }: { userId: string; venueId: string }) => `${userId}-${venueId}${ending}`
 
 export const buildPlanPayload = ({ items }: PlanBucket): PlanPayload => ({ version: 1, items, updatedAt: Date.now() })
-
-type Fields = Record<string, unknown>
-
-const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 function parsePlanPayload(value: unknown): PlanPayload | undefined {
   let plan = value

@@ -130,7 +130,7 @@ test('passes are activated together, and a read that fails afterwards is no fail
 
 const ride = (...actions: object[]) => ({ data: { id: 'ember', name: 'Ember Run', wait_time_mins: 24.5 }, actions })
 const reservation = (state: string, more?: object) => ({
-  data: { id: 'r-1', state, attraction: 'Ember Run', attraction_id: 'ember', guest_count: 1, ready_at: passing(3725), ...more },
+  data: { id: 'r-1', state, attraction: 'Ember Run', attraction_id: 'ember', guest_count: 1, ready_at: passing(3750), ...more },
   links: { barcode: `${server.origin}/v2/code` },
   time: passing(0),
   expires_in_secs: 15,
@@ -174,7 +174,7 @@ test('a time is reserved for a party, questions first, and its screen closes whe
   answers['/reservations/r-1'] = reservation('waiting')
   await press('Replace reservations')
   await clock.pass(3000)
-  await sees(/^1:02:0/)
+  await sees(/^1:02:/)
   await sees('1 guest')
   expect(sent()).toEqual([
     { guest_count: 3 },

@@ -1,4 +1,5 @@
 import { FetchError } from '@core/state/session/fetchJson'
+import { type Fields, isRecord } from '@core/state/store/isRecord'
 
 /** What is known of a failure around the cart. It holds no token, and no id that would open a cart or an order. */
 export type StoreCartErrorDetails = {
@@ -11,10 +12,6 @@ export type StoreCartErrorDetails = {
   /** there if a request failed: that one has logged itself */
   request?: Record<string, unknown>
 }
-
-type Fields = Record<string, unknown>
-
-const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const fieldsOf = (value: unknown): Fields => (isRecord(value) ? value : {})
 
