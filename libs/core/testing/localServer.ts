@@ -35,6 +35,9 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
     outgoing.writeHead(reply.status, Object.fromEntries(reply.headers)).end(Buffer.from(await reply.arrayBuffer()))
   })
 
+  // it lives in the process of the app: while that compiles a screen, the server would take its lines for unused and hang up
+  server.keepAliveTimeout = 0
+
   beforeAll(() => new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening)))
   beforeEach(() => void asked.splice(0))
   afterAll(() => {
