@@ -8,7 +8,6 @@ import type { StoreApi } from '@core/state/store/store'
 import {
   fetchPlanFromUserDataServiceAsync,
   mergePlanScopes,
-  migratePersistedPlanState,
   planOpened,
   planReducer,
   selectCurrentPlanScopeKey,
@@ -17,6 +16,7 @@ import {
 } from './plan'
 import { getPlanBucket } from './planBuckets'
 import { type PlanEvent, type PlanFacts, type PlanMemory, type PlanStep, takePlanSteps } from './planSteps'
+import { migratePersistedPlanState } from './restoredPlans'
 
 function factsOf(state: RootState): PlanFacts {
   const { items, isChanged = false } = getPlanBucket(state.plan, selectCurrentPlanScopeKey(state))

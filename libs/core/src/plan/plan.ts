@@ -9,9 +9,9 @@ import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import {
   buildPlanScopeKey,
-  createPlanBucket,
   ensurePlanBucket,
   getPlanBucket,
+  initialPlanState,
   PENDING_PLAN_SCOPE_KEY,
   type PlanBucket,
   type PlanState,
@@ -19,32 +19,10 @@ import {
 } from './planBuckets'
 import { isSameItem, mergePlanItems, newPlanItem, type PlanItem, renumbered } from './planItems'
 import { buildPlanPayload, getPlanEntityId, PLAN_ENTITY_TYPE, type PlanPayload, parsePlanPayloadFromPrefixResponse } from './planPayload'
-
-const initialState: PlanState = {
-  activeScopeKey: PENDING_PLAN_SCOPE_KEY,
-  byScope: { [PENDING_PLAN_SCOPE_KEY]: createPlanBucket() },
-  legacyBucket: null,
-  isLoading: false,
-  isSyncing: false,
-  error: null,
-}
+import { restoredBucket } from './restoredPlans'
 
 /** A page with the plan has been opened: what could not be had before is asked for again. */
 export const planOpened = createAction('plan/opened')
-
-/** Takes a stored plan of either layout; the first held one plan for the whole install. */
-export async function migratePersistedPlanState(restored: unknown): Promise<Partial<PlanState> | undefined> {
-  if (!restored) return undefined
-  const { byScope, items, lastSynced, hasFetchedFromServer } = restored as Partial<PlanState & PlanBucket>
-  if (byScope && typeof byScope === 'object') return restored
-  if (!Array.isArray(items)) return initialState
-  const legacyBucket = {
-    items,
-    lastSynced: typeof lastSynced === 'number' ? lastSynced : null,
-    hasFetchedFromServer: Boolean(hasFetchedFromServer),
-  }
-  return { ...initialState, legacyBucket }
-}
 
 type Scoped = { scopeKey: string }
 
@@ -129,14 +107,14 @@ function takeSaved(bucket: PlanBucket, { items, updatedAt }: PlanPayload) {
 
 const slice = createSlice({
   name: 'plan',
-  initialState,
+  initialState: initialPlanState,
   reducers: {
     setActivePlanScope: (state, { payload: scopeKey = PENDING_PLAN_SCOPE_KEY }: PayloadAction<string | undefined>) => {
       const { byScope, legacyBucket, activeScopeKey } = state
       const pending = activeScopeKey === PENDING_PLAN_SCOPE_KEY ? byScope[PENDING_PLAN_SCOPE_KEY] : undefined
       if (scopeKey !== activeScopeKey && !byScope[scopeKey]) {
         if (legacyBucket) {
-          byScope[scopeKey] = legacyBucket
+          byScope[scopeKey] = restoredBucket(legacyBucket)
           state.legacyBucket = null
         } else if (pending) {
           byScope[scopeKey] = pending

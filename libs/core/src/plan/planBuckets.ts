@@ -39,6 +39,15 @@ export function partsOfScope(scopeKey: string): { userId: string; venueId: strin
   return userId && venueId ? { userId, venueId } : undefined
 }
 
+export const initialPlanState: PlanState = {
+  activeScopeKey: PENDING_PLAN_SCOPE_KEY,
+  byScope: { [PENDING_PLAN_SCOPE_KEY]: createPlanBucket() },
+  legacyBucket: null,
+  isLoading: false,
+  isSyncing: false,
+  error: null,
+}
+
 const none = createPlanBucket()
 
 export const getPlanBucket = ({ byScope, activeScopeKey }: PlanState, scopeKey = activeScopeKey): PlanBucket => byScope[scopeKey] ?? none

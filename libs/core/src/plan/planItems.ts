@@ -1,3 +1,4 @@
+import { recordsIn } from '@core/state/store/isRecord'
 import { uuid } from '@device/random'
 
 export type PlanItem = {
@@ -29,6 +30,26 @@ export const newPlanItem = ({ type, itemId }: Identity, order: number): PlanItem
   completed: false,
   addedAt: Date.now(),
 })
+
+const isText = (value: unknown) => typeof value === 'string' && value !== ''
+
+/** The entries of a list from outside or from storage, in their order. One that names nothing is left out. */
+export const planItemsIn = (list: unknown): PlanItem[] =>
+  renumbered(
+    inOrder(
+      recordsIn(list as PlanItem[])
+        .filter(({ itemId }) => isText(itemId))
+        .map((item, place) => ({
+          ...item,
+          // the same one on each phone that reads it
+          id: isText(item.id) ? item.id : item.itemId,
+          type: isText(item.type) ? item.type : 'event',
+          order: typeof item.order === 'number' ? item.order : place,
+          completed: item.completed === true,
+          addedAt: typeof item.addedAt === 'number' ? item.addedAt : 0,
+        })),
+    ),
+  )
 
 /** The first list, and behind it what only the second has. */
 export function mergePlanItems(first: PlanItem[], second: PlanItem[]): { items: PlanItem[]; didMerge: boolean } {

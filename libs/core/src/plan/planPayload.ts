@@ -1,6 +1,6 @@
 import { type Fields, isRecord } from '@core/state/store/isRecord'
 import type { PlanBucket } from './planBuckets'
-import type { PlanItem } from './planItems'
+import { type PlanItem, planItemsIn } from './planItems'
 
 /** A plan as the platform keeps it. */
 export type PlanPayload = { version: 1; items: PlanItem[]; updatedAt: number }
@@ -24,7 +24,7 @@ function parsePlanPayload(value: unknown): PlanPayload | undefined {
     }
   }
   if (!isRecord(plan) || plan.version !== 1 || !Array.isArray(plan.items)) return undefined
-  return { version: 1, items: plan.items, updatedAt: typeof plan.updatedAt === 'number' ? plan.updatedAt : Date.now() }
+  return { version: 1, items: planItemsIn(plan.items), updatedAt: typeof plan.updatedAt === 'number' ? plan.updatedAt : Date.now() }
 }
 
 const listsIn = ['entities', 'items', 'data', 'results']
