@@ -1,12 +1,12 @@
 import type { Locator, Page } from '@playwright/test'
-import { enterPark, expect, orderAnswer, test } from './journey'
+import { enterPark, expect, orderAnswer, signInAsMara, test } from './journey'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const order = (page: Page) =>
   page
     .getByRole('slider')
     .locator('xpath=../..')
-    .getByText(/^(Tales of Tin|Brass on the Hill|Big Wheel)$/)
+    .getByText(/^(Tales of Tin|Brass on the Hill|Evening Parade|Big Wheel)$/)
 
 /** A card of what can be planned, with its button. */
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).first()
@@ -53,6 +53,36 @@ test('a day is planned, put in order by mouse and by keys, and there again witho
   await expect(page.getByRole('checkbox', { name: 'Mark as incomplete' })).toHaveCount(1)
   await orderAnswer(page, platform, 'normal')
   errors.length = 0
+})
+
+test('what is planned in one browser survives a tick in another that was open all night', async ({ page, browser, baseURL }) => {
+  const evening = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } })
+  const other = await evening.newPage()
+  await other.addInitScript(() => localStorage.setItem('persist:permissions', '{"hasOnboarded":"true"}'))
+  const saving = (guest: Page) => guest.waitForResponse((reply) => reply.url().includes('visit_plan') && reply.request().method() === 'PUT')
+  const comeIn = async (guest: Page) => {
+    await enterPark(guest, 'Cindora')
+    await signInAsMara(guest)
+    await openPlan(guest)
+    await expect(order(guest)).toHaveText(['Evening Parade'])
+  }
+  await Promise.all([page, other].map(comeIn))
+
+  const planned = saving(other)
+  await other.getByRole('tab', { name: 'Browse' }).click()
+  await add(other, 'Tales of Tin')
+  await planned
+
+  const ticked = saving(page)
+  await page.getByRole('checkbox', { name: 'Mark as complete' }).last().click()
+  await ticked
+  await enterPark(other, 'Cindora')
+  await openPlan(other)
+  for (const guest of [page, other]) {
+    await expect(order(guest)).toHaveText(['Evening Parade', 'Tales of Tin'])
+    await expect(guest.getByRole('checkbox', { name: 'Mark as incomplete' })).toHaveCount(1)
+  }
+  await evening.close()
 })
 
 test('larger letters have room on what can be planned, on what is, and in titles', async ({ page }) => {

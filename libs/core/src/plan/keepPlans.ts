@@ -1,50 +1,40 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { selectAuthMode, selectAuthUserId } from '@core/state/session/auth'
-import { selectIsOnline } from '@core/state/session/connectivity'
+import { foreground } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
+import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import type { StoreApi } from '@core/state/store/store'
-import {
-  fetchPlanFromUserDataServiceAsync,
-  mergePlanScopes,
-  planOpened,
-  planReducer,
-  selectCurrentPlanScopeKey,
-  setActivePlanScope,
-  syncPlanWithUserDataServiceAsync,
-} from './plan'
-import { getPlanBucket } from './planBuckets'
-import { type PlanEvent, type PlanFacts, type PlanMemory, type PlanStep, takePlanSteps } from './planSteps'
+import { mergePlanScopes, planOpened, planReducer, setActivePlanScope, syncPlanWithUserDataServiceAsync } from './plan'
+import { getPlanBucket, partsOfScope } from './planBuckets'
+import { isEdited } from './planEdits'
+import { type PlanFacts, type PlanMemory, type PlanStep, takePlanSteps } from './planSteps'
 import { migratePersistedPlanState } from './restoredPlans'
 
 function factsOf(state: RootState): PlanFacts {
-  const { items, isChanged = false } = getPlanBucket(state.plan, selectCurrentPlanScopeKey(state))
   const isAnonymous = selectAuthMode(state) === 'anonymous'
   return {
     userId: selectAuthUserId(state),
     isAnonymous,
     canSave: !isAnonymous && Boolean(state.auth.token?.accessToken),
-    isOnline: selectIsOnline(state),
     venueId: selectVenueId(state),
-    activeScopeKey: state.plan.activeScopeKey,
-    scopes: Object.keys(state.plan.byScope),
-    items,
-    isChanged,
+    plan: state.plan,
   }
 }
 
-const watched = ({ auth, plan, venueSelection, connectivity }: RootState) => [auth, plan, venueSelection, connectivity]
+const watched = ({ auth, plan, venueSelection }: RootState) => [auth, plan, venueSelection]
 
 /** Once for the whole app, so that an edit is written from whatever screen it was made on, and never twice. */
 function keepPlansInStep() {
   let memory: PlanMemory | undefined
   const due = new Map<string, ReturnType<typeof setTimeout>>()
-  let writing: Promise<unknown> = Promise.resolve()
+  const waiting = new Set<string>()
+  let last: Promise<unknown> = Promise.resolve()
 
-  function look(api: StoreApi, event?: PlanEvent) {
+  function look(api: StoreApi, isBack: boolean) {
     const facts = factsOf(api.getState())
-    const taken = takePlanSteps(facts, memory ?? { ...facts, answers: {}, sent: {} }, event)
+    const taken = takePlanSteps(facts, memory ?? { ...facts, sent: {} }, isBack)
     // what follows from a step comes by here before the next one is taken
     memory = taken.memory
     for (const step of taken.steps) take(api, step)
@@ -53,30 +43,37 @@ function keepPlansInStep() {
   function take(api: StoreApi, step: PlanStep) {
     if (step.kind === 'activate') api.dispatch(setActivePlanScope(step.scopeKey))
     else if (step.kind === 'merge') api.dispatch(mergePlanScopes(step))
-    else if (step.kind === 'read') read(api, step.scopeKey)
+    else if (!step.after) sync(api, step.scopeKey)
     else {
       clearTimeout(due.get(step.scopeKey))
-      due.set(step.scopeKey, setTimeout(write, step.after, api, step.scopeKey))
+      due.set(step.scopeKey, setTimeout(syncEdits, step.after, api, step.scopeKey))
     }
   }
 
-  async function read(api: StoreApi, scopeKey: string) {
-    const { items } = factsOf(api.getState())
-    const result = await api.dispatch(fetchPlanFromUserDataServiceAsync({ scopeKey }))
-    if (memory) memory.answers[scopeKey] = fetchPlanFromUserDataServiceAsync.fulfilled.match(result) ? 'answered' : items
-    look(api, 'answered')
+  function syncEdits(api: StoreApi, scopeKey: string) {
+    // they may have gone along with what was on its way
+    if (isEdited(getPlanBucket(api.getState().plan, scopeKey))) sync(api, scopeKey)
   }
 
-  function write(api: StoreApi, scopeKey: string) {
-    due.delete(scopeKey)
-    // one that overtook the one before would be overwritten by it
-    writing = writing.then(() => api.dispatch(syncPlanWithUserDataServiceAsync({ scopeKey })))
+  /** One after the other: one that overtook the one before would be overwritten by it. */
+  function sync(api: StoreApi, scopeKey: string) {
+    if (waiting.has(scopeKey)) return
+    waiting.add(scopeKey)
+    last = last.then(async () => {
+      waiting.delete(scopeKey)
+      // his guest has left: what is still to be written waits for his return
+      if (partsOfScope(scopeKey)?.userId !== selectAuthUserId(api.getState())) return
+      const result = await api.dispatch(syncPlanWithUserDataServiceAsync({ scopeKey }))
+      if (syncPlanWithUserDataServiceAsync.fulfilled.match(result)) retries.end(`plan ${scopeKey}`)
+      else retries.later(`plan ${scopeKey}`, () => sync(api, scopeKey))
+    })
   }
+
+  const isLookedAt = (action: unknown) => planOpened.match(action) || foreground.match(action)
 
   startAppListening({
-    predicate: (action, after, before) =>
-      planOpened.match(action) || watched(after).some((member, index) => member !== watched(before)[index]),
-    effect: (action, { dispatch, getState }) => look({ dispatch, getState }, planOpened.match(action) ? 'opened' : undefined),
+    predicate: (action, after, before) => isLookedAt(action) || watched(after).some((member, index) => member !== watched(before)[index]),
+    effect: (action, { dispatch, getState }) => look({ dispatch, getState }, isLookedAt(action)),
   })
 }
 

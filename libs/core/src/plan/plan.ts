@@ -13,15 +13,15 @@ import {
   getPlanBucket,
   initialPlanState,
   PENDING_PLAN_SCOPE_KEY,
-  type PlanBucket,
   type PlanState,
   partsOfScope,
 } from './planBuckets'
+import { editPlan, isEdited, noteSaved, takeSaved } from './planEdits'
 import { isSameItem, mergePlanItems, newPlanItem, type PlanItem, renumbered } from './planItems'
 import { buildPlanPayload, getPlanEntityId, PLAN_ENTITY_TYPE, type PlanPayload, parsePlanPayloadFromPrefixResponse } from './planPayload'
 import { restoredBucket } from './restoredPlans'
 
-/** A page with the plan has been opened: what could not be had before is asked for again. */
+/** A page with the plan has been opened: it shows what the platform keeps by then. */
 export const planOpened = createAction('plan/opened')
 
 type Scoped = { scopeKey: string }
@@ -41,7 +41,7 @@ function request<Reply>(api: StoreApi, { scopeKey }: Scoped, label: string, send
 }
 
 /** The plan that the platform keeps, nothing where it keeps none. */
-async function readPlan(api: StoreApi, scoped: Scoped, isExactly = false): Promise<PlanPayload | undefined> {
+async function readPlan(api: StoreApi, scoped: Scoped): Promise<PlanPayload | undefined> {
   const scope = partsOfScope(scoped.scopeKey)
   if (!scope) return undefined
   const reply = await request(api, scoped, 'fetch', (url, headers) =>
@@ -51,10 +51,10 @@ async function readPlan(api: StoreApi, scoped: Scoped, isExactly = false): Promi
     throw error
   })
   const elsewhere = selectAvailableVenues(api.getState()).map(({ venueId }) => venueId)
-  const found = parsePlanPayloadFromPrefixResponse(reply, getPlanEntityId(scope), elsewhere)
+  const { payload } = parsePlanPayloadFromPrefixResponse(reply, getPlanEntityId(scope), elsewhere)
   // taken for "no plan", it would cost the guest the one that is there
-  if (!found.payload && typeof reply === 'string' && reply) throw new Error('The answer is no list of plans')
-  return isExactly && found.usedFallbackMatch ? undefined : found.payload
+  if (!payload && typeof reply === 'string' && reply) throw new Error('The answer is no list of plans')
+  return payload
 }
 
 type Read = Scoped & { payload?: PlanPayload }
@@ -68,42 +68,45 @@ export const fetchPlanFromUserDataServiceAsync = createAppAsyncThunk<Read, Scope
   }
 })
 
-async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload) {
+/** In ms. What was read earlier may have changed since: a phone can fall asleep between reading and writing, and wake up the next day. */
+const freshness = 30_000
+
+async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, readAt: number) {
   const entityId = getPlanEntityId(partsOfScope(scoped.scopeKey)!)
-  const path = `/${encodeURIComponent(entityId)}`
+  const write = (label: string, send: typeof putData) =>
+    request(api, scoped, label, (url, headers) => {
+      if (Date.now() - readAt > freshness) throw new Error('The saved plan was read too long ago')
+      return send(`${url}/${encodeURIComponent(entityId)}`, payload, headers)
+    })
   try {
-    await request(api, scoped, 'update', (url, headers) => putData(url + path, payload, headers))
+    await write('update', putData)
   } catch (error) {
     if (getErrorStatus(error) !== 404) throw error
-    await request(api, scoped, 'create', (url, headers) => postData(url + path, payload, headers))
+    await write('create', postData)
   }
 }
 
-type Synced = Scoped & { written: PlanPayload; payload: PlanPayload }
+/** `written` is missing where there was nothing to write. */
+type Synced = Scoped & { written?: PlanPayload }
 
-/** Writes the plan, and takes what the platform has made of it. */
+/**
+ * Takes what the platform keeps, and writes what the guest has changed here. The platform asks nobody whether he has seen what he
+ * replaces, so the saved plan is read before each write.
+ */
 export const syncPlanWithUserDataServiceAsync = createAppAsyncThunk<Synced, Scoped>('plan/syncWithUserDataService', async (scoped, api) => {
-  const written = buildPlanPayload(getPlanBucket(api.getState().plan, scoped.scopeKey))
+  const readAt = Date.now()
+  const { payload } = await api.dispatch(fetchPlanFromUserDataServiceAsync(scoped)).unwrap()
+  const bucket = getPlanBucket(api.getState().plan, scoped.scopeKey)
+  if (payload ? !isEdited(bucket) : !bucket.items.length) return scoped
+  const written = buildPlanPayload(bucket)
   try {
-    await writePlan(api, scoped, written)
+    await writePlan(api, scoped, written, readAt)
   } catch (error) {
     console.log('[Plan] Failed to update user plan', describeFailure(error))
     throw error
   }
-  const read = await readPlan(api, scoped, true).catch((error) => {
-    console.log('[Plan] Failed to refresh user plan after update', describeFailure(error))
-    return undefined
-  })
-  return { ...scoped, written, payload: read ?? written }
+  return { ...scoped, written }
 })
-
-/** Another phone may have written since this one did. What it has taken out comes back only if the guest has changed the plan here, too. */
-function takeSaved(bucket: PlanBucket, { items, updatedAt }: PlanPayload) {
-  if (updatedAt === bucket.savedAt) return
-  const isOwn = bucket.isChanged || !bucket.savedAt
-  const { items: merged, didMerge } = mergePlanItems(items, isOwn ? bucket.items : [])
-  Object.assign(bucket, { items: merged, isChanged: didMerge, savedAt: updatedAt })
-}
 
 const slice = createSlice({
   name: 'plan',
@@ -127,11 +130,13 @@ const slice = createSlice({
     addToPlan: (state, { payload }: PayloadAction<Pick<PlanItem, 'type' | 'itemId'>>) =>
       change(state, (items) => (items.some((item) => isSameItem(item, payload)) ? items : [...items, newPlanItem(payload, items.length)])),
     removeFromPlan: (state, { payload: id }: PayloadAction<string>) => change(state, (items) => items.filter((item) => item.id !== id)),
-    reorderPlan: (state, { payload: { fromIndex, toIndex } }: PayloadAction<{ fromIndex: number; toIndex: number }>) =>
-      change(state, (items) => {
-        const item = items[fromIndex]
-        return item && items[toIndex] ? items.toSpliced(fromIndex, 1).toSpliced(toIndex, 0, item) : items
-      }),
+    reorderPlan: (state, { payload: { fromIndex, toIndex } }: PayloadAction<{ fromIndex: number; toIndex: number }>) => {
+      const bucket = ensurePlanBucket(state, state.activeScopeKey)
+      const item = bucket.items[fromIndex]
+      if (!item || !bucket.items[toIndex]) return
+      bucket.items = renumbered(bucket.items.toSpliced(fromIndex, 1).toSpliced(toIndex, 0, item))
+      bucket.isReordered = true
+    },
     toggleComplete: (state, { payload: id }: PayloadAction<string>) =>
       change(state, (items) => items.map((item) => (item.id === id ? { ...item, completed: !item.completed } : item))),
     clearPlan: (state) => change(state, () => []),
@@ -140,26 +145,25 @@ const slice = createSlice({
       const source = state.byScope[sourceScopeKey]
       if (!source || sourceScopeKey === targetScopeKey) return
       const target = ensurePlanBucket(state, targetScopeKey)
-      const { items, didMerge } = mergePlanItems(target.items, source.items)
-      Object.assign(target, { items, isChanged: target.isChanged || didMerge })
+      editPlan(target, mergePlanItems(target.items, source.items).items)
       delete state.byScope[sourceScopeKey]
     },
   },
   extraReducers: (builder) =>
     builder
+      .addCase(planOpened, (state) => {
+        state.error = null
+      })
       .addCase(fetchPlanFromUserDataServiceAsync.pending, (state) => {
         state.isLoading = true
-        state.error = null
       })
       .addCase(fetchPlanFromUserDataServiceAsync.fulfilled, (state, { payload: { scopeKey, payload } }) => {
         state.isLoading = false
+        state.error = null
         const bucket = ensurePlanBucket(state, scopeKey)
         bucket.hasFetchedFromServer = true
-        if (!payload) {
-          bucket.isChanged = bucket.items.length > 0
-          return
-        }
-        takeSaved(bucket, payload)
+        if (!payload) return
+        takeSaved(bucket, payload.items)
         bucket.lastSynced = Date.now()
       })
       .addCase(fetchPlanFromUserDataServiceAsync.rejected, (state, { error }) => {
@@ -169,16 +173,12 @@ const slice = createSlice({
       .addCase(syncPlanWithUserDataServiceAsync.pending, (state) => {
         state.isSyncing = true
       })
-      .addCase(syncPlanWithUserDataServiceAsync.fulfilled, (state, { payload: { scopeKey, written, payload } }) => {
+      .addCase(syncPlanWithUserDataServiceAsync.fulfilled, (state, { payload: { scopeKey, written } }) => {
         state.isSyncing = false
+        if (!written) return
         const bucket = ensurePlanBucket(state, scopeKey)
+        noteSaved(bucket, written.items)
         bucket.lastSynced = Date.now()
-        bucket.savedAt = written.updatedAt
-        // what the guest has changed meanwhile is newer than all that comes back
-        if (JSON.stringify(bucket.items) !== JSON.stringify(written.items)) return
-        bucket.isChanged = false
-        bucket.items = payload.items
-        bucket.savedAt = payload.updatedAt
       })
       .addCase(syncPlanWithUserDataServiceAsync.rejected, (state) => {
         state.isSyncing = false
@@ -187,10 +187,7 @@ const slice = createSlice({
 
 function change(state: PlanState, edit: (items: PlanItem[]) => PlanItem[]) {
   const bucket = ensurePlanBucket(state, state.activeScopeKey)
-  const items = edit(bucket.items)
-  if (items === bucket.items) return
-  bucket.items = renumbered(items)
-  bucket.isChanged = true
+  editPlan(bucket, edit(bucket.items))
 }
 
 export const { setActivePlanScope, addToPlan, removeFromPlan, reorderPlan, toggleComplete, clearPlan, mergePlanScopes } = slice.actions

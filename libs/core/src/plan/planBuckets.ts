@@ -6,10 +6,10 @@ export type PlanBucket = {
   /** in ms since 1970 */
   lastSynced: number | null
   hasFetchedFromServer: boolean
-  /** when the version was written that this one goes back to, by the clock of the phone that wrote it */
-  savedAt?: number
-  /** the guest has changed it since */
-  isChanged?: boolean
+  /** ids of the entries that the guest has added, ticked or taken out here since the platform last had the same; see `planEdits.ts` */
+  edited?: string[]
+  /** he has put them into another order since */
+  isReordered?: boolean
 }
 
 export type PlanState = {

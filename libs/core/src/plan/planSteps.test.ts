@@ -1,45 +1,52 @@
+import { createPlanBucket } from './planBuckets'
 import { newPlanItem } from './planItems'
 import { parsePlanPayloadFromPrefixResponse } from './planPayload'
 import { formatPlanScheduleRail } from './planSchedule'
 import { type PlanFacts, type PlanMemory, takePlanSteps } from './planSteps'
 
-const item = newPlanItem({ type: 'poi', itemId: 'wheel' }, 0)
-const facts: PlanFacts = {
-  userId: 'anna',
-  isAnonymous: true,
-  canSave: false,
-  isOnline: true,
-  venueId: 'CR',
-  activeScopeKey: 'user:anna:CR',
-  scopes: ['user:anna:CR', 'user:anna:MV', 'user:mara:CR', 'local:OB'],
-  items: [item],
-  isChanged: true,
-}
-const mara = { userId: 'mara', isAnonymous: false, canSave: true, activeScopeKey: 'user:mara:CR' }
-const CR = 'user:mara:CR'
-const memory = (changes: Partial<PlanMemory> = {}): PlanMemory => ({ ...facts, answers: {}, sent: {}, ...changes })
+const planned = { ...createPlanBucket(), items: [newPlanItem({ type: 'poi', itemId: 'wheel' }, 0)] }
+const inStep = { ...planned, edited: [] }
+const [CR, MV] = ['user:mara:CR', 'user:mara:MV']
 
-test.each<[string, Partial<PlanFacts>, Partial<PlanMemory>, string[]]>([
-  ['a guest without an account plans on the phone alone', {}, {}, []],
+const anna = { userId: 'anna', isAnonymous: true, canSave: false, activeScopeKey: 'user:anna:CR' }
+const mara = { userId: 'mara', isAnonymous: false, canSave: true, activeScopeKey: CR }
+const nobody = { ...anna, userId: null }
+const annas = { 'user:anna:CR': planned, 'user:anna:MV': planned }
+const sent = { [CR]: planned.items, [MV]: planned.items }
+
+type Case = Omit<PlanFacts, 'plan'> & PlanFacts['plan']
+
+test.each<[string, Partial<Case>, Partial<PlanMemory> & { isBack?: boolean }, string[]]>([
+  ['a guest without an account plans on the phone alone', anna, {}, []],
+  ['a look into another park takes nothing along', { ...anna, venueId: 'MV' }, {}, ['activate user:anna:MV']],
   [
     'who signs in takes the plans of all parks along',
     { ...mara, activeScopeKey: 'user:anna:CR' },
     {},
-    [`activate ${CR}`, `merge user:anna:CR ${CR}`, 'merge user:anna:MV user:mara:MV', `read ${CR}`],
+    [`activate ${CR}`, `merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`, `sync ${CR} 0`],
   ],
-  ['also at the choice of a park', { ...mara, venueId: undefined }, {}, [`merge user:anna:CR ${CR}`, 'merge user:anna:MV user:mara:MV']],
-  ['a look into another park takes nothing along', { venueId: 'MV' }, {}, ['activate user:anna:MV']],
-  ['who comes back is asked for anew', mara, { answers: { [CR]: 'answered' }, userId: null, isAnonymous: false }, [`read ${CR}`]],
-  ['who signs out leaves his plan', { userId: 'anna' }, { userId: null, isAnonymous: false }, []],
-  ['what was planned before there was a session follows', {}, { userId: null }, ['merge local:OB user:anna:OB']],
-  ['nothing is written before the saved plan is known', mara, { ...mara, answers: { [CR]: 'asked' } }, []],
-  ['nor while the platform fails to tell it', mara, { ...mara, answers: { [CR]: facts.items } }, []],
-  ['an edit asks again', { ...mara, items: [] }, { ...mara, answers: { [CR]: facts.items } }, [`read ${CR}`]],
-  ['so does the network', mara, { ...mara, isOnline: false, answers: { [CR]: facts.items } }, [`read ${CR}`]],
-  ['then an edit is written', mara, { ...mara, answers: { [CR]: 'answered' } }, [`write ${CR} 2000`]],
-  ['but not twice', mara, { ...mara, answers: { [CR]: 'answered' }, sent: { [CR]: facts.items } }, []],
-])('%s', (_, now, before, steps) => {
-  const taken = takePlanSteps({ ...facts, ...now }, memory(before))
+  ['also at the choice of a park', { ...mara, venueId: undefined }, {}, [`merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`]],
+  [
+    'what was planned before there was a session follows',
+    { ...anna, byScope: { 'local:MV': planned } },
+    { userId: null },
+    ['merge local:MV user:anna:MV'],
+  ],
+  ['who signs out leaves his plan', { ...nobody, byScope: { [CR]: planned } }, {}, ['activate local:CR']],
+  ['who comes back is asked for anew', { ...mara, byScope: { [CR]: inStep } }, {}, [`sync ${CR} 0`]],
+  ['so is who looks again', { ...mara, byScope: { [CR]: inStep } }, { scopeKey: CR, isBack: true }, [`sync ${CR} 0`]],
+  [
+    'an edit is written, whatever park is in front',
+    { ...mara, byScope: { [CR]: inStep, [MV]: planned } },
+    { scopeKey: CR },
+    [`sync ${MV} 2000`],
+  ],
+  ['but not twice', { ...mara, byScope: { [CR]: planned, [MV]: planned } }, { scopeKey: CR, sent }, []],
+  ['and not for another guest', { ...mara, byScope: { [CR]: inStep, 'user:otto:CR': planned } }, { scopeKey: CR }, []],
+])('%s', (_, now, { isBack, ...before }, steps) => {
+  const { activeScopeKey, byScope = annas, ...guest } = { ...anna, ...now }
+  const facts = { venueId: 'CR', ...guest, plan: { activeScopeKey, byScope } }
+  const taken = takePlanSteps(facts, { ...anna, sent: {}, ...before }, isBack)
   expect(taken.steps.map((step) => Object.values(step).join(' '))).toEqual(steps)
 })
 

@@ -1,4 +1,5 @@
-import { buildPlanScopeKey, partsOfScope } from './planBuckets'
+import { buildPlanScopeKey, type PlanState, partsOfScope } from './planBuckets'
+import { isEdited } from './planEdits'
 import type { PlanItem } from './planItems'
 
 /** What the plans depend on. */
@@ -7,71 +8,47 @@ export type PlanFacts = {
   isAnonymous: boolean
   /** the guest has an account, and a session to ask with */
   canSave: boolean
-  isOnline: boolean
-  /** none while no venue is chosen: then all rests */
+  /** none while no venue is chosen */
   venueId?: string
-  activeScopeKey: string
-  /** those that there are plans for */
-  scopes: string[]
-  /** of the current scope */
-  items: PlanItem[]
-  isChanged: boolean
+  plan: Pick<PlanState, 'activeScopeKey' | 'byScope'>
 }
 
-/** Whether the platform has told what it keeps; if it failed to, the entries that there were then. */
-type Answer = 'asked' | 'answered' | PlanItem[]
-
-export type PlanMemory = Pick<PlanFacts, 'userId' | 'isAnonymous' | 'isOnline'> & {
-  answers: Record<string, Answer>
+export type PlanMemory = Pick<PlanFacts, 'userId' | 'isAnonymous'> & {
+  /** the plan that was in front, if the platform keeps it */
+  scopeKey?: string
   /** the entries that were last sent on their way, by scope */
   sent: Record<string, PlanItem[]>
 }
 
 export type PlanStep =
   | { kind: 'activate'; scopeKey: string }
-  | { kind: 'read'; scopeKey: string }
   | { kind: 'merge'; sourceScopeKey: string; targetScopeKey: string }
-  /** in ms; takes the place of one that is still due */
-  | { kind: 'write'; scopeKey: string; after: number }
+  /** in ms; a later edit puts it off */
+  | { kind: 'sync'; scopeKey: string; after: number }
 
 const quietTime = 2000
 
-/** The platform has answered a read, or a page with the plan has been opened. */
-export type PlanEvent = 'answered' | 'opened'
-
-/**
- * All that happens to plans by itself. Nothing is written for a guest before the platform has told what it keeps for him there: it
- * would be overwritten unseen.
- */
-export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, event?: PlanEvent): { steps: PlanStep[]; memory: PlanMemory } {
-  const { userId, isAnonymous, canSave, isOnline, venueId, items } = facts
-  // who comes back may have planned on another phone meanwhile
-  const known = userId === memory.userId ? memory : { answers: {}, sent: {} }
-  const answers = { ...known.answers }
-  const sent = { ...known.sent }
+/** All that happens to plans by itself. `isBack`: the guest looks at his plan again, and may have changed it on another phone since. */
+export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = false): { steps: PlanStep[]; memory: PlanMemory } {
+  const { userId, isAnonymous, canSave, venueId, plan } = facts
   const steps: PlanStep[] = []
 
-  const scopeKey = buildPlanScopeKey(userId, venueId)
-  if (scopeKey && scopeKey !== facts.activeScopeKey) steps.push({ kind: 'activate', scopeKey })
-  if (userId && userId !== memory.userId && memory.isAnonymous) steps.push(...takeAlong(facts.scopes, memory.userId, userId))
+  const current = buildPlanScopeKey(userId, venueId)
+  if (current && current !== plan.activeScopeKey) steps.push({ kind: 'activate', scopeKey: current })
+  if (userId && userId !== memory.userId && memory.isAnonymous) steps.push(...takeAlong(Object.keys(plan.byScope), memory.userId, userId))
+  if (!canSave) return { steps, memory: { userId, isAnonymous, sent: {} } }
 
-  if (event === 'opened' || (isOnline && !memory.isOnline)) {
-    for (const [scope, answer] of Object.entries(answers)) if (Array.isArray(answer)) delete answers[scope]
-    for (const scope of Object.keys(sent)) delete sent[scope]
+  const sent = { ...memory.sent }
+  if (current && (isBack || current !== memory.scopeKey)) {
+    steps.push({ kind: 'sync', scopeKey: current, after: 0 })
+    sent[current] = plan.byScope[current]?.items ?? []
   }
-  if (scopeKey && canSave) {
-    const answer = answers[scopeKey]
-    if (!answer || (Array.isArray(answer) && answer !== items)) {
-      answers[scopeKey] = 'asked'
-      steps.push({ kind: 'read', scopeKey })
-    }
-    if (answer === 'answered' && facts.isChanged && sent[scopeKey] !== items) {
-      // what the saved plan lacks is written as soon as that has been read
-      steps.push({ kind: 'write', scopeKey, after: event === 'answered' ? 0 : quietTime })
-      sent[scopeKey] = items
-    }
+  for (const [scopeKey, bucket] of Object.entries(plan.byScope)) {
+    if (partsOfScope(scopeKey)?.userId !== userId || !isEdited(bucket) || sent[scopeKey] === bucket.items) continue
+    steps.push({ kind: 'sync', scopeKey, after: quietTime })
+    sent[scopeKey] = bucket.items
   }
-  return { steps, memory: { userId, isAnonymous, isOnline, answers, sent } }
+  return { steps, memory: { userId, isAnonymous, scopeKey: current, sent } }
 }
 
 /** The plans that a guest has made without an account, in all venues, when he gets one or another session. */

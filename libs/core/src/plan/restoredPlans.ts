@@ -2,13 +2,22 @@ import { isRecord } from '@core/state/store/isRecord'
 import { initialPlanState, type PlanBucket, type PlanState } from './planBuckets'
 import { planItemsIn } from './planItems'
 
-/** A stored plan may hold anything. */
-export const restoredBucket = (bucket: PlanBucket): PlanBucket => ({
-  ...bucket,
-  items: planItemsIn(bucket.items),
-  lastSynced: typeof bucket.lastSynced === 'number' ? bucket.lastSynced : null,
-  hasFetchedFromServer: Boolean(bucket.hasFetchedFromServer),
-})
+/** What an older version has stored of a plan that it had brought to the platform. */
+type Earlier = { savedAt?: number; isChanged?: boolean }
+
+const textsIn = (list: unknown) => (Array.isArray(list) ? list.filter((text) => typeof text === 'string') : undefined)
+
+/** A stored plan may be of any version, and hold anything. */
+export function restoredBucket({ savedAt, isChanged, ...bucket }: PlanBucket & Earlier): PlanBucket {
+  const wasSaved = isChanged === false && savedAt !== undefined
+  return {
+    ...bucket,
+    items: planItemsIn(bucket.items),
+    lastSynced: typeof bucket.lastSynced === 'number' ? bucket.lastSynced : null,
+    hasFetchedFromServer: Boolean(bucket.hasFetchedFromServer),
+    edited: textsIn(bucket.edited) ?? (wasSaved ? [] : undefined),
+  }
+}
 
 /** Takes a stored state of either layout; the first held one plan for the whole install. */
 export async function migratePersistedPlanState(restored: unknown): Promise<Partial<PlanState> | undefined> {
