@@ -4,9 +4,9 @@ import { selectAuthMode, selectAuthUserId } from '@core/state/session/auth'
 import { foreground } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
-import { sliceModule } from '@core/state/store/sliceModule'
+import { isRestored, sliceModule } from '@core/state/store/sliceModule'
 import type { StoreApi } from '@core/state/store/store'
-import { mergePlanScopes, planOpened, planReducer, setActivePlanScope, syncPlanWithUserDataServiceAsync } from './plan'
+import { mergePlanScopes, planOpened, planReducer, setActivePlanScope, setAnonymousUserId, syncPlanWithUserDataServiceAsync } from './plan'
 import { getPlanBucket, partsOfScope } from './planBuckets'
 import { isEdited } from './planEdits'
 import { type PlanFacts, type PlanMemory, type PlanStep, takePlanSteps } from './planSteps'
@@ -27,14 +27,13 @@ const watched = ({ auth, plan, venueSelection }: RootState) => [auth, plan, venu
 
 /** Once for the whole app, so that an edit is written from whatever screen it was made on, and never twice. */
 function keepPlansInStep() {
-  let memory: PlanMemory | undefined
+  let memory: PlanMemory = { sent: {} }
   const due = new Map<string, ReturnType<typeof setTimeout>>()
   const waiting = new Set<string>()
   let last: Promise<unknown> = Promise.resolve()
 
   function look(api: StoreApi, isBack: boolean) {
-    const facts = factsOf(api.getState())
-    const taken = takePlanSteps(facts, memory ?? { ...facts, sent: {} }, isBack)
+    const taken = takePlanSteps(factsOf(api.getState()), memory, isBack)
     // what follows from a step comes by here before the next one is taken
     memory = taken.memory
     for (const step of taken.steps) take(api, step)
@@ -43,6 +42,7 @@ function keepPlansInStep() {
   function take(api: StoreApi, step: PlanStep) {
     if (step.kind === 'activate') api.dispatch(setActivePlanScope(step.scopeKey))
     else if (step.kind === 'merge') api.dispatch(mergePlanScopes(step))
+    else if (step.kind === 'remember') api.dispatch(setAnonymousUserId(step.anonymousUserId))
     else if (!step.after) sync(api, step.scopeKey)
     else {
       clearTimeout(due.get(step.scopeKey))
@@ -72,7 +72,11 @@ function keepPlansInStep() {
   const isLookedAt = (action: unknown) => planOpened.match(action) || foreground.match(action)
 
   startAppListening({
-    predicate: (action, after, before) => isLookedAt(action) || watched(after).some((member, index) => member !== watched(before)[index]),
+    // half of what is stored would look like a guest who has lost his session
+    predicate: (action, after, before) =>
+      isRestored(after.auth) &&
+      isRestored(after.plan) &&
+      (isLookedAt(action) || watched(after).some((member, index) => member !== watched(before)[index])),
     effect: (action, { dispatch, getState }) => look({ dispatch, getState }, isLookedAt(action)),
   })
 }

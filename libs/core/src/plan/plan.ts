@@ -140,6 +140,9 @@ const slice = createSlice({
     toggleComplete: (state, { payload: id }: PayloadAction<string>) =>
       change(state, (items) => items.map((item) => (item.id === id ? { ...item, completed: !item.completed } : item))),
     clearPlan: (state) => change(state, () => []),
+    setAnonymousUserId: (state, { payload }: PayloadAction<string | undefined>) => {
+      state.anonymousUserId = payload
+    },
     mergePlanScopes: (state, { payload }: PayloadAction<{ sourceScopeKey: string; targetScopeKey: string }>) => {
       const { sourceScopeKey, targetScopeKey } = payload
       const source = state.byScope[sourceScopeKey]
@@ -190,7 +193,16 @@ function change(state: PlanState, edit: (items: PlanItem[]) => PlanItem[]) {
   editPlan(bucket, edit(bucket.items))
 }
 
-export const { setActivePlanScope, addToPlan, removeFromPlan, reorderPlan, toggleComplete, clearPlan, mergePlanScopes } = slice.actions
+export const {
+  setActivePlanScope,
+  addToPlan,
+  removeFromPlan,
+  reorderPlan,
+  toggleComplete,
+  clearPlan,
+  setAnonymousUserId,
+  mergePlanScopes,
+} = slice.actions
 
 export const selectCurrentPlanScopeKey = (state: RootState): string =>
   buildPlanScopeKey(selectAuthUserId(state), selectVenueId(state)) ?? state.plan.activeScopeKey

@@ -18,6 +18,8 @@ export type PlanState = {
   byScope: Record<string, PlanBucket>
   /** a plan in the first stored layout, waiting for the first scope without a plan of its own */
   legacyBucket: PlanBucket | null
+  /** whose plans they are that were made without an account: they go with the guest, whatever session he gets */
+  anonymousUserId?: string
   isLoading: boolean
   isSyncing: boolean
   error: string | null

@@ -8,8 +8,8 @@ const planned = { ...createPlanBucket(), items: [newPlanItem({ type: 'poi', item
 const inStep = { ...planned, edited: [] }
 const [CR, MV] = ['user:mara:CR', 'user:mara:MV']
 
-const anna = { userId: 'anna', isAnonymous: true, canSave: false, activeScopeKey: 'user:anna:CR' }
-const mara = { userId: 'mara', isAnonymous: false, canSave: true, activeScopeKey: CR }
+const anna = { userId: 'anna', isAnonymous: true, canSave: false, activeScopeKey: 'user:anna:CR', anonymousUserId: 'anna' }
+const mara = { userId: 'mara', isAnonymous: false, canSave: true, activeScopeKey: CR, anonymousUserId: undefined }
 const nobody = { ...anna, userId: null }
 const annas = { 'user:anna:CR': planned, 'user:anna:MV': planned }
 const sent = { [CR]: planned.items, [MV]: planned.items }
@@ -21,18 +21,29 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { isBack?: boolean }, st
   ['a look into another park takes nothing along', { ...anna, venueId: 'MV' }, {}, ['activate user:anna:MV']],
   [
     'who signs in takes the plans of all parks along',
-    { ...mara, activeScopeKey: 'user:anna:CR' },
+    { ...mara, activeScopeKey: 'user:anna:CR', anonymousUserId: 'anna' },
     {},
-    [`activate ${CR}`, `merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`, `sync ${CR} 0`],
+    [`activate ${CR}`, `merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`, 'remember ', `sync ${CR} 0`],
   ],
-  ['also at the choice of a park', { ...mara, venueId: undefined }, {}, [`merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`]],
   [
-    'what was planned before there was a session follows',
-    { ...anna, byScope: { 'local:MV': planned } },
-    { userId: null },
-    ['merge local:MV user:anna:MV'],
+    'also at the choice of a park',
+    { ...mara, venueId: undefined, anonymousUserId: 'anna' },
+    {},
+    [`merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`, 'remember '],
   ],
-  ['who signs out leaves his plan', { ...nobody, byScope: { [CR]: planned } }, {}, ['activate local:CR']],
+  [
+    'plans wait on the phone when a session without an account has ended',
+    { ...nobody, venueId: undefined },
+    {},
+    ['merge user:anna:CR local:CR', 'merge user:anna:MV local:MV', 'remember '],
+  ],
+  [
+    'and go on into the next one',
+    { ...anna, byScope: { 'local:MV': planned }, anonymousUserId: undefined },
+    {},
+    ['merge local:MV user:anna:MV', 'remember anna'],
+  ],
+  ['who signs out leaves his plan', { ...nobody, anonymousUserId: undefined, byScope: { [CR]: planned } }, {}, ['activate local:CR']],
   ['who comes back is asked for anew', { ...mara, byScope: { [CR]: inStep } }, {}, [`sync ${CR} 0`]],
   ['so is who looks again', { ...mara, byScope: { [CR]: inStep } }, { scopeKey: CR, isBack: true }, [`sync ${CR} 0`]],
   [
@@ -44,9 +55,9 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { isBack?: boolean }, st
   ['but not twice', { ...mara, byScope: { [CR]: planned, [MV]: planned } }, { scopeKey: CR, sent }, []],
   ['and not for another guest', { ...mara, byScope: { [CR]: inStep, 'user:otto:CR': planned } }, { scopeKey: CR }, []],
 ])('%s', (_, now, { isBack, ...before }, steps) => {
-  const { activeScopeKey, byScope = annas, ...guest } = { ...anna, ...now }
-  const facts = { venueId: 'CR', ...guest, plan: { activeScopeKey, byScope } }
-  const taken = takePlanSteps(facts, { ...anna, sent: {}, ...before }, isBack)
+  const { activeScopeKey, anonymousUserId, byScope = annas, ...guest } = { ...anna, ...now }
+  const facts = { venueId: 'CR', ...guest, plan: { activeScopeKey, anonymousUserId, byScope } }
+  const taken = takePlanSteps(facts, { sent: {}, ...before }, isBack)
   expect(taken.steps.map((step) => Object.values(step).join(' '))).toEqual(steps)
 })
 

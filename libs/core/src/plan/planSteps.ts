@@ -10,10 +10,10 @@ export type PlanFacts = {
   canSave: boolean
   /** none while no venue is chosen */
   venueId?: string
-  plan: Pick<PlanState, 'activeScopeKey' | 'byScope'>
+  plan: Pick<PlanState, 'activeScopeKey' | 'anonymousUserId' | 'byScope'>
 }
 
-export type PlanMemory = Pick<PlanFacts, 'userId' | 'isAnonymous'> & {
+export type PlanMemory = {
   /** the plan that was in front, if the platform keeps it */
   scopeKey?: string
   /** the entries that were last sent on their way, by scope */
@@ -23,6 +23,7 @@ export type PlanMemory = Pick<PlanFacts, 'userId' | 'isAnonymous'> & {
 export type PlanStep =
   | { kind: 'activate'; scopeKey: string }
   | { kind: 'merge'; sourceScopeKey: string; targetScopeKey: string }
+  | { kind: 'remember'; anonymousUserId?: string }
   /** in ms; a later edit puts it off */
   | { kind: 'sync'; scopeKey: string; after: number }
 
@@ -35,8 +36,10 @@ export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = fal
 
   const current = buildPlanScopeKey(userId, venueId)
   if (current && current !== plan.activeScopeKey) steps.push({ kind: 'activate', scopeKey: current })
-  if (userId && userId !== memory.userId && memory.isAnonymous) steps.push(...takeAlong(Object.keys(plan.byScope), memory.userId, userId))
-  if (!canSave) return { steps, memory: { userId, isAnonymous, sent: {} } }
+  steps.push(...takeAlong(facts))
+  const anonymousUserId = (isAnonymous && userId) || undefined
+  if (anonymousUserId !== plan.anonymousUserId) steps.push({ kind: 'remember', anonymousUserId })
+  if (!canSave) return { steps, memory: { sent: {} } }
 
   const sent = { ...memory.sent }
   if (current && (isBack || current !== memory.scopeKey)) {
@@ -48,14 +51,15 @@ export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = fal
     steps.push({ kind: 'sync', scopeKey, after: quietTime })
     sent[scopeKey] = bucket.items
   }
-  return { steps, memory: { userId, isAnonymous, scopeKey: current, sent } }
+  return { steps, memory: { scopeKey: current, sent } }
 }
 
-/** The plans that a guest has made without an account, in all venues, when he gets one or another session. */
-function takeAlong(scopes: string[], from: string | null, to: string): PlanStep[] {
-  return scopes.flatMap((sourceScopeKey) => {
-    const { userId = null, venueId = sourceScopeKey.match(/^local:(.+)$/)?.[1] } = partsOfScope(sourceScopeKey) ?? {}
-    const targetScopeKey = userId === from ? buildPlanScopeKey(to, venueId) : undefined
-    return targetScopeKey ? [{ kind: 'merge', sourceScopeKey, targetScopeKey }] : []
+/** A guest without an account is known by his session alone. When it ends, his plans wait for the next one, with or without an account. */
+function takeAlong({ userId, plan: { byScope, anonymousUserId } }: PlanFacts): PlanStep[] {
+  return Object.keys(byScope).flatMap((sourceScopeKey) => {
+    const own = partsOfScope(sourceScopeKey)
+    const venueId = own ? own.userId === anonymousUserId && own.venueId : sourceScopeKey.match(/^local:(.+)$/)?.[1]
+    const targetScopeKey = venueId && buildPlanScopeKey(userId, venueId)
+    return targetScopeKey && targetScopeKey !== sourceScopeKey ? [{ kind: 'merge', sourceScopeKey, targetScopeKey }] : []
   })
 }

@@ -35,6 +35,9 @@ type Kept<State> = {
 // redux-persist hands the fields over as they are, so the storage sees which of them changed; its types lack `deserialize`
 const asTheyAre = { serialize: false, deserialize: false }
 
+/** Whether a slice has what was stored of it. The session may come long after the others, from the phone's key store. */
+export const isRestored = (slice: object) => (slice as { _persist?: { rehydrated: boolean } })._persist?.rehydrated !== false
+
 type Restored = { type: string; key?: string }
 
 /**
