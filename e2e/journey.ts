@@ -51,7 +51,7 @@ export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: und
 })
 
 /** As a start of the app leaves it that has welcomed the guest. */
-function passWelcome() {
+export function passWelcome() {
   try {
     if (!localStorage.getItem('persist:permissions')) localStorage.setItem('persist:permissions', '{"hasOnboarded":"true"}')
   } catch {

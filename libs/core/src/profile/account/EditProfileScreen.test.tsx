@@ -1,22 +1,35 @@
+import { authFetchAccountProfileAsync, authUpdateAccountProfileAsync, giveUserName } from '@core/state/session/accountProfile'
+import { selectAccountName } from '@core/state/session/user'
 import { phone } from '@device/phone'
 import { localPlatform } from '@testing/localPlatform'
 import { shown } from '@testing/shown'
 import { startScreens } from '@testing/startScreens'
 import { until } from '@testing/until'
-import { fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 
 const platform = localPlatform()
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }))
 
-async function editAccount() {
+async function editAccount(email = 'mara@example.org') {
   const { store, signIn, standIn } = await startScreens({ platform, identityPassword: '' })
-  await signIn('mara@example.org')
+  await signIn(email)
   await standIn('ZANO_CR')
   await press('Profile Tab Button')
   await press('Edit account')
   return store
 }
+
+test('the name from the welcome can be saved as it stands in an account that has none', async () => {
+  const store = await editAccount('tove@example.org')
+  await screen.findByTestId('nickname-input')
+  await store.dispatch(authUpdateAccountProfileAsync({ firstName: '', phoneNumber: '+1 555 0177' })).unwrap()
+  giveUserName(store, 'Tove')
+  await act(() => store.dispatch(authFetchAccountProfileAsync()))
+  expect(screen.getByTestId('nickname-input')).toHaveDisplayValue('Tove')
+  fireEvent.press(screen.getByTestId('save-account-button'))
+  await until('it is saved', () => selectAccountName(store.getState()) === 'Tove')
+})
 
 test('a guest who does not wait for his new name stays where he is when it is saved', async () => {
   const store = await editAccount()

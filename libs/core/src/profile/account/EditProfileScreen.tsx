@@ -3,6 +3,7 @@ import { selectShowAccountDeletion } from '@core/state/content/dynamicConfig'
 import { authFetchAccountProfileAsync, authUpdateAccountProfileAsync } from '@core/state/session/accountProfile'
 import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
 import {
+  selectAccountName,
   selectAccountProfileLoaded,
   selectUserAccountEmail,
   selectUserAvatar,
@@ -168,11 +169,16 @@ function useAccountProfile() {
 /** What is entered stays until the account itself says something else. */
 function useAccountFields() {
   const stored = { name: useAppSelector(selectUserName) ?? '', phone: useAppSelector(selectUserPhoneNumber) ?? '' }
+  const accountName = useAppSelector(selectAccountName) ?? ''
   const [entry, setEntry] = useState({ stored, fields: stored })
   const isOld = entry.stored.name !== stored.name || entry.stored.phone !== stored.phone
   if (isOld) setEntry({ stored, fields: stored })
   const fields = isOld ? stored : entry.fields
-  return { fields, setFields: (next: typeof stored) => setEntry({ stored, fields: next }), ...checkAccount(fields, stored) }
+  return {
+    fields,
+    setFields: (next: typeof stored) => setEntry({ stored, fields: next }),
+    ...checkAccount(fields, { ...stored, name: accountName }),
+  }
 }
 
 function Face({ colours, slot }: EditLook) {

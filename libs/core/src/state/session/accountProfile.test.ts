@@ -3,13 +3,14 @@ import { config } from '@testing/config'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { until } from '@testing/until'
-import { authFetchAccountProfileAsync } from './accountProfile'
-import { sessionFound, setToken } from './authActions'
+import { authFetchAccountProfileAsync, giveUserName } from './accountProfile'
+import { clearAll, sessionFound, setToken } from './authActions'
+import { selectAccountName, selectUserName } from './user'
 
 let answer: object | number
 const platform = localServer(() => answer)
 
-test('the late answer of another account does not keep the name of this one away', async () => {
+async function start() {
   const { store } = await startApp({ baseUrl: platform.origin, auth: { ...config.auth!, deleteAccountUrl: '/me' } })
   function signIn(uuid: string) {
     const claims = { uuid, amr: 'pwd', exp: 4e9 }
@@ -17,8 +18,32 @@ test('the late answer of another account does not keep the name of this one away
     store.dispatch(sessionFound({ allowCredentialed: true }))
     return store.dispatch(authFetchAccountProfileAsync())
   }
-  const profileOf = (value: string) => ({ profile: { firstName: { value } } })
+  return { store, signIn }
+}
+const profileOf = (value: string) => ({ profile: { firstName: { value } } })
 
+test.each([
+  { given: 'before he had any', before: [], name: 'Mila' },
+  { given: 'in this one', before: ['lena'], name: 'Mila' },
+  { given: 'in another one', before: ['mara'], name: undefined },
+  { given: 'after he had left another one', before: ['mara', 'nobody'], name: 'Mila' },
+])('an account without a name takes the one that its guest gave $given: $name', async ({ before, name }) => {
+  const { store, signIn } = await start()
+  answer = profileOf('')
+  for (const guest of before) guest === 'nobody' ? store.dispatch(clearAll()) : await signIn(guest)
+  giveUserName(store, 'Mila')
+  for (answer of [500, profileOf('')]) {
+    await signIn('lena')
+    expect(selectUserName(store.getState())).toBe(name)
+  }
+  expect(selectAccountName(store.getState())).toBeUndefined()
+  answer = profileOf('Lena')
+  await signIn('lena')
+  expect([selectUserName(store.getState()), selectAccountName(store.getState())]).toEqual(['Lena', 'Lena'])
+})
+
+test('the late answer of another account does not keep the name of this one away', async () => {
+  const { store, signIn } = await start()
   let handOut = () => {}
   answer = new Promise((late) => {
     handOut = () => late(profileOf('Mara'))

@@ -2,10 +2,10 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
-import { createAppAsyncThunk } from '@core/state/store/store'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { getTokenUserId } from './accessToken'
 import { getData, putData } from './fetchJson'
-import { invalidateAuthenticatedAccountProfile, syncAuthenticatedUserProfile } from './user'
+import { invalidateAuthenticatedAccountProfile, selectAccountName, selectUserId, setUserName, syncAuthenticatedUserProfile } from './user'
 
 type Field = { value?: unknown } | null
 
@@ -38,6 +38,17 @@ const isStill = (userId: string, state: RootState) => accountOf(state)?.userId =
 const logFailure = (action: 'fetch' | 'update', error: unknown) =>
   console.warn(`[auth][account-profile] ${action} failed`, describeFailure(error))
 
+/** The guest says what he is called: that belongs to his account, or to the one that he signs in with next. */
+export function giveUserName({ getState, dispatch }: StoreApi, name: string) {
+  const userId = accountOf(getState())?.userId
+  // what another account has left here would claim the name
+  if (selectUserId(getState()) !== userId) dispatch(syncAuthenticatedUserProfile({ userId }))
+  dispatch(setUserName(name))
+}
+
+/** The name here, unless another account has brought it. */
+const ownName = ({ user }: RootState, userId: string) => (user.userId && user.userId !== userId ? undefined : user.userName)
+
 /** True: the user slice holds the account's profile. */
 export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
   'auth/fetchAccountProfile',
@@ -57,7 +68,8 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       dispatch(
         syncAuthenticatedUserProfile({
           userId,
-          userName: profile.firstName,
+          userName: profile.firstName ?? ownName(getState(), userId),
+          isNameUnsaved: !profile.firstName || undefined,
           userLastName: profile.lastName,
           userEmail: profile.email,
           userPhoneNumber: profile.phoneNumber,
@@ -67,10 +79,9 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       return true
     } catch (error) {
       logFailure('fetch', error)
-      // the name of the account before this one must not stay
       const state = getState()
       if (!isStill(userId, state)) return false
-      if (state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId }))
+      if (state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId, userName: ownName(state, userId) }))
       retries.later(retry, () => isStill(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
       return false
     }
@@ -88,7 +99,7 @@ export const authUpdateAccountProfileAsync = createAppAsyncThunk<void, { firstNa
     const { userId, url, headers } = account
     const [firstName, phoneNumber] = [input.firstName.trim(), input.phoneNumber.trim()]
     const updatedFields = [
-      ...(firstName !== (user.userName ?? '').trim() ? ['nickname'] : []),
+      ...(firstName !== (selectAccountName(getState()) ?? '').trim() ? ['nickname'] : []),
       ...(phoneNumber !== (user.userPhoneNumber ?? '').trim() ? ['phoneNumber'] : []),
     ]
 

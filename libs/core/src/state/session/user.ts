@@ -6,6 +6,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 export type UserState = {
   userId?: string
   userName?: string
+  /** the account has no name yet: the one here is what the guest gave in the welcome */
+  isNameUnsaved?: boolean
   /** address of the picture */
   userAvatar?: string
   userLastName?: string
@@ -49,6 +51,7 @@ const slice = createSlice({
       userAvatar,
       userId: payload.userId,
       userName: payload.userName,
+      isNameUnsaved: payload.isNameUnsaved,
       userLastName: payload.userLastName,
       userEmail: payload.userEmail,
       userPhoneNumber: payload.userPhoneNumber,
@@ -73,6 +76,8 @@ const userOf = (state: RootState): UserState => state.user ?? initialState
 
 export const selectUserId = (state: RootState) => userOf(state).userId
 export const selectUserName = (state: RootState) => userOf(state).userName
+/** What the account itself is called. */
+export const selectAccountName = (state: RootState) => (userOf(state).isNameUnsaved ? undefined : userOf(state).userName)
 export const selectUserAvatar = (state: RootState) => userOf(state).userAvatar
 export const selectUserLastName = (state: RootState) => userOf(state).userLastName
 export const selectUserAccountEmail = (state: RootState) => userOf(state).userEmail
@@ -85,5 +90,5 @@ export const selectAccountProfileLoaded = (state: RootState): boolean => {
 }
 
 export default sliceModule('user', slice.reducer, {
-  allBut: ['userLastName', 'userEmail', 'userPhoneNumber', 'accountProfileLoaded'],
+  allBut: ['isNameUnsaved', 'userLastName', 'userEmail', 'userPhoneNumber', 'accountProfileLoaded'],
 })

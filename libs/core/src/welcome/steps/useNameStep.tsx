@@ -3,7 +3,7 @@ import { later } from '@core/brand/coreComponents'
 import { BirthdayPicker } from '@core/profile/birthday/BirthdayPicker'
 import { saveBirthday } from '@core/profile/birthday/saveBirthday'
 import { selectBirthdayTag } from '@core/state/guest/userPreferences'
-import { setUserName } from '@core/state/session/user'
+import { giveUserName } from '@core/state/session/accountProfile'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
 import { ZuTextInput } from '@core/ui/ZuTextInput'
@@ -62,7 +62,7 @@ export function useNameStep(imagePath: ImageSourcePropType = picture): Onboardin
     buttonText: 'Continue',
     buttonInactive: true,
     async onContinue(name = '') {
-      store.dispatch(setUserName(name))
+      giveUserName(store, name)
       // the account of a guest who has signed in meanwhile may know it already
       if (isChosen.current && !selectBirthdayTag(store.getState())) await patiently(saveBirthday(store, month, day))
     },
