@@ -1,6 +1,7 @@
 import { authFetchAccountProfileAsync, authUpdateAccountProfileAsync, giveUserName } from '@core/state/session/accountProfile'
 import { selectAccountName } from '@core/state/session/user'
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import { localPlatform } from '@testing/localPlatform'
 import { shown } from '@testing/shown'
 import { startScreens } from '@testing/startScreens'
@@ -39,6 +40,16 @@ test('a guest who does not wait for his new name stays where he is when it is sa
   fireEvent.press(screen.getByRole('button', { name: 'Info Tab Button' }))
   await until('the name is saved', () => store.getState().user.userName === 'Lena')
   expect(shown()).toBe('MainTabs / Info / InfoScreen')
+})
+
+test('what a guest has typed stays when his account arrives late, and the rest is filled in', async () => {
+  await platform.order('/v2/accounts', '500')
+  await editAccount()
+  fireEvent.changeText(await screen.findByTestId('nickname-input'), 'Tove')
+  await platform.order('/v2/accounts', 'normal')
+  await clock.pass(30_000)
+  await until('his number is there', () => screen.queryByDisplayValue('+1 555 0134'))
+  expect(screen.getByTestId('nickname-input')).toHaveDisplayValue('Tove')
 })
 
 test('a guest who does not wait until his account is deleted hears that it was not', async () => {

@@ -7,6 +7,7 @@ import {
   selectAccountProfileLoaded,
   selectUserAccountEmail,
   selectUserAvatar,
+  selectUserId,
   selectUserName,
   selectUserPhoneNumber,
 } from '@core/state/session/user'
@@ -24,7 +25,7 @@ import { useEffect, useState } from 'react'
 import { Animated, KeyboardAvoidingView, ScrollView, View } from 'react-native'
 import { AvatarModal } from '../avatar/AvatarModal'
 import { AccountField } from './AccountField'
-import { checkAccount } from './accountForm'
+import { type AccountFields, checkAccount } from './accountForm'
 import { DeleteAccountRow } from './DeleteAccountRow'
 import { editProfileScreenColours, editProfileScreenVariants } from './editProfileScreenLook'
 
@@ -49,7 +50,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   const email = useAppSelector(selectUserAccountEmail)
   const mayDelete = useAppSelector(selectShowAccountDeletion) && accountDeletionConfigured
   const { isLoaded, isLoading, hasFailed } = useAccountProfile()
-  const { fields, setFields, name, phone, isNameMissing, isPhoneWrong, canSave } = useAccountFields()
+  const { fields, enter, name, phone, isNameMissing, isPhoneWrong, canSave } = useAccountFields()
   const [complaintId, setComplaintId] = useState<string>()
   const complaint = complaintId ?? (hasFailed ? 'AccountDetailsLoadError' : undefined)
   const isOfPassword = complaint === 'PasswordManagementOpenError'
@@ -92,7 +93,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
               testID="nickname-input"
               errorId={isNameMissing ? 'EnterNickname' : undefined}
               value={fields.name}
-              onChange={(entered) => setFields({ ...fields, name: entered })}
+              onChange={(entered) => enter({ name: entered })}
               keyboard={{ autoCapitalize: 'words', autoCorrect: false, returnKeyType: 'next', maxLength: 100 }}
               colours={colours}
               slot={slot}
@@ -102,7 +103,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
               testID="phone-number-input"
               errorId={isPhoneWrong ? 'EnterValidPhoneNumber' : undefined}
               value={fields.phone}
-              onChange={(entered) => setFields({ ...fields, phone: entered })}
+              onChange={(entered) => enter({ phone: entered })}
               keyboard={{ inputMode: 'tel', autoComplete: 'tel', textContentType: 'telephoneNumber', returnKeyType: 'done', maxLength: 20 }}
               colours={colours}
               slot={slot}
@@ -166,17 +167,18 @@ function useAccountProfile() {
   return { isLoaded, isLoading: isLoading && !isLoaded, hasFailed: hasFailed && !isLoaded }
 }
 
-/** What is entered stays until the account itself says something else. */
+/** What the guest has entered stays, whatever his account says later. A field that he has not touched follows it. */
 function useAccountFields() {
+  const userId = useAppSelector(selectUserId)
   const stored = { name: useAppSelector(selectUserName) ?? '', phone: useAppSelector(selectUserPhoneNumber) ?? '' }
   const accountName = useAppSelector(selectAccountName) ?? ''
-  const [entry, setEntry] = useState({ stored, fields: stored })
-  const isOld = entry.stored.name !== stored.name || entry.stored.phone !== stored.phone
-  if (isOld) setEntry({ stored, fields: stored })
-  const fields = isOld ? stored : entry.fields
+  const [entry, setEntry] = useState<{ userId?: string; entered: Partial<AccountFields> }>({ entered: {} })
+  // the page for the password may sign in somebody else
+  const entered = entry.userId === userId ? entry.entered : {}
+  const fields = { ...stored, ...entered }
   return {
     fields,
-    setFields: (next: typeof stored) => setEntry({ stored, fields: next }),
+    enter: (change: Partial<AccountFields>) => setEntry({ userId, entered: { ...entered, ...change } }),
     ...checkAccount(fields, { ...stored, name: accountName }),
   }
 }
