@@ -42,6 +42,16 @@ test('a guest who does not wait for his new name stays where he is when it is sa
   expect(shown()).toBe('MainTabs / Info / InfoScreen')
 })
 
+test('a guest who does not wait for his new name hears that it was not saved', async () => {
+  await editAccount()
+  fireEvent.changeText(await screen.findByTestId('nickname-input'), 'Tove')
+  await platform.order('/v2/accounts', '500')
+  fireEvent.press(screen.getByTestId('save-account-button'))
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }))
+  await until('he is told', () => phone.alerts.length)
+  expect(phone.alerts).toMatchObject([{ title: 'Edit account', message: expect.stringContaining("couldn't save your account details") }])
+})
+
 test('what a guest has typed stays when his account arrives late, and the rest is filled in', async () => {
   await platform.order('/v2/accounts', '500')
   await editAccount()

@@ -1,3 +1,4 @@
+import type { TextId } from '@core/brand/defaultLocales'
 import { type Look, useLook } from '@core/brand/useLook'
 import { selectShowAccountDeletion } from '@core/state/content/dynamicConfig'
 import { authFetchAccountProfileAsync, authUpdateAccountProfileAsync } from '@core/state/session/accountProfile'
@@ -17,6 +18,8 @@ import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibilit
 import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { ZuText } from '@core/ui/ZuText'
+import { zuAlert } from '@core/ui/zuAlert'
+import { useNavigation } from '@react-navigation/native'
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
@@ -44,6 +47,7 @@ type EditProfileScreenProps = Look<typeof editProfileScreenColours, typeof editP
 export function EditProfileScreen({ accountDeletionConfigured = true, ...look }: EditProfileScreenProps) {
   const { colours, slot } = useLook(look, editProfileScreenColours, editProfileScreenVariants)
   const close = useCloseScreen()
+  const navigation = useNavigation()
   const { dispatch } = useAppStore()
   const { openPasswordManagement } = useOIDCAuth()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
@@ -55,18 +59,23 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   const complaint = complaintId ?? (hasFailed ? 'AccountDetailsLoadError' : undefined)
   const isOfPassword = complaint === 'PasswordManagementOpenError'
 
+  /** Who has gone on meanwhile reads it where he is. */
+  function complain(textId: TextId) {
+    if (navigation.isFocused()) setComplaintId(textId)
+    else zuAlert('EditAccount', textId)
+  }
   const [isSaving, save] = useOneAtATime(async () => {
     setComplaintId(undefined)
     try {
       await dispatch(authUpdateAccountProfileAsync({ firstName: name, phoneNumber: phone })).unwrap()
       close()
     } catch {
-      setComplaintId('AccountDetailsSaveError')
+      complain('AccountDetailsSaveError')
     }
   })
   function changePassword() {
     setComplaintId(undefined)
-    openPasswordManagement().catch(() => setComplaintId('PasswordManagementOpenError'))
+    openPasswordManagement().catch(() => complain('PasswordManagementOpenError'))
   }
 
   const text = (element: string, textId: string, color?: string) => (
