@@ -1,4 +1,5 @@
-import { authFetchAccountProfileAsync, authUpdateAccountProfileAsync, giveUserName } from '@core/state/session/accountProfile'
+import { authFetchAccountProfileAsync, giveUserName } from '@core/state/session/accountProfile'
+import { authUpdateAccountProfileAsync } from '@core/state/session/accountUpdate'
 import { selectAccountName } from '@core/state/session/user'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'

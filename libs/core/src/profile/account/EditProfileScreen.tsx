@@ -1,7 +1,8 @@
 import type { TextId } from '@core/brand/defaultLocales'
 import { type Look, useLook } from '@core/brand/useLook'
 import { selectShowAccountDeletion } from '@core/state/content/dynamicConfig'
-import { authFetchAccountProfileAsync, authUpdateAccountProfileAsync } from '@core/state/session/accountProfile'
+import { authFetchAccountProfileAsync } from '@core/state/session/accountProfile'
+import { authUpdateAccountProfileAsync } from '@core/state/session/accountUpdate'
 import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
 import {
   selectAccountName,

@@ -1,3 +1,5 @@
+import { getTokenUserId } from '@core/state/session/accessToken'
+import { revokeToken } from '@device/tokens'
 import { clock } from '@testing/clock'
 import { localPlatform } from '@testing/localPlatform'
 import { localServer } from '@testing/localServer'
@@ -18,7 +20,7 @@ const start = async () => {
   const token = store.getState().auth.token?.accessToken
   store.dispatch({ type: 'app/setAppConfig', payload: { baseUrl: `${accounts.origin}/`, appUserId: 'install-1' } })
   const { result } = renderHook(useDeleteAccount, { wrapper })
-  return { store, token, result, executeDelete: () => act(() => result.current.executeDelete()) }
+  return { store, signIn, token, result, executeDelete: () => act(() => result.current.executeDelete()) }
 }
 
 test('an account is deleted in the name of the app, once, and signed out', async () => {
@@ -41,6 +43,38 @@ test('an account is deleted in the name of the app, once, and signed out', async
   ])
   expect(store.getState().auth.mode).toBe('anonymous')
 })
+
+const deletions = () => accounts.asked.filter(({ method }) => method === 'DELETE').map(({ headers }) => headers['x-token'])
+
+test('an account whose access token has run out is deleted with a new one of its own', async () => {
+  const { store, token, executeDelete } = await start()
+  const { userId } = store.getState().auth
+  clock.set(Date.now() + 3_600_000)
+  answer = new Response(null, { status: 204 })
+  expect(await executeDelete()).toEqual({ success: true })
+  const [sent = '', ...others] = deletions()
+  expect(others).toEqual([])
+  expect(sent).not.toBe(`Bearer ${token}`)
+  expect(getTokenUserId(String(sent).replace('Bearer ', ''))).toBe(userId)
+})
+
+test.each(['nobody', 'noor@example.org'])(
+  'no other identity is deleted when the session has ended and %s is there instead',
+  async (next) => {
+    const { store, signIn, result } = await start()
+    const { discoveryDocument, token } = store.getState().auth
+    clock.set(Date.now() + 3_600_000)
+    answer = new Response(null, { status: 204 })
+    if (next === 'nobody') await revokeToken(discoveryDocument![1], store.getState().app.auth!, token!.refreshToken!)
+    // its second try comes after the sign-in
+    else platform.loseReplyTo('POST /oauth/token refresh_token')
+    const deleting = result.current.executeDelete()
+    if (next !== 'nobody') await signIn(next)
+    expect(await deleting).toMatchObject({ success: false })
+    expect(deletions()).toEqual([])
+    expect(store.getState().auth.mode).toBe(next === 'nobody' ? 'anonymous' : 'credentialed')
+  },
+)
 
 test('a guest whose account could not be deleted stays signed in', async () => {
   const { store, executeDelete } = await start()

@@ -1,4 +1,5 @@
 import { selectSelectedVenue } from '@core/state/content/venueSelection'
+import { asAccount } from '@core/state/session/asAccount'
 import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { oneFlight } from '@core/state/store/oneFlight'
@@ -17,15 +18,13 @@ const basic = (user: string, password: string) => {
 function requestOf({ getState }: Pick<StoreApi, 'getState'>) {
   const state = getState()
   const { appId, appUserId, baseUrl, auth, identityUsername, identityPassword } = state.app
-  const accessToken = state.auth.token?.accessToken
   const path = auth?.deleteAccountUrl
-  if (!appUserId || !accessToken || !baseUrl || !path) return 'Missing required session data'
+  if (!appUserId || !state.auth.token || !baseUrl || !path) return 'Missing required session data'
   if (!identityUsername || !identityPassword) return 'Missing identity credentials'
 
   const contentVersion = selectSelectedVenue(state)?.contentVersion
   const headers: Record<string, string> = {
     Authorization: basic(identityUsername, identityPassword),
-    'x-token': `Bearer ${accessToken}`,
     ...(appId && { appid: appId }),
     'app-user-id': appUserId,
     Accept: 'application/json, text/plain, */*',
@@ -37,13 +36,16 @@ function requestOf({ getState }: Pick<StoreApi, 'getState'>) {
 /** In ms. Who tries again meanwhile waits for the same answer. */
 const patience = 60_000
 
-async function requestDeletion(api: Pick<StoreApi, 'getState'>): Promise<DeletionResult> {
+async function requestDeletion(api: StoreApi): Promise<DeletionResult> {
   const request = requestOf(api)
   if (typeof request === 'string') return { success: false, error: request }
   try {
-    const [response, body] = await inTime(patience, async (signal) => {
-      const reply = await fetch(request.url, { method: 'DELETE', headers: request.headers, signal })
-      return [reply, await reply.text()] as const
+    const [response, body] = await asAccount(api, (accessToken) => {
+      const headers = { ...request.headers, 'x-token': `Bearer ${accessToken}` }
+      return inTime(patience, async (signal) => {
+        const reply = await fetch(request.url, { method: 'DELETE', headers, signal })
+        return [reply, await reply.text()] as const
+      })
     })
     if (response.ok) return { success: true }
     console.warn('[auth][account-delete] request failed', { status: response.status, statusText: response.statusText })
@@ -62,9 +64,11 @@ export function useDeleteAccount() {
   const [loading, setLoading] = useState(false)
 
   async function executeDelete(): Promise<DeletionResult> {
+    const { userId } = store.getState().auth
     setLoading(true)
-    const result = await oneFlight('account deletion', () => requestDeletion(store))
-    if (result.success) await logout()
+    const result = await oneFlight(`deletion of account ${userId}`, () => requestDeletion(store))
+    // he may have gone on as somebody else
+    if (result.success && store.getState().auth.userId === userId) await logout()
     setLoading(false)
     return result
   }

@@ -4,8 +4,8 @@ import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { getTokenUserId } from './accessToken'
-import { getData, putData } from './fetchJson'
-import { invalidateAuthenticatedAccountProfile, selectAccountName, selectUserId, setUserName, syncAuthenticatedUserProfile } from './user'
+import { getData } from './fetchJson'
+import { invalidateAuthenticatedAccountProfile, selectUserId, setUserName, syncAuthenticatedUserProfile } from './user'
 
 type Field = { value?: unknown } | null
 
@@ -24,18 +24,20 @@ export const getAuthenticatedAccountProfile = ({ accountId, profile }: AccountRe
 })
 
 /** The signed-in account and how to ask for it; nothing for a guest without one. */
-function accountOf({ auth, app }: RootState) {
+export function accountOf({ auth, app }: RootState) {
   const accessToken = auth.token?.accessToken
   const userId = auth.mode === 'credentialed' && accessToken ? getTokenUserId(accessToken) : null
   const path = app.auth?.deleteAccountUrl
   if (!userId || !app.baseUrl || !path) return null
   const url = `${app.baseUrl.replace(/\/$/, '')}/${path.replace(/^\//, '')}`
-  return { userId, url, headers: { Authorization: `Bearer ${accessToken}`, Accept: 'application/json' } }
+  return { userId, url, headers: headersWith(accessToken) }
 }
 
-const isStill = (userId: string, state: RootState) => accountOf(state)?.userId === userId
+export const headersWith = (accessToken: string | undefined) => ({ Authorization: `Bearer ${accessToken}`, Accept: 'application/json' })
 
-const logFailure = (action: 'fetch' | 'update', error: unknown) =>
+export const isStill = (userId: string, state: RootState) => accountOf(state)?.userId === userId
+
+export const logFailure = (action: 'fetch' | 'update', error: unknown) =>
   console.warn(`[auth][account-profile] ${action} failed`, describeFailure(error))
 
 /** The guest says what he is called: that belongs to his account, or to the one that he signs in with next. */
@@ -85,46 +87,5 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       retries.later(retry, () => isStill(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
       return false
     }
-  },
-)
-
-export const authUpdateAccountProfileAsync = createAppAsyncThunk<void, { firstName: string; phoneNumber: string }>(
-  'auth/updateAccountProfile',
-  async (input, { getState, dispatch }) => {
-    const { user } = getState()
-    const account = accountOf(getState())
-    if (!account || !user.accountProfileLoaded || user.userId !== account.userId || !user.userEmail) {
-      throw new Error('Authenticated account profile is not available')
-    }
-    const { userId, url, headers } = account
-    const [firstName, phoneNumber] = [input.firstName.trim(), input.phoneNumber.trim()]
-    const updatedFields = [
-      ...(firstName !== (selectAccountName(getState()) ?? '').trim() ? ['nickname'] : []),
-      ...(phoneNumber !== (user.userPhoneNumber ?? '').trim() ? ['phoneNumber'] : []),
-    ]
-
-    try {
-      await putData(
-        `${url.replace(/\/$/, '')}/profile`,
-        { firstName, lastName: user.userLastName ?? '', email: user.userEmail, phoneNumber },
-        headers,
-      )
-      console.log('[auth][account-profile] update succeeded', { updatedFields })
-    } catch (error) {
-      logFailure('update', error)
-      throw error
-    }
-    if (!isStill(userId, getState())) return
-    const { userLastName, userEmail } = user
-    dispatch(
-      syncAuthenticatedUserProfile({
-        userId,
-        userName: firstName,
-        userLastName,
-        userEmail,
-        userPhoneNumber: phoneNumber,
-        accountProfileLoaded: true,
-      }),
-    )
   },
 )

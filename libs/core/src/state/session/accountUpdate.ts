@@ -1,0 +1,44 @@
+import { createAppAsyncThunk } from '@core/state/store/store'
+import { accountOf, headersWith, isStill, logFailure } from './accountProfile'
+import { asAccount } from './asAccount'
+import { putData } from './fetchJson'
+import { selectAccountName, syncAuthenticatedUserProfile } from './user'
+
+/** Saves what the guest has changed in his account. */
+export const authUpdateAccountProfileAsync = createAppAsyncThunk<void, { firstName: string; phoneNumber: string }>(
+  'auth/updateAccountProfile',
+  async (input, api) => {
+    const { user } = api.getState()
+    const account = accountOf(api.getState())
+    if (!account || !user.accountProfileLoaded || user.userId !== account.userId || !user.userEmail) {
+      throw new Error('Authenticated account profile is not available')
+    }
+    const { userId, url } = account
+    const [firstName, phoneNumber] = [input.firstName.trim(), input.phoneNumber.trim()]
+    const updatedFields = [
+      ...(firstName !== (selectAccountName(api.getState()) ?? '').trim() ? ['nickname'] : []),
+      ...(phoneNumber !== (user.userPhoneNumber ?? '').trim() ? ['phoneNumber'] : []),
+    ]
+    const { userLastName, userEmail } = user
+
+    try {
+      const profile = { firstName, lastName: userLastName ?? '', email: userEmail, phoneNumber }
+      await asAccount(api, (accessToken) => putData(`${url.replace(/\/$/, '')}/profile`, profile, headersWith(accessToken)))
+      console.log('[auth][account-profile] update succeeded', { updatedFields })
+    } catch (error) {
+      logFailure('update', error)
+      throw error
+    }
+    if (!isStill(userId, api.getState())) return
+    api.dispatch(
+      syncAuthenticatedUserProfile({
+        userId,
+        userName: firstName,
+        userLastName,
+        userEmail,
+        userPhoneNumber: phoneNumber,
+        accountProfileLoaded: true,
+      }),
+    )
+  },
+)
