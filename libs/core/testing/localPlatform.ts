@@ -16,6 +16,7 @@ const program = `
 
 /** The app as the identity service knows it. */
 const client = { clientId: 'zano_guest_app', clientSecret: 'local-platform-client' }
+const identity = { identityUsername: 'zano_guest_app', identityPassword: 'local-platform-identity' }
 
 const secretFields = ['access_token', 'refresh_token', 'id_token', 'code', 'code_verifier']
 
@@ -57,9 +58,10 @@ export function localPlatform() {
     await keepTime()
 
     const { authorization = '', 'content-type': type = '' } = headers
+    const others = { 'Client-Id': String(headers['client-id'] ?? ''), 'X-Token': String(headers['x-token'] ?? '') }
     const sent = {
       method,
-      headers: { Authorization: authorization, 'Content-Type': type, 'Client-Id': String(headers['client-id'] ?? '') },
+      headers: { Authorization: authorization, 'Content-Type': type, ...others },
       body: form || undefined,
     }
     const reply = await fetch(behind + url, sent).catch(() => Response.error())
@@ -102,7 +104,7 @@ export function localPlatform() {
         discoveryUrl: door.origin,
         deleteAccountUrl: '/v2/accounts/me',
       }
-      return { baseUrl: door.origin, cmsBaseURL: `${door.origin}/cms`, auth }
+      return { baseUrl: door.origin, cmsBaseURL: `${door.origin}/cms`, auth, ...identity }
     },
     asked,
     secrets,

@@ -98,14 +98,14 @@ type Dialog = { title: string; message: string; Icon: typeof InfoIcon; actions: 
 function useAccountDialogs() {
   const { primary } = useZuActivePalette()
   const { logout } = useOIDCAuth()
-  const { executeDelete, loading: isDeleting } = useDeleteAccount()
+  const { executeDelete, loading: isDeleting } = useDeleteAccount(() => zuAlert('AccountDeletionSuccess', 'AccountDeletionSuccessMessage'))
   const resolveText = useResolveText()
   const [shown, setShown] = useState<Dialog>()
   const stay = (label: string): DialogAction => ({ label, variant: 'cancel', onPress() {} })
 
   async function deleteAccount() {
-    const result = await executeDelete()
-    if (result.success) return zuAlert('AccountDeletionSuccess', 'AccountDeletionSuccessMessage')
+    const { success } = await executeDelete()
+    if (success) return
     setShown({
       title: 'Account Deletion Failed',
       message: resolveText('AccountDeletionFailedMessage'),

@@ -19,19 +19,18 @@ export function DeleteAccountRow({ className, colour }: { className: string; col
   const navigation = useNavigation<NativeStackNavigationProp<ProfileRoutes>>()
   const resolveText = useResolveText()
   const { canvas, textPrimary } = useZuActivePalette()
-  const { executeDelete, loading } = useDeleteAccount()
+  const { executeDelete, loading } = useDeleteAccount(() => {
+    navigation.popTo('ProfileScreen', { isPreferencesModalOpen: false })
+    zuAlert('AccountDeletionSuccess', 'AccountDeletionSuccessMessage')
+  })
   const [dialog, setDialog] = useState<'question' | 'failure'>()
 
   async function deleteIt() {
-    const result = await executeDelete()
-    if (!result.success) {
-      // the guest may have gone on meanwhile, and believe that it worked
-      if (navigation.isFocused()) setDialog('failure')
-      else zuAlert('AccountDeletionFailed', 'AccountDeletionFailedMessage')
-      return
-    }
-    navigation.popTo('ProfileScreen', { isPreferencesModalOpen: false })
-    zuAlert('AccountDeletionSuccess', 'AccountDeletionSuccessMessage')
+    const { success } = await executeDelete()
+    if (success) return
+    // the guest may have gone on meanwhile, and believe that it worked
+    if (navigation.isFocused()) setDialog('failure')
+    else zuAlert('AccountDeletionFailed', 'AccountDeletionFailedMessage')
   }
   const action = (textId: string, variant: DialogAction['variant'], onPress = () => {}): DialogAction => ({
     label: resolveText(textId),

@@ -1,6 +1,7 @@
 import { authFetchAccountProfileAsync, giveUserName } from '@core/state/session/accountProfile'
 import { authUpdateAccountProfileAsync } from '@core/state/session/accountUpdate'
 import { selectAccountName } from '@core/state/session/user'
+import { setAppUserId } from '@core/state/store/app'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localPlatform } from '@testing/localPlatform'
@@ -13,8 +14,9 @@ const platform = localPlatform()
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }))
 
-async function editAccount(email = 'mara@example.org') {
-  const { store, signIn, standIn } = await startScreens({ platform, identityPassword: '' })
+async function editAccount(email = 'mara@example.org', changes = {}) {
+  const { store, signIn, standIn } = await startScreens({ platform, ...changes })
+  store.dispatch(setAppUserId())
   await signIn(email)
   await standIn('ZANO_CR')
   await press('Profile Tab Button')
@@ -63,10 +65,25 @@ test('what a guest has typed stays when his account arrives late, and the rest i
   expect(screen.getByTestId('nickname-input')).toHaveDisplayValue('Tove')
 })
 
-test('a guest who does not wait until his account is deleted hears that it was not', async () => {
-  await editAccount()
+async function deleteAccount() {
   fireEvent.press(await screen.findByTestId('delete-account-button'))
   fireEvent.press(screen.getAllByRole('button', { name: 'Delete account' }).at(-1)!)
+}
+
+test('a guest hears at once that his account is deleted, however long the identity service takes to sign him out', async () => {
+  const store = await editAccount('lena@example.org')
+  await platform.order('/oauth/revoke', 'silence')
+  await deleteAccount()
+  await until('he is told', () => phone.alerts.length)
+  expect(phone.alerts.map(({ title }) => title)).toEqual(['Account deleted'])
+  expect(shown()).toContain('MainTabs / Profile / ProfileScreen')
+  await until('he is signed out', () => store.getState().auth.mode === 'anonymous')
+  expect(screen.queryByText(/couldn't load your account details/)).toBeNull()
+})
+
+test('a guest who does not wait until his account is deleted hears that it was not', async () => {
+  await editAccount('mara@example.org', { identityPassword: '' })
+  await deleteAccount()
   fireEvent.press(screen.getByRole('button', { name: 'Info Tab Button' }))
   await until('he is told', () => phone.alerts.length)
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Account deletion failed'])
