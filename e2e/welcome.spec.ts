@@ -98,6 +98,8 @@ test('the name from the welcome calls a new account, and is the name of that acc
   browser,
   baseURL,
 }) => {
+  // the whole welcome, a restart and a second browser
+  test.slow()
   async function openAccount(signInPage: Page) {
     await signInPage.getByLabel('Your e-mail address').fill('mila@example.org')
     await signInPage.getByRole('button', { name: 'Continue' }).click()
