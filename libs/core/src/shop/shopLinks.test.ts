@@ -7,8 +7,10 @@ test.each([
   // one shop at two hosts: the cart is known at that of the checkout
   ['http://zano.shop.example/day', 'https://zano.eu.shop.example/day?session_id=s&cart_id=c'],
   ['https://zano.example/day', 'https://zano.example/day?session_id=s&cart_id=c'],
+  // anybody on the way could read its key
+  ['http://other.shop.example/day', 'http://other.shop.example/day'],
   ['no address', checkout],
-])('%s takes the cart along', (page, address) => {
+])('%s takes the cart along, but only in private', (page, address) => {
   expect(applyStoreCartCheckoutParams(page, checkout)).toBe(address)
 })
 

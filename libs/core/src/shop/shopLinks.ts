@@ -21,7 +21,7 @@ export function isZuviStoreLink(address: string): boolean {
 
 const firstLabel = ({ hostname }: URL) => hostname.split('.')[0]
 
-/** The shop's page with the cart that the checkout address opens. */
+/** The shop's page with the cart that the checkout address opens. Its key goes only where a session may. */
 export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: string): string {
   const page = parsed(storeUrl)
   const checkout = parsed(checkoutUrl)
@@ -33,6 +33,7 @@ export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: stri
     page.hostname = checkout.hostname
     page.port = checkout.port
   }
+  if (!mayTakeToken(page.href)) return storeUrl
   for (const name of cartParameters) {
     const value = checkout.searchParams.get(name)
     if (value) page.searchParams.set(name, value)
