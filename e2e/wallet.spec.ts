@@ -39,5 +39,12 @@ test('tickets that were seen once open the gate without a network', async ({ pag
   await back(page)
   await card(page, 'Lantern evening').click()
   await expect.poll(() => scan(page)).toBe('Code128 AQ390700004')
+  await back(page)
+
+  // nobody may miss his last day
+  await card(page, 'Day ticket').click()
+  await page.addStyleTag({ content: 'html { font-size: 32px }' })
+  const days = page.getByText(/^\w+ \d+, \d+ - \w+ \d+, \d+$/).first()
+  await expect.poll(() => days.evaluate(({ scrollWidth, clientWidth }) => scrollWidth <= clientWidth)).toBe(true)
   errors.length = 0
 })

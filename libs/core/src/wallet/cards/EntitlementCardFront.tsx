@@ -123,7 +123,7 @@ function LabelBox({ label: { key, value, labelTextId } }: { label: CardLabel }) 
   return (
     <>
       <ZuText component="EntitlementCardFront" element="boxLabel" textId={labelTextId} text={labelTextId ? undefined : key} />
-      <ZuText component="EntitlementCardFront" element="boxValue" text={value} numberOfLines={1} />
+      <ZuText component="EntitlementCardFront" element="boxValue" text={value} />
     </>
   )
 }
