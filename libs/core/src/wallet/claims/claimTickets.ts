@@ -3,7 +3,7 @@ import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { authUpdateAsync } from '@core/state/session/authUpdate'
 import { selectAppUserId, selectSystemOfRecord } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { oneFlight } from '@core/state/store/oneFlight'
+import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 import type { TicketingSystem } from '@core/state/store/ticketingSystem'
 import { zuAlert } from '@core/ui/zuAlert'
@@ -24,17 +24,17 @@ export const claimOf = {
 
 /**
  * Puts tickets that were bought elsewhere into the guest's wallet, and tells him how it went. Who asks again meanwhile does not claim them
- * a second time. Never rejects.
+ * a second time, and hears of the same claim. Never rejects.
  */
-export const claimTickets = (dispatch: AppDispatch, registration: TicketRegistration, onClaimed: () => void): Promise<void> =>
-  oneFlight(`claim ${JSON.stringify(registration)}`, () => claim(dispatch, registration, onClaimed))
-
-async function claim(dispatch: AppDispatch, registration: TicketRegistration, onClaimed: () => void) {
+export async function claimTickets(dispatch: AppDispatch, registration: TicketRegistration, onClaimed: () => void): Promise<void> {
+  const flight = `claim ${JSON.stringify(registration)}`
+  const isTold = isInFlight(flight)
   try {
-    const { success } = await dispatch(registerEntitlementsAsync(registration)).unwrap()
-    if (!success) return zuAlert('AddingFailed', 'OrderIdAndOrEmailIsInvalid')
-    onClaimed()
-    zuAlert('EntitlementClaimed', 'EntitlementClaimedMessage')
+    const { success } = await oneFlight(flight, () => dispatch(registerEntitlementsAsync(registration)).unwrap())
+    if (success) onClaimed()
+    if (isTold) return
+    if (success) zuAlert('EntitlementClaimed', 'EntitlementClaimedMessage')
+    else zuAlert('AddingFailed', 'OrderIdAndOrEmailIsInvalid')
   } catch (error) {
     zuAlert('UnexpectedErrorTitle', 'UnexpectedErrorMessage')
     console.error('Error in claimTickets', describeFailure(error))

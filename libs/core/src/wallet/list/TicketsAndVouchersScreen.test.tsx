@@ -55,7 +55,15 @@ const queue: Record<string, object> = {
 }
 
 let claimed: object[] = []
-const server = localServer(({ url, body }) => {
+/** Holds back the answers to some requests. */
+let late: { url: RegExp; answer: Promise<void> } | undefined
+function holdBack(url: RegExp) {
+  let letGo = () => {}
+  late = { url, answer: new Promise((over) => (letGo = over)) }
+  return async () => act(async () => letGo())
+}
+const server = localServer(async ({ url, body }) => {
+  if (late?.url.test(url)) await late.answer
   if (url.startsWith('/queue')) return queue[url.slice('/queue/v2'.length)] ?? 404
   if (url.endsWith('/registration')) {
     const { barcode, orderId, orderEmail } = body as Record<string, string>
@@ -70,6 +78,7 @@ const server = localServer(({ url, body }) => {
 })
 beforeEach(() => {
   claimed = []
+  late = undefined
 })
 
 /** Says which records a card has led to. */
@@ -125,11 +134,15 @@ test('in every layout each card opens its own records, also below a group that i
   expect(await recordsBehind('Boats')).toBe('tandri-oneshot-Boats from tandri-oneshot-Boats')
 })
 
+async function typeIn(way: string, values: Record<string, string>) {
+  await guest.press(await screen.findByText(way))
+  for (const [field, value] of Object.entries(values)) await guest.type(screen.getByLabelText(field), value)
+}
+
 /** Claims by what the guest types in, and gives what he is told. */
 async function claim(way: string, values: Record<string, string>) {
   await guest.press(screen.getAllByLabelText('Add ticket or voucher')[0]!)
-  await guest.press(await screen.findByText(way))
-  for (const [field, value] of Object.entries(values)) await guest.type(screen.getByLabelText(field), value)
+  await typeIn(way, values)
   await guest.press(screen.getByText('Add'))
   await until('the guest is told', () => phone.alerts.length)
   return phone.alerts.pop()?.title
@@ -148,6 +161,30 @@ test('a claimed order opens its ticket, a claimed barcode joins the others, and 
 
   expect(await claim('Add order', { 'Order confirmation number': 'B1' })).toBe('Adding failed')
   expect(screen.getByDisplayValue('B1')).toBeOnTheScreen()
+})
+
+test('a claim that ends late closes no form but its own, in which the guest may claim the same again', async () => {
+  const { navigation } = await openWallet()
+  const answer = holdBack(/registration/)
+  await guest.press(screen.getAllByLabelText('Add ticket or voucher')[0]!)
+  await typeIn('Enter Barcode Number', { 'Barcode Number': '5002' })
+  await guest.press(screen.getByText('Add'))
+  await guest.press(screen.getByText('Cancel'))
+  await typeIn('Add order', { 'Order confirmation number': 'A10234' })
+  await answer()
+  await until('the guest is told', () => phone.alerts.length)
+  expect(screen.getByDisplayValue('A10234')).toBeOnTheScreen()
+
+  const answerOrder = holdBack(/registration/)
+  await guest.type(screen.getByLabelText('Email'), 'mara@example.org')
+  await guest.press(screen.getByText('Add'))
+  await guest.press(screen.getByText('Cancel'))
+  await typeIn('Add order', { 'Order confirmation number': 'A10234', Email: 'mara@example.org' })
+  await guest.press(screen.getByText('Add'))
+  await answerOrder()
+  await until('its ticket opens', () => screen.queryByTestId('opened'))
+  expect(phone.alerts).toHaveLength(2)
+  await act(async () => navigation.goBack())
 })
 
 test('a scanned ticket is typed in for the guest, once, and claimed only when he says so', async () => {
