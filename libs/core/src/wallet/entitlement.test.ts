@@ -5,6 +5,7 @@ import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
+import { storeEntry } from '@testing/storeEntry'
 import { until } from '@testing/until'
 import { claimOf } from './claims/claimTickets'
 import {
@@ -14,7 +15,7 @@ import {
   selectSeasonPassByNumber,
   selectValidTickets,
 } from './entitlement'
-import { uploadSeasonPassImageAsync } from './seasonPass'
+import { resolveSeasonPassImageFileType, uploadSeasonPassImageAsync } from './seasonPass'
 
 type Reply = object | number
 let answer: (url: string) => Reply | Promise<Reply>
@@ -112,6 +113,34 @@ test('the tickets of an account go with it, also when the platform cannot be ask
   store.dispatch(setAnonymousMode())
   await fetchTickets(store)
   expect(ids(store)).toEqual([])
+})
+
+const odd = {
+  status: 1,
+  displayName: {},
+  lastUsed: 2,
+  validity: { dateSpan: { start: 3, end: 4 } },
+  displayClass: { name: [], color: 5, labels: 'seat' },
+  barcode: 5002,
+  seasonPassNumber: 7,
+}
+
+test.each<[string, (records: object) => unknown]>([
+  ['the platform sends', (records) => (answer = () => records)],
+  [
+    'an earlier build has stored',
+    (records) =>
+      storeEntry('entitlement', { ids: Object.keys(records), entities: records, seasonPasses: { 7: { imageName: 1 }, 8: null } }),
+  ],
+])('of the records that %s a bad one takes no ticket with it, nor a bad member the rest of its ticket', async (_, give) => {
+  answer = () => 500
+  give([null, { entitlementType: 'Ticket' }, ticket('odd', odd), ticket('good')])
+  const { store } = await start()
+  await fetchTickets(store)
+  expect(ids(store)).toEqual(['odd', 'good'])
+  const text = { displayClass: {}, validity: { dateSpan: {} }, barcode: '5002', seasonPassNumber: '7' }
+  expect(selectValidTickets(store.getState())[0]).toEqual(ticket('odd', text))
+  expect(resolveSeasonPassImageFileType(selectSeasonPassByNumber('7')(store.getState()))).toBeUndefined()
 })
 
 test('season passes come with the tickets, each once, and again after a new photo', async () => {

@@ -5,6 +5,7 @@ import { callPlatform } from '@core/state/session/callPlatform'
 import { getErrorStatus } from '@core/state/session/gateway'
 import { selectAppUserId, selectMirVEnabled, selectSystemOfRecord } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { isRecord } from '@core/state/store/isRecord'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
@@ -13,9 +14,11 @@ import { TicketingSystem } from '@core/state/store/ticketingSystem'
 import { noteAsked } from '@core/state/time/dataAge'
 import { createEntityAdapter, createSlice, type EntityState } from '@reduxjs/toolkit'
 import { DISCARDED_STATES, isActiveEntitlement, isExpiredEntitlement, isValidMirvEntitlement } from './entitlementStatus'
+import { readWalletRecords } from './readWalletRecords'
 import {
   fetchSeasonPassAsync,
   fetchSeasonPasses,
+  readSeasonPass,
   resolveSeasonPassImageFileType,
   resolveSeasonPassImageKey,
   type SeasonPassRecord,
@@ -69,7 +72,7 @@ const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) 
 /** Nothing for a failure, which is no answer; a 404 is one. */
 async function askFor(request: Request, api: StoreApi): Promise<WalletRecord[] | null> {
   try {
-    return await getEntitlements(api, request)
+    return readWalletRecords(await getEntitlements(api, request))
   } catch (error) {
     const status = getErrorStatus(error) ?? 'unknown'
     if (status === 404) console.log(`No ${request.entitlementType} entitlements found (404)`)
@@ -201,7 +204,16 @@ export async function fetchWallet({ getState, dispatch }: StoreApi, placeIds?: s
   await Promise.all(types.map((entitlementType) => dispatch(fetchEntitlementsAsync({ entitlementType, placeIds }))))
 }
 
-export default sliceModule('entitlement', slice.reducer, {}, () => {
+/** An earlier build has stored whatever came. */
+async function readStored(restored: unknown): Promise<Partial<EntitlementState> | undefined> {
+  if (!isRecord(restored)) return undefined
+  const { ids = [], entities = {}, seasonPasses = {}, ...state } = restored as Partial<EntitlementState>
+  const records = readWalletRecords(ids.map((id) => entities[id]!))
+  const passes = Object.entries(seasonPasses).map(([number, pass]) => [number, readSeasonPass(number, pass)])
+  return { ...state, ...adapter.setAll(adapter.getInitialState(), records), seasonPasses: Object.fromEntries(passes) }
+}
+
+export default sliceModule('entitlement', slice.reducer, { migrate: readStored }, () => {
   startAppListening({
     actionCreator: registerEntitlementsAsync.fulfilled,
     effect: ({ payload: { success } }, api) => {

@@ -3,12 +3,21 @@ import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/
 import { getData, putData } from '@core/state/session/fetchJson'
 import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { isRecord } from '@core/state/store/isRecord'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { isTimestampExpired } from '@core/state/time/dataAge'
 import { getVenueHeadlessConfig } from '@core/venues/venueSettings'
 
 /** As the shop has it. Its photo is known by `imageName`: a new one has a new name. */
 export type SeasonPassRecord = { seasonPassNumber: string; imageUrl?: string; imageName?: string }
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
+
+/** From the shop or from storage. */
+export function readSeasonPass(seasonPassNumber: string, pass: unknown): SeasonPassRecord {
+  const { imageUrl, imageName, ...more } = isRecord(pass) ? pass : {}
+  return { ...more, imageUrl: textOf(imageUrl), imageName: textOf(imageName), seasonPassNumber }
+}
 
 /** The address of a pass in the shop, and whose shop it is. */
 function locate(state: RootState, seasonPassNumber: string) {
@@ -32,9 +41,9 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
       const pass = await requestWithAuthRetry({
         ...api,
         requestLabel: `season-pass:${seasonPassNumber}`,
-        runRequest: (state) => getData<object>(place.url, headersOf(state, place.merchant)),
+        runRequest: (state) => getData<unknown>(place.url, headersOf(state, place.merchant)),
       })
-      return { ...pass, seasonPassNumber }
+      return readSeasonPass(seasonPassNumber, pass)
     } catch (error) {
       console.error(`[season-pass] Failed for ${seasonPassNumber}`, describeFailure(error))
       throw error
