@@ -75,13 +75,15 @@ export async function pressUntil(button: Locator, next: Locator) {
 }
 
 /** From a park, by way of its profile. */
-export async function signInAsMara(page: Page) {
+export async function signInAs(page: Page, name: string) {
   await page.getByRole('button', { name: 'Profile Tab Button' }).click()
   const opening = page.waitForEvent('popup')
   await page.getByRole('button', { name: 'Sign up / Log in' }).click()
-  await (await opening).getByRole('button', { name: 'mara@example.org' }).click()
-  await expect(page.getByText('Welcome, Mara')).toBeVisible()
+  await (await opening).getByRole('button', { name: `${name.toLowerCase()}@example.org` }).click()
+  await expect(page.getByText(`Welcome, ${name}`)).toBeVisible()
 }
+
+export const signInAsMara = (page: Page) => signInAs(page, 'Mara')
 
 /** What the platform does from now on with all requests under a path: the answers are those of its page `/faults`. */
 export const orderAnswer = (page: Page, platform: Platform, answer: string, path = '/') =>

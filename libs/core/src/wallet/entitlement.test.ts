@@ -1,6 +1,8 @@
-import { setAnonymousMode, setToken } from '@core/state/session/authActions'
+import { clearAll, setAnonymousMode, setToken } from '@core/state/session/authActions'
+import { authLogoutAsync } from '@core/state/session/signOut'
 import { setAppUserId } from '@core/state/store/app'
 import { TicketingSystem } from '@core/state/store/ticketingSystem'
+import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
@@ -15,7 +17,7 @@ import {
   selectSeasonPassByNumber,
   selectValidTickets,
 } from './entitlement'
-import { resolveSeasonPassImageFileType, uploadSeasonPassImageAsync } from './seasonPass'
+import { fetchSeasonPassAsync, resolveSeasonPassImageFileType, uploadSeasonPassImageAsync } from './seasonPass'
 
 type Reply = object | number
 let answer: (url: string) => Reply | Promise<Reply>
@@ -29,15 +31,20 @@ const start = (more = {}) =>
     ...more,
   })
 
+type Store = Awaited<ReturnType<typeof start>>['store']
+
+function signIn({ dispatch }: Store, uuid: string) {
+  const claims = { uuid, amr: ['pwd'], exp: 4e9 }
+  dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify(claims))}.` } }))
+  dispatch({ type: 'auth/update/fulfilled', payload: { success: true, allowCredentialed: true } })
+}
+
 async function startWithAccount() {
   const app = await start()
-  const claims = { uuid: 'mara', amr: ['pwd'], exp: 4e9 }
-  app.store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify(claims))}.` } }))
-  app.store.dispatch({ type: 'auth/update/fulfilled', payload: { success: true, allowCredentialed: true } })
+  signIn(app.store, 'mara')
   return app
 }
 
-type Store = Awaited<ReturnType<typeof start>>['store']
 const fetchTickets = (store: Store, placeIds?: string[]) => store.dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket', placeIds }))
 const ids = (store: Store) => selectValidTickets(store.getState()).map(({ id }) => id)
 const ticket = (id: string, more = {}) => ({ id, entitlementType: 'Ticket', ...more })
@@ -102,17 +109,55 @@ test('tickets that could not be had come by themselves, as they were last asked 
   expect(server.asked.map(({ url }) => url.includes('placeIds'))).toEqual([false])
 })
 
-test('the tickets of an account go with it, also when the platform cannot be asked', async () => {
-  const { store } = await startWithAccount()
+const isOver = (store: Store) => void store.dispatch(clearAll())
+const signOut = (store: Store) => store.dispatch(authLogoutAsync())
+
+test.each<[string, boolean, ((store: Store) => unknown)[]]>([
+  ['stay when her session has ended by itself', true, [isOver]],
+  ['stay when no session could be had', true, [(store) => store.dispatch(setAnonymousMode())]],
+  ['stay when she comes back after that', true, [isOver, (store) => signIn(store, 'mara')]],
+  ['are gone when she has signed out', false, [signOut]],
+  ['are gone when somebody else has signed in', false, [isOver, (store) => signIn(store, 'noor')]],
+  ['are gone when his session has ended by itself, too', false, [isOver, (store) => signIn(store, 'noor'), isOver]],
+])('while the platform is silent the tickets of Mara %s', async (_, areThere, steps) => {
+  const { store, persistor } = await startWithAccount()
   answer = () => [ticket('of Mara')]
   await fetchTickets(store)
-
+  await store.dispatch(fetchSeasonPassAsync({ seasonPassNumber: 'face' }))
   answer = () => 500
+  for (const step of steps) await step(store)
+
+  // not even until the next request has failed
+  const seen = [ids(store)]
   await fetchTickets(store)
-  expect(ids(store)).toEqual(['of Mara'])
-  store.dispatch(setAnonymousMode())
+  seen.push(ids(store))
+  expect(seen).toEqual(areThere ? [['of Mara'], ['of Mara']] : [[], []])
+  await persistor.flush()
+  expect(/Mara|face/.test(phone.stored.get('persist:entitlement')!)).toBe(areThere)
+
+  answer = () => [ticket('of the next')]
   await fetchTickets(store)
-  expect(ids(store)).toEqual([])
+  expect(ids(store)).toEqual(['of the next'])
+})
+
+test('tickets stay, whatever the platform says to a guest without an account, while his own session cannot be read', async () => {
+  const { store, persistor } = await startWithAccount()
+  answer = () => [ticket('of Mara')]
+  await fetchTickets(store)
+  await persistor.flush()
+
+  const locked = jest.spyOn(phone.secrets, 'get').mockImplementation(() => {
+    throw new Error('The key store is locked')
+  })
+  const { store: standIn, persistor: storage } = await start()
+  answer = () => [ticket('of the install')]
+  await fetchTickets(standIn, ['A'])
+  await fetchTickets(standIn)
+  expect(ids(standIn)).toEqual(['of Mara', 'of the install'])
+  await storage.flush()
+
+  locked.mockRestore()
+  expect(ids((await start()).store)).toEqual(['of Mara', 'of the install'])
 })
 
 const odd = {

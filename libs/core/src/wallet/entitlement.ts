@@ -1,18 +1,21 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { BlobDownloadAsync } from '@core/state/content/blob'
 import { selectEntitlementExpiryGracePeriodInDays } from '@core/state/content/dynamicConfig'
+import { signedOut } from '@core/state/session/authActions'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getErrorStatus } from '@core/state/session/gateway'
+import { storedSession } from '@core/state/session/session'
 import { selectAppUserId, selectMirVEnabled, selectSystemOfRecord } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { isRecord } from '@core/state/store/isRecord'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
+import { isUnread } from '@core/state/store/secureEntry'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { TicketingSystem } from '@core/state/store/ticketingSystem'
 import { noteAsked } from '@core/state/time/dataAge'
-import { createEntityAdapter, createSlice, type EntityState } from '@reduxjs/toolkit'
+import { createEntityAdapter, createSelector, createSlice, type EntityState, type PayloadAction } from '@reduxjs/toolkit'
 import { DISCARDED_STATES, isActiveEntitlement, isExpiredEntitlement, isValidMirvEntitlement } from './entitlementStatus'
 import { readWalletRecords } from './readWalletRecords'
 import {
@@ -27,6 +30,7 @@ import {
 import type { WalletRecord } from './walletRecord'
 
 type EntitlementType = WalletRecord['entitlementType']
+const types: EntitlementType[] = ['Ticket', 'Entitlement']
 
 type EntitlementState = EntityState<WalletRecord, string> & {
   /** by their numbers */
@@ -46,12 +50,15 @@ const accountOf = ({ auth }: RootState) => (auth.mode === 'credentialed' && auth
 type Request = { entitlementType: EntitlementType; placeIds?: string[] }
 
 const questionOf = ({ entitlementType, placeIds = [] }: Request) => [entitlementType, ...placeIds].join(' ')
+const isAbout = (question: string, type: EntitlementType) => question.startsWith(`${type} `)
 
 type Fetched = { entitlementType: EntitlementType; entitlements: WalletRecord[] }
 type FetchedMeta = {
   /** it says what the guest has: a failure does not, nor does a reply that a newer request was quicker than */
   isAnswer: boolean
   account?: string
+  /** the guest's own session could not be read, and may be back with the next start */
+  isStandIn: boolean
 }
 
 let requests = 0
@@ -105,7 +112,8 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
     const isNewest = [question, entitlementType].every((other) => number > (newestAnswered.get(other) ?? 0))
     const isAnswer = entitlements !== null && isOfGuest && isNewest
     if (isAnswer) newestAnswered.set(question, number)
-    return api.fulfillWithValue({ entitlementType, entitlements: entitlements ?? [] }, { isAnswer, account })
+    const meta = { isAnswer, account, isStandIn: isUnread(storedSession) }
+    return api.fulfillWithValue({ entitlementType, entitlements: entitlements ?? [] }, meta)
   },
 )
 
@@ -133,27 +141,47 @@ export const registerEntitlementsAsync = createAppAsyncThunk<ClaimResult, Ticket
   },
 )
 
+const idsOf = (state: EntitlementState, type: EntitlementType) => state.ids.filter((id) => state.entities[id]?.entitlementType === type)
+
+/** What an account has left goes, and season passes with the tickets. What belongs to the install stays. */
+function dropOwned(state: EntitlementState, type: EntitlementType) {
+  if (!state.accounts[type]) return
+  adapter.removeMany(state, idsOf(state, type))
+  delete state.accounts[type]
+  state.elsewhere = Object.fromEntries(Object.entries(state.elsewhere).filter(([question]) => !isAbout(question, type)))
+  if (type === 'Ticket') state.seasonPasses = {}
+}
+
 const slice = createSlice({
   name: 'entitlement',
   initialState,
-  reducers: {},
+  reducers: {
+    /** Another account is signed in. */
+    dropOthers: (state, { payload }: PayloadAction<EntitlementType[]>) => {
+      for (const type of payload) dropOwned(state, type)
+    },
+  },
   extraReducers: (builder) =>
     builder
+      .addCase(signedOut, (state) => {
+        for (const type of types) dropOwned(state, type)
+      })
       .addCase(fetchEntitlementsAsync.fulfilled, (state, { payload: { entitlementType, entitlements }, meta }) => {
-        const { arg, isAnswer, account } = meta
-        const stored = state.ids.filter((id) => state.entities[id]?.entitlementType === entitlementType)
-        const received = isAnswer ? entitlements.filter(({ deleted }) => deleted !== true) : []
+        const { arg, isAnswer, account, isStandIn } = meta
+        // where the platform cannot be asked, the guest may be at the gate
+        if (!isAnswer) return
+        const received = entitlements.filter(({ deleted }) => deleted !== true)
         const owner = state.accounts[entitlementType]
-        // what an account held goes with it, also where the platform cannot be asked
-        const isOfFormer = Boolean(owner) && owner !== account
-        if (!isAnswer && !isOfFormer) return
+        if (owner && owner !== account) {
+          if (isStandIn) return void adapter.upsertMany(state, received)
+          dropOwned(state, entitlementType)
+        }
 
-        if (isOfFormer) state.elsewhere = {}
-        if (arg.placeIds?.length && !isOfFormer) {
-          // it says nothing of other places, and the next park may have no network
-          const there = new Set(received.map(({ id }) => id))
-          state.elsewhere = { ...state.elsewhere, [questionOf(arg)]: stored.filter((id) => !there.has(id)) }
-        } else adapter.removeMany(state, stored)
+        const stored = idsOf(state, entitlementType)
+        const there = new Set(received.map(({ id }) => id))
+        // it says nothing of other places, and the next park may have no network
+        if (arg.placeIds?.length) state.elsewhere[questionOf(arg)] = stored.filter((id) => !there.has(id))
+        else adapter.removeMany(state, stored)
         adapter.upsertMany(state, received)
         state.accounts = { ...state.accounts, [entitlementType]: account }
       })
@@ -162,9 +190,20 @@ const slice = createSlice({
       }),
 })
 
+const { dropOthers } = slice.actions
 const selectState = (state: RootState) => state.entitlement
 
-export const { selectAll: selectAllEntitlements, selectEntities: selectEntitlementEntities } = adapter.getSelectors(selectState)
+/** Another account has left them. Without one they stay in sight: a session may end by itself on the way to the gate. */
+const isOfOther = (type: EntitlementType) => (state: RootState) => {
+  const [owner, account] = [selectState(state).accounts[type], accountOf(state)]
+  return Boolean(owner && account) && owner !== account
+}
+
+export const selectAllEntitlements = createSelector(
+  [adapter.getSelectors(selectState).selectAll, isOfOther('Ticket'), isOfOther('Entitlement')],
+  (records, areTickets, arePasses) =>
+    areTickets || arePasses ? records.filter(({ entitlementType }) => !(entitlementType === 'Ticket' ? areTickets : arePasses)) : records,
+)
 
 /** Records stay while the platform cannot be asked, so the clock judges them anew each minute. The list stays the same while they do. */
 function selectAccepted(accept: (record: WalletRecord) => boolean) {
@@ -214,6 +253,10 @@ async function readStored(restored: unknown): Promise<Partial<EntitlementState> 
 }
 
 export default sliceModule('entitlement', slice.reducer, { migrate: readStored }, () => {
+  startAppListening({
+    predicate: (_, state) => types.some((type) => isOfOther(type)(state)),
+    effect: (_, { dispatch, getState }) => void dispatch(dropOthers(types.filter((type) => isOfOther(type)(getState())))),
+  })
   startAppListening({
     actionCreator: registerEntitlementsAsync.fulfilled,
     effect: ({ payload: { success } }, api) => {

@@ -58,20 +58,22 @@ const wanted = new Set<string>()
 
 /** In ms since 1970. Lists of tickets come in quick succession, as at a sign-in, and each names the same passes. */
 const askedAt = new Map<string, number>()
-const isOld = (number: string) => isTimestampExpired(askedAt.get(number), 60_000)
+/** A sign-out takes the passes from the phone, and the next session asks anew. */
+const inSession = ({ getState }: StoreApi, number: string) => `${getState().auth.sessionRevision} ${number}`
 
 export function fetchSeasonPasses(numbers: string[], api: StoreApi) {
-  for (const number of numbers) if (isOld(number)) wanted.add(number)
+  for (const number of numbers) if (isTimestampExpired(askedAt.get(inSession(api, number)), 60_000)) wanted.add(number)
   while (atOnce < mostAtOnce && wanted.size) fetchWanted(api)
 }
 
-async function fetchWanted({ dispatch }: StoreApi) {
+async function fetchWanted(api: StoreApi) {
   atOnce += 1
   for (const seasonPassNumber of wanted) {
     wanted.delete(seasonPassNumber)
-    askedAt.set(seasonPassNumber, Date.now())
-    const outcome = await dispatch(fetchSeasonPassAsync({ seasonPassNumber }))
-    if (fetchSeasonPassAsync.rejected.match(outcome)) askedAt.delete(seasonPassNumber)
+    const question = inSession(api, seasonPassNumber)
+    askedAt.set(question, Date.now())
+    const outcome = await api.dispatch(fetchSeasonPassAsync({ seasonPassNumber }))
+    if (fetchSeasonPassAsync.rejected.match(outcome)) askedAt.delete(question)
   }
   atOnce -= 1
 }

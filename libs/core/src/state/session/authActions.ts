@@ -10,6 +10,9 @@ export const sessionFound = createAction<{ allowCredentialed: boolean }>('auth/s
 /** The session is over, and what was asked for it is dropped when it arrives. */
 export const clearAll = createAction('auth/clearAll')
 
+/** The guest wants to be signed out: what the phone holds of his account goes, too. It stays when a session ends by itself. */
+export const signedOut = createAction('auth/signedOut')
+
 /** For trying out what a dead access token does. */
 export const invalidateToken = createAction('auth/invalidateToken')
 

@@ -4,7 +4,7 @@ import * as secureEntry from '@core/state/store/secureEntry'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { revokeToken } from '@device/tokens'
 import { getTokenUserId } from './accessToken'
-import { clearAll, invalidateToken } from './authActions'
+import { clearAll, invalidateToken, signedOut } from './authActions'
 import { clearBackgroundAuthStorage } from './backgroundAuth'
 import { compileAuthStatus, storedSession } from './session'
 
@@ -24,6 +24,7 @@ export const authLogoutAsync = createAppAsyncThunk<boolean, void>('auth/logout',
   const { state, mode } = compileAuthStatus(before.auth)
   // a guest who reads that he is signed out may close the app in the same moment
   await secureEntry.removeItem(storedSession).catch(warn('stored session'))
+  dispatch(signedOut())
   dispatch(clearAll())
   await clearBackgroundAuthStorage().catch(warn('background auth storage'))
 

@@ -18,6 +18,9 @@ export async function removeSecureEntry(key: string): Promise<void> {
 /** What could not be read, with what would have been written since. */
 const unread = new Map<string, string | undefined>()
 
+/** Something better than what this start knows may lie there. */
+export const isUnread = (key: string) => unread.has(key)
+
 /** What somebody has begun to read before the store asks for it. */
 const ahead = new Map<string, Promise<string | null>>()
 
