@@ -160,6 +160,26 @@ test('tickets stay, whatever the platform says to a guest without an account, wh
   expect(ids((await start()).store)).toEqual(['of Mara', 'of the install'])
 })
 
+test('a ticket that is new to the phone belongs to every park until the platform has been asked for that park again', async () => {
+  const { store } = await start()
+  const elsewhere = () => selectElsewhere(store.getState(), { entitlementType: 'Ticket', placeIds: ['A'] })
+  let answerLate = (_: Reply) => {}
+  const tickets = [ticket('of A'), ticket('of B')]
+  answer = (url) => (url.includes('venue') ? [ticket('of A')] : new Promise((late) => (answerLate = late)))
+  expect(elsewhere()).toBeUndefined()
+  // the longer list takes longer
+  const all = fetchTickets(store)
+  await until('all are asked for', () => server.asked.length)
+  await fetchTickets(store, ['A'])
+  answerLate(tickets)
+  await all
+  expect(elsewhere()).toEqual(['of B'])
+
+  answer = () => [...tickets, ticket('new')]
+  await fetchTickets(store)
+  expect(elsewhere()).toBeUndefined()
+})
+
 const odd = {
   status: 1,
   displayName: {},

@@ -59,6 +59,8 @@ type FetchedMeta = {
   account?: string
   /** the guest's own session could not be read, and may be back with the next start */
   isStandIn: boolean
+  /** the questions that were asked later, and answered all the same */
+  overtakenBy: string[]
 }
 
 let requests = 0
@@ -111,8 +113,9 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
     // what was asked of all places since then says more
     const isNewest = [question, entitlementType].every((other) => number > (newestAnswered.get(other) ?? 0))
     const isAnswer = entitlements !== null && isOfGuest && isNewest
+    const overtakenBy = [...newestAnswered].flatMap(([other, answered]) => (answered > number ? other : []))
     if (isAnswer) newestAnswered.set(question, number)
-    const meta = { isAnswer, account, isStandIn: isUnread(storedSession) }
+    const meta = { isAnswer, account, isStandIn: isUnread(storedSession), overtakenBy }
     return api.fulfillWithValue({ entitlementType, entitlements: entitlements ?? [] }, meta)
   },
 )
@@ -152,6 +155,16 @@ function dropOwned(state: EntitlementState, type: EntitlementType) {
   if (type === 'Ticket') state.seasonPasses = {}
 }
 
+/** An answer for some places says nothing of a ticket that is new since, and counts no more. One that was asked for later has left it out. */
+function admit(state: EntitlementState, type: EntitlementType, news: string[], overtakenBy: string[]) {
+  if (!news.length) return
+  const known = Object.entries(state.elsewhere).flatMap(([question, ids]): [string, string[]][] => {
+    if (!isAbout(question, type)) return [[question, ids]]
+    return overtakenBy.includes(question) ? [[question, [...ids, ...news]]] : []
+  })
+  state.elsewhere = Object.fromEntries(known)
+}
+
 const slice = createSlice({
   name: 'entitlement',
   initialState,
@@ -167,7 +180,7 @@ const slice = createSlice({
         for (const type of types) dropOwned(state, type)
       })
       .addCase(fetchEntitlementsAsync.fulfilled, (state, { payload: { entitlementType, entitlements }, meta }) => {
-        const { arg, isAnswer, account, isStandIn } = meta
+        const { arg, isAnswer, account, isStandIn, overtakenBy } = meta
         // where the platform cannot be asked, the guest may be at the gate
         if (!isAnswer) return
         const received = entitlements.filter(({ deleted }) => deleted !== true)
@@ -179,6 +192,8 @@ const slice = createSlice({
 
         const stored = idsOf(state, entitlementType)
         const there = new Set(received.map(({ id }) => id))
+        const news = [...there].filter((id) => !stored.includes(id))
+        admit(state, entitlementType, news, overtakenBy)
         // it says nothing of other places, and the next park may have no network
         if (arg.placeIds?.length) state.elsewhere[questionOf(arg)] = stored.filter((id) => !there.has(id))
         else adapter.removeMany(state, stored)
@@ -228,14 +243,13 @@ export const selectValidEntitlements = selectAccepted(
 )
 export const selectExpiredEntitlements = selectAccepted(isExpiredEntitlement)
 
-const noIds: string[] = []
-
-/** The ids of what is not good at these places, as far as the platform has said. */
-export const selectElsewhere = (state: RootState, request: Request) => selectState(state).elsewhere[questionOf(request)] ?? noIds
+/** The ids of what is not good at these places. Nothing until the platform has said so. */
+export const selectElsewhere = (state: RootState, request: Request): string[] | undefined =>
+  selectState(state).elsewhere[questionOf(request)]
 
 export const selectSeasonPassByNumber = (number: string) => (state: RootState) => selectState(state).seasonPasses[number]
 
-const walletRefreshTypes = (isQueueOn: boolean): EntitlementType[] => (isQueueOn ? ['Ticket', 'Entitlement'] : ['Ticket'])
+export const walletRefreshTypes = (isQueueOn: boolean): EntitlementType[] => (isQueueOn ? ['Ticket', 'Entitlement'] : ['Ticket'])
 
 /** Asks for all that the wallet shows, of some places or of all. */
 export async function fetchWallet({ getState, dispatch }: StoreApi, placeIds?: string[]) {

@@ -22,9 +22,9 @@ import { ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants } fro
 /** The wallet: what the guest has bought, what it lets him do, and what is over. */
 export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScreenColours, typeof ticketsAndVouchersScreenVariants>) {
   const { colours, slot } = useLook(look, ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants)
-  const { placeIds, clearSites, sitesOf, ...parks } = useParkFilter()
-  const { tabs, tab, setTab, blocks, showValidity, ...layout } = useWalletLayout(placeIds)
+  const { placeIds, clearSites, sitesOf, summaryOf, ...parks } = useParkFilter()
   const isFiltered = parks.selectedSites.length > 0
+  const { tabs, tab, setTab, blocks, showValidity, isNarrowed, touches, ...layout } = useWalletLayout(isFiltered ? placeIds : undefined)
   const fetchAgain = useWalletFetch(placeIds, isFiltered)
   const menu = useWalletMenus()
   const adding = useAddingTickets()
@@ -36,7 +36,14 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
   const { screenBackground = '#FFFFFF', headerIcon = '#000000', tabIndicatorActive = '#000000', filterBadge, filterBadgeBorder } = colours
   // some brands have a yellow for it
   const ink = iconColourOn(screenBackground, headerIcon, tabIndicatorActive)
-  const buttons = { colour: ink, badge: filterBadge, badgeRing: filterBadgeBorder, isFiltered, onMenu: menu.open, onAdd: adding.start }
+  const buttons = {
+    colour: ink,
+    badge: filterBadge,
+    badgeRing: filterBadgeBorder,
+    isFiltered: isNarrowed,
+    onMenu: menu.open,
+    onAdd: adding.start,
+  }
   useWalletBar(buttons)
 
   async function finishAdding(claimed?: string) {
@@ -55,7 +62,14 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
 
   return (
     <TicketsAndVouchersProvider
-      value={{ ...layout, ...parks, ...menu.state, sites: sitesOf(layout.sectionsMode), clearSites: showAllParks }}
+      value={{
+        ...layout,
+        ...parks,
+        ...menu.state,
+        parkSummary: summaryOf(isNarrowed),
+        sites: sitesOf(layout.sectionsMode),
+        clearSites: showAllParks,
+      }}
     >
       <View className={slot.base()} style={{ backgroundColor: screenBackground }}>
         <WalletTabBar tabs={tabs} current={tab} onChoose={setTab} colours={colours} />
@@ -66,6 +80,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
           collapsed={collapsed}
           onToggle={(key) => setCollapsed((keys) => ({ ...keys, [key]: !keys[key] }))}
           showValidity={showValidity}
+          touches={touches}
           footer={<AddHint colour={ink} ground={screenBackground} onAdd={adding.start} />}
         />
         {WalletMenu && <WalletMenu />}

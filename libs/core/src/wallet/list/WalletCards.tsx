@@ -4,6 +4,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { ReactElement } from 'react'
 import { FlatList, View } from 'react-native'
 import { TicketCard } from './TicketCard'
+import type { useUntouched } from './useUntouched'
 import { WalletGroupSection } from './WalletGroupSection'
 import { buildLanes, type WalletBlock, type WalletCard } from './walletLayouts'
 
@@ -13,6 +14,7 @@ type WalletCardsProps = {
   collapsed: Record<string, boolean>
   onToggle: (key: string) => void
   showValidity: boolean
+  touches: ReturnType<typeof useUntouched>['touches']
   footer: ReactElement
 }
 
@@ -31,7 +33,7 @@ function rowsOf(blocks: WalletBlock[], collapsed: Record<string, boolean>): Row[
   })
 }
 
-export function WalletCards({ blocks, collapsed, onToggle, showValidity, footer }: WalletCardsProps) {
+export function WalletCards({ blocks, collapsed, onToggle, showValidity, touches, footer }: WalletCardsProps) {
   const navigation = useNavigation()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
@@ -42,6 +44,7 @@ export function WalletCards({ blocks, collapsed, onToggle, showValidity, footer 
 
   return (
     <FlatList
+      {...touches}
       data={rowsOf(blocks, collapsed)}
       keyExtractor={({ key }) => key}
       initialNumToRender={8}

@@ -31,7 +31,9 @@ export function useParkFilter() {
       return showParkFilter ? offered.map(({ venueId: id, name }) => ({ id, name })) : []
     },
     placeIds: showParkFilter ? resolveWalletPlaceIds(venues, selectedSites, appId) : undefined,
-    parkSummary:
-      [getTranslation('AllParks') ?? '', nameOfOnly][selectedSites.length] ?? `${selectedSites.length} ${getTranslation('Parks')}`,
+    summaryOf(isNarrowed: boolean) {
+      const count = isNarrowed ? selectedSites.length : 0
+      return [getTranslation('AllParks') ?? '', nameOfOnly][count] ?? `${count} ${getTranslation('Parks')}`
+    },
   }
 }
