@@ -42,16 +42,20 @@ test.each([
   expect([selectUserName(store.getState()), selectAccountName(store.getState())]).toEqual(['Lena', 'Lena'])
 })
 
-test('the late answer of another account does not keep the name of this one away', async () => {
+test('nobody is called by the name of another account, nor does its late answer keep his own away', async () => {
   const { store, signIn } = await start()
+  answer = profileOf('Mara')
+  await signIn('mara')
   let handOut = () => {}
   answer = new Promise((late) => {
     handOut = () => late(profileOf('Mara'))
   })
   const late = signIn('mara')
-  await until('it has been asked', () => platform.asked.length)
+  await until('it has been asked', () => platform.asked.length > 1)
   answer = 500
-  await signIn('noor')
+  const signedIn = signIn('noor')
+  expect(selectUserName(store.getState())).toBeUndefined()
+  await signedIn
   handOut()
   await late
   answer = profileOf('Noor')

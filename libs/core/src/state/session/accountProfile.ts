@@ -5,7 +5,7 @@ import { retries } from '@core/state/store/retries'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { getTokenUserId } from './accessToken'
 import { getData } from './fetchJson'
-import { invalidateAuthenticatedAccountProfile, selectUserId, setUserName, syncAuthenticatedUserProfile } from './user'
+import { invalidateAuthenticatedAccountProfile, selectUserId, selectUserName, setUserName, syncAuthenticatedUserProfile } from './user'
 
 type Field = { value?: unknown } | null
 
@@ -48,9 +48,6 @@ export function giveUserName({ getState, dispatch }: StoreApi, name: string) {
   dispatch(setUserName(name))
 }
 
-/** The name here, unless another account has brought it. */
-const ownName = ({ user }: RootState, userId: string) => (user.userId && user.userId !== userId ? undefined : user.userName)
-
 /** True: the user slice holds the account's profile. */
 export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
   'auth/fetchAccountProfile',
@@ -70,7 +67,7 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       dispatch(
         syncAuthenticatedUserProfile({
           userId,
-          userName: profile.firstName ?? ownName(getState(), userId),
+          userName: profile.firstName ?? selectUserName(getState()),
           isNameUnsaved: !profile.firstName || undefined,
           userLastName: profile.lastName,
           userEmail: profile.email,
@@ -83,7 +80,7 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       logFailure('fetch', error)
       const state = getState()
       if (!isStill(userId, state)) return false
-      if (state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId, userName: ownName(state, userId) }))
+      if (state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId, userName: selectUserName(state) }))
       retries.later(retry, () => isStill(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
       return false
     }

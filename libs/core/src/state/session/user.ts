@@ -75,9 +75,14 @@ export const {
 const userOf = (state: RootState): UserState => state.user ?? initialState
 
 export const selectUserId = (state: RootState) => userOf(state).userId
-export const selectUserName = (state: RootState) => userOf(state).userName
+/** Signing out leaves the name of an account here, and the next one is not called by it. */
+export function selectUserName(state: RootState) {
+  const { userId, userName } = userOf(state)
+  const isOfOther = state.auth?.mode === 'credentialed' && userId && userId !== state.auth.userId
+  return isOfOther ? undefined : userName
+}
 /** What the account itself is called. */
-export const selectAccountName = (state: RootState) => (userOf(state).isNameUnsaved ? undefined : userOf(state).userName)
+export const selectAccountName = (state: RootState) => (userOf(state).isNameUnsaved ? undefined : selectUserName(state))
 export const selectUserAvatar = (state: RootState) => userOf(state).userAvatar
 export const selectUserLastName = (state: RootState) => userOf(state).userLastName
 export const selectUserAccountEmail = (state: RootState) => userOf(state).userEmail
