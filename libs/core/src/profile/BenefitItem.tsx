@@ -13,7 +13,10 @@ export function BenefitItem({ Icon, iconColor, iconWidth = 24, iconHeight = 24, 
   const colour = useFirstColour(iconColor, 'highlight') ?? primary
   return (
     <View className="flex-row items-center gap-4 px-4 py-2">
-      <Icon width={iconWidth} height={iconHeight} color={iconColourOn(canvas, colour, primary)} />
+      {/* in a browser a drawing gives way to long words, a box does not */}
+      <View>
+        <Icon width={iconWidth} height={iconHeight} color={iconColourOn(canvas, colour, primary)} />
+      </View>
       <ZuText component="Profile" element="benefitText" textId={textId} on={canvas} style={{ flexShrink: 1 }} />
     </View>
   )

@@ -2,7 +2,7 @@ import type { IconComponent } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
-import type { ViewStyle } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
 
 type MenuItemProps = {
   Icon: IconComponent
@@ -35,7 +35,10 @@ export function MenuItem({
   const { canvas } = useZuActivePalette()
   return (
     <PressableScale accessibilityRole="button" onPress={onTap} className="min-h-14 flex-row items-center gap-3 px-4 py-2" style={style}>
-      <Icon width={iconWidth} height={iconHeight} color={iconColor} />
+      {/* in a browser a drawing gives way to long words, a box does not */}
+      <View>
+        <Icon width={iconWidth} height={iconHeight} color={iconColor} />
+      </View>
       <ZuText component="Profile" element="menuText" textId={textId} on={canvas} style={{ flexGrow: 1, flexShrink: 1 }} />
       {showChevron && ChevronRight && <ChevronRight width={24} height={24} color={chevronColor} />}
     </PressableScale>

@@ -4,6 +4,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
 import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { useLetterScale } from '@widgets/useLetterScale'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { type ProfileTile, useProfileOverrides } from './profileOverrides'
 import { Tile } from './Tile'
@@ -30,13 +31,16 @@ export function Tiles({ style, verticalSpacing }: TilesProps) {
   const palette = useZuActivePalette()
   const follow = useHandleDeepLink()
   const colourOf = (key?: ColourKey) => (key ? (processColour(palette, key) ?? key) : undefined)
-  const rows = rowsOf[profileTiles.length] ?? []
-  const [above, below] = rows.length > 1 ? [24, 48] : [40, 40]
+  const usualRows = rowsOf[profileTiles.length] ?? []
+  const [above, below] = usualRows.length > 1 ? [24, 48] : [40, 40]
+  // side by side a long word would be cut off
+  const isLarge = useLetterScale() > 1.3
+  const rows = isLarge ? usualRows.flatMap((size) => Array<number>(size).fill(1)) : usualRows
   const room = rows.length ? { paddingTop: verticalSpacing ?? above, paddingBottom: verticalSpacing ?? below } : undefined
   return (
     <View testID="tiles-container" style={[room, style]}>
       {rows.map((size, row) => {
-        const start = row ? (rows[0] ?? 0) : 0
+        const start = rows.slice(0, row).reduce((sum, before) => sum + before, 0)
         return (
           <View key={start} className="flex-row px-3">
             {profileTiles.slice(start, start + size).map((tile) => (
@@ -50,7 +54,7 @@ export function Tiles({ style, verticalSpacing }: TilesProps) {
                 borderWidth={tile.borderWidth}
                 iconKey={tile.iconKey}
                 iconURL={isWebAddress(tile.icon) ? tile.icon : undefined}
-                style={{ height: 100 }}
+                style={{ minHeight: 100 }}
                 onPress={() => tile.applink && follow(tile.applink)}
               />
             ))}
