@@ -2,6 +2,7 @@ import { setSelectedVenue } from '@core/state/content/venueSelection'
 import { clearAll } from '@core/state/session/authActions'
 import { authLogoutAsync } from '@core/state/session/signOut'
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import { localPlatform } from '@testing/localPlatform'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
@@ -94,15 +95,42 @@ test('answers that could not be written wait for their account, and no other get
   expect(pending()).toBeUndefined()
 })
 
-test('an account whose session has died leaves no birthday to the next one', async () => {
+test.each<[how: string, leave: (app: App) => unknown]>([
+  ['that is signed out', ({ store }) => store.dispatch(authLogoutAsync())],
+  ['whose session has died', ({ store }) => store.dispatch(clearAll())],
+  ['in whose place another is signed in', () => {}],
+])('an account %s leaves neither answers nor a birthday to the next one', async (_, leave) => {
   const app = await startApp({ platform })
+  const { store } = app
+  app.enter('ZANO_CR')
   await app.signIn('mara@example.org')
   await hydrated()
-  expect(selectBirthdayTag(app.store.getState())).toBeDefined()
-  app.store.dispatch(clearAll())
+  const given = () => selectUserPreferences(store.getState())?.screens?.flatMap(({ tags }) => tags.flatMap(({ userTags }) => userTags))
+  expect(given()).toMatchObject([{ tagValue: 'calm' }])
+  expect(selectBirthdayTag(store.getState())).toBeDefined()
+
+  // what the next one has answered cannot be had
+  await platform.order('/v1/screen-flows', '500')
+  await leave(app)
   await app.signIn('ida@example.org')
   await hydrated()
-  expect(await app.store.dispatch(fetchUserTagsAsync()).unwrap()).toEqual([])
+  expect(given()).toEqual([])
+  expect(selectedUserPreferences(store.getState())).toEqual([])
+  expect(await store.dispatch(fetchUserTagsAsync()).unwrap()).toEqual([])
+})
+
+test('a sign-out that ends late takes nothing from the next guest', async () => {
+  const app = await startApp({ platform })
+  await app.signIn('ida@example.org')
+  await hydrated()
+  await platform.order('/oauth/revoke', 'silence')
+  const leaving = app.store.dispatch(authLogoutAsync())
+  await until('she is gone', () => app.store.getState().auth.userId === null)
+  await app.signIn('mara@example.org')
+  await hydrated()
+  await clock.pass(20_000)
+  await leaving
+  expect(selectBirthdayTag(app.store.getState())).toEqual({ tagKey: 'birthday', tagValue: '04-23' })
 })
 
 test('each venue has its own questions, and one without any keeps what was answered there', async () => {

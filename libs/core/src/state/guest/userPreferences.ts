@@ -2,10 +2,8 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import { hasSelectedVenueChanged, isReadyToLoadContent } from '@core/state/content/readiness'
 import { entryOf, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId } from '@core/state/content/venueSelection'
-import { clearAll } from '@core/state/session/authActions'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getErrorStatus } from '@core/state/session/gateway'
-import { authLogoutAsync } from '@core/state/session/signOut'
 import { selectCustomerId } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { startAppListening } from '@core/state/store/listeners'
@@ -77,6 +75,8 @@ export const fetchUserPreferencesAsync = createAppAsyncThunk<Fetched, void>('use
   }
 })
 
+const tagsOf = (flow?: UserPreferencesFlow) => (flow?.screens ?? []).flatMap(({ tags }) => tags)
+
 const slice = createSlice({
   name: 'userPreferences',
   initialState,
@@ -93,7 +93,10 @@ const slice = createSlice({
       for (const entry of Object.values(venueDataMap)) delete entry.userPreferences
     },
     clearSelectedPreferencesData: ({ venueDataMap }) => {
-      for (const entry of Object.values(venueDataMap)) delete entry.selectedUserPreferences
+      for (const entry of Object.values(venueDataMap)) {
+        delete entry.selectedUserPreferences
+        for (const tag of tagsOf(entry.userPreferences)) tag.userTags = []
+      }
     },
     clearUserTags: (state) => {
       delete state.userTags
@@ -152,7 +155,7 @@ export const selectedUserPreferences = (state: RootState) => selectEntry(state)?
 
 /** Each answered question, with its answers as the guest read them. */
 export const selectedUserPreferenceDetails = createSelector(selectUserPreferences, selectedUserPreferences, (flow, answers) => {
-  const definitions = (flow?.screens ?? []).flatMap(({ tags }) => tags.map(({ tagDefinition }) => tagDefinition))
+  const definitions = tagsOf(flow).map(({ tagDefinition }) => tagDefinition)
   return [...new Set(answers.map(({ tagKey }) => tagKey))].map((key) => {
     const definition = definitions.find((one) => one?.tagKey === key)
     const labels = answers
@@ -177,8 +180,8 @@ export default sliceModule('userPreferences', slice.reducer, {}, () => {
     effect: (_, { dispatch }) => void afterPaint(() => dispatch(fetchUserPreferencesAsync())),
   })
   startAppListening({
-    // an account whose refresh token has died is left without a sign-out, and its birthday must not go to the next one
-    predicate: (action, _, { auth }) => authLogoutAsync.fulfilled.match(action) || (clearAll.match(action) && auth.mode === 'credentialed'),
+    // an account is also left without a sign-out: its session dies, or somebody else signs in. What it knows must not go to the next one.
+    predicate: (_, { auth }, before) => before.auth.mode === 'credentialed' && auth.userId !== before.auth.userId,
     effect: (_, { dispatch }) => {
       dispatch(clearSelectedPreferencesData())
       dispatch(clearUserTags())
