@@ -1,8 +1,53 @@
 import type { Page } from '@playwright/test'
 import { findFaults } from './findFaults'
-import { enterPark, expect, signInAsMara, test } from './journey'
+import { enterPark, expect, orderAnswer, signInAsMara, test } from './journey'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+async function signOut(page: Page) {
+  await button(page, 'Log out').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click()
+  await expect(button(page, 'Sign up / Log in')).toBeVisible()
+}
+
+test('two accounts on one phone keep their answers apart, also while the questions cannot be had', async ({ page, platform, errors }) => {
+  const sent: unknown[] = []
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().includes('/v1/tags/')) sent.push(request.postDataJSON())
+  })
+  const thrill = (name: string) => page.getByTestId('preference-answer-item').filter({ hasText: name })
+  const answer = (text: string) => page.getByText(text, { exact: true })
+
+  await enterPark(page, 'Cindora')
+  await signInAsMara(page)
+  await button(page, 'PREFERENCES').click()
+  await expect(answer('Calm')).toBeVisible()
+  await button(page, 'Back').click()
+  await signOut(page)
+
+  await orderAnswer(page, platform, '500', '/v1/screen-flows')
+  const opening = page.waitForEvent('popup')
+  await button(page, 'Sign up / Log in').click()
+  await (await opening).getByRole('button', { name: 'noor@example.org' }).click()
+  await expect(page.getByText('Welcome, Noor')).toBeVisible()
+  // who has answered nothing yet is asked at once
+  await button(page, 'PREFERENCES').click()
+  await expect(thrill('Calm')).toHaveAttribute('aria-current', 'false')
+  await thrill('Wild').click()
+  await button(page, 'Save').click()
+  await expect(thrill('Wild')).toBeHidden()
+  await expect(answer('Wild')).toBeVisible()
+  expect(sent).toEqual([[{ tagKey: 'thrill', tagValue: 'wild', venueId: 'ZANO_CR' }]])
+
+  await orderAnswer(page, platform, 'normal', '/v1/screen-flows')
+  await button(page, 'Back').click()
+  await signOut(page)
+  await signInAsMara(page)
+  await button(page, 'PREFERENCES').click()
+  await expect(answer('Calm')).toBeVisible()
+  await expect(answer('Wild')).toBeHidden()
+  errors.length = 0
+})
 
 test('with letters of twice the size the profile keeps its icons and its words', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 844 })

@@ -1,8 +1,10 @@
 import {
   type AnonymousSelection,
   addSelectedUserPreferencesData,
+  answersSaved,
   fetchUserPreferencesAsync,
   recordAnonymousPreferenceSelections,
+  selectIsQuestionnaireOfGuest,
   selectUserPreferences,
 } from '@core/state/guest/userPreferences'
 import { postUserTagsAsync, type TagValue } from '@core/state/guest/userTags'
@@ -68,32 +70,36 @@ export function usePreferencesModalLogic() {
     if (selections.length) store.dispatch(recordAnonymousPreferenceSelections({ anonymousUserId, selections }))
   }
 
-  async function keep(answers: TagValue[]) {
-    await store.dispatch(postUserTagsAsync(answers)).unwrap()
+  /** False: the service keeps none for this guest. */
+  async function keep(answers: TagValue[]): Promise<boolean> {
+    const isKept = await store.dispatch(postUserTagsAsync(answers)).unwrap()
     rememberForAccount()
+    if (!isKept) return false
+    store.dispatch(answersSaved(answers))
     setChanged({})
-    await store.dispatch(fetchUserPreferencesAsync()).unwrap()
+    const look = await store.dispatch(fetchUserPreferencesAsync())
+    // without an answer there may be another guest by now
+    if (fetchUserPreferencesAsync.rejected.match(look)) return true
     for (const { tagValue, ...answer } of answers) {
       if (tagValue) store.dispatch(addSelectedUserPreferencesData({ data: { ...answer, tagValue }, isSingle: false }))
     }
+    return true
   }
 
   /** "incomplete" sends nothing. */
   async function save(): Promise<'saved' | 'incomplete' | 'failed'> {
     setHasAttemptedSave(true)
     if (missing.length) return 'incomplete'
-    if (!preferences.length) return 'saved'
+    const mayClear = selectIsQuestionnaireOfGuest(store.getState())
     const answers = preferences.flatMap(({ tagKey, venueId }): TagValue[] => {
-      const values: (string | null)[] = selectedAnswers[tagKey]?.length ? selectedAnswers[tagKey] : [null]
-      return values.map((tagValue) => ({ tagKey, tagValue, venueId }))
+      const values = selectedAnswers[tagKey] ?? []
+      // null clears what the guest may have answered elsewhere
+      const silence = mayClear || changed[tagKey] ? [null] : []
+      return (values.length ? values : silence).map((tagValue) => ({ tagKey, tagValue, venueId }))
     })
-    try {
-      await keep(answers)
-      return 'saved'
-    } catch (error) {
-      console.error('Error saving preferences:', describeFailure(error))
-      return 'failed'
-    }
+    if (!answers.length) return 'saved'
+    const isKept = await keep(answers).catch((error) => console.error('Error saving preferences:', describeFailure(error)))
+    return isKept ? 'saved' : 'failed'
   }
 
   return {

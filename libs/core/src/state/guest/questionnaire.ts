@@ -29,7 +29,9 @@ const definitionOf = (definition: TagRecord<'UserTagDefinitionDTO'>) => ({
   values: listOf(definition.values).map(choiceOf),
 })
 
-const answerOf = ({ tagValue, tagExpiration, lastUpdate }: TagRecord<'TagMapDTO'>) => ({
+type Answer = { tagValue?: string; tagExpiration?: string; lastUpdate?: string }
+
+const answerOf = ({ tagValue, tagExpiration, lastUpdate }: TagRecord<'TagMapDTO'>): Answer => ({
   tagValue,
   tagExpiration: tagExpiration?.toJSON(),
   lastUpdate: lastUpdate?.toJSON(),

@@ -2,6 +2,7 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import { hasSelectedVenueChanged, isReadyToLoadContent } from '@core/state/content/readiness'
 import { entryOf, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId } from '@core/state/content/venueSelection'
+import { selectAuthUserId } from '@core/state/session/auth'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getErrorStatus } from '@core/state/session/gateway'
 import { selectCustomerId } from '@core/state/store/app'
@@ -20,9 +21,15 @@ import {
   type UserPreferenceSelection,
   type UserPreferencesFlow,
 } from './questionnaire'
-import { fetchUserTagsAsync, type UserTagRecord } from './userTags'
+import { fetchUserTagsAsync, type TagValue, type UserTagRecord } from './userTags'
 
-type VenueEntry = { userPreferences?: UserPreferencesFlow; selectedUserPreferences?: UserPreferenceSelection[]; scope?: PreferenceScope }
+type VenueEntry = {
+  userPreferences?: UserPreferencesFlow
+  selectedUserPreferences?: UserPreferenceSelection[]
+  scope?: PreferenceScope
+  /** whose answers the questionnaire came with */
+  guestId?: string | null
+}
 
 /** All answers to one question; none clears it. */
 export type AnonymousSelection = { venueId?: string; tagKey: string; tagValues: string[] }
@@ -42,7 +49,7 @@ const empty: VenueEntry = {}
 const customerKey = '__CUSTOMER'
 const flowKey = 'user-preferences'
 
-type Fetched = { data: UserPreferencesFlow; venueId: string; scope: PreferenceScope }
+type Fetched = { data: UserPreferencesFlow; venueId: string; scope: PreferenceScope; guestId: string | null }
 
 function requestFlow(api: StoreApi, venueId?: string) {
   const asked = { flowKey, includeTagDefinitions: true }
@@ -63,7 +70,7 @@ export const fetchUserPreferencesAsync = createAppAsyncThunk<Fetched, void>('use
   const scope = venueID ? 'venue' : 'customer'
   const fetched = (data: UserPreferencesFlow) => {
     retries.end(retry)
-    return { data: { venueID, ...data }, venueId: venueID ?? customerKey, scope } as const
+    return { data: { venueID, ...data }, venueId: venueID ?? customerKey, scope, guestId: selectAuthUserId(api.getState()) } as const
   }
   try {
     return fetched(filterUserPreferencesTagsByScope(scope, formatUserPreferencesData(await requestFlow(api, venueID))))
@@ -95,7 +102,21 @@ const slice = createSlice({
     clearSelectedPreferencesData: ({ venueDataMap }) => {
       for (const entry of Object.values(venueDataMap)) {
         delete entry.selectedUserPreferences
+        delete entry.guestId
         for (const tag of tagsOf(entry.userPreferences)) tag.userTags = []
+      }
+    },
+    /** The platform has them: what it is asked next may fail. */
+    answersSaved: ({ venueDataMap }, { payload }: PayloadAction<TagValue[]>) => {
+      for (const entry of Object.values(venueDataMap)) {
+        const flow = entry.userPreferences
+        const saved = payload.filter(({ venueId }) => flow && flow.venueID === venueId)
+        if (!flow || !saved.length) continue
+        for (const tag of tagsOf(flow)) {
+          const values = saved.filter(({ tagKey }) => tagKey === tag.tagDefinition?.tagKey)
+          if (values.length) tag.userTags = values.flatMap(({ tagValue }) => (tagValue ? [{ tagValue }] : []))
+        }
+        entry.selectedUserPreferences = extractMeUserTags(flow)
       }
     },
     clearUserTags: (state) => {
@@ -123,10 +144,11 @@ const slice = createSlice({
   },
   extraReducers: (builder) => {
     builder
-      .addCase(fetchUserPreferencesAsync.fulfilled, (state, { payload: { data, venueId, scope } }) => {
+      .addCase(fetchUserPreferencesAsync.fulfilled, (state, { payload: { data, venueId, scope, guestId } }) => {
         const entry = entryOf(state, venueId, empty)
         entry.userPreferences = data
         entry.scope = scope
+        entry.guestId = guestId
         // where nothing was asked, the service knows no answers, and those given here stay
         if (data.screens?.length) entry.selectedUserPreferences = extractMeUserTags(data)
       })
@@ -141,6 +163,7 @@ export const {
   clearUserPreferencesData,
   clearSelectedPreferencesData,
   clearUserTags,
+  answersSaved,
   recordAnonymousPreferenceSelections,
   claimAnonymousPreferenceMigration,
   clearAnonymousPreferenceMigration,
@@ -152,6 +175,9 @@ const selectEntry = (state: RootState): VenueEntry | undefined => state.userPref
 
 export const selectUserPreferences = (state: RootState) => selectEntry(state)?.userPreferences
 export const selectedUserPreferences = (state: RootState) => selectEntry(state)?.selectedUserPreferences ?? noAnswers
+
+/** Else it is only known what he has answered on this phone, and a question without an answer may have one. */
+export const selectIsQuestionnaireOfGuest = (state: RootState) => selectEntry(state)?.guestId === selectAuthUserId(state)
 
 /** Each answered question, with its answers as the guest read them. */
 export const selectedUserPreferenceDetails = createSelector(selectUserPreferences, selectedUserPreferences, (flow, answers) => {
