@@ -72,8 +72,9 @@ export function usePreferencesModalLogic() {
 
   /** False: the service keeps none for this guest. */
   async function keep(answers: TagValue[]): Promise<boolean> {
+    const isWithoutAccount = selectAuthMode(store.getState()) === 'anonymous'
     const isKept = await store.dispatch(postUserTagsAsync(answers)).unwrap()
-    rememberForAccount()
+    if (isWithoutAccount) rememberForAccount()
     if (!isKept) return false
     store.dispatch(answersSaved(answers))
     setChanged({})

@@ -10,9 +10,19 @@ export type UserTagRecord = { customerId?: string; venueId?: string; tagMap?: Re
 /** Null clears the tag. */
 export type TagValue = { tagKey: string; tagValue: string | null; venueId?: string }
 
-/** All values of a tag go in one list: they take the place of those it had. */
-export const setUserTags = (api: StoreApi, tagValueDTOs: TagValue[]) =>
-  callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', { tagValueDTOs, addMultiSelectValue: false })
+/**
+ * All values of a tag go in one list: they take the place of those it had. What was answered with an account reaches that one or
+ * none: when its session dies on the way, the guest is an anonymous one, whose answers go to whoever signs in next.
+ */
+export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
+  const sender = api.getState().auth
+  const isStillHere = () => {
+    const { mode, userId } = api.getState().auth
+    return userId === sender.userId || (mode === 'anonymous' && sender.mode === 'anonymous')
+  }
+  const sent = { tagValueDTOs, addMultiSelectValue: false }
+  return callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', sent, isStillHere)
+}
 
 /** Replies that say "not for this guest". What they chose stays on the phone. */
 const notApplicable: unknown[] = [401, 403, 404]

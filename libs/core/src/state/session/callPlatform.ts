@@ -35,7 +35,7 @@ type Reply<Called> = Called extends (...given: never) => Promise<infer Result> ?
 
 /**
  * Calls an operation of a service through the gateway: `callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId })`.
- * One that has a reply body fails without one.
+ * One that has a reply body fails without one. `mayGo` is asked before each attempt: the second may have another guest's session.
  */
 export async function callPlatform<
   Name extends keyof Clients,
@@ -47,6 +47,7 @@ export async function callPlatform<
   api: Api,
   operation: Method,
   parameters: Given<Operations<Members<Clients[Name], Api>>[Method]>,
+  mayGo = () => true,
 ) {
   const client = (await clients[name]()) as Clients[Name]
   const state = getState()
@@ -54,11 +55,15 @@ export async function callPlatform<
   const service = new (client[api] as new () => Record<Method, Operation>)()
   const all = { xCustomerID: selectCustomerId(state), ...parameters }
   const called = service[operation]
+  const send = async (given: never, override: unknown) => {
+    if (!mayGo()) throw new Error('The guest who asked is gone')
+    return called.call(service, given, override)
+  }
 
   // the gateway takes nothing for a failure, so an answer that may be nothing goes through it in a wrapping
-  const wrapped = async (given: never, override: unknown) => ({ answer: await called.call(service, given, override) })
+  const wrapped = async (given: never, override: unknown) => ({ answer: await send(given, override) })
   const reply = called.mayGiveNothing
     ? (await fetchLib(state, dispatch, service, wrapped, all as never)).answer
-    : await fetchLib(state, dispatch, service, called, all as never)
+    : await fetchLib(state, dispatch, service, send, all as never)
   return reply as Reply<Operations<Members<Clients[Name], Api>>[Method]>
 }
