@@ -167,5 +167,11 @@ test('a platform that does not answer keeps nobody from going on', async ({ page
   await press(page, 'April', button(page, 'Month, April'))
   await orderAnswer(page, platform, 'silence')
   await press(page, 'Continue', title(page, /incognito/))
+
+  // what he has given gets there when it can, also after a new start
+  await orderAnswer(page, platform, 'normal')
+  const sending = page.waitForRequest((request) => request.method() === 'POST' && request.url().includes('/v1/tags/'))
+  await page.reload()
+  expect((await sending).postDataJSON()).toEqual([{ tagKey: 'birthday', tagValue: '04-01' }])
   errors.length = 0
 })

@@ -14,6 +14,7 @@ import storeCart from '@core/shop/storeCart'
 import blob from '@core/state/content/blob'
 import dynamicConfig from '@core/state/content/dynamicConfig'
 import venueSelection from '@core/state/content/venueSelection'
+import birthday from '@core/state/guest/birthday'
 import userPreferences from '@core/state/guest/userPreferences'
 import auth from '@core/state/session/auth'
 import connectivity from '@core/state/session/connectivity'
@@ -34,6 +35,7 @@ export const slices = {
   permissions,
   experience,
   userPreferences,
+  birthday,
   info,
   entitlement,
   event,

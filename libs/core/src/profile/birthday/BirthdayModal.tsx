@@ -1,6 +1,7 @@
 import type { IconComponent } from '@core/brand/Icons'
 import { useResolveText } from '@core/brand/texts'
 import { type Look, useLook } from '@core/brand/useLook'
+import { saveBirthday } from '@core/state/guest/birthday'
 import { selectBirthdayTag } from '@core/state/guest/userPreferences'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import DialogToast from '@core/ui/DialogToast'
@@ -14,7 +15,6 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { BirthdayPicker } from './BirthdayPicker'
 import { birthdayModalColours, birthdayModalVariants } from './birthdayModalLook'
-import { saveBirthday } from './saveBirthday'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
@@ -38,7 +38,8 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const { colours, slot } = useLook(look, birthdayModalColours, birthdayModalVariants)
   const resolveText = useResolveText()
   const dispatch = useAppDispatcher()
-  const [storedMonth, storedDay] = useAppSelector(selectBirthdayTag)?.tagValue.split('-') ?? []
+  const unsent = useAppSelector((state) => state.birthday.unsent)
+  const [storedMonth, storedDay] = (useAppSelector(selectBirthdayTag)?.tagValue ?? unsent)?.split('-') ?? []
   const [month, setMonth] = useState(storedMonth || '01')
   const [day, setDay] = useState(storedDay || '01')
   const [outcome, setOutcome] = useState<keyof typeof outcomes>()
@@ -47,7 +48,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const { sheetBackground: ground = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
 
   const [isSaving, saveIt] = useOneAtATime(async () => {
-    const isKept = await saveBirthday({ dispatch }, month, day).catch(() => false)
+    const isKept = await saveBirthday({ dispatch }, `${month}-${day}`).catch(() => false)
     setOutcome(isKept ? 'success' : 'error')
   })
   const text = (element: string, textId: string) => <ZuText component="BirthdayModal" element={element} textId={textId} />

@@ -1,7 +1,7 @@
 import { useZuComponents } from '@core/brand/components'
 import { later } from '@core/brand/coreComponents'
 import { BirthdayPicker } from '@core/profile/birthday/BirthdayPicker'
-import { saveBirthday } from '@core/profile/birthday/saveBirthday'
+import { birthdayGiven, sendBirthdayAsync } from '@core/state/guest/birthday'
 import { selectBirthdayTag } from '@core/state/guest/userPreferences'
 import { giveUserName } from '@core/state/session/accountProfile'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
@@ -11,7 +11,6 @@ import { useRef, useState } from 'react'
 import { type ImageSourcePropType, View } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_name.webp'
 import type { OnboardingStep } from '../onboardingStep'
-import { patiently } from './patiently'
 
 // a guest may be here before the file of all pieces is: his field stands with its title
 later.give({ ZuTextInput })
@@ -64,7 +63,10 @@ export function useNameStep(imagePath: ImageSourcePropType = picture): Onboardin
     async onContinue(name = '') {
       giveUserName(store, name)
       // the account of a guest who has signed in meanwhile may know it already
-      if (isChosen.current && !selectBirthdayTag(store.getState())) await patiently(saveBirthday(store, month, day))
+      if (!isChosen.current || selectBirthdayTag(store.getState())) return
+      store.dispatch(birthdayGiven(`${month}-${day}`))
+      // it gets there without him
+      store.dispatch(sendBirthdayAsync())
     },
   }
 }

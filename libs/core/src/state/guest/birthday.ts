@@ -1,0 +1,71 @@
+import { isReadyToLoadContent } from '@core/state/content/readiness'
+import { describeFailure } from '@core/state/store/describeFailure'
+import { startAppListening } from '@core/state/store/listeners'
+import { retries } from '@core/state/store/retries'
+import { sliceModule } from '@core/state/store/sliceModule'
+import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { birthdayIn, clearUserTags } from './userPreferences'
+import { fetchUserTagsAsync, postUserTagsAsync } from './userTags'
+
+/** `unsent` is what the guest gave in the welcome, until the platform has a birthday of his: month and day, such as "04-23". */
+type BirthdayState = { unsent?: string }
+
+const slice = createSlice({
+  name: 'birthday',
+  initialState: {} as BirthdayState,
+  reducers: {
+    birthdayGiven: (state, { payload }: PayloadAction<string>) => {
+      state.unsent = payload
+    },
+    birthdayKept: (state) => {
+      delete state.unsent
+    },
+  },
+  extraReducers: (builder) => {
+    // who had the account is gone
+    builder.addCase(clearUserTags, (state) => {
+      delete state.unsent
+    })
+  },
+})
+
+export const { birthdayGiven, birthdayKept } = slice.actions
+
+/** For the customer as a whole: no venue has a birthday of its own. False: the service does not keep it for this guest. */
+export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, birthday: string): Promise<boolean> {
+  const isKept = await dispatch(postUserTagsAsync([{ tagKey: 'birthday', tagValue: birthday }])).unwrap()
+  if (!isKept) return false
+  dispatch(birthdayKept())
+  dispatch(fetchUserTagsAsync())
+  return true
+}
+
+const retry = 'birthday'
+
+/** Sends what the guest gave in the welcome, unless the platform knows his birthday. What it does not hear it is told again. */
+export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send', async (_, { dispatch, getState }) => {
+  const unsent = () => getState().birthday.unsent
+  if (!unsent()) return retries.end(retry)
+  try {
+    const known = birthdayIn(await dispatch(fetchUserTagsAsync()).unwrap())
+    const birthday = unsent()
+    if (known) dispatch(birthdayKept())
+    else if (birthday) await saveBirthday({ dispatch }, birthday)
+    retries.end(retry)
+  } catch (error) {
+    console.warn('[birthday] not sent yet:', describeFailure(error))
+    retries.later(retry, () => dispatch(sendBirthdayAsync()))
+  }
+})
+
+export default sliceModule('birthday', slice.reducer, {}, () => {
+  startAppListening({
+    // after a start of the app, and for the account that he signs in to
+    predicate: (_, after, before) =>
+      after.birthday.unsent !== undefined &&
+      isReadyToLoadContent(after) &&
+      (!isReadyToLoadContent(before) || after.auth.userId !== before.auth.userId),
+    effect: (_, { dispatch }) => void dispatch(sendBirthdayAsync()),
+  })
+})
