@@ -263,6 +263,8 @@ export const DefaultLocales = {
 
   NoPreferencesTitle: 'Nothing to ask',
   NoPreferencesText: 'We have no questions for you at the moment.',
+  PreferencesSaveErrorTitle: 'Uh-oh',
+  PreferencesSaveErrorMessage: "We couldn't save your preferences. Please try again.",
 
   // birthday
   Birthday: 'Birthday',

@@ -1,10 +1,14 @@
+import { phone } from '@device/phone'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
-import { fireEvent, screen } from '@testing-library/react-native'
+import { storeEntry } from '@testing/storeEntry'
+import { until } from '@testing/until'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { useState } from 'react'
 import { BirthdayModal } from './BirthdayModal'
 
-let status = 204
+let status: number | Promise<number>
 const server = localServer(() => status)
 
 test.each([
@@ -26,5 +30,29 @@ test.each([
   expect(server.asked[0]?.body).toEqual([{ tagKey: 'birthday', tagValue: '02-29' }])
   fireEvent.press(screen.getByText('Ok'))
   expect(onClose).toHaveBeenCalledTimes(closed)
+  logged('error')
+})
+
+function Sheet() {
+  const [isOpen, setOpen] = useState(true)
+  return <BirthdayModal isVisible={isOpen} onClose={() => setOpen(false)} />
+}
+
+test('who has closed the sheet reads all the same that his birthday could not be saved', async () => {
+  // it has the one that the platform did not hear in the welcome
+  storeEntry('birthday', { unsent: '02-29' })
+  let refuse = () => {}
+  status = new Promise((late) => {
+    refuse = () => late(500)
+  })
+  const { draw } = await startApp({ baseUrl: server.origin })
+  await draw(<Sheet />)
+  fireEvent.press(screen.getByText('Unlock my birthday perks!'))
+  await until('it is on its way', () => server.asked.length)
+  expect(screen.getByRole('button', { name: 'Day, 29' })).toBeDisabled()
+  fireEvent.press(screen.getByText('Maybe later'))
+  await act(async () => refuse())
+  await until('he is told', () => phone.alerts.length)
+  expect(phone.alerts).toMatchObject([{ title: 'Uh-oh', message: "We couldn't save your birthday. Please try again." }])
   logged('error')
 })

@@ -8,11 +8,13 @@ import DialogToast from '@core/ui/DialogToast'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { ZuText } from '@core/ui/ZuText'
+import { zuAlert } from '@core/ui/zuAlert'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { useState } from 'react'
 import { View } from 'react-native'
+import { useOpening } from '../useOpening'
 import { BirthdayPicker } from './BirthdayPicker'
 import { birthdayModalColours, birthdayModalVariants } from './birthdayModalLook'
 
@@ -47,9 +49,11 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const words = outcomes[outcome ?? 'success']
   const { sheetBackground: ground = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
 
+  const opening = useOpening(isVisible)
   const [isSaving, saveIt] = useOneAtATime(async () => {
     const isKept = await saveBirthday({ dispatch }, `${month}-${day}`).catch(() => false)
-    setOutcome(isKept ? 'success' : 'error')
+    if (opening.current) setOutcome(isKept ? 'success' : 'error')
+    else if (!isKept) zuAlert('BirthdaySaveErrorTitle', 'BirthdaySaveErrorMessage')
   })
   const text = (element: string, textId: string) => <ZuText component="BirthdayModal" element={element} textId={textId} />
   return (
@@ -68,7 +72,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
         </View>
         <View className={slot.description()}>{text('descriptionText', 'SelectYourMonthAndDay')}</View>
         <View className="px-4">
-          <BirthdayPicker month={month} day={day} onMonthChange={setMonth} onDayChange={setDay} />
+          <BirthdayPicker month={month} day={day} onMonthChange={setMonth} onDayChange={setDay} isResting={isSaving} />
         </View>
         <View className={slot.bottomSection()}>
           <View className={slot.disclaimer()}>{text('disclaimerText', 'BirthdayPrivacyDisclaimer')}</View>

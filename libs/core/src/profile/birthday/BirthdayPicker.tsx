@@ -19,12 +19,14 @@ type BirthdayPickerProps = {
   onMonthChange: (month: string) => void
   onDayChange: (day: string) => void
   fieldLabelTextId?: string
+  /** it is being saved: what changed now would be lost */
+  isResting?: boolean
 }
 
 type Part = 'month' | 'day'
 
 /** A day of the year, never the year itself. */
-export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLabelTextId }: BirthdayPickerProps) {
+export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLabelTextId, isResting }: BirthdayPickerProps) {
   const { colours, slot } = useLook({}, birthdayModalColours, birthdayModalVariants)
   const { sheetBackground: ground = '#FFFFFF', chevron = '#000000' } = colours
   const [order] = useState<Part[]>(() => (isDayBeforeMonth() ? ['day', 'month'] : ['month', 'day']))
@@ -59,6 +61,7 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
           key={part}
           accessibilityRole="button"
           accessibilityLabel={`${part === 'month' ? 'Month' : 'Day'}, ${textOf(part)}`}
+          disabled={isResting}
           onPress={() => toggle(part)}
           className={slot.field(index ? slot.fieldSpacer() : '')}
           style={{ borderColor: colours.border }}

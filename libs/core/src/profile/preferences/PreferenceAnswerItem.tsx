@@ -5,6 +5,7 @@ import { PressableScale } from '@widgets/PressableScale'
 type PreferenceAnswerItemProps = {
   answerText?: string
   isSelected: boolean
+  isResting?: boolean
   onPress: () => void
   borderColour?: string
   selectedBorderColour?: string
@@ -16,7 +17,7 @@ type PreferenceAnswerItemProps = {
 const isVeil = (colour = '') => /^rgba|^#\w{8}$/.test(colour)
 
 /** An answer that can be chosen and taken back. */
-export function PreferenceAnswerItem({ answerText, isSelected, onPress, ...colours }: PreferenceAnswerItemProps) {
+export function PreferenceAnswerItem({ answerText, isSelected, isResting, onPress, ...colours }: PreferenceAnswerItemProps) {
   const border = useFirstColour(colours.borderColour, 'colourPreferenceBorder', '#D8D8D8')
   const chosenBorder = useFirstColour(colours.selectedBorderColour, 'colourPreferenceAnswerBorder', 'colourAccent', '#D55C2D')
   const chosenGround = useFirstColour(colours.selectedBackgroundColour, 'colourPreferenceAnswerSelected', 'rgba(213, 92, 45, 0.15)')
@@ -27,6 +28,7 @@ export function PreferenceAnswerItem({ answerText, isSelected, onPress, ...colou
       testID="preference-answer-item"
       accessibilityRole="button"
       aria-selected={isSelected}
+      disabled={isResting}
       onPress={onPress}
       className="min-h-11 justify-center rounded-xl border px-4 py-2"
       style={{ borderColor: isSelected ? chosenBorder : border, backgroundColor }}

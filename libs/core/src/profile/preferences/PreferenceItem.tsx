@@ -9,6 +9,8 @@ type PreferenceItemProps = Pick<PreferenceQuestion, 'answers' | 'type' | 'tagKey
   /** it should have an answer, and has none */
   markRequired: boolean
   preselectedAnswers?: string[]
+  /** they are being saved: one that changed now would be lost */
+  isResting?: boolean
   onTagValueChange: (record: { tagKey: string; tagValue?: string; venueId?: string }, isSelected: boolean, tagKey: string) => void
   borderColour?: string
 }
@@ -24,6 +26,7 @@ export function PreferenceItem({
   tagRequired,
   markRequired,
   preselectedAnswers = [],
+  isResting,
   onTagValueChange,
   borderColour = '#D1D5DB',
 }: PreferenceItemProps) {
@@ -42,6 +45,7 @@ export function PreferenceItem({
               key={tagValueKey}
               answerText={label}
               isSelected={isSelected}
+              isResting={isResting}
               onPress={() => onTagValueChange({ tagKey, tagValue: tagValueKey, venueId }, !isSelected, tagKey)}
             />
           )

@@ -11,7 +11,7 @@ type Logic = ReturnType<typeof usePreferencesModalLogic>
 
 type PreferenceItemListProps = Pick<
   Logic,
-  'isKnown' | 'preferences' | 'selectedAnswers' | 'hasAttemptedSave' | 'markRequiredKeys' | 'handleTagValueChange'
+  'isKnown' | 'preferences' | 'selectedAnswers' | 'hasAttemptedSave' | 'isSaving' | 'markRequiredKeys' | 'handleTagValueChange'
 > & {
   topDescription?: string
   /** of questions that name none */
@@ -28,6 +28,7 @@ export function PreferenceItemList({
   preferences,
   selectedAnswers,
   hasAttemptedSave,
+  isSaving,
   markRequiredKeys,
   handleTagValueChange,
   venueId,
@@ -52,6 +53,7 @@ export function PreferenceItemList({
           markRequired={hasAttemptedSave && markRequiredKeys.has(question.tagKey)}
           venueId={question.venueId || venueId}
           preselectedAnswers={selectedAnswers[question.tagKey]}
+          isResting={isSaving}
           onTagValueChange={handleTagValueChange}
         />
       ))}

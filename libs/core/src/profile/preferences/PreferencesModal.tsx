@@ -3,8 +3,10 @@ import { useResolveText } from '@core/brand/texts'
 import { useFirstColour } from '@core/brand/useLook'
 import DialogToast from '@core/ui/DialogToast'
 import { useOneAtATime } from '@core/ui/useOneAtATime'
+import { zuAlert } from '@core/ui/zuAlert'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { SaveSheet } from '../SaveSheet'
+import { useOpening } from '../useOpening'
 import { PreferenceItemList } from './PreferenceItemList'
 import { usePreferencesModalLogic } from './usePreferencesModalLogic'
 
@@ -26,16 +28,25 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
   const resolveText = useResolveText()
   const [complaint, setComplaint] = useState<'incomplete' | 'failed'>()
 
-  const read = useEffectEvent(init)
+  const opening = useOpening(isVisible)
+  function complain(about: 'incomplete' | 'failed') {
+    if (opening.current) setComplaint(about)
+    else zuAlert('PreferencesSaveErrorTitle', 'PreferencesSaveErrorMessage')
+  }
+  const [, saveAndClose] = useOneAtATime(async () => {
+    const begun = opening.current
+    const outcome = await saveAnswers()
+    if (outcome !== 'saved') complain(outcome)
+    else if (opening.current === begun) onClose()
+  })
+  const read = useEffectEvent(() => {
+    // who comes back meanwhile finds what is being saved
+    if (!questionnaire.isSaving) init()
+  })
   useEffect(() => {
     if (isVisible) read()
   }, [isVisible])
 
-  const [isSaving, saveAndClose] = useOneAtATime(async () => {
-    const outcome = await saveAnswers()
-    if (outcome !== 'saved') return setComplaint(outcome)
-    onClose()
-  })
   const isFailed = complaint === 'failed'
   return (
     <SaveSheet
@@ -45,14 +56,14 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
       titleId={titleId}
       Icon={PreferencesIcon}
       colours={{ sheet, head, line, save }}
-      isBusy={isSaving}
+      isBusy={questionnaire.isSaving}
       onSave={questionnaire.preferences.length ? saveAndClose : undefined}
     >
       <PreferenceItemList {...questionnaire} venueId={venueId} accentColour={head} />
       <DialogToast
         visible={complaint !== undefined}
-        title={isFailed ? resolveText('UnexpectedErrorTitle') : 'Complete preferences'}
-        message={isFailed ? resolveText('UnexpectedErrorMessage') : 'Please answer all the required questions (marked with *).'}
+        title={isFailed ? resolveText('PreferencesSaveErrorTitle') : 'Complete preferences'}
+        message={isFailed ? resolveText('PreferencesSaveErrorMessage') : 'Please answer all the required questions (marked with *).'}
         onHide={() => setComplaint(undefined)}
         actions={[{ label: 'OK', onPress() {} }]}
       />

@@ -24,6 +24,7 @@ export function usePreferencesModalLogic() {
   const flow = useAppSelector(selectUserPreferences)
   const [state, setState] = useState(() => ({ flow, ...questionsOf(flow) }))
   const [hasAttemptedSave, setHasAttemptedSave] = useState(false)
+  const [isSaving, setSaving] = useState(false)
   // by question; they outlast a reply that was on its way while the guest gave them
   const [changed, setChanged] = useState<AnswersByKey>({})
   if (flow !== state.flow) {
@@ -99,7 +100,9 @@ export function usePreferencesModalLogic() {
       return (values.length ? values : silence).map((tagValue) => ({ tagKey, tagValue, venueId }))
     })
     if (!answers.length) return 'saved'
+    setSaving(true)
     const isKept = await keep(answers).catch((error) => console.error('Error saving preferences:', describeFailure(error)))
+    setSaving(false)
     return isKept ? 'saved' : 'failed'
   }
 
@@ -111,6 +114,7 @@ export function usePreferencesModalLogic() {
     selectedAnswers,
     hasAttemptedSave,
     setHasAttemptedSave,
+    isSaving,
     markRequiredKeys: new Set(hasAttemptedSave ? missing : []),
     isComplete: missing.length === 0,
     handleTagValueChange,
