@@ -26,6 +26,8 @@ const passing = (seconds: number) => new Date(Date.now() + seconds * 1000).toISO
 const none = { items: [] }
 let answers: Record<string, unknown>
 beforeEach(() => {
+  // a countdown says each thing for a second, which a busy machine may miss
+  clock.stop()
   answers = { '/': { data: { available: true } }, '/reservations': none, '/entitlements': none, '/attractions': none }
 })
 const server = localServer(({ method, url }) => {
@@ -38,6 +40,10 @@ const sent = () => server.asked.filter(({ method }) => method === 'POST').map(({
 const accessTokenUntil = (exp: number) => `e30.${btoa(JSON.stringify({ uuid: 'mara', exp, amr: ['pwd'] }))}.`
 const accessToken = accessTokenUntil(4e9)
 
+let actions: string[]
+/** Who waits for a moment begins to do so when an answer has come. Each event counts once. */
+const happened = (type: string) => until(`${type} has happened`, () => actions.splice(0, actions.lastIndexOf(type) + 1).length)
+
 /** On the home card of a park with a queue. */
 async function start({ isSignedIn = true, isThere = true, shopV2 = false } = {}) {
   phone.permissions.location = 'granted'
@@ -48,6 +54,7 @@ async function start({ isSignedIn = true, isThere = true, shopV2 = false } = {})
     [shopV2 ? 'tandriStoreV2Url' : 'tandriStoreUrl']: 'http://shop',
   }
   const app = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A', features: ['LOGIN', 'MIRVALO'] })
+  actions = app.actions
   app.store.dispatch(fetchVenueDataAsync.fulfilled({ A: { geofencingData } }, '', undefined))
   const hold = (accessToken: string) => {
     app.store.dispatch(setToken({ token: { accessToken } }))
@@ -62,6 +69,12 @@ async function start({ isSignedIn = true, isThere = true, shopV2 = false } = {})
     FastTrackStoreScreen: () => null,
   })
   return { ...app, navigation, hold }
+}
+
+/** A screen asks for what it shows once it stands. */
+async function go(way: () => void) {
+  act(way)
+  await clock.pass(0)
 }
 
 const sees = (text: string | RegExp) => until(`"${text}" is there`, () => screen.queryByText(text))
@@ -87,7 +100,7 @@ describe('the home card says', () => {
     ['You have 1 pass ready to use.', {}, { '/entitlements': () => ({ items: [pass('1'), pass('2', 'active')] }) }],
     ['You have 2 passes ready to use.', {}, { '/entitlements': () => ({ items: [pass('1'), pass('2')] }) }],
     ['Choose a Ride', {}, { '/': () => ({ data: { available: true, active: true } }) }],
-    ['Ready in 1:15', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'waiting', ready_at: passing(74.5) } }] }) }],
+    ['Ready in 1:15', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'waiting', ready_at: passing(75) } }] }) }],
     ['Getting ready…', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'on_hold' } }] }) }],
     ['Ride now', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'waiting', next_state_at: passing(-1) } }] }) }],
   ])('"%s"', async (text, guest, told) => {
@@ -130,7 +143,7 @@ test('passes are activated together, and a read that fails afterwards is no fail
 
 const ride = (...actions: object[]) => ({ data: { id: 'ember', name: 'Ember Run', wait_time_mins: 24.5 }, actions })
 const reservation = (state: string, more?: object) => ({
-  data: { id: 'r-1', state, attraction: 'Ember Run', attraction_id: 'ember', guest_count: 1, ready_at: passing(3750), ...more },
+  data: { id: 'r-1', state, attraction: 'Ember Run', attraction_id: 'ember', guest_count: 1, ready_at: passing(3725), ...more },
   links: { barcode: `${server.origin}/v2/code` },
   time: passing(0),
   expires_in_secs: 15,
@@ -154,7 +167,7 @@ test('a time is reserved for a party, questions first, and its screen closes whe
   answers['/attractions/ember'] = ride(reserve)
   answers['/reserve'] = question('Which one?')
   const { navigation } = await start()
-  act(() => navigation.navigate('FastTrackMakeReservationScreen', { attractionId: 'ember', action: reserve }))
+  await go(() => navigation.navigate('FastTrackMakeReservationScreen', { attractionId: 'ember', action: reserve }))
   await sees('25 min wait')
   await press('Increase guests')
   await press('Reserve')
@@ -173,18 +186,23 @@ test('a time is reserved for a party, questions first, and its screen closes whe
   }
   answers['/reservations/r-1'] = reservation('waiting')
   await press('Replace reservations')
+  await happened('tandri/fetchReservations/rejected')
   await clock.pass(3000)
-  await sees(/^1:02:/)
+  await sees('1:02:02')
   await sees('1 guest')
+  await clock.pass(0)
   expect(sent()).toEqual([
     { guest_count: 3 },
     { replace_reservations: chosen('Swing', 'Wheel') },
     { replace_reservations: chosen('Wheel') },
   ])
 
+  await happened('tandri/fetchReservation/fulfilled')
   answers['/code'] = new Response('picture')
   answers['/reservations/r-1'] = reservation('expiring', { show_barcode: true, ready_at: passing(-60), expires_at: passing(60) })
   await clock.pass(15_000)
+  await happened('tandri/fetchReservation/fulfilled')
+  await clock.pass(0)
   await until('the code is there', () => screen.queryByRole('image', { name: 'QR code' }))
   answers['/reservations/r-1'] = reservation('used')
   await clock.pass(15_000)
@@ -196,7 +214,7 @@ test('who holds a time for the ride already is led to it', async () => {
   answers['/reservations'] = { items: [reservation('ready', { item_type: 'oneshot', id: 'r-0' }), reservation('ready')] }
   answers['/reservations/r-1'] = reservation('ready')
   const { navigation } = await start()
-  act(() => navigation.navigate('FastTrackMakeReservationScreen', { attractionId: 'ember', action: { method: '', href: '' } }))
+  await go(() => navigation.navigate('FastTrackMakeReservationScreen', { attractionId: 'ember', action: { method: '', href: '' } }))
   await until('it is shown', () => shown() === 'HomeScreen > FastTrackUseReservationScreen {"reservationId":"r-1"}')
 })
 
@@ -205,7 +223,7 @@ test('what is bought for a ride lies in the basket of a shop without pages for r
   answers['/attractions/ember'] = ride()
   answers['/offer'] = () => new Response(null, { status: 500 })
   const { navigation } = await start({ shopV2: true })
-  act(() => navigation.navigate('FastTrackBuyAddOnScreen', { attractionId: 'ember', action }))
+  await go(() => navigation.navigate('FastTrackBuyAddOnScreen', { attractionId: 'ember', action }))
   await sees('$ 12')
   await press('Increase guests')
   await press('Add to cart')
