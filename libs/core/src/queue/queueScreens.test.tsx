@@ -102,7 +102,11 @@ describe('the home card says', () => {
     ['Choose a Ride', {}, { '/': () => ({ data: { available: true, active: true } }) }],
     ['Ready in 1:15', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'waiting', ready_at: passing(75) } }] }) }],
     ['Getting ready…', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'on_hold' } }] }) }],
-    ['Ride now', {}, { '/reservations': () => ({ items: [{ data: { id: 'r', state: 'waiting', next_state_at: passing(-1) } }] }) }],
+    [
+      'Ride now',
+      {},
+      { '/reservations': () => ({ items: [{ data: null }, { data: { id: 'r', state: 'waiting', next_state_at: passing(-1) } }] }) },
+    ],
   ])('"%s"', async (text, guest, told) => {
     for (const [path, tell] of Object.entries(told)) answers[path] = tell
     await start(guest)

@@ -9,6 +9,8 @@ import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { afterPaint } from '@device/appState'
 import { createSlice, isAnyOf, isFulfilled, isRejectedWithValue } from '@reduxjs/toolkit'
+import { flag, named, number, record, text } from './readers'
+import { readTandri } from './readTandri'
 import { refreshOverdue } from './sharedTimers'
 import {
   beginEpoch,
@@ -55,6 +57,24 @@ export type TandriState = VenueScoped<TandriVenueEntry> & {
 const empty: TandriVenueEntry = { isAnonymous: true, reservation: {}, attraction: {}, barcodes: {}, rides: [] }
 const initialState: TandriState = { venueDataMap: {}, errorLog: [], answeredAt: {} }
 const longestErrorLog = 20
+
+const readEntry = record<TandriVenueEntry>({
+  ...readTandri,
+  isAnonymous: flag,
+  reservation: named(readTandri.reservation),
+  attraction: named(readTandri.attraction),
+  barcodes: named(text),
+  rides: (rides) => (Array.isArray(rides) ? rides : undefined),
+  ridesLastFetched: number,
+  rootFetchErrorStatus: number,
+})
+
+/** An earlier build let in what the screens cannot bear. */
+async function readStored(stored: unknown): Promise<Partial<TandriState>> {
+  const { venueDataMap } = (stored ?? {}) as Partial<TandriState>
+  const entries = Object.entries(named(readEntry)(venueDataMap) ?? {})
+  return { ...(stored as object), venueDataMap: Object.fromEntries(entries.map(([venueId, entry]) => [venueId, { ...empty, ...entry }])) }
+}
 
 /** Names a resource by the action that fetches it. */
 export const resourceName = (typePrefix: string, venueId = '', id = '') => `${typePrefix} ${venueId} ${id}`
@@ -210,4 +230,4 @@ function init() {
   })
 }
 
-export default sliceModule('tandri', slice.reducer, { only: ['venueDataMap'] }, init)
+export default sliceModule('tandri', slice.reducer, { only: ['venueDataMap'], migrate: readStored }, init)

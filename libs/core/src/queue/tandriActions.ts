@@ -4,28 +4,11 @@ import { oneFlight } from '@core/state/store/oneFlight'
 import { recordNonFatal } from '@core/state/store/recordNonFatal'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { getVenueTandriConfig } from '@core/venues/venueSettings'
+import { type Resources, readActionResult, readTandri } from './readTandri'
 import { type TandriClient, TandriV1Client } from './tandriClient'
 import { TandriApiError } from './tandriErrors'
-import type {
-  TandriAction,
-  TandriActionResult,
-  TandriAttraction,
-  TandriCollection,
-  TandriEntitlement,
-  TandriReservation,
-  TandriRoot,
-} from './tandriResources'
+import type { TandriAction, TandriActionResult } from './tandriResources'
 import { FormerGuestError, v2prep } from './v2prep'
-
-/** What a venue's queue has, by the names in the slice. */
-type Resources = {
-  root: TandriRoot
-  reservations: TandriCollection<TandriReservation>
-  entitlements: TandriCollection<TandriEntitlement>
-  attractions: TandriCollection<TandriAttraction>
-  reservation: TandriReservation
-  attraction: TandriAttraction
-}
 
 /** Of the selected venue, if none is named. */
 type OfVenue = { venueId?: string } | undefined
@@ -48,16 +31,14 @@ async function load<Name extends keyof Resources>(queue: Queue, name: Name, get:
   const flight = `tandri ${queue.venueId} ${name} ${id}, session ${queue.sessionRevision}, epoch ${began}`
   const resource = await queue.ask((client) => oneFlight(flight, () => get(client, id)))
   // an answer from before a change would bring back what that has ended
-  return began === epoch ? readable(resource) : load(queue, name, get, id)
+  return began === epoch ? readable(name, resource) : load(queue, name, get, id)
 }
 
-const hasData = (resource: unknown) => typeof (resource as { data?: unknown } | null)?.data === 'object'
-
 /** Whatever else came with a good status is a failure, so that what is known stays. */
-function readable<Resource extends Resources[keyof Resources]>(resource: Resource | undefined): Resource {
-  if (resource && 'items' in resource && Array.isArray(resource.items)) return { ...resource, items: resource.items.filter(hasData) }
-  if (resource && hasData(resource)) return resource
-  throw new Error('The queue has answered nothing readable')
+function readable<Name extends keyof Resources>(name: Name, answer: unknown): Resources[Name] {
+  const resource = readTandri[name](answer)
+  if (!resource) throw new Error('The queue has answered nothing readable')
+  return resource
 }
 
 type Fetched<Name extends keyof Resources> = { venueId: string } & Pick<Resources, Name>
@@ -162,8 +143,9 @@ export const submitTandriActionAsync = createAppAsyncThunk<{ venueId: string; re
   async ({ action, body, venueId }, api) => {
     const queue = await v2prep(api, venueId, submissionTimeoutMs)
     // also one that seems to fail may have changed something
-    const result = await queue.ask((client) => client.submitAction(action, body)).finally(beginEpoch)
-    const hasChanged = (path: string) => [result.invalidated_resources].flat().some((changed) => changed?.endsWith(path))
+    const answer = await queue.ask((client) => client.submitAction(action, body)).finally(beginEpoch)
+    const result = readActionResult(answer) ?? {}
+    const hasChanged = (path: string) => result.invalidated_resources?.some((changed) => changed.endsWith(path))
     if (hasChanged('/reservations')) api.dispatch(fetchReservationsAsync({ venueId }))
     if (hasChanged('/attractions')) api.dispatch(fetchAttractionsAsync({ venueId }))
     return { venueId: queue.venueId, result }
