@@ -1,13 +1,24 @@
+import type { HttpBindings } from '@hono/node-server'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { type Context, Hono, type Next } from 'hono'
 import { html } from 'hono/html'
 import { page } from './page'
 import { isWebAppPage } from './webApp'
 
-const answers: Record<string, { label: string; reply?: (c: Context) => Response | Promise<Response> }> = {
+/** It is done, but nobody learns so. */
+async function loseReply(c: Context<{ Bindings: HttpBindings }>, next: Next) {
+  await next()
+  c.env.outgoing.destroy()
+  c.res = RESPONSE_ALREADY_SENT
+  return c.res
+}
+
+const answers: Record<string, { label: string; reply?: (c: Context, next: Next) => Response | Promise<Response> }> = {
   401: { label: 'answer 401, access denied', reply: (c) => c.json({ error: 'Unauthorized' }, 401) },
   404: { label: 'answer 404, not found', reply: (c) => c.json({ error: 'Not found' }, 404) },
   500: { label: 'answer 500, server error', reply: (c) => c.json({ error: 'Internal server error' }, 500) },
   nonsense: { label: 'answer with nonsense', reply: (c) => c.json('nonsense') },
+  lost: { label: 'do what they ask, but lose the answer', reply: loseReply },
   silence: { label: 'not answer at all', reply: () => new Promise(() => {}) },
   normal: { label: 'work as always' },
 }
@@ -25,7 +36,7 @@ function order(path: string, answer: string) {
 export async function faults(c: Context, next: Next) {
   const [folder = '/'] = [...ordered.keys()].filter((path) => isUnder(c.req.path, path)).sort((a, b) => b.length - a.length)
   const reply = answers[ordered.get(folder) ?? 'normal']?.reply
-  return reply && !isWebAppPage(c) ? reply(c) : next()
+  return reply && !isWebAppPage(c) ? reply(c, next) : next()
 }
 
 const current = () => [...ordered].map(([path, answer]) => html`<p><b>${path}</b> will ${answers[answer]?.label}.</p>`)

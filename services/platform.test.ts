@@ -75,6 +75,9 @@ test('the platform fails as it is told to, until told otherwise', async () => {
   assert.equal((await get('/faults')).status, 200)
   await get('/venue/ZANO_CR/map', { Accept: 'text/html' })
 
+  await order('/', 'lost')
+  await assert.rejects(get(config), { name: 'TypeError' })
+
   await order('/', 'normal')
   assert.ok((await (await get(config)).json()).app_config)
 })
