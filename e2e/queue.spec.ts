@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
-import { enterPark, expect, standIn, test } from './journey'
+import { enterPark, expect, orderAnswer, standIn, test } from './journey'
 
 /** As the scanner at a gate sees it. */
 async function readCode(picture: Buffer) {
@@ -68,6 +68,28 @@ test('two guests buy their way past a line, swap one ride for another, and the g
   await page.clock.fastForward(15_000)
   await expect(code).toBeHidden()
   await expect(page.getByText('The Big Wheel')).toBeVisible()
+})
+
+test('a guest whose answer gets lost in a dead spot is led to the time that he has got', async ({ page, platform, errors }) => {
+  test.slow()
+  const press = presser(page)
+  await buyTwoPasses(page)
+  await press('Back')
+  await page.getByRole('button', { name: 'You have 2 passes ready to use.' }).click()
+  await press('Activate now')
+  await press('Choose a Ride')
+  await page.getByText('Ember Run').click()
+  await press('Reserve a time')
+
+  const queue = '/queue/cindora/v2'
+  await orderAnswer(page, platform, 'lost', `${queue}/attractions/ember/reserve`)
+  await orderAnswer(page, platform, '500', `${queue}/reservations`)
+  await press('Reserve')
+  await expect(page.getByRole('button', { name: 'Reserve', exact: true })).toHaveAttribute('aria-busy', 'true')
+  await orderAnswer(page, platform, 'normal', `${queue}/reservations`)
+  await expect(page.getByText('Your Reservation')).toBeVisible()
+  await expect(page.getByText('Ready in', { exact: true })).toBeVisible()
+  errors.length = 0
 })
 
 test('the wallet leads from a pass to its activation, then to the rides, and from a single ride to its code', async ({ page }) => {

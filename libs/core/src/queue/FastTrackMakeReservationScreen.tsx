@@ -1,5 +1,5 @@
 import { useZuActivePalette } from '@core/brand/palettes'
-import { useAppDispatcher } from '@core/state/store/store'
+import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { FailedState } from '@core/ui/FailedState'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import type { Routes } from '@core/ui/ways/routes'
@@ -10,13 +10,15 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { GuestQuestion } from './GuestQuestion'
 import { getGuestCountConfig } from './guestCount'
+import { isReservationOf } from './isReservationOf'
 import { QueueButton } from './QueueButton'
 import { QueueLoading } from './QueueLoading'
 import { ReplaceReservationsModal } from './ReplaceReservationsModal'
 import { RideBanner } from './RideBanner'
+import { selectUnansweredReservation } from './tandri'
 import { submitTandriActionAsync } from './tandriActions'
 import type { TandriAction } from './tandriResources'
-import { isReservationOf, useReserve } from './useReserve'
+import { useReserve } from './useReserve'
 import { useTandriAttraction } from './useTandriAttraction'
 import { useTandriReservations } from './useTandriResource'
 
@@ -31,7 +33,9 @@ export function FastTrackMakeReservationScreen() {
   const showReservation = useShowReservation()
   const { question, isBusy, error, reserve, answer } = useReserve(attractionId, showReservation)
 
-  const held = useTandriReservations()?.items.find((item) => isReservationOf(attractionId)(item) && item.data.state === 'ready')
+  const ready = useTandriReservations()?.items.find((item) => isReservationOf(attractionId)(item) && item.data.state === 'ready')
+  const unanswered = useAppSelector((state) => selectUnansweredReservation(state, attractionId))
+  const held = ready ?? unanswered
   const lead = useEffectEvent(showReservation)
   const heldId = held?.data.id
   useEffect(() => {

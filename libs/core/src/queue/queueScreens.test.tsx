@@ -213,6 +213,66 @@ test('a time is reserved for a party, questions first, and its screen closes whe
   await until('the card is back', () => shown() === 'HomeScreen')
 })
 
+const reserve = () => ({ type: 'attraction_reserve_main', method: 'POST', href: `${server.origin}/v2/reserve` })
+
+const openForm = async () => {
+  const { navigation, ...app } = await start()
+  const open = () => go(() => navigation.navigate('FastTrackMakeReservationScreen', { attractionId: 'ember', action: reserve() }))
+  await open()
+  return { ...app, navigation, open }
+}
+
+describe('a guest who asks for a time learns whether he has got it', () => {
+  const failed = 'Could not make reservation. Please try again.'
+  const isLedTo = (id: string) => until(`${id} is shown`, () => shown().endsWith(`FastTrackUseReservationScreen {"reservationId":"${id}"}`))
+  const listed = (...ids: string[]) => ({ items: ids.map((id) => reservation('waiting', { id })) })
+
+  beforeEach(() => {
+    answers['/attractions/ember'] = ride(reserve())
+    answers['/reservations'] = listed('r-0')
+  })
+
+  test.each([
+    ['when the answer is lost', Response.error(), ['r-1', 'r-0'], 'r-1'],
+    ['when a door on the way gives up', 504, ['r-0', 'r-1'], 'r-1'],
+    ['when the request is lost', Response.error(), ['r-0'], undefined],
+    ['when the service refuses', Response.json({ error: 'No times left' }, { status: 400 }), ['r-0', 'r-1'], undefined],
+  ])('%s', async (_, answer, held, made) => {
+    answers['/reserve'] = () => {
+      answers['/reservations'] = listed(...held)
+      return answer
+    }
+    await openForm()
+    await press('Reserve')
+    if (made) await isLedTo(made)
+    else await sees(failed)
+    expect(sent()).toHaveLength(1)
+  })
+
+  test('in a dead spot by his next press, which looks before it asks for another, also on a form that was opened anew', async () => {
+    answers['/reserve'] = () => {
+      answers['/reservations'] = () => Response.error()
+      return Response.error()
+    }
+    const { navigation, open } = await openForm()
+    await press('Reserve')
+    await until('it is looked for', () => server.asked.at(-1)?.url === '/v2/reservations')
+    expect(screen.queryByText(failed)).toBeNull()
+    await clock.pass(30_000)
+    await sees(failed)
+
+    await go(navigation.goBack)
+    await open()
+    await press('Reserve')
+    await clock.pass(30_000)
+    await sees(failed)
+    answers['/reservations'] = listed('r-1', 'r-0')
+    await press('Reserve')
+    await isLedTo('r-1')
+    expect(sent()).toHaveLength(1)
+  })
+})
+
 test('who holds a time for the ride already is led to it', async () => {
   answers['/attractions/ember'] = ride()
   answers['/reservations'] = { items: [reservation('ready', { item_type: 'oneshot', id: 'r-0' }), reservation('ready')] }

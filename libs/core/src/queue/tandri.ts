@@ -8,8 +8,9 @@ import { foreground, refresh, selectMirVEnabled } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { afterPaint } from '@device/appState'
-import { createSlice, isAnyOf, isFulfilled, isRejectedWithValue } from '@reduxjs/toolkit'
-import { flag, named, number, record, text } from './readers'
+import { createSlice, isAnyOf, isFulfilled, isRejectedWithValue, type PayloadAction } from '@reduxjs/toolkit'
+import { isReservationOf } from './isReservationOf'
+import { flag, list, named, number, record, text } from './readers'
 import { readTandri } from './readTandri'
 import { refreshOverdue } from './sharedTimers'
 import {
@@ -43,6 +44,8 @@ export type TandriVenueEntry = {
   ridesLastFetched?: number
   /** of the last request for the root, if that failed */
   rootFetchErrorStatus?: number
+  /** by the ride for which an answer was lost: the ids of what the guest held before he asked */
+  unanswered?: Record<string, string[]>
 }
 
 type ErrorLogEntry = { thunk: 'tandri/fetchRoot'; message: string; name: string; status?: number; timestamp: number }
@@ -67,6 +70,7 @@ const readEntry = record<TandriVenueEntry>({
   rides: (rides) => (Array.isArray(rides) ? rides : undefined),
   ridesLastFetched: number,
   rootFetchErrorStatus: number,
+  unanswered: named(list(text)),
 })
 
 /** An earlier build let in what the screens cannot bear. */
@@ -92,6 +96,8 @@ const isAnswer = isAnyOf(
   isRejectedWithValue(fetchReservationsAsync, fetchReservationAsync),
 )
 
+type RideOfVenue = { venueId: string; attractionId: string }
+
 const slice = createSlice({
   name: 'tandri',
   initialState,
@@ -99,6 +105,13 @@ const slice = createSlice({
     clearAll: (state) => {
       state.venueDataMap = {}
       state.answeredAt = {}
+    },
+    answerLost: (state, { payload: { venueId, attractionId, held } }: PayloadAction<RideOfVenue & { held: string[] }>) => {
+      const entry = entryOf(state, venueId, empty)
+      entry.unanswered = { ...entry.unanswered, [attractionId]: held }
+    },
+    answerCame: (state, { payload: { venueId, attractionId } }: PayloadAction<RideOfVenue>) => {
+      delete state.venueDataMap[venueId]?.unanswered?.[attractionId]
     },
   },
   extraReducers: (builder) =>
@@ -147,7 +160,7 @@ const slice = createSlice({
       }),
 })
 
-export const { clearAll } = slice.actions
+export const { clearAll, answerLost, answerCame } = slice.actions
 
 type Field = keyof TandriVenueEntry
 
@@ -179,6 +192,18 @@ export const selectTandriEntitlements = selectOfSelected('entitlements')
 export const selectTandriAttraction = selectById(selectOfSelected('attraction'))
 export const selectTandriReservation = selectById(selectOfSelected('reservation'))
 export const selectTandriBarcode = selectById(selectOfSelected('barcodes'))
+
+const selectUnanswered = selectById(selectOfSelected('unanswered'))
+
+/** Of his last press for a time at the ride nobody knows yet what came of it. */
+export const selectIsUnanswered = (state: RootState, attractionId: string) => Boolean(selectUnanswered(state, attractionId))
+
+/** What came of it after all: the ride's reservation that the guest did not have before, and has not seen yet. */
+export function selectUnansweredReservation(state: RootState, attractionId: string) {
+  const before = selectUnanswered(state, attractionId)
+  const isNew = ({ data: { id } }: TandriReservation) => !before?.includes(id) && !selectTandriReservation(state, id)
+  return before && selectTandriReservations(state)?.items.find((item) => isReservationOf(attractionId)(item) && isNew(item))
+}
 
 const noActions: TandriAction[] = []
 const noRides: unknown[] = []

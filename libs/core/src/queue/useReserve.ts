@@ -1,18 +1,28 @@
-import { useAppDispatcher } from '@core/state/store/store'
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { useOneAtATime } from '@core/ui/useOneAtATime'
 import { useEffect, useRef, useState } from 'react'
-import { fetchReservationsAsync, submitTandriActionAsync } from './tandriActions'
-import type { TandriAction, TandriReservation } from './tandriResources'
+import { isReservationOf } from './isReservationOf'
+import { answerCame, answerLost, selectIsUnanswered, selectTandriReservations, selectUnansweredReservation } from './tandri'
+import { beginEpoch, fetchReservationsAsync, submitTandriActionAsync } from './tandriActions'
+import type { TandriAction } from './tandriResources'
 
 const againAfter = 3000
+/** In ms: how long a guest waits to learn what came of a press whose answer was lost. */
+const longestLook = 30_000
 
-/** A ride's own reservation, not a single ride that was bought. */
-export const isReservationOf = (attractionId: string) => (reservation: TandriReservation) =>
-  reservation.data.attraction_id === attractionId && !reservation.data.item_type
+/** The service refuses, or the guest has left. After any other failure the time may be reserved, and only the answer was lost. */
+const settled: (string | undefined)[] = ['TandriActionError', 'FormerGuestError']
 
-/** Makes a reservation for a ride, with the questions that the service has before it. `onReserved` is given the newest one. */
+const pause = (ms: number) => new Promise<undefined>((over) => setTimeout(over, ms))
+
+/**
+ * Makes a reservation for a ride, with the questions that the service has before it. `onReserved` is given the newest one. What was
+ * made by a press without an answer, `selectUnansweredReservation` finds.
+ */
 export function useReserve(attractionId: string, onReserved: (reservationId: string) => void) {
-  const dispatch = useAppDispatcher()
+  const { dispatch, getState } = useAppStore()
+  const ride = { venueId: useAppSelector(selectVenueId) ?? '', attractionId }
   const [question, setQuestion] = useState<TandriAction>()
   const [error, setError] = useState<string>()
   const isOpen = useRef(true)
@@ -23,25 +33,48 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
     }
   }, [])
 
-  /** It is made: a read that fails is no reason to say that it is not, and is repeated. */
-  async function findReservation() {
-    while (isOpen.current) {
+  /** A read that fails says nothing of them, and is repeated. */
+  async function readReservations(end = Number.POSITIVE_INFINITY) {
+    while (isOpen.current && Date.now() < end) {
       const outcome = await dispatch(fetchReservationsAsync())
-      if (fetchReservationsAsync.fulfilled.match(outcome)) return outcome.payload.reservations.items.find(isReservationOf(attractionId))
-      if (outcome.payload) return undefined
-      await new Promise((over) => setTimeout(over, againAfter))
+      if (fetchReservationsAsync.fulfilled.match(outcome)) return outcome.payload.reservations.items
+      if (outcome.payload) return []
+      await pause(againAfter)
     }
   }
 
+  /** Gives nothing when they cannot be read in time. */
+  function look() {
+    // an earlier read may hang
+    beginEpoch()
+    return Promise.race([readReservations(Date.now() + longestLook), pause(longestLook)])
+  }
+
+  const isFound = () => Boolean(selectUnansweredReservation(getState(), attractionId))
+
   const [isBusy, submit] = useOneAtATime(async (action: TandriAction, body: object, failure: string) => {
     setError(undefined)
+    // who asks again for what he has got already would be asked to swap it for itself
+    if (selectIsUnanswered(getState(), attractionId) && !(await look())) return setError(failure)
+    if (isFound()) return
+
+    const held = selectTandriReservations(getState())?.items.map(({ data }) => data.id) ?? []
     const outcome = await dispatch(submitTandriActionAsync({ action, body }))
-    const isDone = submitTandriActionAsync.fulfilled.match(outcome)
-    const next = isDone ? outcome.payload.result.action : undefined
-    setQuestion(next)
-    if (!isDone) return setError(failure)
-    const reservation = !next && (await findReservation())
-    if (reservation && isOpen.current) onReserved(reservation.data.id)
+    if (submitTandriActionAsync.fulfilled.match(outcome)) {
+      dispatch(answerCame(ride))
+      const next = outcome.payload.result.action
+      setQuestion(next)
+      const reservation = !next && (await readReservations())?.find(isReservationOf(attractionId))
+      if (reservation && isOpen.current) onReserved(reservation.data.id)
+      return
+    }
+
+    setQuestion(undefined)
+    if (!settled.includes(outcome.error.name)) {
+      dispatch(answerLost({ ...ride, held }))
+      await look()
+    }
+    if (!isFound()) setError(failure)
   })
 
   return {
