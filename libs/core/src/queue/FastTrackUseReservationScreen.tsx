@@ -26,7 +26,7 @@ const component = 'FastTrackUseReservation'
 /** What the guest shows at the gate: when it is time, and then the code. It closes when the reservation is over. */
 export function FastTrackUseReservationScreen() {
   const { params } = useRoute<RouteProp<Routes, 'FastTrackUseReservationScreen'>>()
-  const { reservation, barcode, cancel } = useTandriReservation(params.reservationId)
+  const { reservation, isGone, barcode, cancel } = useTandriReservation(params.reservationId)
   const { error } = useZuActivePalette()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
   const page = useRef<ScrollView>(null)
@@ -35,7 +35,7 @@ export function FastTrackUseReservationScreen() {
   const close = useCloseScreen()
   const [isCancelling, giveBack] = useOneAtATime(async () => cancel?.().then(close, () => {}))
   const leave = useEffectEvent(close)
-  const isOver = Boolean(reservation?.data.state) && !isLiveReservation(reservation!)
+  const isOver = isGone || (Boolean(reservation?.data.state) && !isLiveReservation(reservation!))
   useEffect(() => {
     if (isOver) leave()
   }, [isOver])

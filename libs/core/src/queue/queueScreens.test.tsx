@@ -1,5 +1,5 @@
 import { buildVenueGeofencingData } from '@core/location/geofencing'
-import { setToken } from '@core/state/session/authActions'
+import { clearAll as clearSession, setToken } from '@core/state/session/authActions'
 import { authUpdateAsync } from '@core/state/session/authUpdate'
 import { fetchVenueDataAsync } from '@core/venues/venue'
 import { phone } from '@device/phone'
@@ -271,6 +271,20 @@ describe('a guest who asks for a time learns whether he has got it', () => {
     await isLedTo('r-1')
     expect(sent()).toHaveLength(1)
   })
+})
+
+test.each<[string, (app: Awaited<ReturnType<typeof start>>) => void]>([
+  ['the service has forgotten', () => void delete answers['/reservations/r-1']],
+  ['belongs to a guest who has signed out', ({ store }) => act(() => void store.dispatch(clearSession()))],
+])('the screen of a reservation that %s closes', async (_, end) => {
+  answers['/reservations/r-1'] = () => Response.error()
+  const app = await start()
+  await go(() => app.navigation.navigate('FastTrackUseReservationScreen', { reservationId: 'r-1' }))
+  await happened('tandri/fetchReservation/rejected')
+  expect(shown()).toMatch('FastTrackUseReservationScreen')
+  end(app)
+  await clock.pass(15_000)
+  await until('the card is back', () => shown() === 'HomeScreen')
 })
 
 test('who holds a time for the ride already is led to it', async () => {

@@ -130,6 +130,7 @@ describe('of a list with bad records', () => {
 })
 
 test('a reservation that the service has forgotten goes, and no other', async () => {
+  answers['/reservations'] = () => list('r-1', 'r-2')
   const { store, held } = await startWithAll()
   for (const id of ['r-1', 'r-2']) answers[`/reservations/${id}`] = () => ({ data: { id } })
   await store.dispatch(fetchReservationAsync({ id: 'r-1' }))
@@ -137,6 +138,7 @@ test('a reservation that the service has forgotten goes, and no other', async ()
   delete answers['/reservations/r-1']
   await store.dispatch(fetchReservationAsync({ id: 'r-1' }))
   expect(Object.keys(held()?.reservation ?? {})).toEqual(['r-2'])
+  expect(held()?.reservations?.items).toEqual([{ data: { id: 'r-2' } }])
 })
 
 test('a refused guest keeps what he has seen, and support learns why', async () => {

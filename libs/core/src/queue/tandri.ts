@@ -128,7 +128,11 @@ const slice = createSlice({
         if (payload) delete state.venueDataMap[payload.venueId]?.reservations
       })
       .addCase(fetchReservationAsync.rejected, (state, { payload }) => {
-        if (payload?.id) delete state.venueDataMap[payload.venueId]?.reservation[payload.id]
+        const entry = payload && state.venueDataMap[payload.venueId]
+        if (!entry || !payload.id) return
+        delete entry.reservation[payload.id]
+        // the list was read before, and would go on showing it
+        if (entry.reservations) entry.reservations.items = entry.reservations.items.filter(({ data }) => data.id !== payload.id)
       })
       .addCase(fetchReservationBarcodeAsync.fulfilled, (state, { payload: { venueId, reservationId, barcode } }) => {
         const entry = entryOf(state, venueId, empty)

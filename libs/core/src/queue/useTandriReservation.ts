@@ -1,6 +1,7 @@
 import { selectVenueId } from '@core/state/content/venueSelection'
+import { selectAuthMode } from '@core/state/session/auth'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
-import { resourceName, selectTandriBarcode, selectTandriReservation, selectTandriReservations } from './tandri'
+import { resourceName, selectAnsweredAt, selectTandriBarcode, selectTandriReservation, selectTandriReservations } from './tandri'
 import { fetchReservationAsync, fetchReservationBarcodeAsync, submitTandriActionAsync } from './tandriActions'
 import { useTandriTimeout } from './useTandriTimeout'
 
@@ -21,6 +22,10 @@ export function useTandriReservation(id?: string, venueId?: string) {
   const name = (typePrefix: string) => (id && venue ? resourceName(typePrefix, venue, id) : undefined)
   const refresh = useTandriTimeout(name(fetchReservationAsync.typePrefix), stored, () => fetchReservationAsync({ id: id ?? '', venueId }))
 
+  // the service has answered for it, but with a 404
+  const isForgotten = useAppSelector((state) => selectAnsweredAt(state, name(fetchReservationAsync.typePrefix)) !== undefined)
+  const isSignedOut = useAppSelector(selectAuthMode) === 'anonymous'
+
   const barcodeUrl = reservation?.links?.barcode
   const isCodeMissing = Boolean(barcodeUrl) && statesWithCode.includes(state) && !code
   useTandriTimeout(isCodeMissing ? name(fetchReservationBarcodeAsync.typePrefix) : undefined, undefined, () =>
@@ -30,6 +35,8 @@ export function useTandriReservation(id?: string, venueId?: string) {
   const action = reservation?.actions?.find(({ type }) => type === 'reservation_cancel')
   return {
     reservation,
+    /** it is not there, and will not come */
+    isGone: !reservation && (isForgotten || isSignedOut),
     barcode: show_barcode || state === 'on_hold' ? code : undefined,
     cancel: action && (() => dispatch(submitTandriActionAsync({ action, venueId })).unwrap().finally(refresh)),
     refresh,
