@@ -57,7 +57,7 @@ export function FastTrackMakeReservationScreen() {
             <ZuText component={component} element="waitTime" text={`${Math.round(wait_time_mins)} min wait`} />
           )}
         </View>
-        {error && <FailedState text={{ component, element: 'error', text: error }} />}
+        {error && action && <FailedState text={{ component, element: 'error', text: error }} />}
         {action ? (
           <ReserveForm action={action} isBusy={isBusy} onReserve={(body) => reserve(action, body)} />
         ) : (

@@ -273,6 +273,18 @@ describe('a guest who asks for a time learns whether he has got it', () => {
   })
 })
 
+test('a ride that stops under the form asks nobody to try again', async () => {
+  answers['/attractions/ember'] = { ...ride(reserve()), expires_in_secs: 15 }
+  answers['/reserve'] = 400
+  await openForm()
+  await press('Reserve')
+  await sees(/Please try again/)
+  answers['/attractions/ember'] = ride()
+  await clock.pass(15_000)
+  await sees('Reservations are not currently available.')
+  expect(screen.queryByText(/Please try again/)).toBeNull()
+})
+
 test.each<[string, (app: Awaited<ReturnType<typeof start>>) => void]>([
   ['the service has forgotten', () => void delete answers['/reservations/r-1']],
   ['belongs to a guest who has signed out', ({ store }) => act(() => void store.dispatch(clearSession()))],
