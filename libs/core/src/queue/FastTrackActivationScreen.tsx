@@ -1,5 +1,5 @@
 import { useZuActivePalette } from '@core/brand/palettes'
-import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { FailedState } from '@core/ui/FailedState'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { useOneAtATime } from '@core/ui/useOneAtATime'
@@ -17,7 +17,7 @@ const component = 'FastTrackActivation'
 
 /** The passes that wait for their use, one for each who rides: here they are activated together. */
 export function FastTrackActivationScreen() {
-  const dispatch = useAppDispatcher()
+  const { dispatch, getState } = useAppStore()
   const close = useCloseScreen()
   const { primary } = useZuActivePalette()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
@@ -34,9 +34,11 @@ export function FastTrackActivationScreen() {
     if (!action) return
     setHasFailed(false)
     const outcome = await dispatch(submitTandriActionAsync({ action, body: { entitlements: chosen } }))
-    if (submitTandriActionAsync.rejected.match(outcome)) return setHasFailed(true)
-    // they are active, whether or not the phone learns it at once
+    // after a good answer they are active, whether or not the phone learns it at once; after a lost one they may be
     await dispatch(fetchTandriEntitlementsAsync())
+    const left = choicesOf(selectTandriActivation(getState()), 'entitlements')
+    const areWaiting = chosen.some((choice) => left.some(({ data }) => data === choice.data))
+    if (submitTandriActionAsync.rejected.match(outcome) && areWaiting) return setHasFailed(true)
     close()
   })
 

@@ -145,6 +145,18 @@ test('passes are activated together, and a read that fails afterwards is no fail
   await until('the card is back', () => shown() === 'HomeScreen')
 })
 
+test('passes are active although the answer was lost', async () => {
+  answers['/entitlements'] = { items: [pass('1')], actions: [activate({ options: { properties: { entitlements: choices('Mara') } } })] }
+  answers['/activate'] = () => {
+    answers['/entitlements'] = { items: [pass('1', 'active')] }
+    return Response.error()
+  }
+  await start()
+  await press(/You have 1 pass/)
+  await press('Activate now')
+  await until('the card is back', () => shown() === 'HomeScreen')
+})
+
 const ride = (...actions: object[]) => ({ data: { id: 'ember', name: 'Ember Run', wait_time_mins: 24.5 }, actions })
 const reservation = (state: string, more?: object) => ({
   data: { id: 'r-1', state, attraction: 'Ember Run', attraction_id: 'ember', guest_count: 1, ready_at: passing(3725), ...more },
