@@ -46,6 +46,11 @@ test('in the park the guide has the waits, and finds what a guest looks for', as
   await expect(place(page, 'Chimney Slide')).toContainText('Lively')
   await page.addStyleTag({ content: 'html { font-size: 24px }' })
   await expect(place(page, 'Chimney Slide')).not.toContainText('Lively')
+
+  // a stage has no line: there the next show counts
+  await page.getByRole('tab', { name: 'Shows' }).click()
+  await expect(place(page, 'The Tin Tent')).toContainText(/Next \d/)
+  await expect(page.getByRole('tab').last()).toHaveText('Webcams')
 })
 
 test.describe('for a guest who lives by the clock of the park', () => {

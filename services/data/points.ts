@@ -14,7 +14,7 @@ const kinds = {
   food: { label: 'Food', all: 'Food', icon: 'burger' },
   shop: { label: 'Shop', all: 'Shops', icon: 'bag' },
   service: { label: 'Service', all: 'Services', icon: 'info' },
-  camera: { label: 'Camera', all: 'Cameras', icon: 'video-camera' },
+  camera: { label: 'Camera', all: 'Webcams', icon: 'video-camera' },
 }
 
 /** The kind has a picture, so it becomes a tab of the guide; tags have none. */
@@ -76,12 +76,23 @@ function statusOf(place: Place, park: Park) {
   }
 }
 
+function extensionsOf(place: Place, park: Park, platform: string) {
+  const { kind, picture, stream } = place
+  if (stream) {
+    const url = stream.startsWith('/') ? platform + stream : stream
+    return [{ id: 'webcamExtension', value: { url, thumbnailUrl: `${platform}/media/cameras/${picture}.jpg` } }]
+  }
+  // the guide would show it in place of the next show
+  if (kind === 'show') return []
+  return [{ id: 'internalLegacyCurrentStatus', value: statusOf(place, park) }]
+}
+
 export function points(venueId: string, { platform }: Addresses): ContentRecord<'PagePointOfInterestDto'> {
   const park = parkOf(venueId)
   if (!park) return { content: [] }
 
   const content = placesOf(park).map((place) => {
-    const { id, kind, name, text, at, picture, link, stream } = place
+    const { id, kind, name, text, at, picture, link } = place
     return {
       id,
       name,
@@ -94,17 +105,7 @@ export function points(venueId: string, { platform }: Addresses): ContentRecord<
       displayCategories: categoriesOf(place, park),
       attributes: attributes(factsOf(place)),
       callsToAction: link && [{ label: link.label, link: `${platform}/pages/${link.page}` }],
-      extensions: stream
-        ? [
-            {
-              id: 'webcamExtension',
-              value: {
-                url: stream.startsWith('/') ? platform + stream : stream,
-                thumbnailUrl: `${platform}/media/cameras/${picture}.jpg`,
-              },
-            },
-          ]
-        : [{ id: 'internalLegacyCurrentStatus', value: statusOf(place, park) }],
+      extensions: extensionsOf(place, park, platform),
     }
   })
   return { content: content.sort((a, b) => a.name.localeCompare(b.name)) }
