@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './journey'
+import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
+import { enterPark, expect, signInAsMara, standIn, test } from './journey'
 
 /** Where the day has just begun, so that all of its shows are still to come. */
 const hoursAhead = ((1 - new Date().getUTCHours() + 36) % 24) - 12
@@ -95,4 +96,59 @@ test('from elsewhere it has the next shows and no waits', async ({ page }) => {
   await expect(page.getByText('25 min')).toHaveCount(0)
   await page.getByRole('tab', { name: 'Shows' }).click()
   await expect(place(page, 'The Tin Tent')).toContainText(/Next \d/)
+})
+
+test('each way into the guide shows what it promises, whatever the guest has chosen there before', async ({ page, platform }) => {
+  const changeAnswer = (path: string, change: (body: string) => string) =>
+    page.route(`**${path}`, async (route) => {
+      const response = await route.fetch({ url: platform.origin + path })
+      await route.fulfill({ response, body: change(await response.text()) })
+    })
+  // a pass for the queue would take a purchase
+  await changeAnswer('/queue/cindora/v2/', (body) => body.replace('"active":false', '"active":true'))
+  const quietPlaces = `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_CR/tipboard/ride_list?categoryId=QUIETZANO_CR"`
+  await changeAnswer('/rest/message/all', (body) => body.replace(/"appNav":"[^"]*\/kitchen"/, quietPlaces))
+  await standIn(page, 'Cindora')
+  await enterPark(page, 'Cindora')
+  await signInAsMara(page)
+
+  const openGuide = async () => {
+    await button(page, 'Floating menu').click()
+    await button(page, 'Park Guide').click()
+  }
+  const tabs = page.getByRole('tab')
+  const all = ['All', 'Food', 'Rides', 'Services', 'Shops', 'Shows', 'Webcams']
+  await openGuide()
+  await page.getByRole('tab', { name: 'Shows' }).click()
+  await expect(place(page, 'The Tin Tent')).toBeVisible()
+
+  await button(page, 'Home Tab Button').click()
+  await button(page, 'Choose a Ride').click()
+  await expect(page.getByRole('heading', { name: 'Rides', exact: true })).toBeVisible()
+  await expect(place(page, 'Chimney Slide')).toBeVisible()
+  await expect(tabs).toHaveCount(0)
+  await button(page, 'Filter').click()
+  await page.getByRole('checkbox', { name: 'Fast' }).click()
+  await button(page, 'Close filter sheet').click()
+
+  await button(page, 'Home Tab Button').click()
+  await page.getByRole('button', { name: 'Messages' }).click()
+  await page.getByRole('button', { name: 'A free refill for you' }).click()
+  await button(page, 'Find Hill Kitchen').click()
+  await expect(tabs).toHaveText(['All', 'Food', 'Services'])
+  await expect.poll(() => namesOf(page)).toHaveLength(2)
+  await page.getByRole('tab', { name: 'Food' }).click()
+  await expect.poll(() => namesOf(page)).toHaveLength(1)
+
+  await openGuide()
+  await expect(tabs).toHaveText(all)
+  await expect(page.getByRole('tab', { name: 'All categories' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('heading', { name: 'Food', exact: true })).toBeVisible()
+  await page.mouse.move(195, 500)
+  await page.mouse.wheel(0, 1200)
+  await expect(place(page, 'Lamps and Wicks')).toBeInViewport()
+
+  await button(page, 'Home Tab Button').click()
+  await button(page, 'Choose a Ride').click()
+  await expect(place(page, 'Chimney Slide')).toBeInViewport()
 })

@@ -82,6 +82,8 @@ export function PoiListCmp(props: PoiListProps) {
           onFilter={() => setLayer('filter')}
         />
         <PlaceRows
+          // other places begin at their top
+          key={offeredIds?.join()}
           {...props}
           {...look}
           ref={list}

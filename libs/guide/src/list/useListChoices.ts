@@ -20,6 +20,15 @@ export function useListChoices(props: PoiListProps, now: Date, onChange: () => v
   const { scope, tabs, axes, index } = places
   useInitialChoices(props, { tabs, axes, selectCategory: (id) => setCategoryIds([id]), setFilterState })
 
+  const offered = places.offeredIds?.join()
+  const [lastOffered, setLastOffered] = useState(offered)
+  // a link has led to other places, which may have nothing of what was chosen among those before
+  if (offered !== lastOffered) {
+    setLastOffered(offered)
+    setCategoryIds(all)
+    setFilterState({})
+  }
+
   return {
     places,
     categoryIds,

@@ -1,0 +1,51 @@
+import { clock } from '@testing/clock'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { DEFAULT_POI_COLOURS } from '../look/PoiColours'
+import type { TipboardPoi } from '../records/TipboardPoi'
+import { PoiListCmp } from './PoiListCmp'
+import type { PoiListProps } from './PoiListProps'
+
+const kind = (id: string, label: string) => ({ id, label, images: [{ src: `${id}.png` }] })
+const [rides, shows] = [kind('rides', 'Rides'), kind('shows', 'Shows')]
+const place = (name: string, displayCategories: object[], value = 'Calm'): TipboardPoi => ({
+  id: name,
+  name,
+  displayCategories,
+  attributes: [{ label: 'Pace', value }],
+})
+const pois = [place('Wheel', [rides], 'Fast'), place('Cinema', [shows, rides]), place('Stage', [shows])]
+const events = ['Cinema', 'Stage'].map((id) => ({
+  id: `Tonight: ${id}`,
+  associatedPois: [{ id }],
+  schedules: [{ eventId: id, start: '2026-07-04T20:00' }],
+}))
+
+const list = (props: Partial<PoiListProps> = {}) => (
+  <PoiListCmp pois={pois} events={events} config={{}} colours={DEFAULT_POI_COLOURS} onPoiPress={() => {}} {...props} />
+)
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByLabelText(name))
+const places = () => pois.flatMap(({ id }) => (screen.queryByLabelText(`Open ${id}`) ? id : []))
+const tabs = () => screen.queryAllByRole('tab').map(({ props }) => props.accessibilityLabel)
+const all = ['All categories', 'Rides', 'Shows']
+
+beforeEach(() => clock.set('2026-07-04T09:00'))
+
+test('opened at other categories, the list forgets the tab and the filters of those before', () => {
+  render(list())
+  press('Shows')
+  expect(places()).toEqual(['Cinema', 'Stage'])
+
+  screen.update(list({ categoryIdsOverride: ['rides'] }))
+  expect([places(), tabs()]).toEqual([['Wheel', 'Cinema'], []])
+  press('Filter')
+  press('Fast')
+  fireEvent.press(screen.getByText('Show 1 result'))
+  // the same ones in a new list are no others
+  screen.update(list({ categoryIdsOverride: ['rides'] }))
+  expect(places()).toEqual(['Wheel'])
+
+  screen.update(list())
+  expect([places(), tabs()]).toEqual([['Wheel', 'Cinema', 'Stage'], all])
+  expect(screen.getByRole('button', { name: 'Filter' })).toBeVisible()
+})
