@@ -49,3 +49,23 @@ test('opened at other categories, the list forgets the tab and the filters of th
   expect([places(), tabs()]).toEqual([['Wheel', 'Cinema', 'Stage'], all])
   expect(screen.getByRole('button', { name: 'Filter' })).toBeVisible()
 })
+
+test('a filter for shows takes the guest to their tab, and there counts no choice that he can no longer see', () => {
+  render(list())
+  press('Filter')
+  press('Fast')
+  press('Has shows today')
+  expect(screen.getByText('Show 2 results')).toBeVisible()
+  fireEvent.press(screen.getByText('Show 2 results'))
+  expect([places(), tabs()]).toEqual([['Cinema', 'Stage'], all])
+  expect(screen.getByLabelText('Filter, 1 active')).toBeVisible()
+})
+
+test('where there are no tabs, a filter for shows leaves the list whole once it is taken off', () => {
+  render(list({ categoryIdsOverride: ['rides'] }))
+  press('Filter')
+  press('Has shows today')
+  expect(places()).toEqual(['Cinema'])
+  fireEvent.press(screen.getByText('Reset filters'))
+  expect(places()).toEqual(['Wheel', 'Cinema'])
+})

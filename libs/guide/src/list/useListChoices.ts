@@ -14,10 +14,10 @@ const without = (state: FilterState, label: string): FilterState =>
 /** What the guest has chosen to see, as long as the list lives, and the places that it leaves. Each other choice is told. */
 export function useListChoices(props: PoiListProps, now: Date, onChange: () => void) {
   const [categoryIds, setCategoryIds] = useState(all)
-  const [filterState, setFilterState] = useState<FilterState>({})
+  const [chosen, setFilterState] = useState<FilterState>({})
   const [sortKey, setSortKey] = useState(() => resolveInitialSortKey(props.initialSortOrder, Boolean(props.userLocation)))
-  const places = usePlaces(props, { categoryIds, filterState, sortKey }, now)
-  const { scope, tabs, axes, index } = places
+  const places = usePlaces(props, { categoryIds, filterState: chosen, sortKey }, now)
+  const { scope, tabs, axes, index, filterState } = places
   useInitialChoices(props, { tabs, axes, selectCategory: (id) => setCategoryIds([id]), setFilterState })
 
   const offered = places.offeredIds?.join()
@@ -41,7 +41,9 @@ export function useListChoices(props: PoiListProps, now: Date, onChange: () => v
     },
     changeFilter(label: string, state: AxisState | null) {
       const busiest = state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(scope, index, now) : null
-      if (busiest) setCategoryIds([busiest])
+      // out of one that he does not see the guest would find no way back
+      const tab = tabs.length > 1 && tabs.find(({ id }) => id === busiest)
+      if (tab) setCategoryIds([tab.id])
       if (!state) setFilterState(without(filterState, label))
       // one that is there already keeps its place
       else setFilterState({ ...filterState, [label]: state })

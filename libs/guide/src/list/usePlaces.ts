@@ -5,6 +5,7 @@ import { applyFilters } from '../filters/applyFilters'
 import { buildEventAxes } from '../filters/buildEventAxes'
 import { buildFilterAxes } from '../filters/buildFilterAxes'
 import type { FilterState } from '../filters/FilterAxis'
+import { keepOffered } from '../filters/keepOffered'
 import { groupPois } from '../order/groupPois'
 import { poiDistanceFromGuestMetres } from '../order/poiDistanceFromGuestMetres'
 import { type PoiSortKey, sortPois } from '../order/sortPois'
@@ -26,7 +27,7 @@ type PlacesProps = Pick<PoiListProps, 'pois' | 'events' | 'config' | 'categoryId
  * compiler would take the steps for one, and the press that opens a sheet or a new position would begin from the start.
  */
 export function usePlaces({ pois, events, config, categoryIdsOverride, userLocation }: PlacesProps, choice: Choice, now: Date) {
-  const { categoryIds, filterState, sortKey } = choice
+  const { categoryIds, sortKey } = choice
   const offeredIds = categoryIdsOverride?.length ? categoryIdsOverride : config.categoryIds
   const { colorIntervals } = config.features?.waitTimes ?? {}
   const { filters, groupBy = null } = config
@@ -41,6 +42,7 @@ export function usePlaces({ pois, events, config, categoryIdsOverride, userLocat
     const ofTab = applyFilters({ pois: scope, context: { selectedCategoryIds: categoryIds, filterState: {} } })
     return [...buildFilterAxes(ofTab, filters), ...buildEventAxes(ofTab, (poiId) => poiHasEventsToday(poiId, index, now))]
   }, [scope, categoryIds, filters, index, now])
+  const filterState = useMemo(() => keepOffered(axes, choice.filterState), [axes, choice.filterState])
 
   const filtered = useMemo(() => {
     const context = {
@@ -60,5 +62,5 @@ export function usePlaces({ pois, events, config, categoryIdsOverride, userLocat
   }, [filtered, sortKey, statusOf, eventsOf, from])
   const groups = useMemo(() => groupPois(sorted, groupBy, statusOf), [sorted, groupBy, statusOf])
 
-  return { offeredIds, scope, tabs, index, statusOf, eventsOf, axes, sorted, groups }
+  return { offeredIds, scope, tabs, index, statusOf, eventsOf, axes, filterState, sorted, groups }
 }
