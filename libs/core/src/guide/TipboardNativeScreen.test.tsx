@@ -26,11 +26,12 @@ const platform = localServer(({ url }) => (rides && url.startsWith('/api/v2/pois
 
 async function start() {
   const { store } = await startScreens({ baseUrl: platform.origin, seed })
-  async function follow(path = '') {
-    await act(() => followLink(store, `${APPLINK_BASE_URL}/venue/ZANO_CR/tipboard${path}`))
+  async function followTo(path: string) {
+    await act(() => followLink(store, `${APPLINK_BASE_URL}/venue/ZANO_CR/${path}`))
     await clock.pass(500)
   }
-  return { store, follow }
+  const follow = (path = '') => followTo(`tipboard${path}`)
+  return { store, follow, followTo }
 }
 
 const sees = (text: string | RegExp) => until(`"${text}" is there`, () => screen.queryByText(text))
@@ -71,15 +72,17 @@ test('without the platform the guide has what the build brought along, and later
 
 test('a link to a ride opens it once, the next link the next ride, and the same link again the same ride', async () => {
   rides = [ride('wheel', 'Wheel'), ride('swing', 'Swing')]
-  const { store, follow } = await start()
+  const { store, follow, followTo } = await start()
   const popup = () => screen.queryByLabelText('Close')
   const title = () => screen.getAllByRole('header').at(-1)
 
-  for (const [id, name] of [
+  for (const [id, name, from] of [
     ['wheel', 'Wheel'],
     ['swing', 'Swing'],
     ['swing', 'Swing'],
+    ['wheel', 'Wheel', 'info'],
   ] as const) {
+    if (from) await followTo(from)
     await follow(`/ride_list?poiId=${id}`)
     await until(`"${name}" is open`, () => popup() && title()?.props.children === name)
     fireEvent.press(popup()!)
@@ -88,4 +91,23 @@ test('a link to a ride opens it once, the next link the next ride, and the same 
     await clock.pass(500)
     expect(popup()).toBeNull()
   }
+})
+
+test.each([
+  ['Open Wheel', 'Close'],
+  ['Sort', 'Close sort sheet'],
+  ['Filter', 'Close filter sheet'],
+  ['More options', 'Close menu'],
+])('what "%s" has opened is gone when a link has led elsewhere, and when the guest returns', async (opener, closer) => {
+  rides = [ride('wheel', 'Wheel')]
+  const { follow, followTo } = await start()
+  await follow()
+  fireEvent.press(await until('the guide is there', () => screen.queryByLabelText(opener)))
+  await until('it is open', () => screen.queryByLabelText(closer))
+  await followTo('info')
+  // readers and fingers do not reach the guide now, yet a phone would still draw what lay over it
+  const isDrawn = () => screen.queryByLabelText(closer, { includeHiddenElements: true })
+  await until('it is closed', () => !isDrawn())
+  await follow()
+  expect(isDrawn()).toBeNull()
 })

@@ -14,7 +14,7 @@ import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import type { Routes } from '@core/ui/ways/routes'
 import { ZuText } from '@core/ui/ZuText'
 import { getEventsForPoi, indexEventsByPoi, PoiListCmp, PoiPopup, resolvePoiStatus, type TipboardConfig, type TipboardPoi } from '@guide'
-import { type NavigationProp, type RouteProp, useNavigation, useNavigationState, useRoute } from '@react-navigation/native'
+import { type NavigationProp, type RouteProp, useIsFocused, useNavigation, useNavigationState, useRoute } from '@react-navigation/native'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { toTipboardEvent } from './toTipboardEvent'
@@ -72,7 +72,8 @@ function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord
   const { top } = useSafeAreaInsets()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   const isCovered = useIsCovered()
-  const { poi, select, presses } = usePoiPopup(pois)
+  const isAway = !useIsFocused()
+  const { poi, select, presses } = usePoiPopup(pois, isAway)
   const { waitTimes, showVenueMap } = config.features ?? {}
 
   function open(place: TipboardPoi) {
@@ -92,6 +93,7 @@ function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord
         lastUpdated={lastUpdated}
         bottomInset={bottomOffset}
         isCovered={isCovered}
+        isAway={isAway}
         hideHero
         venueMode={venueMode}
         userLocation={coords && { lat: coords.latitude, lon: coords.longitude }}

@@ -11,11 +11,12 @@ import { toTandriAction } from './toTandriAction'
 
 type Presses = Pick<PoiPopupProps, 'onClose' | 'onOpenEvent' | 'onCtaPress' | 'onTandriCta' | 'onViewOnMap'>
 
-/** The place that the guest looks at, with what the virtual queue offers him there, and where its buttons lead. */
-export function usePoiPopup(pois: TipboardPoi[]) {
+/** The place that the guest looks at, with what the virtual queue offers him there, and where its buttons lead. It closes when he is `isAway`. */
+export function usePoiPopup(pois: TipboardPoi[], isAway: boolean) {
   const { getState } = useAppStore()
   const handleDeepLink = useHandleDeepLink()
   const [pressed, select] = useState<TipboardPoi>()
+  if (isAway && pressed) select(undefined)
   // a link may open it before the waits of today are there
   const selected = pressed && (pois.find(({ id }) => id === pressed.id) ?? pressed)
   const attractionId = selected?.tandri?.attractionId

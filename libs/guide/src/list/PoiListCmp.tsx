@@ -27,7 +27,7 @@ import { usePrefetch } from './usePrefetch'
 /** All places of a venue, and the ways to find one. */
 export function PoiListCmp(props: PoiListProps) {
   const { config, venueMode = 'unknown', userLocation, hideHero = false, hero, headerTitle, language } = props
-  const { modules, venueId = '', bottomInset = 0, lastUpdated, onBackPress } = props
+  const { modules, venueId = '', bottomInset = 0, isAway = false, lastUpdated, onBackPress } = props
   const { isWide } = useResponsiveLayout()
   const now = useNow()
   const colours = withReadableInks(props.colours)
@@ -42,6 +42,7 @@ export function PoiListCmp(props: PoiListProps) {
 
   const [layer, setLayer] = useState<'sort' | 'filter' | 'menu' | null>(null)
   const close = () => setLayer(null)
+  if (isAway && layer) setLayer(null)
 
   const activeCount = countActiveFilters(filterState)
   const kindTitle = singleCategoryTitle(scope, offeredIds)

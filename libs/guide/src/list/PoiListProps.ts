@@ -22,6 +22,8 @@ export type PoiListProps = {
   bottomInset?: number
   /** Another screen lies over the list. In a browser it then has no size, and would forget its place. */
   isCovered?: boolean
+  /** The guest is on another screen: what lies over the list closes. A phone would show it there, too. */
+  isAway?: boolean
 
   hero?: { imageUrl?: string; overlay?: string }
   hideHero?: boolean
