@@ -152,3 +152,25 @@ test('each way into the guide shows what it promises, whatever the guest has cho
   await button(page, 'Choose a Ride').click()
   await expect(place(page, 'Chimney Slide')).toBeInViewport()
 })
+
+test('the menu behind the dots takes the keyboard in and gives it back, and is closed for a guest who returns', async ({ page }) => {
+  await openGuide(page, 'Cindora')
+  const dots = button(page, 'More options')
+  const menu = page.getByRole('dialog', { name: 'More' })
+  await dots.press('Enter')
+  await expect(menu).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(dots).toBeFocused()
+  await expect(menu).toHaveCount(0)
+
+  await dots.click()
+  await expect(button(page, 'All webcams')).toBeVisible()
+  // it lies in the guide: the way back leads out of both
+  await page.goBack()
+  await expect(button(page, 'Floating menu')).toBeVisible()
+  await expect(menu).toHaveCount(0)
+  await button(page, 'Floating menu').click()
+  await button(page, 'Park Guide').click()
+  await expect(place(page, 'Ember Run')).toBeVisible()
+  await expect(menu).toHaveCount(0)
+})

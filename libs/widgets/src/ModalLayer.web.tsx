@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { focusTitle, isFocusLost } from './lostFocus'
+import { giveFocusBack, isFocusLost } from './lostFocus'
 import type { ModalLayerProps } from './ModalLayer'
 import { outOfReach } from './outOfReach'
 
@@ -25,9 +25,7 @@ export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false,
       endFit()
       steps.disconnect()
       dialog.close()
-      focus(opener)
-      // it has led to another screen
-      if (isFocusLost()) focusTitle(document)
+      giveFocusBack(opener)
     }
   }, [opener])
 

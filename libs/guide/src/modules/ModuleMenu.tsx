@@ -1,4 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { ScreenLayer } from '@widgets/ScreenLayer'
 import { SheetPanel } from '@widgets/SheetPanel'
 import { useSheetAnimation } from '@widgets/useSheetAnimation'
 import { Words } from '@widgets/Words'
@@ -32,7 +33,7 @@ export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClo
   }
 
   return (
-    <View accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.layer}>
+    <ScreenLayer label="More" isLeaving={!visible} onClose={onClose}>
       <SheetPanel
         {...motion}
         visible={visible}
@@ -64,12 +65,11 @@ export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClo
           </PressableScale>
         ))}
       </SheetPanel>
-    </View>
+    </ScreenLayer>
   )
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
   title: { paddingHorizontal: 16, paddingVertical: 8 },
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   badge: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },

@@ -1,0 +1,32 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import { giveFocusBack, isFocusLost } from './lostFocus'
+import { outOfReach } from './outOfReach'
+import type { ScreenLayerProps } from './ScreenLayer'
+
+/** The focus goes in and comes back, as with a `ModalLayer`, but may also leave for what lies above. */
+export function ScreenLayer({ label, onClose, isLeaving, children }: ScreenLayerProps) {
+  const layer = useRef<HTMLDivElement>(null)
+  const [opener] = useState(() => document.activeElement)
+  useLayoutEffect(() => {
+    layer.current!.focus({ preventScroll: true })
+    return () => {
+      if (isFocusLost()) giveFocusBack(opener)
+    }
+  }, [opener])
+
+  return (
+    <div
+      ref={layer}
+      role="dialog"
+      tabIndex={-1}
+      aria-label={label}
+      {...outOfReach(isLeaving)}
+      style={style}
+      onKeyDown={({ key }) => key === 'Escape' && onClose()}
+    >
+      {children}
+    </div>
+  )
+}
+
+const style = { position: 'absolute', inset: 0, zIndex: 1, display: 'flex', flexDirection: 'column', outline: 'none' } as const
