@@ -62,3 +62,10 @@ for (const [path, ...size] of sizes) {
     assert.deepEqual([format, width, height], ['jpeg', ...size])
   })
 }
+
+test('a tower keeps its top in a picture that is broader than its drawing', async () => {
+  const reply = await fetch(`${platform.origin}/images/unsafe/800x400/places/cindora/tower.png`)
+  const picture = sharp(await bytesOf(reply)).removeAlpha()
+  const top = await picture.extract({ left: 392, top: 46, width: 1, height: 1 }).raw().toBuffer()
+  assert.deepEqual([...top], [255, 194, 2])
+})

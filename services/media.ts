@@ -44,6 +44,21 @@ const asBadge = (drawing: string) =>
 
 const cuts: { [folder: string]: typeof asBadge } = { badges: asBadge, scenes: asScene, cameras: asScene }
 
+/** The sky and the two hills that drawings of places have in common. */
+const ground = /<path(?=[^>]* d="M(?:0 0h100|-4 75c|-4 87c))/g
+
+/** Leaves the whole of a place in a picture that is so many times as broad as high: sky and hills go on to both sides. */
+function broadened(drawing: string, breadth: number) {
+  if (drawing.match(ground)?.length !== 3) return drawing
+  const left = 50 - 50 * breadth
+  return drawing
+    .replace('viewBox="0 0 100 100"', `viewBox="${left} 0 ${100 * breadth} 100"`)
+    .replace(ground, `<path transform="matrix(${breadth} 0 0 1 ${left} 0)"`)
+}
+
+/** Tracks and garlands run out of their drawings on both sides: those are cut like photos. */
+const hasRoom = (name: string) => name.startsWith('places/') && !/(coaster|lanterns)$/.test(name)
+
 /**
  * A drawing of art/ or the map of a venue: "places/cindora/wheel.jpg", "maps/ZANO_CR.png"; "badges/cindora/wheel.png" is the same place
  * cut out round, "scenes/cindora/wheel.jpg" its middle, and "cameras/cindora/wheel.jpg" what a camera sees of it.
@@ -58,9 +73,11 @@ export async function sendPicture(c: Context, picture: string, size?: ResizeOpti
   if (!changed) return c.notFound()
   if (isKnown(c, changed, format)) return c.body(null, 304)
 
+  const breadth = size?.fit === 'cover' && size.width && size.height ? size.width / size.height : 1
   const key = `${c.req.path} ${changed.getTime()}`
   const drawing = map ?? (await readFile(source, 'utf8'))
-  const rendered = pictures.get(key) ?? render(Buffer.from(cut ? cut(drawing) : drawing), format, size)
+  const shown = cut ? cut(drawing) : breadth > 1 && hasRoom(name) ? broadened(drawing, breadth) : drawing
+  const rendered = pictures.get(key) ?? render(Buffer.from(shown), format, size)
   pictures.set(key, rendered)
   return c.body(new Uint8Array(await rendered), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })
 }
