@@ -145,7 +145,7 @@ test('with letters of twice the size nothing in a row of the guide covers the re
   await openGallery(page, 'marivel', 'guide')
   const row = page.getByRole('button', { name: 'Open Cloudrunner' })
   const boxOf = async (text: string) => (await row.getByText(text, { exact: true }).boundingBox())!
-  const [title, rest, wait] = [await boxOf('Cloudrunner'), await boxOf('+4'), await boxOf('70 min')]
+  const [title, rest, wait] = [await boxOf('Cloudrunner'), await boxOf('+3'), await boxOf('70 min')]
   expect(title.y + title.height).toBeLessThanOrEqual(wait.y)
   expect(rest.x + rest.width).toBeLessThanOrEqual(wait.x)
 })

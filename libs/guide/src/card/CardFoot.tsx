@@ -37,27 +37,26 @@ export function CardFoot({ id, poi, pill, colours, text }: CardFootProps) {
   const [pillWidth, ...valueWidths] = widths
   const isMeasured = footWidth > 0 && pillWidth !== undefined && valueWidths.every((width) => width !== undefined)
   const room = footWidth - (pill ? (pillWidth ?? 0) + 2 * pillPadding + gap : 0)
-  const count = isMeasured
-    ? chipsThatFit(
-        valueWidths.map((width) => iconSize + 4 + width),
-        room,
-      )
-    : 0
+  const chipWidths = isMeasured ? valueWidths.map((width) => iconSize + 4 + width) : []
+  // four letters tell a height from an age
+  const [firstWidth = 0] = valueWidths
+  const least = iconSize + 4 + (4 * firstWidth) / (chips[0]?.value.length ?? 1)
+  const { count, hasPill } = chipsThatFit(chipWidths, room, least)
   return (
     <View id={id} style={styles.foot} onLayout={({ nativeEvent: { layout } }) => layout.width && setFootWidth(layout.width)}>
       {copies}
       <View style={styles.chips}>
         {chips.slice(0, count).map(({ key, icon, label, value }) => (
-          <View key={key} style={styles.chip}>
+          <View key={key} style={[styles.chip, count === 1 && styles.shrinking]}>
             <Tooltip label={label}>
               <CachedImage uri={icon} fit="contain" tintColor={colours.primaryText} style={{ width: iconSize, height: iconSize }} />
             </Tooltip>
-            <Words numberOfLines={1} style={[style, { color: colours.secondaryText }]}>
+            <Words numberOfLines={1} style={[style, styles.shrinking, { color: colours.secondaryText }]}>
               {value}
             </Words>
           </View>
         ))}
-        {isMeasured && count < chips.length && (
+        {hasPill && (
           <View style={[styles.rest, { backgroundColor: colours.pillBgGray }]}>
             <Words maxFontSizeMultiplier={0} style={[text.caption, styles.restCount, { color: colours.pillTextGray }]}>
               +{chips.length - count}
@@ -74,6 +73,7 @@ const styles = StyleSheet.create({
   foot: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap },
   chips: { flex: 1, flexDirection: 'row', alignItems: 'center', gap },
   chip: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  shrinking: { flexShrink: 1 },
   rest: { paddingHorizontal: 8, paddingVertical: 1, borderRadius: 100 },
   restCount: { fontSize: 11 },
 })
