@@ -8,7 +8,7 @@ import { countActiveFilters } from '../filters/FilterAxis'
 import { FilterSheet } from '../filters/FilterSheet'
 import { resolvePoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
-import { withReadableInks } from '../look/withReadableInks'
+import { visibleOnCanvas } from '../look/visibleOnCanvas'
 import { MenuButton } from '../modules/MenuButton'
 import { ModuleMenu } from '../modules/ModuleMenu'
 import { buildEntries } from '../modules/menuEntries'
@@ -30,7 +30,7 @@ export function PoiListCmp(props: PoiListProps) {
   const { modules, venueId = '', bottomInset = 0, isAway = false, lastUpdated, onBackPress } = props
   const { isWide } = useResponsiveLayout()
   const now = useNow()
-  const colours = withReadableInks(props.colours)
+  const colours = visibleOnCanvas(props.colours)
   const text = resolvePoiTextStyles(props.textStyles)
 
   const list = useRef<FlashListRef<ListRow>>(null)

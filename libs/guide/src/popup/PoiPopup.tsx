@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { DEFAULT_POI_TEXT_STYLES } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
-import { withReadableInks } from '../look/withReadableInks'
+import { visibleOnCanvas } from '../look/visibleOnCanvas'
 import { titleOf } from '../records/titleOf'
 import type { PoiPopupProps } from './PoiPopupProps'
 import { PopupActions } from './PopupActions'
@@ -23,7 +23,7 @@ export function PoiPopup(props: PoiPopupProps) {
   const [last, setLast] = useState(props)
   if (props.poi && props !== last) setLast(props)
   const known = props.poi ? props : last
-  const shown = { ...known, colours: withReadableInks(known.colours) }
+  const shown = { ...known, colours: visibleOnCanvas(known.colours) }
   const { poi, events = [], colours, text = DEFAULT_POI_TEXT_STYLES, tips = [], plan, onOpenEvent } = shown
   if (!poi) return null
 
