@@ -101,3 +101,10 @@ test('a screen reader finds its way from the choice of a park through its menus 
   await expect(page.getByRole('button', { name: 'Add to plan' }).first()).toBeVisible()
   await listen()
 })
+
+test("what is a guest's own has no loose ends: his messages", async ({ page }) => {
+  await enterPark(page, 'Aquenza')
+  await press(page, /^Messages/)
+  const subject = page.getByText('Mara has two tickets for you')
+  await expect.poll(() => subject.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0)
+})

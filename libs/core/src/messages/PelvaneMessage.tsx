@@ -55,7 +55,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
       accessibilityRole="button"
       onPress={open}
       pressedOpacity={0.9}
-      className={`min-h-[104px] flex-row items-center gap-3.5 border-g3 border-b py-4 pl-5 ${isFirst ? 'border-t' : ''}`}
+      className={`min-h-[104px] flex-row items-center gap-3.5 border-g3 border-b py-4 pr-6 pl-5 ${isFirst ? 'border-t' : ''}`}
       style={ground}
     >
       {images.length > 0 ? (
@@ -82,7 +82,6 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
         </View>
         {Boolean(body) && <ZuText component="Pelvane" element={isRead ? 'bodyRead' : 'body'} text={body} numberOfLines={2} />}
       </View>
-      <View style={{ width: 24 }} />
     </PressableScale>
   )
 }
