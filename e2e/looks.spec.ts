@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
+import sharp from 'sharp'
 import { findFaults } from './findFaults'
-import { enterPark, expect, test, turnSeason } from './journey'
+import { enterPark, expect, signInAsMara, test, turnSeason } from './journey'
 
 declare const axe: { run(options: object): Promise<{ violations: { id: string; impact: string; nodes: { html: string }[] }[] }> }
 
@@ -102,9 +103,25 @@ test('a screen reader finds its way from the choice of a park through its menus 
   await listen()
 })
 
-test("what is a guest's own has no loose ends: his messages", async ({ page }) => {
+/** Whether one colour goes on all the way down from one height to the other, in points. */
+async function isEven(page: Page, left: number, top: number, bottom: number) {
+  const picture = sharp(await page.screenshot({ scale: 'css' })).removeAlpha()
+  const column = await picture
+    .extract({ left, top, width: 1, height: bottom - top })
+    .raw()
+    .toBuffer()
+  return column.every((channel, index) => channel === column[index % 3])
+}
+
+test("what is a guest's own has no loose ends: his messages and profile", async ({ page }) => {
   await enterPark(page, 'Aquenza')
   await press(page, /^Messages/)
   const subject = page.getByText('Mara has two tickets for you')
   await expect.poll(() => subject.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0)
+  await press(page, 'Back')
+
+  await signInAsMara(page)
+  await expect(page.getByRole('button', { name: 'Change avatar' }).locator('svg')).toBeVisible()
+  // the picture ends at 240
+  await expect.poll(() => isEven(page, 10, 232, 248)).toBe(true)
 })

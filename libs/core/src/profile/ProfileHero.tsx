@@ -1,11 +1,10 @@
+import { ZuGreyScalePalette } from '@core/brand/colours'
 import { useZuComponents } from '@core/brand/components'
 import { useZuActivePalette } from '@core/brand/palettes'
-import { selectUserAvatar } from '@core/state/session/user'
-import { useAppSelector } from '@core/state/store/store'
 import { useNavigation } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
 import { Image, type ImageSourcePropType, View } from 'react-native'
+import { GuestFace } from './avatar/GuestFace'
 import type { ProfileHeroSettings } from './profileOverrides'
 
 /** without settings the picture lies like this */
@@ -15,10 +14,9 @@ const fixed: ProfileHeroSettings = { imageHeight: 160, imageScale: 1.7, imageTra
 export function ProfileHero({ source, settings = fixed }: { source: ImageSourcePropType; settings?: ProfileHeroSettings }) {
   const { canvas } = useZuActivePalette()
   const navigation = useNavigation()
-  const avatar = useAppSelector(selectUserAvatar)
   const SvgProfileHeader = useZuComponents('SvgProfileHeader')
   const { imageHeight = 160, imageScale = 1.7, imageTranslateX = -20, imageTranslateY = 20 } = settings
-  const { imageResizeMode = 'cover', clipImage, gradientEndY } = settings
+  const { imageResizeMode = 'cover', clipImage, gradientEndY = 1 } = settings
   return (
     <View testID="profileHeroContainer" style={{ height: imageHeight + 60 }}>
       <View testID="profileHeroImageClip" style={{ height: imageHeight, overflow: clipImage ? 'hidden' : 'visible' }}>
@@ -35,7 +33,8 @@ export function ProfileHero({ source, settings = fixed }: { source: ImageSourceP
         />
       </View>
       <View testID="profileHeroGradient" className="absolute inset-x-0" style={{ bottom: -30 }}>
-        {SvgProfileHeader && <SvgProfileHeader colour={canvas} fadeHeight={140} solidFrom={gradientEndY} />}
+        {/* the fade's second half is all canvas: there the picture ends, and any rest of it would end in a line */}
+        {SvgProfileHeader && <SvgProfileHeader colour={canvas} fadeHeight={140} solidFrom={gradientEndY / 2} />}
       </View>
       <PressableScale
         testID="profileAvatarButton"
@@ -45,7 +44,7 @@ export function ProfileHero({ source, settings = fixed }: { source: ImageSourceP
         className="absolute h-24 w-24 items-center justify-center self-center rounded-full border-4 border-white bg-g5"
         style={{ top: imageHeight - 64 }}
       >
-        {avatar && <RemotePicture source={avatar} style={{ width: 88, height: 88, borderRadius: 44 }} />}
+        <GuestFace size={88} ground={ZuGreyScalePalette.G5} />
       </PressableScale>
     </View>
   )

@@ -30,7 +30,7 @@ export type ProfileHeroSettings = {
   imageTranslateY?: number
   clipImage?: boolean
   imageResizeMode?: ImageResizeMode
-  /** the picture shows no more from this part of its fade on */
+  /** how far down its fade reaches, as a part of the room for it; the picture shows in the first half */
   gradientEndY?: number
 }
 

@@ -8,7 +8,6 @@ import {
   selectAccountName,
   selectAccountProfileLoaded,
   selectUserAccountEmail,
-  selectUserAvatar,
   selectUserId,
   selectUserName,
   selectUserPhoneNumber,
@@ -23,11 +22,11 @@ import { zuAlert } from '@core/ui/zuAlert'
 import { useNavigation } from '@react-navigation/native'
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
 import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple'
 import { useEffect, useState } from 'react'
 import { Animated, KeyboardAvoidingView, ScrollView, View } from 'react-native'
 import { AvatarModal } from '../avatar/AvatarModal'
+import { GuestFace } from '../avatar/GuestFace'
 import { AccountField } from './AccountField'
 import { type AccountFields, checkAccount } from './accountForm'
 import { DeleteAccountRow } from './DeleteAccountRow'
@@ -194,7 +193,6 @@ function useAccountFields() {
 }
 
 function Face({ colours, slot }: EditLook) {
-  const avatar = useAppSelector(selectUserAvatar)
   const [isOpen, setOpen] = useState(false)
   return (
     <View className={slot.avatarSection()}>
@@ -206,7 +204,7 @@ function Face({ colours, slot }: EditLook) {
         className={slot.avatar()}
         style={{ backgroundColor: colours.avatarPlaceholder, borderColor: colours.avatarBorder }}
       >
-        {avatar && <RemotePicture source={avatar} style={{ width: 96, height: 96, borderRadius: 48 }} />}
+        <GuestFace size={96} ground={colours.avatarPlaceholder ?? '#FFFFFF'} />
       </PressableScale>
       <PressableScale accessibilityRole="button" onPress={() => setOpen(true)} className={slot.avatarAction()}>
         <PencilSimpleIcon size={20} color={colours.primaryAction} />

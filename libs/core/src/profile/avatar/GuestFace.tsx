@@ -1,0 +1,20 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { selectUserAvatar } from '@core/state/session/user'
+import { useAppSelector } from '@core/state/store/store'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { RemotePicture } from '@widgets/RemotePicture'
+import { UserIcon } from 'phosphor-react-native/src/icons/User'
+
+type GuestFaceProps = {
+  size: number
+  /** the colour of the disc that it lies on */
+  ground: string
+}
+
+/** The face that the guest has chosen, and a person until then. */
+export function GuestFace({ size, ground }: GuestFaceProps) {
+  const avatar = useAppSelector(selectUserAvatar)
+  const { primary } = useZuActivePalette()
+  if (!avatar) return <UserIcon size={size / 2} color={iconColourOn(ground, primary)} />
+  return <RemotePicture source={avatar} style={{ width: size, height: size, borderRadius: size / 2 }} />
+}
