@@ -53,4 +53,5 @@ export const eventComponents = ({ inputLine, planCard }: EventSurfaces): BrandIn
   StoreScreen: recoloured(core.StoreScreen, { categoryTitle: 'textPrimary' }),
   VenueSwitcher: recoloured(core.VenueSwitcher, { chevronColour: 'link' }),
   WalletMenuRow: recoloured(core.WalletMenuRow, { icon: 'textPrimary' }),
+  WalletParkFilterChip: recoloured(core.WalletParkFilterChip, { inactiveBackground: 'secondary' }),
 })

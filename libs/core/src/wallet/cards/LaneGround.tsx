@@ -9,17 +9,10 @@ export function LaneGround({ picture, className }: LaneGroundProps) {
   if (picture) return <Image source={picture} resizeMode="cover" className={className} style={{ width: '100%', height: '100%' }} />
   return (
     <>
-      <Svg
-        aria-hidden
-        width="100%"
-        height={620}
-        viewBox="0 0 390 620"
-        preserveAspectRatio="xMidYMin slice"
-        pointerEvents="none"
-        style={top}
-      >
-        <Circle cx={195} cy={300} r={310} fill="#FFFFFF" fillOpacity={0.05} />
-        <Circle cx={195} cy={300} r={215} fill="#FFFFFF" fillOpacity={0.05} />
+      {/* in points on any screen: a light that grew with it would be cut off at the foot of this box */}
+      <Svg aria-hidden width="100%" height={620} pointerEvents="none" style={top}>
+        <Circle cx="50%" cy={300} r={310} fill="#FFFFFF" fillOpacity={0.05} />
+        <Circle cx="50%" cy={300} r={215} fill="#FFFFFF" fillOpacity={0.05} />
       </Svg>
       <Hills colour="#FFFFFF" height={170} opacity={0.08} />
     </>

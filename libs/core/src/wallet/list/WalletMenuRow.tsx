@@ -1,7 +1,7 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { type Look, useLook } from '@core/brand/useLook'
 import { Glyph, type GlyphName } from '@core/ui/Glyph'
-import { iconColourOn } from '@core/ui/iconColourOn'
+import { iconColourOn, textColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { View } from 'react-native'
@@ -34,8 +34,9 @@ type WalletMenuRowProps = Look<typeof walletMenuRowColours, typeof walletMenuRow
 export function WalletMenuRow({ icon, label, selected, detail, onPress, ...look }: WalletMenuRowProps) {
   const { colours, slot } = useLook(look, walletMenuRowColours, walletMenuRowVariants)
   // a light park's menu is light, too
-  const { tertiary } = useZuActivePalette()
-  const ink = iconColourOn(tertiary, colours.icon ?? '#FFFFFF')
+  const { tertiary, textPrimary } = useZuActivePalette()
+  // chosen like the ink of the words, which give way on a ground where an icon alone could still be made out
+  const ink = textColourOn(tertiary, colours.icon ?? '#FFFFFF', textPrimary)
   return (
     <PressableScale accessibilityRole="button" aria-selected={selected} onPress={onPress} className={slot.row()}>
       <View className={slot.rowLeft()}>
