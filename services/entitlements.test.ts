@@ -9,7 +9,7 @@ const send = (path: string, method = 'GET', body?: object) =>
 
 const list = async (query: string) => {
   const response = await send(`/v3/entitlements?entitlementType=Ticket&appUserId=i-1&${query}`)
-  return response.ok ? ((await response.json()) as { id: string; orderId: string; displayClass: { image: { src: string } } }[]) : []
+  return response.ok ? ((await response.json()) as { id: string; displayName: string; displayClass: { image: { src: string } } }[]) : []
 }
 
 test('a place has its own tickets, whose pictures are there', async () => {
@@ -18,6 +18,11 @@ test('a place has its own tickets, whose pictures are there', async () => {
   for (const { id } of ofPark) assert.match(id, /^AQ-/)
   for (const src of new Set(all.map(({ displayClass }) => displayClass.image.src)))
     assert.equal((await send(`/images/unsafe/origxorig${src}`)).status, 200, src)
+})
+
+test('no two tickets of a family say the same', async () => {
+  const titles = (await list('placeIds=venue%3AZANO_AQ&excludeTicketStates=REDEEMED')).map(({ displayName }) => displayName)
+  assert.deepEqual(titles, [...new Set(titles)])
 })
 
 test('an order and a barcode are claimed for the install, anything else is refused', async () => {

@@ -105,23 +105,32 @@ const tones: Record<string, string[]> = {
 /** For drawings that a park does not have. */
 const pictureOf = (park: Park, picture: string) => (picture === 'coaster' && park.id === 'aquenza' ? 'slide' : picture)
 
+const weekday = new Intl.DateTimeFormat('en-US', { weekday: 'long', timeZone: 'UTC' })
+
+/** A family tells its tickets apart by day and name: "Friday ticket, Mila". */
+function titleOf(product: string, firstDay: string, holder?: string) {
+  const title = product === 'Day ticket' ? `${weekday.format(new Date(firstDay))} ticket` : product
+  return holder ? `${title}, ${holder.split(' ')[0]}` : title
+}
+
 function recordOf(park: Park, holders: string[], ticket: Ticket) {
   const { number, type = 'Ticket', product, holder, order, days, status = 'ACTIVE', seasonPassNumber, used, more } = ticket
   const { picture, tone, instructions, ...displayClass } = products[product]
   const place = park.venueId.split('_').at(-1)
-  const [start, end] = days.map((after) => dayIn(park.timeZone, after))
+  const [start = '', end = ''] = days.map((after) => dayIn(park.timeZone, after))
+  const customer = holder === undefined ? undefined : holders[holder]
   const ordered = timeIn(park.timeZone, dayIn(park.timeZone, -(boughtBefore[order] ?? 1)), '08:15')
   return {
     id: `${place}-${number}`,
     entitlementType: type,
     systemOfRecordId: 'BREVANT',
     status,
-    displayName: product,
+    displayName: titleOf(product, start, customer),
     description: `${product} for ${park.name}`,
     productId: `${place}-${product}`.toLowerCase().replaceAll(' ', '-'),
     orderId: `4821 ${order}`,
     orderDateTime: ordered,
-    ticketCustomerName: holder === undefined ? undefined : holders[holder],
+    ticketCustomerName: customer,
     barcode: `${order}${String(number).padStart(5, '0')}`,
     seasonPassNumber: seasonPassNumber && `${place}-${seasonPassNumber}`,
     entry_point_name: park.places.find(({ picture }) => picture.endsWith('/gate'))?.name,
@@ -145,8 +154,9 @@ function recordOf(park: Park, holders: string[], ticket: Ticket) {
 }
 
 const families = [['Mila Aster', 'Jon Aster', 'Ida Aster']]
+const maras = ['Mara Field', 'Otis Field', 'Wren Field']
 const accountFamilies: Record<string, string[][]> = {
-  [accounts[0]!.id]: [['Mara Field', 'Otis Field', 'Wren Field']],
+  [accounts[0]!.id]: [maras],
   [accounts[1]!.id]: [],
 }
 
@@ -163,15 +173,10 @@ export const unclaimed = () =>
     { number: 22, order: 'A10234', holder: 1 },
     { number: 23, order: 'B20571', holder: 2, barcode: '5002' },
   ].map(({ number, order, holder, ...code }) => {
-    const record = recordOf(parks[0]!, ['Mara Field', 'Otis Field', 'Wren Field'], {
-      number,
-      holder,
-      order: 1,
-      product: 'Day ticket',
-      days: [0, 30],
-    })
+    const record = recordOf(parks[0]!, maras, { number, holder, order: 1, product: 'Day ticket', days: [0, 30] })
     const validity = { ...record.validity, validAtSites: parks.map(({ venueId }) => venueId) }
-    return { ...record, displayName: 'Explorer ticket', productId: 'explorer', orderId: order, validity, ...code }
+    const displayName = titleOf('Explorer ticket', '', maras[holder])
+    return { ...record, displayName, productId: 'explorer', orderId: order, validity, ...code }
   })
 
 const productOfWare: Record<string, Ticket['product']> = { season: 'Season pass', picnic: 'Picnic voucher' }
