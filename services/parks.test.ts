@@ -46,6 +46,14 @@ for (const venueId of ['ZANO_ZAL', ...parks.flatMap(({ events }) => Object.keys(
   })
 }
 
+test('each park sells something', async () => {
+  const { venues } = await read('/cms/v2/zano/app/ZANO/store.json')
+  assert.deepEqual(
+    parks.map(({ venueId }) => venueId).filter((venueId) => !venues.some((venue: { venueId: string }) => venue.venueId === venueId)),
+    [],
+  )
+})
+
 test('no two things have the same id', () => {
   isUnique(parks.flatMap(({ places, events }) => [...places, ...Object.values(events).flat()].map(({ id }) => id)))
 })

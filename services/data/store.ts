@@ -18,6 +18,9 @@ export const wares = Object.fromEntries(
   [...tickets, ...extras, ...nights].map(([, title, body, , page, price]) => [page, { title, body, price }]),
 )
 
+/** For a drawing that a park does not have. */
+const drawingIn = (place: string, drawing: string) => (place === 'ombrey' && drawing === 'wheel' ? 'trees' : drawing)
+
 export function store({ platform, shop }: Addresses) {
   const category = (id: number, name: string, place: string, wares: Ware[]) => ({
     id,
@@ -26,7 +29,7 @@ export function store({ platform, shop }: Addresses) {
       id: id * 10 + index,
       title,
       body,
-      image: `${platform}/media/places/${place}/${drawing}.jpg`,
+      image: `${platform}/media/places/${place}/${drawingIn(place, drawing)}.jpg`,
       url: `${shop}/${page}`,
       filters: [filter],
     })),
@@ -54,6 +57,8 @@ export function store({ platform, shop }: Addresses) {
       park('ZANO_CR', 'cindora'),
       park('ZANO_MV', 'marivel'),
       park('ZANO_AQ', 'aquenza'),
+      park('ZANO_OB', 'ombrey'),
+      park('ZANO_KRB', 'korrabin'),
       {
         venueId: 'ZANO_CR_SD',
         store: {
