@@ -12,6 +12,8 @@ export type Cart = {
   guestId: string
   /** how many of each ware, by its page */
   lines: Record<string, number>
+  /** in whose store it was last filled */
+  venueId?: string
   /** there once it is paid */
   order?: Order
 }
@@ -53,7 +55,7 @@ export const carts = new Hono()
     if (!cart) return c.json({ message: 'There is no such cart' }, 404)
     if (cart.order) return c.json(paid, 500)
     if (!c.req.param('part')) return c.json({ id: cart.id, itemQuantity: size(cart) })
-    const opens = new URLSearchParams({ session_id: randomUUID(), cart_id: cart.id, cart_key: cart.key })
+    const opens = new URLSearchParams({ session_id: randomUUID(), cart_id: cart.id, cart_key: cart.key, venueId: cart.venueId ?? '' })
     return c.json({ url: `${addresses(c).shop}/checkout?${opens}` })
   })
   .get('/zuvi/v1/order/:oToken/:cToken', guest, (c) => {

@@ -26,6 +26,11 @@ const documents: [path: string, mentions: string][] = [
   ['/v1/user-coupons/venues/ZANO_CR/coupons/c-refill', 'REFILL'],
 ]
 
+test('a page wears the colours of the venue that leads to it', async () => {
+  const [address = ''] = (await (await get('/api/v1/public/venues/ZANO_CR_SD')).text()).match(/http[^"]*\/pages\/aid[^"]*/) ?? []
+  assert.match(await (await get(address)).text(), /background: #020202/)
+})
+
 for (const [path, mentions] of documents) {
   test(`${path} is there, and all that it leads to`, async () => {
     const text = await (await get(path)).text()

@@ -40,6 +40,7 @@ export const queueShop = new Hono()
       page(
         'Rize Zurir',
         html`${section('/services/oneShots', 'Day passes', dayPasses)}${section('/rides', 'Single rides', singleRides)}${section('/checkout', 'Basket', basketForm)}`,
+        park.venueId,
       ),
     )
   })

@@ -4,6 +4,10 @@ import { type Cart, cartInShop, pay } from './carts'
 import { wares } from './data/store'
 import { page } from './page'
 
+/** In the colours of the venue whose store has led here. */
+const show = (c: Context, title: string, content: Parameters<typeof page>[1], status: 200 | 404 = 200) =>
+  c.html(page(title, content, c.req.query('venueId')), status)
+
 type Count = { count: string }
 
 /** The cart travels in the addresses: inside the app a browser sends the shop no cookies. */
@@ -16,7 +20,7 @@ function cartOf(c: Context): Cart | undefined {
 const withCart = (c: Context, path: string) => path + new URL(c.req.url).search
 
 const noCart = (c: Context) =>
-  c.html(page('Your cart is not here', 'It was paid for, or this page was not opened from the app. There the store has it.'), 404)
+  show(c, 'Your cart is not here', 'It was paid for, or this page was not opened from the app. There the store has it.', 404)
 
 const price = (amount: number) => `€ ${amount}`
 
@@ -25,36 +29,34 @@ const shop = new Hono()
     const cart = cartOf(c)
     if (!cart) return noCart(c)
     const lines = Object.entries(cart.lines).flatMap(([name, count]) => (wares[name] ? [{ ...wares[name], count }] : []))
-    if (!lines.length) return c.html(page('Your cart', 'There is nothing in it yet.'))
+    if (!lines.length) return show(c, 'Your cart', 'There is nothing in it yet.')
     const sum = lines.reduce((total, line) => total + line.count * line.price, 0)
-    return c.html(
-      page(
-        'Your cart',
-        html`${lines.map((line) => html`<p><b>${line.count} × ${line.title}</b><small>${price(line.count * line.price)}</small></p>`)}
-          <form method="post" action="${withCart(c, '/pay')}"><button class="main">Pay ${price(sum)}</button></form>`,
-      ),
+    return show(
+      c,
+      'Your cart',
+      html`${lines.map((line) => html`<p><b>${line.count} × ${line.title}</b><small>${price(line.count * line.price)}</small></p>`)}
+        <form method="post" action="${withCart(c, '/pay')}"><button class="main">Pay ${price(sum)}</button></form>`,
     )
   })
   .post('/pay', (c) => {
     const cart = cartOf(c)
     if (!cart) return noCart(c)
     const { oToken, cToken } = pay(cart)
-    return c.redirect(`/order/${oToken}/${cToken}`, 303)
+    return c.redirect(`/order/${oToken}/${cToken}?venueId=${encodeURIComponent(cart.venueId ?? '')}`, 303)
   })
-  .get('/order/:oToken/:cToken', (c) => c.html(page('Thank you', 'Your tickets are in the app, under your profile.')))
+  .get('/order/:oToken/:cToken', (c) => show(c, 'Thank you', 'Your tickets are in the app, under your profile.'))
   .get('/:ware', (c) => {
     const ware = wares[c.req.param('ware')]
     if (!ware) return c.notFound()
-    return c.html(
-      page(
-        ware.title,
-        html`<p>${ware.body}<small>${price(ware.price)}</small></p>
-          <form method="post" action="${withCart(c, c.req.path)}">
-            <label for="count">How many?</label>
-            <input id="count" name="count" type="number" min="1" max="20" value="1" required />
-            <button class="main">Add to cart</button>
-          </form>`,
-      ),
+    return show(
+      c,
+      ware.title,
+      html`<p>${ware.body}<small>${price(ware.price)}</small></p>
+        <form method="post" action="${withCart(c, c.req.path)}">
+          <label for="count">How many?</label>
+          <input id="count" name="count" type="number" min="1" max="20" value="1" required />
+          <button class="main">Add to cart</button>
+        </form>`,
     )
   })
   .post('/:ware', async (c) => {
@@ -64,6 +66,7 @@ const shop = new Hono()
     const count = Number((await c.req.parseBody<Count>()).count)
     if (!Number.isInteger(count) || count < 1 || count > 20) return c.text('Choose between 1 and 20', 400)
     cart.lines[name] = (cart.lines[name] ?? 0) + count
+    cart.venueId = c.req.query('venueId')
     return c.redirect(withCart(c, '/checkout'), 303)
   })
 

@@ -3,6 +3,7 @@ import { DefaultLocales } from '@core/brand/defaultLocales'
 import { baseRoles } from '@core/brand/palettes'
 import type { TabBarEntry } from '@core/brand/tabBarConfig'
 import { parseDeepLink } from '@core/ui/ways/deepLinks'
+import { pageLooks } from '../services/data/pageLooks'
 import { brandRegistry } from './brandRegistry'
 import { buildZanoVenueBrand } from './buildZanoVenueBrand'
 import { venuePackages } from './venuePackages'
@@ -30,6 +31,11 @@ test.each(parks)('$name has all that a park needs', ({ venueId, brandId, icon, d
   const menu = (brand.tabBarConfig as TabBarEntry[]).flatMap(({ overflowScreens = [] }) => overflowScreens)
   const textIds = [...menu.map(({ name, label = name }) => label), ...Object.keys(definition.locales ?? {})]
   expect(textIds.filter((id) => !(id in DefaultLocales) || !brand.resolveText?.(id))).toEqual([])
+})
+
+test.each(parks)('pages that the local platform shows in $name look like it', ({ venueId, brandId }) => {
+  const { canvas, textPrimary: ink, primary: main } = brandRegistry.resolveBrand(brandId).baseColours.default ?? {}
+  expect(pageLooks[venueId]).toEqual({ canvas, ink, main })
 })
 
 test('the local platform has every picture of the homes that nobody has configured', () => {

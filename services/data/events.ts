@@ -29,7 +29,7 @@ function programme(venueId: string) {
 
 export function events(venueId: string, { platform }: Addresses) {
   return programme(venueId).map((event) => {
-    const page = event.link && `${platform}/pages/${event.link.page}`
+    const page = event.link && `${platform}/pages/${event.link.page}?venueId=${venueId}`
     return {
       id: event.id,
       title: event.title,

@@ -4,7 +4,11 @@ import { appLinks } from '../settings'
 type Row = { id: string; label: string; leadsTo?: (venueId: string, pages: string) => string }
 
 const heading = (label: string): Row => ({ id: 'separator', label })
-const page = (name: string, label: string): Row => ({ id: `info_${name}`, label, leadsTo: (_, pages) => `${pages}/${name}` })
+const page = (name: string, label: string): Row => ({
+  id: `info_${name}`,
+  label,
+  leadsTo: (venueId, pages) => `${pages}/${name}?venueId=${venueId}`,
+})
 
 const rows: Row[] = [
   heading('Before you come'),

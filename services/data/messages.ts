@@ -33,7 +33,7 @@ export function messages({ platform }: Addresses) {
       hoursLeft: 20,
       links: [
         { type: 'offer', target: 'c-refill' },
-        { type: 'url', label: 'Find Hill Kitchen', appNav: `${pages}/kitchen` },
+        { type: 'url', label: 'Find Hill Kitchen', appNav: `${pages}/kitchen?venueId=ZANO_CR` },
       ],
     },
     {
@@ -45,8 +45,8 @@ export function messages({ platform }: Addresses) {
       hoursOld: 1,
       hoursLeft: 3,
       links: [
-        { type: 'url', label: 'What is on tonight', appNav: `${pages}/summer` },
-        { type: 'url', label: 'How to get a seat', appNav: `${pages}/seats` },
+        { type: 'url', label: 'What is on tonight', appNav: `${pages}/summer?venueId=ZANO_CR` },
+        { type: 'url', label: 'How to get a seat', appNav: `${pages}/seats?venueId=ZANO_CR` },
       ],
     },
     {

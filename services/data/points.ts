@@ -104,7 +104,7 @@ export function points(venueId: string, { platform }: Addresses): ContentRecord<
       images: contentImages('MAIN', `places/${picture}`),
       displayCategories: categoriesOf(place, park),
       attributes: attributes(factsOf(place)),
-      callsToAction: link && [{ label: link.label, link: `${platform}/pages/${link.page}` }],
+      callsToAction: link && [{ label: link.label, link: `${platform}/pages/${link.page}?venueId=${venueId}` }],
       extensions: extensionsOf(place, park, platform),
     }
   })

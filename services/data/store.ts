@@ -22,7 +22,7 @@ export const wares = Object.fromEntries(
 const drawingIn = (place: string, drawing: string) => (place === 'ombrey' && drawing === 'wheel' ? 'trees' : drawing)
 
 export function store({ platform, shop }: Addresses) {
-  const category = (id: number, name: string, place: string, wares: Ware[]) => ({
+  const category = (id: number, name: string, venueId: string, place: string, wares: Ware[]) => ({
     id,
     name,
     cards: wares.map(([filter, title, body, drawing, page], index) => ({
@@ -30,7 +30,7 @@ export function store({ platform, shop }: Addresses) {
       title,
       body,
       image: `${platform}/media/places/${place}/${drawingIn(place, drawing)}.jpg`,
-      url: `${shop}/${page}`,
+      url: `${shop}/${page}?venueId=${venueId}`,
       filters: [filter],
     })),
   })
@@ -46,9 +46,9 @@ export function store({ platform, shop }: Addresses) {
       promo_banner: {
         label: 'Season pass',
         image: `${platform}/media/venues/${place}/profile.jpg`,
-        cta: { link: `${platform}/pages/pass`, title: 'Season pass' },
+        cta: { link: `${platform}/pages/pass?venueId=${venueId}`, title: 'Season pass' },
       },
-      categories: [category(1, 'Tickets and passes', place, tickets), category(2, 'For your day', place, extras)],
+      categories: [category(1, 'Tickets and passes', venueId, place, tickets), category(2, 'For your day', venueId, place, extras)],
     },
   })
 
@@ -62,7 +62,7 @@ export function store({ platform, shop }: Addresses) {
       {
         venueId: 'ZANO_CR_SD',
         store: {
-          categories: [category(1, 'Night tickets', 'shadrel', nights)],
+          categories: [category(1, 'Night tickets', 'ZANO_CR_SD', 'shadrel', nights)],
         },
       },
     ],
