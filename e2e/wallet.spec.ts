@@ -34,6 +34,8 @@ test('tickets that were seen once open the gate without a network', async ({ pag
   await openWallet(page)
   // those of all parks come first, and this one is far down among them
   await expect(card(page, 'Early bird')).toBeVisible()
+  // what is good in this park is kept a moment after it is shown
+  await page.waitForFunction(() => localStorage.getItem('persist:entitlement')?.includes('Ticket ZANO_AQ'))
   await orderAnswer(page, platform, '500')
   await openWallet(page)
 
