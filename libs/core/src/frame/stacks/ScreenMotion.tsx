@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react'
 
 export type ScreenMotionProps = {
-  options: { animation?: string }
-  route: { key: string }
+  options: { animation?: string; headerShown?: boolean }
+  route: { key: string; name: string }
   navigation: { getState(): { routes: { key: string }[] } }
   children: ReactElement
 }

@@ -1,7 +1,14 @@
+import { ScreenBoundary } from './ScreenBoundary'
 import { ScreenMotion, type ScreenMotionProps } from './ScreenMotion'
 
 // the navigator calls it as a function, which could not have hooks of its own
-const screenLayout = (props: ScreenMotionProps) => <ScreenMotion {...props} />
+const screenLayout = ({ children, ...screen }: ScreenMotionProps) => (
+  <ScreenMotion {...screen}>
+    <ScreenBoundary name={screen.route.name} hasWayOut={screen.options.headerShown}>
+      {children}
+    </ScreenBoundary>
+  </ScreenMotion>
+)
 
 /** Screens draw their own heads unless a route says otherwise. */
 export const stackDefaults = { screenOptions: { headerShown: false }, screenLayout }

@@ -1,4 +1,5 @@
 import { useFirstColour } from '@core/brand/useLook'
+import { ScreenBoundary } from '@core/frame/stacks/ScreenBoundary'
 import { useIsFocused } from '@react-navigation/native'
 import { AfterPaint } from '@widgets/AfterPaint'
 import { outOfReach } from '@widgets/outOfReach'
@@ -11,7 +12,11 @@ type TabReachProps = PropsWithChildren<{ route: { name: string } }>
 /** A browser still draws the tabs that are not in front, and the keyboard would step through them. */
 export const TabReach = ({ route, children }: TabReachProps) => (
   <View {...outOfReach(!useIsFocused())} {...useClearOfBar()} className="flex-1 bg-canvas">
-    <AfterPaint instead={route.name === 'Home' && <HomeGround />}>{children}</AfterPaint>
+    <AfterPaint instead={route.name === 'Home' && <HomeGround />}>
+      <ScreenBoundary name={route.name} hasWayOut>
+        {children}
+      </ScreenBoundary>
+    </AfterPaint>
   </View>
 )
 

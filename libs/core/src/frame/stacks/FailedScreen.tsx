@@ -1,0 +1,43 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useResolveText } from '@core/brand/texts'
+import { h4Semibold } from '@core/brand/typeScale'
+import { useFirstColour } from '@core/brand/useLook'
+import { EmptyState } from '@core/ui/EmptyState'
+import { ScreenBar } from '@core/ui/ScreenBar'
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import { useVisit } from '@core/ui/useVisit'
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { Notice } from '@widgets/Notice'
+import { InfoIcon } from 'phosphor-react-native/src/icons/Info'
+import { useRef } from 'react'
+
+type FailedScreenProps = {
+  onRetry: () => void
+  /** the frame around the screen leads out of it; otherwise it has drawn its way back itself */
+  hasWayOut: boolean
+}
+
+const words = { component: 'FailedScreen', element: 'title', brandClassName: `${h4Semibold} text-textPrimary`, textId: 'DataUnavailable' }
+
+/** In the place of a screen that could not be drawn. Who leaves it and comes back finds it drawn anew. */
+export function FailedScreen({ onRetry, hasWayOut }: FailedScreenProps) {
+  const { canvas } = useZuActivePalette()
+  const chevron = useFirstColour('colourPrimary', 'primary')
+  const resolveText = useResolveText()
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+  const navigation = useNavigation()
+  const { key } = useRoute()
+  const isFirst = navigation.getState()?.routes[0]?.key === key
+
+  const isSeen = useRef(false)
+  useVisit(() => {
+    if (isSeen.current) onRetry()
+    isSeen.current = true
+  })
+  return (
+    <Notice said={resolveText(words.textId)} className="flex-1 bg-canvas">
+      {!hasWayOut && !isFirst && <ScreenBar background={canvas} chevron={chevron} onBack={navigation.goBack} />}
+      <EmptyState icon={InfoIcon} covered={bottomOffset} title={words} button={{ labelId: 'TryAgain', onPress: onRetry }} />
+    </Notice>
+  )
+}

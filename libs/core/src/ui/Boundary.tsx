@@ -1,0 +1,35 @@
+import { recordNonFatal } from '@core/state/store/recordNonFatal'
+import { Component, type PropsWithChildren, type ReactNode } from 'react'
+
+type BoundaryProps = PropsWithChildren<{
+  /** what crash reporting calls the failure, and where it was */
+  context: string
+  place?: string
+  /** takes the place of what could not be drawn; `again` draws that anew */
+  instead: (again: () => void) => ReactNode
+}>
+
+const asError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)))
+
+/** Keeps a failure while drawing to the piece that fails: React would take away all of the app. */
+export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
+  static getDerivedStateFromError = () => ({ hasFailed: true })
+
+  override state = { hasFailed: false }
+  private told?: string
+
+  override componentDidCatch(thrown: unknown) {
+    const error = asError(thrown)
+    const { context, place } = this.props
+    // each further try may end the same way
+    if (error.message !== this.told) recordNonFatal(error, context, { place })
+    this.told = error.message
+  }
+
+  private again = () => this.setState({ hasFailed: false })
+
+  override render() {
+    const { instead, children } = this.props
+    return this.state.hasFailed ? instead(this.again) : children
+  }
+}
