@@ -9,6 +9,7 @@ import { useAppSelector } from '@core/state/store/store'
 import { buildBrandLevelFallbackCards } from '@core/venues/brandLevelCards'
 import type { ReactElement } from 'react'
 import { homeCardRenderers } from './homeCardRenderers'
+import { inOwnBoundary } from './inOwnBoundary'
 
 const isHero = ({ collection }: HomeScreenCard) => collection === 'hero_carousel_cards'
 
@@ -42,6 +43,7 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
     const collection = card.collection ?? ''
     const renderer = Object.hasOwn(homeCardRenderers, collection) ? homeCardRenderers[collection] : undefined
     if (!renderer || (renderer.featureGate && !hasFeature(renderer.featureGate, features))) return []
-    return renderer.render(card, names.indexOf(name) === position ? name : `${name} ${position}`, slots) ?? []
+    const drawn = renderer.render(card, names.indexOf(name) === position ? name : `${name} ${position}`, slots)
+    return drawn ? inOwnBoundary(drawn, collection) : []
   })
 }
