@@ -87,6 +87,13 @@ test('hours that are on their way are not called unavailable, also after a start
   }
 })
 
+test('a day of which the hours could not be read is not called closed', async () => {
+  await openHome(days.map(({ date, hours }) => (date === '2026-07-08' ? { date } : { date, hours })))
+  await userEvent.press(screen.getByRole('button', { name: 'Hours' }))
+  expect(chosen()).toEqual(['Wednesday, July 8'])
+  expect(screen.getByText(unavailable)).toBeOnTheScreen()
+})
+
 test('without hours the way there is still shown', async () => {
   await openHome()
   expect(screen.getByText(unavailable)).toBeOnTheScreen()

@@ -67,7 +67,7 @@ function DaysWithHours({ days, today }: { days: VenueDay[]; today: string }) {
       days.findIndex(({ date }) => date === today),
     ),
   )
-  const { date = '', hours = [] } = days[selectedDay] ?? {}
+  const { date = '', hours } = days[selectedDay] ?? {}
   const monthAndDay = new Intl.DateTimeFormat(getUserLocale(), { month: 'long', day: 'numeric' })
   const time = getDateObjWithCurrentTime(date)
   return (
@@ -80,7 +80,7 @@ function DaysWithHours({ days, today }: { days: VenueDay[]; today: string }) {
       />
       <VenueWeeks days={days} today={today} selectedDay={selectedDay} onSelectDay={handleSelectDate} />
       <View className="mt-5 gap-1 border-y px-4 py-2" style={{ borderColor: useBorder() }}>
-        <VenueHoursRows hours={hours} tintColour={tint} />
+        {hours ? <VenueHoursRows hours={hours} tintColour={tint} /> : <NoVenueHours />}
       </View>
     </>
   )

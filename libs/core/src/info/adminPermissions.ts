@@ -1,9 +1,11 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { entryOf, fetchOfVenue, reloadWithVenue, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId } from '@core/state/content/venueSelection'
+import { readUserTags } from '@core/state/guest/userTags'
 import { selectAuthUserId } from '@core/state/session/auth'
 import { clearAll } from '@core/state/session/authActions'
 import { callPlatform } from '@core/state/session/callPlatform'
+import { mapOf, recordOf } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
 
@@ -21,7 +23,7 @@ export const fetchAdminPermissionsAsync = fetchOfVenue(
   async (venueId, api) => {
     const uuid = selectAuthUserId(api.getState()) ?? ''
     const data = await callPlatform(api, 'tag', 'UserTagsManagementApi', 'getUserTagsByUuidCustomerIdVenueId1', { venueId, uuid })
-    return { data: data as AdminPermissionsVenueEntry['userAdminTags'] }
+    return { data: readUserTags(data) }
   },
   { selectId: selectVenueId },
 )
@@ -58,6 +60,8 @@ export function selectIsSnowReportAdmin(state: RootState): boolean {
   return !value.tagExpiration || Date.parse(value.tagExpiration) >= Date.now()
 }
 
-export default sliceModule('adminPermissions', slice.reducer, {}, () => {
+const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ userAdminTags: readUserTags })) })
+
+export default sliceModule('adminPermissions', slice.reducer, { kind: stored }, () => {
   reloadWithVenue(fetchAdminPermissionsAsync, 'WEATHER')
 })

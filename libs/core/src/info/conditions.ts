@@ -5,11 +5,12 @@ import { getData, putData } from '@core/state/session/fetchJson'
 import { fetchByHand } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { mapOf, number, recordOf } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { isTimestampExpired } from '@core/state/time/dataAge'
 import { createSlice } from '@reduxjs/toolkit'
-import { type ConditionsData, formatConditionsData } from './weather/formatConditionsData'
+import { type ConditionsData, formatConditionsData, storedConditions } from './weather/formatConditionsData'
 
 export type ConditionsVenueEntry = {
   conditionsDataResponse?: ConditionsData
@@ -82,6 +83,10 @@ export const selectLiftsTrailsActivitiesData = (state: RootState) => selectCondi
 /** No request for them has ended yet, be it well or badly. */
 export const selectAreConditionsAwaited = (state: RootState) => selectEntry(state) === empty
 
-export default sliceModule('conditions', slice.reducer, { only: ['venueDataMap'] }, () => {
+const stored = recordOf<typeof initialState>({
+  venueDataMap: mapOf(recordOf({ conditionsDataResponse: storedConditions, lastFetched: number })),
+})
+
+export default sliceModule('conditions', slice.reducer, { only: ['venueDataMap'], kind: stored }, () => {
   reloadWithVenue(fetchConditionsDataAsync, 'WEATHER')
 })

@@ -1,13 +1,8 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import {
-  entryOf,
-  fetchOfVenue,
-  forgetEmptyEntries,
-  reloadWithVenue,
-  selectActiveEntry,
-  type VenueScoped,
-} from '@core/state/content/venueScoped'
+import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { callPlatform } from '@core/state/session/callPlatform'
+import { recordsIn } from '@core/state/store/isRecord'
+import { listOf, mapOf, needed, recordOf, text } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
 
@@ -24,7 +19,7 @@ const LIST_ID = 3
 
 export const fetchInfoDataAsync = fetchOfVenue('info/fetch', 'info', async (venueId, api) => {
   const modules = await callPlatform(api, 'content', 'APPMODULEApi', 'getAppModuleUsingGET', { venueId, id: LIST_ID })
-  return { modules: modules.map(({ id, label }): InfoItem => ({ id: `${id}`, label: label ?? '' })) }
+  return { modules: recordsIn(modules).map(({ id, label }): InfoItem => ({ id: `${id}`, label: text(label) ?? '' })) }
 })
 
 const slice = createSlice({
@@ -52,6 +47,10 @@ export const selectInfoModules = (state: RootState) => selectEntry(state).infoMo
 /** No request for the list has ended yet, be it well or badly. */
 export const selectIsInfoAwaited = (state: RootState) => selectEntry(state) === empty
 
-export default sliceModule('info', slice.reducer, { migrate: forgetEmptyEntries }, () => {
+const item = recordOf<InfoItem>({ id: needed(text), label: needed(text) })
+// a venue of which nothing could be had is awaited anew
+const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ infoModules: needed(listOf(item)) })) })
+
+export default sliceModule('info', slice.reducer, { kind: stored }, () => {
   reloadWithVenue(fetchInfoDataAsync, 'INFO')
 })

@@ -41,6 +41,13 @@ function daysAfter(date: string, count: number): string {
   return dateOf(time)
 }
 
+/** A day that could not be read keeps its place in the week, without hours: those after it would stand under other days. */
+export function inUnbrokenWeeks(days: (VenueDay | undefined)[]): VenueDay[] {
+  const known = days.findIndex((day) => day)
+  const date = days[known]?.date
+  return date ? days.map((day, index) => day ?? { date: daysAfter(date, index - known) }) : []
+}
+
 /** How many days of its first week a list lacks: in the pages, its first day comes after so many others. */
 export const countLeadingDays = ([first]: VenueDay[]): number => (first?.date ? parseISO(first.date).getDay() : 0)
 

@@ -1,3 +1,5 @@
+import { recordsIn } from '@core/state/store/isRecord'
+
 type Point = { lat?: number; lon?: number; latitude?: number; longitude?: number }
 
 type Circle = { center?: Point; radius?: number; priority?: number; reportThresholdInsideMeters?: number }
@@ -83,7 +85,7 @@ export function buildVenueGeofencingData(venue?: VenueCircles | null): VenueGeof
   const venueCircle = { identifier: buildVenueGeofenceIdentifier(venueId), kind: 'venue', originalIdentifier: VENUE_GEOFENCE_ID } as const
   add(venueCircle, venue.location, center?.lat, center?.lon)
 
-  for (const fence of venue.geofences ?? []) {
+  for (const fence of recordsIn(venue.geofences)) {
     const id = String(fence.id ?? '')
     const identifier = buildVenueScopedGeofenceIdentifier(venueId, id)
     if (!identifier || !fence.center) continue
@@ -94,7 +96,7 @@ export function buildVenueGeofencingData(venue?: VenueCircles | null): VenueGeof
 }
 
 export function buildAllVenueGeofencingData(venues: Record<string, { venueResponse?: VenueCircles }>): VenueGeofencingData {
-  const all = Object.values(venues).map(({ venueResponse }) => buildVenueGeofencingData(venueResponse))
+  const all = recordsIn(Object.values(venues)).map(({ venueResponse }) => buildVenueGeofencingData(venueResponse))
   return {
     geofenceData: all.flatMap(({ geofenceData }) => geofenceData),
     geofenceMetadata: Object.assign({}, ...all.map(({ geofenceMetadata }) => geofenceMetadata)),

@@ -4,6 +4,7 @@ import { fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } fr
 import { selectAvailableVenues, selectVenueId } from '@core/state/content/venueSelection'
 import { startup } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { listOf, mapOf, recordOf } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
@@ -13,7 +14,7 @@ import { setVenueMapTilesLocalPath } from '@core/venues/venue'
 import { builtInFilesAreDownloads } from '@device/builtInFiles'
 import { documentFolder, plainPath } from '@device/files'
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
-import { type CodedGrid, compressVenueMap, decompressVenueMap } from './mapGridCoding'
+import { type CodedGrid, compressVenueMap, decompressVenueMap, readCodedGrid } from './mapGridCoding'
 import { copyMapTiles, prepareLocalMapsWebroot } from './mapsWebroot'
 
 type VenueMap = ContentRecord<'VenueMapDto'>
@@ -111,7 +112,12 @@ export const selectIsMapsWebrootSettled = ({ map: { preparation } }: RootState) 
 export const selectMapsWebroot = ({ map: { webroot } }: RootState) =>
   webroot && plainPath(documentFolder()) + webroot.slice(webroot.lastIndexOf('/') + 1)
 
-export default sliceModule('map', slice.reducer, { byVenue: true, allBut: ['preparation'] }, () => {
+const stored = recordOf<MapState>(
+  { venueDataMap: mapOf(recordOf({ maps: listOf(recordOf({})), defaultMap: recordOf({ mapGrid: readCodedGrid }) })) },
+  'webroot',
+)
+
+export default sliceModule('map', slice.reducer, { byVenue: true, allBut: ['preparation'], kind: stored }, () => {
   reloadWithVenue(fetchVenueMapDataAsync)
   startAppListening({
     actionCreator: startup,

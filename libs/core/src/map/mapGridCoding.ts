@@ -1,3 +1,5 @@
+import type { Kind } from '@core/state/store/kinds'
+
 /** A cell's value, and how many of it stand side by side. */
 type Run = [value: unknown, count: number]
 export type CodedGrid = Run[][]
@@ -12,8 +14,14 @@ function codeRow(row: unknown[]): Run[] {
   return runs
 }
 
+const isRun = (run: unknown): run is Run => Array.isArray(run) && Number.isInteger(run[1]) && run[1] >= 0
+
+/** Whole or not at all: a cell stands for its place. */
+export const readCodedGrid: Kind<CodedGrid> = (rows) =>
+  Array.isArray(rows) && rows.every((runs) => Array.isArray(runs) && runs.every(isRun)) ? rows : undefined
+
 /** Maps are mostly made of long rows of equal cells: coded, they take a tenth of the room. */
-export const compressMapGrid = (grid?: unknown[][]): CodedGrid | undefined => grid?.map(codeRow)
+export const compressMapGrid = (grid?: unknown[][]): CodedGrid | undefined => (grid?.every(Array.isArray) ? grid.map(codeRow) : undefined)
 
 export const decompressMapGrid = (coded?: CodedGrid): unknown[][] | undefined =>
   coded?.map((runs) => runs.flatMap(([value, count]) => Array(count).fill(value)))

@@ -2,6 +2,7 @@ import { bgOrqApiHeaders } from '@core/location/backgroundReports'
 import { BackgroundTaskNames } from '@core/location/backgroundTaskNames'
 import { bgasLoadAndRefresh } from '@core/state/session/backgroundAuth'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { recordsIn } from '@core/state/store/isRecord'
 import { readPersistedField } from '@core/state/store/persistedField'
 import { definePushTask } from '@device/background'
 import { inTime } from '@device/inTime'
@@ -35,7 +36,7 @@ async function fetchMessageIds() {
   const messages = await inTime(patience, (signal) =>
     api.getUserMessagesForCurrentUser1({ appUserId: bundle.appUserId }, { headers, signal }),
   )
-  return removeDuplicateMessages(messages as MessageData[]).map(({ id }) => id)
+  return removeDuplicateMessages(recordsIn(messages as MessageData[])).map(({ id }) => id)
 }
 
 const getIsReadMap = async () => (await readPersistedField<Record<string, boolean>>('experience', 'isReadMap')) ?? {}

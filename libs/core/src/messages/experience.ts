@@ -7,6 +7,7 @@ import { getData } from '@core/state/session/fetchJson'
 import { getErrorStatus, orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { flag, mapOf, tableOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
@@ -22,6 +23,8 @@ import {
   type MessageCoupon,
   type MessageData,
   MessageType,
+  readCoupon,
+  readMessage,
   removeDuplicateMessages,
   sortMessagesByPublishTimestamp,
 } from './messages'
@@ -61,7 +64,7 @@ async function requestMessages(api: StoreApi): Promise<MessageData[]> {
     runRequest: (state) => getData<unknown>(`${selectBaseUrl(state)}/rest/message/all`, orqApiHeaders(state)),
   })
   if (!Array.isArray(received)) throw new Error('The reply is no list of messages')
-  return removeDuplicateMessages(received.map(convertToMessageData))
+  return removeDuplicateMessages(received.flatMap((message) => convertToMessageData(message) ?? []))
 }
 
 type CouponTargets = Record<string, string>
@@ -86,8 +89,8 @@ export const fetchAllCouponsAsync = createAppAsyncThunk<FoundCoupons, { couponTa
       const again = () =>
         selectActiveVenueId(api.getState()) === venueId && api.dispatch(fetchAllCouponsAsync({ couponTargets: { [messageId]: couponId } }))
       try {
-        const { id, barcode, finePrint } = await callPlatform(api, 'coupon', 'UserCouponsApi', 'getCouponById', { venueId, couponId })
-        coupons[messageId] = { id, barcode, finePrint, venueId }
+        const found = readCoupon(await callPlatform(api, 'coupon', 'UserCouponsApi', 'getCouponById', { venueId, couponId }))
+        coupons[messageId] = { id: found?.id, barcode: found?.barcode, finePrint: found?.finePrint, venueId }
       } catch (error) {
         console.warn('Failed to fetch coupon for message', messageId, 'target:', couponId, describeFailure(error))
         if (getErrorStatus(error) !== 404) return retries.later(retry, again)
@@ -201,7 +204,12 @@ export const selectUnreadCount = createSelector(
     Object.entries(isReadMap).filter(([id, isRead]) => isRead === false && entities[id] && fExpiredMessages(entities[id])).length,
 )
 
-export default sliceModule('experience', slice.reducer, {}, () => {
+const stored = tableOf<ExperienceState>(readMessage, {
+  ...{ isReadMap: mapOf(flag), isRedeemedMap: mapOf(flag) },
+  ...{ currentMessage: readMessage, pushToken: text },
+})
+
+export default sliceModule('experience', slice.reducer, { kind: stored }, () => {
   // a park knows coupons that the brand does not
   startAppListening({
     predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadVenueContent(after),

@@ -1,4 +1,5 @@
 import type { CouponRecord } from '@clients/coupon'
+import { type Kind, listOf, needed, recordOf, textOrNumber } from '@core/state/store/kinds'
 
 /** What a message is about. Those for the home screen stand there as cards too. */
 export const MessageType = {
@@ -52,16 +53,27 @@ const isoTime = (time: unknown) => {
   return Number.isNaN(ms) ? (time as string) || undefined : new Date(ms).toISOString()
 }
 
-/** The platform writes "nothing" as null too. */
-type Received = Omit<MessageData, 'images' | 'links'> & { images?: MessageData['images'] | null; links?: MessageLink[] | null }
+export const readCoupon = recordOf<MessageCoupon>({ barcode: recordOf({}, 'data') }, 'id', 'finePrint')
 
-export const convertToMessageData = (received: Received): MessageData => ({
-  ...received,
-  images: received.images ?? undefined,
-  links: received.links ?? undefined,
-  publishTimestamp: isoTime(received.publishTimestamp),
-  expireTimestamp: isoTime(received.expireTimestamp),
-})
+/** What has no id is no message. */
+export const readMessage = recordOf<MessageData>(
+  {
+    id: needed(textOrNumber as Kind<string>),
+    replacedIds: listOf(textOrNumber as Kind<string>),
+    images: listOf(recordOf({}, 'src')),
+    links: listOf(recordOf({}, 'type', 'target', 'label', 'appNav')),
+    coupon: readCoupon,
+  },
+  'subject',
+  'body',
+  'publishTimestamp',
+  'expireTimestamp',
+)
+
+export const convertToMessageData: Kind<MessageData> = (received) => {
+  const { publishTimestamp, expireTimestamp, ...others } = (received ?? {}) as MessageData
+  return readMessage({ ...others, publishTimestamp: isoTime(publishTimestamp), expireTimestamp: isoTime(expireTimestamp) })
+}
 
 export const isOffer = ({ type }: MessageLink) => type === 'offer'
 

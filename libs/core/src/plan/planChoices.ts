@@ -22,7 +22,7 @@ export const describePlace = (poi?: PoiRecord) => ({
   title: poi?.title || poi?.name || '',
   description: poi?.description,
   imageUrl: imageAddress(poi?.images?.[0]),
-  category: poi?.displayCategories.find(({ label }) => label)?.label,
+  category: poi?.displayCategories?.find(({ label }) => label)?.label,
 })
 
 export const describeEvent = (labels: EventCategoryLabelMap, event?: EventWithSchedules, category?: string) => ({
@@ -34,13 +34,13 @@ export const describeEvent = (labels: EventCategoryLabelMap, event?: EventWithSc
 
 /** Places know their categories by name alone. */
 export function placeCategories(pois: PoiRecord[]): EventCategoryOption[] {
-  const labels = new Set(pois.flatMap(({ displayCategories }) => displayCategories.flatMap(({ label }) => label || [])))
+  const labels = new Set(pois.flatMap(({ displayCategories = [] }) => displayCategories.flatMap(({ label }) => label || [])))
   return [...labels].sort().map((label) => ({ id: label, label }))
 }
 
 export const placeChoices = (pois: PoiRecord[], category?: string): PlanChoice[] =>
   pois
-    .filter(({ displayCategories }) => !category || displayCategories.some(({ label }) => label === category))
+    .filter(({ displayCategories }) => !category || displayCategories?.some(({ label }) => label === category))
     .map((poi) => ({ type: 'poi', id: poi.id, ...describePlace(poi) }))
 
 export const eventChoices = (events: EventWithSchedules[], labels: EventCategoryLabelMap, category?: string): PlanChoice[] =>

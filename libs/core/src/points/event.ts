@@ -2,11 +2,20 @@ import type { ContentRecord } from '@clients/content'
 import type { RootState } from '@core/frame/start/createAppStore'
 import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { callPlatform } from '@core/state/session/callPlatform'
+import { listOf, mapOf, orEmpty, recordOf, tableOf } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
 import type { EventSchedule } from '@events/EventWithSchedules'
 import { createEntityAdapter, createSelector, createSlice, type EntityState } from '@reduxjs/toolkit'
 import { buildEventCategoryLabelMap, buildEventCategoryOptions } from './eventCategories'
-import { convertToEvent, type EventInstance, hydrateEventInstances, mapEventsWithSchedules, type StoredEvent } from './joinEvents'
+import {
+  convertToEvent,
+  type EventInstance,
+  eventInstances,
+  eventSchedules,
+  hydrateEventInstances,
+  mapEventsWithSchedules,
+  type StoredEvent,
+} from './joinEvents'
 
 /** The map's own server reads `ids` and `entities`. */
 export type EventVenueEntry = EntityState<StoredEvent, string> & {
@@ -20,6 +29,10 @@ const adapter = createEntityAdapter<StoredEvent>()
 const empty: EventVenueEntry = adapter.getInitialState({ categories: [], featuredEvents: [], schedules: [], trendingEvents: [] })
 const initialState: VenueScoped<EventVenueEntry> = { venueDataMap: {} }
 
+const instances = { featuredEvents: eventInstances, schedules: eventSchedules, trendingEvents: eventInstances }
+const calendar = recordOf<ContentRecord<'EventsSchedulesDto'>>({ events: listOf(convertToEvent), ...instances })
+const categories = orEmpty(listOf(recordOf<ContentRecord<'EventCategoryDto'>>({}, 'id', 'label')))
+
 const fail = (error: unknown): never => {
   throw error
 }
@@ -28,7 +41,9 @@ export const fetchEventsAsync = fetchOfVenue(
   'events/fetch',
   'events',
   async (venueId, api) => ({
-    eventsSchedules: await callPlatform(api, 'content', 'PublicEventSchedulesApi', 'getVenueEventsUsingGET', { venueId, days: 30 }),
+    eventsSchedules: calendar(
+      await callPlatform(api, 'content', 'PublicEventSchedulesApi', 'getVenueEventsUsingGET', { venueId, days: 30 }),
+    ),
   }),
   { orElse: fail },
 )
@@ -36,7 +51,7 @@ export const fetchEventsAsync = fetchOfVenue(
 /** A failed request leaves the venue without categories: events are then named after the ids of theirs. */
 export const fetchEventCategoriesAsync = fetchOfVenue('events/fetchCategories', 'event categories', async (venueId, api) => {
   const reply = await callPlatform(api, 'content', 'EventCategoriesApi', 'getVenueEventCategoriesUsingGET', { venueId })
-  return { categories: reply.categories ?? [] }
+  return { categories: categories(reply.categories) ?? [] }
 })
 
 const slice = createSlice({
@@ -81,7 +96,11 @@ export const selectTrendingEventsHydrated = createSelector([selectAllEvents, sel
 export const selectEventCategoryLabelMap = createSelector([selectEventCategories], buildEventCategoryLabelMap)
 export const selectEventCategoryOptions = createSelector([selectAllEvents, selectEventCategoryLabelMap], buildEventCategoryOptions)
 
-export default sliceModule('event', slice.reducer, { byVenue: true }, () => {
+const stored = recordOf<typeof initialState>({
+  venueDataMap: mapOf(tableOf<EventVenueEntry>(convertToEvent, { categories, ...instances })),
+})
+
+export default sliceModule('event', slice.reducer, { byVenue: true, kind: stored }, () => {
   reloadWithVenue(fetchEventsAsync, 'EVENTS', 'PLAN')
   reloadWithVenue(fetchEventCategoriesAsync, 'EVENTS', 'PLAN')
 })

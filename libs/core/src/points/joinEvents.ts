@@ -1,12 +1,32 @@
 import type { ContentRecord } from '@clients/content'
+import { type Kind, listOf, needed, recordOf, text } from '@core/state/store/kinds'
 import type { EventSchedule, EventWithSchedules } from '@events/EventWithSchedules'
+import { attributes, callToAction, images } from './pieces'
 
 export type StoredEvent = Omit<EventWithSchedules, 'schedules'>
 export type EventInstance = ContentRecord<'EventInstanceDto'>
 
+const namedEvent = recordOf<StoredEvent>(
+  {
+    id: needed(text),
+    title: needed(text),
+    associatedPois: listOf(recordOf({}, 'id')),
+    displayCategories: listOf(recordOf({}, 'id', 'label')),
+    attributes,
+    callToAction,
+    images,
+  },
+  'description',
+)
+
 /** Nothing for an event that cannot be named or found again. */
-export const convertToEvent = (event: ContentRecord<'SimplifiedEventDto'>): StoredEvent | undefined =>
-  event.id && event.title ? { ...event, id: event.id, title: event.title } : undefined
+export const convertToEvent: Kind<StoredEvent> = (event) => {
+  const named = namedEvent(event)
+  return named?.id && named.title ? named : undefined
+}
+
+export const eventInstances = listOf(recordOf<EventInstance>({}, 'eventId'))
+export const eventSchedules = listOf(recordOf<EventSchedule>({}, 'eventId', 'start', 'end'))
 
 /** Each event with its showings, in the order in which they come. */
 export function mapEventsWithSchedules(events: StoredEvent[], schedules: EventSchedule[] = []): EventWithSchedules[] {

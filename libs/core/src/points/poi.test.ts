@@ -1,7 +1,15 @@
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
-import { fetchPoiCategoriesAsync, fetchPoisAsync, selectPoiCategories, selectPoiLastFetched, selectPois } from './poi'
+import {
+  fetchPoiCategoriesAsync,
+  fetchPoisAsync,
+  selectPoiCategories,
+  selectPoiLastFetched,
+  selectPois,
+  selectWebcamPois,
+  selectWebcams,
+} from './poi'
 import { formatPoiData } from './poiRecord'
 import { getWebcamPoisFromPois, getWebcamsFromPois } from './webcams'
 
@@ -59,6 +67,14 @@ test('what a point lacks is an empty list or nothing, and a reply without a list
     ...{ externalIds: [], groups: [], images: [], missingTranslations: [] },
   })
   for (const reply of [undefined, [], { content: 'none' }]) expect(formatPoiData(reply)).toEqual([])
+})
+
+test('a point that the build brings along may lack everything, and stands beside the others', async () => {
+  const seed = { poi: { ZANO_CR: [{ id: 'wheel' }, null as never, { id: 'lake', extensions: [{ id: 'webcamExtension' }] }] } }
+  const { store } = await startApp({ seed, venue: 'ZANO_CR' })
+  expect(selectPois(store.getState())?.map(({ id }) => id)).toEqual(['wheel', 'lake'])
+  expect(selectWebcams(store.getState()).map(({ id }) => id)).toEqual(['lake'])
+  expect(selectWebcamPois(store.getState()).map(({ id }) => id)).toEqual(['lake'])
 })
 
 test('the points with a camera are webcams', () => {

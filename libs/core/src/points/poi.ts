@@ -5,9 +5,11 @@ import { callPlatform } from '@core/state/session/callPlatform'
 import { getData } from '@core/state/session/fetchJson'
 import { fetchByHand } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
+import { type Kind, mapOf, recordOf } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSelector, createSlice } from '@reduxjs/toolkit'
-import { formatPoiData, type PoiRecord } from './poiRecord'
+import { categories } from './pieces'
+import { formatPoiData, type PoiRecord, readPlaces } from './poiRecord'
 import { getWebcamPoisFromPois, getWebcamsFromPois } from './webcams'
 
 export { IMAGE_BASE_URL } from '@events/eventImages'
@@ -32,8 +34,12 @@ export const fetchPoisAsync = fetchOfVenue('poi/fetch', 'POIs', async (venueId, 
   return { data: formatPoiData(reply), lastFetched: Date.now() }
 })
 
+const poiCategories = recordOf<Categories>({ content: categories as Kind<NonNullable<Categories['content']>> })
+
 export const fetchPoiCategoriesAsync = fetchOfVenue('poi/fetchCategories', 'poi categories', async (venueId, api) => ({
-  categories: await callPlatform(api, 'content', 'CategoryApi', 'findCategoryForOwnerUsingGET', { entityType: 'poi', venueId }),
+  categories: poiCategories(
+    await callPlatform(api, 'content', 'CategoryApi', 'findCategoryForOwnerUsingGET', { entityType: 'poi', venueId }),
+  ),
 }))
 
 const slice = createSlice({
@@ -64,7 +70,11 @@ export const selectPoiCategories = (state: RootState) => selectEntry(state).cate
 export const selectWebcams = createSelector([selectPois], (pois) => getWebcamsFromPois(pois ?? []))
 export const selectWebcamPois = createSelector([selectPois], (pois) => getWebcamPoisFromPois(pois ?? []))
 
-export default sliceModule('poi', slice.reducer, { byVenue: true }, () => {
+// null means that they were never loaded
+const placesOrNull = ((value) => readPlaces(value) ?? null) as Kind<PoiRecord[]>
+const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ data: placesOrNull, categories: poiCategories })) })
+
+export default sliceModule('poi', slice.reducer, { byVenue: true, kind: stored }, () => {
   reloadWithVenue(fetchPoisAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
   reloadWithVenue(fetchPoiCategoriesAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
 })

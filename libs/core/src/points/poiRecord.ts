@@ -1,4 +1,7 @@
 import type { ContentRecord } from '@clients/content'
+import { recordsIn } from '@core/state/store/isRecord'
+import { type Kind, listOf, recordOf, textOrNumber } from '@core/state/store/kinds'
+import { attributes, callToAction, categories, images } from './pieces'
 
 type Sent = ContentRecord<'PointOfInterestDto'>
 
@@ -21,8 +24,8 @@ type Lists = {
   missingTranslations: unknown[]
 }
 
-/** A place of a venue as it is stored. Its lists are always there. */
-export type PoiRecord = Lists & { id?: string } & Omit<Sent, keyof Lists | 'id' | 'createdDate' | 'lastChanged'>
+/** A place of a venue as it is stored. One that the build brings along may lack lists. */
+export type PoiRecord = Partial<Lists> & { id?: string } & Omit<Sent, keyof Lists | 'id' | 'createdDate' | 'lastChanged'>
 
 const asRecord = (poi: { [Field in keyof PoiRecord]?: PoiRecord[Field] | null }): PoiRecord => ({
   attributes: poi.attributes ?? [],
@@ -45,8 +48,27 @@ const asRecord = (poi: { [Field in keyof PoiRecord]?: PoiRecord[Field] | null })
   type: poi.type ?? undefined,
 })
 
+/** As they are read, also from storage and from what the build brings along. */
+export const readPlaces = listOf(
+  recordOf<PoiRecord>(
+    {
+      id: textOrNumber as Kind<string>,
+      type: recordOf({ id: textOrNumber }, 'label'),
+      location: recordOf({}),
+      callsToAction: listOf(callToAction),
+      displayCategories: categories,
+      extensions: listOf(recordOf({}, 'id')),
+      attributes,
+      images,
+    },
+    'name',
+    'title',
+    'description',
+  ),
+)
+
 /** From the reply to the request for a venue's points. One that holds no list has none. */
 export function formatPoiData(reply: unknown): PoiRecord[] {
   const { content } = (reply ?? {}) as { content?: unknown }
-  return Array.isArray(content) ? content.map(asRecord) : []
+  return readPlaces(recordsIn(content as object[]).map(asRecord)) ?? []
 }

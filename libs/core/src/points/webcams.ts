@@ -1,6 +1,9 @@
+import { recordOf } from '@core/state/store/kinds'
 import type { PoiRecord } from './poiRecord'
 
-const webcamOf = ({ extensions }: PoiRecord) => extensions.find(({ id }) => id === 'webcamExtension')
+const webcamOf = ({ extensions }: PoiRecord) => extensions?.find(({ id }) => id === 'webcamExtension')
+
+const addresses = recordOf<{ url?: string; thumbnailUrl?: string }>({}, 'url', 'thumbnailUrl')
 
 export type WebcamEntry = ReturnType<typeof getWebcamsFromPois>[number]
 
@@ -10,7 +13,7 @@ export const getWebcamsFromPois = (pois: PoiRecord[]) =>
     title: poi.title ?? '',
     description: poi.description,
     /** its stream and its still picture */
-    webcamUrls: (webcamOf(poi)?.value ?? undefined) as { url?: string; thumbnailUrl?: string } | undefined,
+    webcamUrls: addresses(webcamOf(poi)?.value),
   }))
 
 /** Some points have their place one level further down. */
@@ -28,8 +31,8 @@ export const getWebcamPoisFromPois = (pois: PoiRecord[]) =>
     name: poi.title ?? poi.name ?? '',
     label: poi.title ?? poi.name ?? '',
     description: poi.description,
-    details: poi.extensions.map(({ id, value }) => ({ id, value })),
-    tags: poi.attributes.map((attribute) => ({
+    details: poi.extensions?.map(({ id, value }) => ({ id, value })),
+    tags: (poi.attributes ?? []).map((attribute) => ({
       label: attribute.label ?? attribute.name,
       value: attribute.value,
       valueLabel: attribute.valueLabel,

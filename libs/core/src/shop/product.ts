@@ -2,6 +2,7 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { getData } from '@core/state/session/fetchJson'
 import { selectBaseUrl, selectCustomerId } from '@core/state/store/app'
+import { mapOf, recordOf } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
 
@@ -39,6 +40,8 @@ const selectEntry = selectActiveEntry((state: RootState) => state.product, empty
 
 export const selectProductList = (state: RootState) => selectEntry(state).products
 
-export default sliceModule('product', slice.reducer, {}, () => {
+const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({})) })
+
+export default sliceModule('product', slice.reducer, { kind: stored }, () => {
   reloadWithVenue(fetchProductDataAsync, 'STORE')
 })

@@ -1,3 +1,4 @@
+import { recordsIn } from '@core/state/store/isRecord'
 import { builtInAddress, builtInFilesAreDownloads, builtInText } from '@device/builtInFiles'
 import { documentFolder, fileExists } from '@device/files'
 
@@ -30,7 +31,7 @@ export const hasMapTiles = async (venueId: string): Promise<boolean> =>
 
 /** Points the record's map tiles at a path of the local map server, if it names tiles at all. */
 export function applyLocalMapTilesPath(venue: VenueRecord | undefined, path: string): void {
-  const extras = venue?.details?.find(({ id }) => id === 'mapExtra')?.value
+  const extras = recordsIn(venue?.details).find(({ id }) => id === 'mapExtra')?.value
   if (!Array.isArray(extras)) return
   const tiles = extras.find((extra) => typeof extra?.tileUrl === 'string')
   if (tiles) tiles.tileUrl = path

@@ -1,4 +1,5 @@
 import { callPlatform } from '@core/state/session/callPlatform'
+import { recordsIn } from '@core/state/store/isRecord'
 import { oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 
@@ -6,7 +7,7 @@ import type { StoreApi } from '@core/state/store/store'
 export const fetchVenueMaps = (venueId: string, api: StoreApi) => oneFlight(`maps of ${venueId}`, () => load(venueId, api))
 
 async function load(venueId: string, api: StoreApi) {
-  const maps = await callPlatform(api, 'content', 'PublicGraphicalMapApi', 'getVenueMapsUsingGET', { venueId })
+  const maps = recordsIn(await callPlatform(api, 'content', 'PublicGraphicalMapApi', 'getVenueMapsUsingGET', { venueId }))
   const { mapId } = maps.find(({ _default }) => _default) ?? maps[0] ?? {}
   const defaultMap = mapId
     ? await callPlatform(api, 'content', 'PublicGraphicalMapApi', 'getVenueMapUsingGET', { venueId, mapId })

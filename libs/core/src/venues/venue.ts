@@ -15,6 +15,7 @@ import { selectActiveEntry, type VenueScoped } from '@core/state/content/venueSc
 import { selectActiveVenueId, selectAvailableVenues } from '@core/state/content/venueSelection'
 import { untilSession } from '@core/state/session/anonymousSession'
 import { selectBrandVenueId } from '@core/state/store/app'
+import { listOf, mapOf, needed, number, recordOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
 import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
@@ -25,8 +26,8 @@ import { clockIn } from '@core/state/time/zoneClock'
 import { afterInteractions } from '@device/appState'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { applyLocalMapTilesPath, hasMapTiles, mapTilesRelativePath, type VenueRecord } from './builtInData'
-import { fetchVenueMapOverlay, type VenueMapOverlay } from './venueMapOverlay'
-import { fetchVenueRecords } from './venueRecords'
+import { fetchVenueMapOverlay, readMapOverlay, type VenueMapOverlay } from './venueMapOverlay'
+import { fetchVenueRecords, readVenueRecord } from './venueRecords'
 
 /** A venue's record as the content service or the seed sent it. */
 export type VenueResponse = VenueRecord & VenueCircles & Omit<ContentRecord<'VenueResultDto'>, 'location' | 'geofences' | 'details'>
@@ -169,7 +170,14 @@ export async function selectUserDistanceFromVenue(state: RootState, venueId?: st
   return place && getDistanceToGeofenceBoundaryInMetres(place, fence)
 }
 
-export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY }, () => {
+const fences = listOf(recordOf<GeofenceRegion>({ identifier: needed(text) }))
+const stored = recordOf<VenueState>({
+  venueDataMap: mapOf(recordOf({ venueResponse: readVenueRecord, geofencingData: fences, mapOverlay: readMapOverlay })),
+  geofencingData: fences,
+  userDistanceFromVenueByVenueId: mapOf(number),
+})
+
+export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY, kind: stored }, () => {
   startAppListening({
     actionCreator: fetchVenueDataAsync.fulfilled,
     effect: async ({ payload }, { dispatch }) => {

@@ -1,4 +1,5 @@
 import type { RootState } from '@core/frame/start/createAppStore'
+import { type Kind, listOf, recordOf, text } from '@core/state/store/kinds'
 import { createSelector } from '@reduxjs/toolkit'
 import { selectVenue } from './venue'
 import { defaultWebcamTheme, loadThemeFromUrl } from './webcamTheme'
@@ -10,6 +11,14 @@ type Fields = {
   ctaWebcams: { webcamUrl?: string; webcamDetailUrl?: string; escapeUrl?: string; poiOrder?: string }
   venueAddress: { venueAddress?: string }
   kestAppWebMapQueryParams: { queryParams?: unknown }
+}
+
+const read: { [Id in keyof Fields]: Kind<Fields[Id]> } = {
+  ctaWeather: recordOf({}, 'weatherUrl', 'escapeUrl'),
+  ctaMountainStatus: recordOf({ statusSort: listOf(text) }, 'statusUrl', 'escapeUrl'),
+  ctaWebcams: recordOf({}, 'webcamUrl', 'webcamDetailUrl', 'escapeUrl', 'poiOrder'),
+  venueAddress: recordOf({}, 'venueAddress'),
+  kestAppWebMapQueryParams: recordOf({}),
 }
 
 const selectDetails = (state: RootState) => {
@@ -26,7 +35,7 @@ export const selectDetail =
   <Id extends keyof Fields>(id: Id) =>
   (state: RootState): Fields[Id] | undefined => {
     const detail = selectDetails(state)?.find((entry) => entry.id === id)
-    return detail && ((detail.value ?? none) as Fields[Id])
+    return detail && (read[id](detail.value) ?? (none as Fields[Id]))
   }
 
 const none = {}

@@ -1,3 +1,4 @@
+import { type Kind, needed, recordOf, text } from '@core/state/store/kinds'
 import type { StoreApi } from '@core/state/store/store'
 import { fetchVenueMaps } from './fetchVenueMaps'
 import { computeMapBounds, type MapBounds, type PositionMarker } from './mapBounds'
@@ -5,14 +6,19 @@ import { computeMapBounds, type MapBounds, type PositionMarker } from './mapBoun
 /** The picture of a venue's map, and where on the earth it lies. */
 export type VenueMapOverlay = { imageUrl: string; bounds: MapBounds }
 
+const bounds: Kind<MapBounds> = (value) =>
+  Array.isArray(value) && value.flat().filter(Number.isFinite).length === 4 ? (value as MapBounds) : undefined
+
+export const readMapOverlay = recordOf<VenueMapOverlay>({ imageUrl: needed(text), bounds: needed(bounds) })
+
 /** Null for a venue that has no usable map, or none that could be fetched. */
 export async function fetchVenueMapOverlay(api: StoreApi, venueId: string): Promise<VenueMapOverlay | null> {
   try {
     const { defaultMap } = await fetchVenueMaps(venueId, api)
     const { positionMarkers = [] } = (defaultMap?.localLinearTransformStrategy?.params ?? {}) as { positionMarkers?: PositionMarker[] }
     const imageUrl = defaultMap?.image?.src
-    const bounds = computeMapBounds(positionMarkers)
-    return imageUrl && bounds ? { imageUrl, bounds } : null
+    const corners = computeMapBounds(positionMarkers)
+    return imageUrl && corners ? { imageUrl, bounds: corners } : null
   } catch {
     return null
   }

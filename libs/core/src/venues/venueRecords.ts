@@ -1,9 +1,17 @@
 import { callPlatform } from '@core/state/session/callPlatform'
+import { listOf, recordOf } from '@core/state/store/kinds'
 import { oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 import type { VenueResponse } from './venue'
 
 const atOnce = 3
+
+/** What is shown of it. The rest is for the phone's fences and for the web map, which read it by themselves. */
+export const readVenueRecord = recordOf<VenueResponse>(
+  { location: recordOf({}), geofences: listOf(recordOf({})), details: listOf(recordOf({}, 'id', 'description')) },
+  'name',
+  'timeZone',
+)
 
 /** What the content service knows of these venues, by their ids. One that cannot be had is left out. */
 export async function fetchVenueRecords(api: StoreApi, venueIds: string[]): Promise<Record<string, VenueResponse>> {
@@ -14,7 +22,7 @@ export async function fetchVenueRecords(api: StoreApi, venueIds: string[]): Prom
   const waiting = venueIds.values()
   const fetchInTurn = async () => {
     for (const venueId of waiting) {
-      const record = await fetchVenueRecord(api, venueId).catch(() => ({}))
+      const record = readVenueRecord(await fetchVenueRecord(api, venueId).catch(() => ({}))) ?? {}
       // nonsense comes out of the client as a record without members
       if (Object.keys(record).length > 0) records[venueId] = record
     }

@@ -1,8 +1,10 @@
 import { buildVenueGeofencingData } from '@core/location/geofencing'
 import type { MapVenueEntry } from '@core/map/map'
 import type { PoiVenueEntry } from '@core/points/poi'
+import { readPlaces } from '@core/points/poiRecord'
 import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, readDataPrepopulateJson } from '@core/venues/builtInData'
 import type { VenueDataEntry, VenueResponse } from '@core/venues/venue'
+import { readVenueRecord } from '@core/venues/venueRecords'
 
 /** Data that the build brings along, by venue id, so that the first start shows something without a network. */
 export type DataPrepopulateSeed = {
@@ -42,7 +44,10 @@ const mapValues = <From, To>(record: Record<string, From>, to: (value: From) => 
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key, to(value)]))
 
 export const buildSeedVenueDataMap = (venue: NonNullable<DataPrepopulateSeed['venue']>): Record<string, VenueDataEntry> =>
-  mapValues(venue, (venueResponse) => ({ venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }))
+  mapValues(venue, (record) => {
+    const venueResponse = readVenueRecord(record)
+    return { venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }
+  })
 
 export const buildSeedMapDataMap = (map: NonNullable<DataPrepopulateSeed['map']>): Record<string, MapVenueEntry> =>
   mapValues(map, ({ maps, defaultMap }) => ({ maps, defaultMap, lastFetched: undefined, offlineMapPath: undefined }))
@@ -51,6 +56,6 @@ export const buildSeedPoiDataMap = ({ poi = {}, poiCategories = {} }: DataPrepop
   Object.fromEntries(
     Object.keys({ ...poi, ...poiCategories }).map((venueId) => [
       venueId,
-      { data: poi[venueId] ?? null, lastFetched: null, categories: poiCategories[venueId] },
+      { data: readPlaces(poi[venueId]) ?? null, lastFetched: null, categories: poiCategories[venueId] },
     ]),
   )

@@ -1,3 +1,6 @@
+import { isRecord } from '@core/state/store/isRecord'
+import { type Kind, recordOf, text, textOrNumber } from '@core/state/store/kinds'
+
 /** The service sends a number or a text. */
 type Reading = number | string
 
@@ -36,21 +39,24 @@ const depth: Depth = { in: '--', cm: '--' }
 const wind = { direction: '--', kph: 0, mph: 0 }
 const sky = { description: '', icon: '', iconPng: '' }
 
+const writtenReport = recordOf<SnowReport>({ lastUpdate: textOrNumber }, 'report')
+const snowReport: Kind<string | SnowReport> = (sent) => text(sent) ?? writtenReport(sent)
+
 type Sent = Record<string, unknown>
 
 const fieldOf = (source: unknown, key: string) => (source as Sent | null | undefined)?.[key] ?? undefined
 
 const extractFromPath = (source: unknown, path: string[]) => path.reduce(fieldOf, source)
 
-/** The fields of the defaults and no others, each as it was sent if it was. */
+/** The fields of the defaults and no others, each as it was sent if it was a reading. */
 function pick<Defaults extends object>(source: unknown, path: string[], defaults: Defaults): Defaults {
   const found = extractFromPath(source, path)
-  return Object.fromEntries(Object.entries(defaults).map(([key, value]) => [key, fieldOf(found, key) ?? value])) as Defaults
+  return Object.fromEntries(Object.entries(defaults).map(([key, value]) => [key, textOrNumber(fieldOf(found, key)) ?? value])) as Defaults
 }
 
 export function formatConditionsData(reply: unknown): ConditionsData {
   const now = (name: string) => ['currentConditions', name]
-  const count = (name: string) => fieldOf(reply, name) as number | undefined
+  const count = (name: string) => textOrNumber(fieldOf(reply, name)) as number | undefined
   return {
     currentConditions: {
       currentTemp: pick(reply, now('currentTemp'), temperature),
@@ -65,7 +71,7 @@ export function formatConditionsData(reply: unknown): ConditionsData {
       snowFallLast24Hour: pick(reply, ['recentSnowFall', '24hours', 'max'], depth),
       snowFallNext24Hour: pick(reply, ['oneDayForecast', 'snowFall'], depth),
       last5Days: pick(reply, ['recentSnowFall', 'last5days', 'max'], depth),
-      snowReport: (fieldOf(reply, 'snowReport') ?? extractFromPath(reply, now('snowReport'))) as string | SnowReport | undefined,
+      snowReport: snowReport(fieldOf(reply, 'snowReport') ?? extractFromPath(reply, now('snowReport'))),
     },
     liftsTrailsActivities: {
       liftsInformation: { open: count('liftsOpen'), total: count('totalLifts') },
@@ -74,3 +80,13 @@ export function formatConditionsData(reply: unknown): ConditionsData {
     },
   }
 }
+
+/** Whether it has everything that the other has, as readings where those are given there. */
+const isLike = (other: unknown, value: unknown): boolean =>
+  isRecord(other)
+    ? isRecord(value) && Object.keys(other).every((key) => isLike(other[key], value[key]))
+    : other === undefined || textOrNumber(value) !== undefined
+
+/** From storage: whole, or not at all. New ones are never far. */
+export const storedConditions: Kind<ConditionsData> = (stored) =>
+  isLike(formatConditionsData(undefined), stored) ? (stored as ConditionsData) : undefined

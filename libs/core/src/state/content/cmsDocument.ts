@@ -1,6 +1,7 @@
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import { getData } from '@core/state/session/fetchJson'
 import type { AppConfig } from '@core/state/store/app'
+import { listOf, needed, recordOf, text, textOrNumber } from '@core/state/store/kinds'
 
 export type HomeScreenOrder = { venueId: string; cards?: HomeScreenCard[] }
 
@@ -51,6 +52,29 @@ export type CmsDocuments = {
   store: { venues?: StoreEntry[] }
   config: { app_config?: AppLevelConfig; venues?: VenueLevelConfig[] }
 }
+
+const venueId = needed(text)
+const link = recordOf<{ [part in 'link' | 'label' | 'title' | 'colour']?: string }>({}, 'link', 'label', 'title', 'colour')
+
+const card = recordOf<HomeScreenCard>({
+  ...{ id: textOrNumber, collection: text, cta: link },
+  venue_id: recordOf({ id: needed(text) }),
+  hero_carousel: recordOf({ hero_carousel_items: listOf(recordOf({ cta: link }, 'image', 'video_url')) }),
+  ...{ title: text, subtitle: text, description: text, label: text },
+  ...{ image: text, logo: text, hero_image: text, svg_icon: text },
+  ...{ background_colour: text, icon_colour: text, icon_background_colour: text },
+})
+export const readHomeScreenOrders = listOf(recordOf<HomeScreenOrder>({ venueId, cards: listOf(card) }))
+
+const ware = recordOf<StoreCard>({ filters: listOf(text) }, 'title', 'body', 'image', 'url', 'background_colour', 'text_colour')
+const store = recordOf<StoreData>({
+  filters: listOf(recordOf({ id: needed(textOrNumber) }, 'filter_icon')),
+  categories: listOf(recordOf({ cards: listOf(ware) }, 'name')),
+  promo_banner: recordOf({ cta: link }, 'label', 'image'),
+})
+export const readStores = listOf(recordOf<StoreEntry>({ venueId, store }))
+
+export const readVenueSwitches = listOf(recordOf<VenueLevelConfig>({ venueId }, 'trail_map_url', 'start_date', 'end_date'))
 
 const isDocument = (body: unknown): body is { venues?: [] } =>
   typeof body === 'object' && body !== null && Array.isArray((body as { venues?: unknown }).venues ?? [])

@@ -2,12 +2,22 @@ import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { selectAppFeatures } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { hasFeature } from '@core/state/store/features'
+import { recordOf } from '@core/state/store/kinds'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { noteAsked } from '@core/state/time/dataAge'
 import { createSlice } from '@reduxjs/toolkit'
-import { type CmsDocuments, type HomeScreenOrder, readCmsDocument, type StoreEntry, type VenueLevelConfig } from './cmsDocument'
+import {
+  type CmsDocuments,
+  type HomeScreenOrder,
+  readCmsDocument,
+  readHomeScreenOrders,
+  readStores,
+  readVenueSwitches,
+  type StoreEntry,
+  type VenueLevelConfig,
+} from './cmsDocument'
 import { selectActiveVenueId } from './venueSelection'
 
 type Switches = CmsDocuments['config']
@@ -40,12 +50,12 @@ async function read<Name extends keyof CmsDocuments>({ getState, dispatch }: Sto
 
 export const fetchHomeScreenOrderAsync = createAppAsyncThunk<HomeScreenOrder[], void>(
   'dynamicConfig/fetchHomeScreenOrder',
-  async (_, api) => (await read(api, 'home-screen-order', 'fetchHomeScreenOrder')).venues ?? [],
+  async (_, api) => readHomeScreenOrders((await read(api, 'home-screen-order', 'fetchHomeScreenOrder')).venues) ?? [],
 )
 
 export const fetchStoreConfigAsync = createAppAsyncThunk<StoreEntry[], void>(
   'dynamicConfig/fetchStoreConfig',
-  async (_, api) => (await read(api, 'store', 'fetchStoreConfig')).venues ?? [],
+  async (_, api) => readStores((await read(api, 'store', 'fetchStoreConfig')).venues) ?? [],
 )
 
 type FetchedSwitches = { appConfigData?: Switches['app_config']; venueLevelConfigs?: Switches['venues'] }
@@ -53,7 +63,7 @@ type FetchedSwitches = { appConfigData?: Switches['app_config']; venueLevelConfi
 /** Never rejects: without an answer the switches stay as they are. */
 export const fetchParametersAsync = createAppAsyncThunk<FetchedSwitches, void>('dynamicConfig/fetchParameters', async (_, api) => {
   const config: Switches = await read(api, 'config', 'fetchParameters').catch(() => ({}))
-  return { appConfigData: config.app_config, venueLevelConfigs: config.venues }
+  return { appConfigData: config.app_config, venueLevelConfigs: readVenueSwitches(config.venues) }
 })
 
 const fetches: Record<keyof CmsDocuments, () => Parameters<AppDispatch>[0]> = {
@@ -114,4 +124,10 @@ export const selectStoreData = (state: RootState) => findOfVenue(state.dynamicCo
 export const selectIsStoreAwaited = ({ app, dynamicConfig }: RootState) =>
   !dynamicConfig.storeConfigs && hasFeature('APP_CONFIG', app.features)
 
-export default sliceModule('dynamicConfig', slice.reducer)
+const stored = recordOf<DynamicConfigState>({
+  homeScreenOrder: readHomeScreenOrders,
+  storeConfigs: readStores,
+  venueLevelConfigs: readVenueSwitches,
+})
+
+export default sliceModule('dynamicConfig', slice.reducer, { kind: stored })

@@ -26,13 +26,6 @@ export const selectActiveEntry =
   (state: RootState): Entry =>
     select(state).venueDataMap[selectActiveVenueId(state)] ?? empty
 
-/** For a slice that is restored: a venue of which nothing could be had is awaited anew. */
-export async function forgetEmptyEntries(restored: unknown): Promise<VenueScoped<never>> {
-  const { venueDataMap = {} } = (restored ?? {}) as Partial<VenueScoped<object>>
-  const filled = Object.entries(venueDataMap).filter(([, entry]) => Object.keys(entry).length > 0)
-  return { ...(restored as object), venueDataMap: Object.fromEntries(filled) as Record<string, never> }
-}
-
 type Exceptions<Content> = {
   /** whose content it is, if not the active venue's */
   selectId?: (state: RootState) => string | undefined

@@ -1,10 +1,10 @@
 import type { TagRecord } from '@clients/tag'
+import { recordsIn } from '@core/state/store/isRecord'
+import { listOf, needed, orEmpty, recordOf, text } from '@core/state/store/kinds'
 
 // "screen flow" is the service's word for a questionnaire, "tag" for a question and for its answer
 
 export type PreferenceScope = 'venue' | 'customer'
-
-const listOf = <Item>(list?: Item[]): Item[] => (Array.isArray(list) ? list : [])
 
 const choiceOf = ({ tagValueKey, label, imageUrl, displayOrder }: TagRecord<'UserTagDefinitionValuesDTO'>) => ({
   tagValueKey,
@@ -26,7 +26,7 @@ const definitionOf = (definition: TagRecord<'UserTagDefinitionDTO'>) => ({
   defaultValue: definition.defaultValue,
   supportsSegmentation: definition.supportsSegmentation,
   userTagLevel: definition.userTagLevel,
-  values: listOf(definition.values).map(choiceOf),
+  values: recordsIn(definition.values).map(choiceOf),
 })
 
 type Answer = { tagValue?: string; tagExpiration?: string; lastUpdate?: string }
@@ -43,7 +43,7 @@ const tagOf = (tag: TagRecord<'ScreenTagsUserTagsResponseDTO'>) => ({
   displayOrder: tag.displayOrder,
   required: tag.required,
   tagDefinition: tag.tagDefinition && definitionOf(tag.tagDefinition),
-  userTags: listOf(tag.userTags).map(answerOf),
+  userTags: recordsIn(tag.userTags).map(answerOf),
 })
 
 const screenOf = (screen: TagRecord<'ScreenUserTagsResponseDTO'>) => ({
@@ -52,18 +52,31 @@ const screenOf = (screen: TagRecord<'ScreenUserTagsResponseDTO'>) => ({
   label: screen.label,
   descriptionTitle: screen.descriptionTitle,
   descriptionText: screen.descriptionText,
-  tags: listOf(screen.tags).map(tagOf),
+  tags: recordsIn(screen.tags).map(tagOf),
 })
 
 /** A questionnaire with what the guest has answered so far. */
 export type UserPreferencesFlow = { flowKey: string; customerID: string; venueID?: string; screens?: ReturnType<typeof screenOf>[] }
 
-export const formatUserPreferencesData = (flow: Partial<TagRecord<'ScreenFlowUserTagsResponseDTO'>>): UserPreferencesFlow => ({
-  flowKey: flow.flowKey ?? '',
-  customerID: flow.customerId ?? '',
-  ...(flow.venueId && { venueID: flow.venueId }),
-  ...(flow.screens && { screens: listOf(flow.screens).map(screenOf) }),
-})
+const question = recordOf<ReturnType<typeof definitionOf>>(
+  { values: orEmpty(listOf(recordOf({}, 'tagValueKey', 'label'))) },
+  'tagKey',
+  'title',
+  'label',
+)
+const tag = recordOf<ReturnType<typeof tagOf>>({ tagDefinition: question, userTags: orEmpty(listOf(recordOf({}, 'tagValue'))) })
+const screen = recordOf<ReturnType<typeof screenOf>>({ tags: orEmpty(listOf(tag)) }, 'descriptionTitle', 'descriptionText')
+
+/** As it is drawn, also from storage. */
+export const readFlow = recordOf<UserPreferencesFlow>({ screens: listOf(screen) })
+
+export const formatUserPreferencesData = (flow: Partial<TagRecord<'ScreenFlowUserTagsResponseDTO'>>): UserPreferencesFlow =>
+  readFlow({
+    flowKey: flow.flowKey ?? '',
+    customerID: flow.customerId ?? '',
+    ...(flow.venueId && { venueID: flow.venueId }),
+    ...(flow.screens && { screens: recordsIn(flow.screens).map(screenOf) }),
+  })!
 
 /** A venue's questionnaire brings the customer's questions along, and the other way round. */
 export function filterUserPreferencesTagsByScope(scope: PreferenceScope, flow: UserPreferencesFlow): UserPreferencesFlow {
@@ -77,6 +90,8 @@ export function filterUserPreferencesTagsByScope(scope: PreferenceScope, flow: U
 
 /** One chosen value. */
 export type UserPreferenceSelection = { tagKey: string; tagValue?: string; venueId?: string }
+
+export const readSelections = listOf(recordOf<UserPreferenceSelection>({ tagKey: needed(text) }, 'tagValue'))
 
 export const extractMeUserTags = ({ screens = [] }: UserPreferencesFlow): UserPreferenceSelection[] =>
   screens

@@ -7,6 +7,7 @@ import { callPlatform } from '@core/state/session/callPlatform'
 import { getErrorStatus } from '@core/state/session/gateway'
 import { selectCustomerId } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { listOf, mapOf, needed, recordOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
@@ -18,10 +19,12 @@ import {
   filterUserPreferencesTagsByScope,
   formatUserPreferencesData,
   type PreferenceScope,
+  readFlow,
+  readSelections,
   type UserPreferenceSelection,
   type UserPreferencesFlow,
 } from './questionnaire'
-import { fetchUserTagsAsync, type TagValue, type UserTagRecord } from './userTags'
+import { fetchUserTagsAsync, readUserTags, type TagValue, type UserTagRecord } from './userTags'
 
 type VenueEntry = {
   userPreferences?: UserPreferencesFlow
@@ -200,7 +203,14 @@ export const selectBirthdayTag = createSelector(
   (tagValue) => (tagValue ? { tagKey: 'birthday', tagValue } : undefined),
 )
 
-export default sliceModule('userPreferences', slice.reducer, {}, () => {
+const selections = listOf(recordOf<AnonymousSelection>({ tagKey: needed(text), tagValues: needed(listOf(text)) }))
+const stored = recordOf<UserPreferencesState>({
+  venueDataMap: mapOf(recordOf({ userPreferences: readFlow, selectedUserPreferences: readSelections })),
+  userTags: readUserTags,
+  pendingAnonymousPreferenceMigration: recordOf({ anonymousUserId: needed(text), selections: needed(selections) }),
+})
+
+export default sliceModule('userPreferences', slice.reducer, { kind: stored }, () => {
   startAppListening({
     predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadContent(after),
     effect: (_, { dispatch }) => void afterPaint(() => dispatch(fetchUserPreferencesAsync())),

@@ -2,10 +2,13 @@ import { selectAuthUserId } from '@core/state/session/auth'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getErrorStatus } from '@core/state/session/gateway'
 import { describeFailure } from '@core/state/store/describeFailure'
+import { listOf, mapOf, recordOf } from '@core/state/store/kinds'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 
 /** What the platform knows of a guest, for the customer as a whole or for one venue. */
 export type UserTagRecord = { customerId?: string; venueId?: string; tagMap?: Record<string, { tagValue?: string }[]> }
+
+export const readUserTags = listOf(recordOf<UserTagRecord>({ tagMap: mapOf(listOf(recordOf({}, 'tagValue'))) }, 'venueId'))
 
 /** Null clears the tag. */
 export type TagValue = { tagKey: string; tagValue: string | null; venueId?: string }
@@ -50,7 +53,7 @@ export const fetchUserTagsAsync = createAppAsyncThunk<UserTagRecord[], void>('us
   try {
     const tags = await callPlatform(api, 'tag', 'UserTagsManagementApi', 'getUserTagsByUuidAcrossAllVenues', { uuid })
     if (selectAuthUserId(api.getState()) !== uuid) throw new Error('These are the tags of another guest')
-    return tags as UserTagRecord[]
+    return readUserTags(tags) ?? []
   } catch (error) {
     if (getErrorStatus(error) === 404) return []
     console.error('Error in fetchUserTagsAsync', JSON.stringify(describeFailure(error)))

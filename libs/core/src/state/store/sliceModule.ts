@@ -2,6 +2,7 @@ import type { VenueScoped } from '@core/state/content/venueScoped'
 import * as keyValue from '@device/keyValue'
 import type { Reducer } from '@reduxjs/toolkit'
 import { persistReducer, REHYDRATE } from 'redux-persist'
+import type { Kind } from './kinds'
 import * as secureEntry from './secureEntry'
 import { storedByVenue } from './storedByVenue'
 import { storedFields } from './storedFields'
@@ -30,6 +31,8 @@ type Kept<State> = {
   version?: number
   /** runs on every restore, whatever version the entry has */
   migrate?: (restored: unknown, version: number) => Promise<Partial<State> | undefined>
+  /** reads what was stored: what is of another kind, the app starts without */
+  kind?: Kind<State>
 }
 
 // redux-persist hands the fields over as they are, so the storage sees which of them changed; its types lack `deserialize`
@@ -50,6 +53,7 @@ export function sliceModule<State>(name: string, reducer: Reducer<State>, kept: 
   // an earlier build may have stored fields that are no longer kept: they must not come back
   const keptOf = (restored: object | undefined) =>
     restored && Object.fromEntries(Object.entries(restored).filter(([field]) => isKept(field)))
+  const read = (stored: object | undefined) => (kept.kind ? kept.kind(stored) : stored)
 
   const persistedReducer = persistReducer(
     {
@@ -59,7 +63,8 @@ export function sliceModule<State>(name: string, reducer: Reducer<State>, kept: 
       whitelist: kept.only,
       blacklist: kept.allBut,
       version: kept.version,
-      migrate: async (restored, version) => keptOf(kept.migrate ? await kept.migrate(restored, version) : restored) as typeof restored,
+      migrate: async (restored, version) =>
+        read(keptOf(kept.migrate ? await kept.migrate(restored, version) : restored)) as typeof restored,
       // the default gives up after five seconds and then writes over what a slow phone was still reading
       timeout: 0,
     },

@@ -1,0 +1,82 @@
+import type { EntityState } from '@reduxjs/toolkit'
+import { type Fields, isRecord } from './isRecord'
+
+/**
+ * Reads what comes from outside or from storage: gives a value of that kind, without whatever in it is of another, and nothing in
+ * place of any other value. What is whole comes back as the same object.
+ */
+export type Kind<Value> = (value: unknown) => Value | undefined
+
+export const text: Kind<string> = (value) => (typeof value === 'string' ? value : undefined)
+export const number: Kind<number> = (value) => (typeof value === 'number' ? value : undefined)
+export const flag: Kind<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
+/** Where services are free to write the one or the other. */
+export const textOrNumber: Kind<string | number> = (value) => text(value) ?? number(value)
+
+/** Without the items that are of another kind. */
+export const listOf =
+  <Item>(item: Kind<Item>): Kind<Item[]> =>
+  (value) => {
+    if (!Array.isArray(value)) return undefined
+    return value.every((one) => one !== undefined && item(one) === one) ? value : value.flatMap((one) => item(one) ?? [])
+  }
+
+/** For a list that readers count on: an empty one where there is none. */
+export const orEmpty =
+  <Item>(list: Kind<Item[]>): Kind<Item[]> =>
+  (value) =>
+    list(value) ?? []
+
+const missing = Symbol('missing')
+
+/** For a member without which the whole record is of no use. */
+export const needed = <Value>(kind: Kind<Value>) => ((value) => kind(value) ?? missing) as Kind<Value>
+
+function withMembers(value: unknown, names: string[], kindOf: (index: number) => Kind<unknown>): Fields | undefined {
+  if (!isRecord(value)) return undefined
+  let whole = value
+  for (let index = 0; index < names.length; index++) {
+    const name = names[index]!
+    const found = kindOf(index)(value[name])
+    if (found === missing) return undefined
+    if (found === value[name]) continue
+    if (whole === value) whole = { ...value }
+    if (found === undefined) delete whole[name]
+    else whole[name] = found
+  }
+  return whole
+}
+
+/** Members that hold a text, if anything. */
+type TextsOf<Value> = { [Member in keyof Value]-?: string extends Value[Member] ? Member : never }[keyof Value] & string
+
+/** Its texts by their names alone. Members that are not named at all stay as they are. */
+export function recordOf<Value extends object>(
+  members: { [Member in keyof NoInfer<Value>]?: Kind<NonNullable<NoInfer<Value>[Member]>> },
+  ...texts: TextsOf<NoInfer<Value>>[]
+): Kind<Value> {
+  const names = [...texts, ...Object.keys(members)]
+  const kinds: Kind<unknown>[] = Object.values(members)
+  return (value) => withMembers(value, names, (index) => kinds[index - texts.length] ?? text) as Value | undefined
+}
+
+/** Values under names that nobody knows beforehand, such as the ids of venues. */
+export const mapOf =
+  <Value>(kind: Kind<Value>): Kind<Record<string, Value>> =>
+  (value) =>
+    withMembers(value, isRecord(value) ? Object.keys(value) : [], () => kind) as Record<string, Value> | undefined
+
+/** What an entity adapter keeps: its ids are those of the records that are there. */
+export function tableOf<State extends EntityState<Item, string>, Item = State['entities'][string]>(
+  item: Kind<Item>,
+  others: { [Member in keyof Omit<State, 'ids' | 'entities'>]?: Kind<NonNullable<State[Member]>> } = {},
+): Kind<State> {
+  const table = recordOf<EntityState<Item, string>>({ ...others, ids: listOf(textOrNumber) as Kind<string[]>, entities: mapOf(item) })
+  return (value) => {
+    const found = table(value)
+    if (!found) return undefined
+    const { entities = {}, ids = Object.keys(entities) } = found
+    const isWhole = found.entities && found.ids?.every((id) => entities[id])
+    return (isWhole ? found : { ...found, entities, ids: ids.filter((id) => entities[id]) }) as State
+  }
+}
