@@ -1,9 +1,10 @@
-import { flag, having, list, type Members, number, type Reader, record, text } from './readers'
+import { code, flag, type Kind, listOf, needed, number, recordOf, text } from '@core/state/store/kinds'
 import type {
   TandriAction,
   TandriActionOption,
   TandriActionResult,
   TandriAttraction,
+  TandriChoice,
   TandriCollection,
   TandriEntitlement,
   TandriReservation,
@@ -22,115 +23,83 @@ export type Resources = {
 }
 
 // the service knows a choice by its `data`, whatever that is
-const choice = { data: (value: unknown) => value as string, text, descriptions: list(text) }
-const choices = record<TandriActionOption>({ item: record({ enum: list(record(choice)) }) })
-const count = { minimum: number, min: number, maximum: number, max: number, default: number, title: text }
-
-const action = record<TandriAction>({
-  key: text,
-  type: text,
-  stage: text,
-  href: text,
-  method: text,
-  disabled: flag,
-  title: text,
-  text,
-  label: text,
-  description: text,
-  submit: text,
-  cancel: text,
-  data: record({}),
-  tags: list(record({ name: text })),
-  options: record({ properties: record({ entitlements: choices, replace_reservations: choices, guest_count: record(count) }) }),
+const choices = recordOf<TandriActionOption>({
+  item: recordOf({ enum: listOf(recordOf<TandriChoice>({ descriptions: listOf(text) }, 'text')) }),
 })
 
-const common = { expires_at: text, expires_in_secs: number, time: text, actions: list(action) }
+const action = recordOf<TandriAction>(
+  {
+    disabled: flag,
+    data: recordOf<object>({}) as Kind<Record<string, unknown>>,
+    tags: listOf(recordOf({}, 'name')),
+    options: recordOf({
+      properties: recordOf({
+        entitlements: choices,
+        replace_reservations: choices,
+        guest_count: recordOf({ minimum: number, min: number, maximum: number, max: number, default: number }, 'title'),
+      }),
+    }),
+  },
+  ...(['key', 'type', 'stage', 'href', 'method', 'title', 'text', 'label', 'description', 'submit', 'cancel'] as const),
+)
 
-const resource = <Data extends object>(data: Reader<Data>): Reader<TandriResource<Data>> =>
-  having(
-    'data',
-    record<TandriResource<object>>({
-      ...common,
-      data,
-      links: record<Record<string, string>>({ barcode: text, attraction_thumb: text }),
-      client_data: record({ state_text: text }),
-    }) as Reader<TandriResource<Data>>,
-  )
+const expiry = { expires_at: text, expires_in_secs: number, time: text }
 
-const collection = <Item extends object>(item: Reader<Item>) =>
-  having('items', record<TandriCollection<object>>({ ...common, items: list(item) }) as Reader<TandriCollection<Item>>)
+const resourceOf = <Data>(data: Kind<NonNullable<Data>>) =>
+  recordOf<TandriResource<Data>>({
+    ...expiry,
+    data: needed(data),
+    links: recordOf<{ barcode?: string; attraction_thumb?: string }>({}, 'barcode', 'attraction_thumb'),
+    actions: listOf(action),
+    client_data: recordOf({}, 'state_text'),
+  } as object)
 
-const withId = <Data extends { id: string }>(members: Members<Data>) => resource(having('id', record<Data>(members)))
+const collectionOf = <Item>(item: Kind<Item>) =>
+  recordOf<TandriCollection<Item>>({ ...expiry, items: needed(listOf(item)), actions: listOf(action) } as object)
 
-const pictures = list(record({ href: text }))
-const images = record({ tandri_banner: pictures, thumbnail: pictures })
+const pictures = listOf(recordOf<{ href?: string }>({}, 'href'))
+const images = recordOf<NonNullable<TandriReservation['data']['images']>>({ tandri_banner: pictures, thumbnail: pictures })
 
-const attraction = withId<TandriAttraction['data']>({
-  id: text,
-  name: text,
-  wait_time_mins: number,
-  attraction_state: text,
-  product_state: text,
-  images,
-})
+const attraction = resourceOf(
+  recordOf<TandriAttraction['data']>(
+    { id: needed(code), wait_time_mins: number, images },
+    ...(['name', 'attraction_state', 'product_state'] as const),
+  ),
+)
 
-const reservation = withId<TandriReservation['data']>({
-  id: text,
-  state: text,
-  attraction: text,
-  attraction_name: text,
-  attraction_id: text,
-  supplier: text,
-  item_type: text,
-  type: text,
-  ready_at: text,
-  next_state_at: text,
-  expires_at: text,
-  guest_count: number,
-  show_barcode: flag,
-  images,
-})
+const reservation = resourceOf(
+  recordOf<TandriReservation['data']>(
+    { id: needed(code), attraction_id: code, guest_count: number, show_barcode: flag, images },
+    ...(['state', 'attraction', 'attraction_name', 'supplier', 'item_type', 'type', 'ready_at', 'next_state_at', 'expires_at'] as const),
+  ),
+)
 
-const entitlement = withId<TandriEntitlement['data']>({
-  id: text,
-  name: text,
-  product_name: text,
-  description: text,
-  product_id: text,
-  type_name: text,
-  thumb_image: text,
-  state: text,
-  display_state: record({ name: text, group: text }),
-  starts_at: text,
-  valid_from: text,
-  expires_at: text,
-  valid_until: text,
-})
+const entitlement = resourceOf(
+  recordOf<TandriEntitlement['data']>(
+    { id: needed(code), product_id: code, display_state: recordOf({}, 'name', 'group') },
+    ...(['name', 'product_name', 'description', 'type_name', 'thumb_image', 'state'] as const),
+    ...(['starts_at', 'valid_from', 'expires_at', 'valid_until'] as const),
+  ),
+)
 
-const root = resource(
-  record<TandriRoot['data']>({
-    active: flag,
-    available: flag,
-    state: text,
-    session_source: text,
-    guest_count: number,
-    available_from: text,
-    available_until: text,
-  }),
+const root = resourceOf(
+  recordOf<TandriRoot['data']>(
+    { active: flag, available: flag, guest_count: number },
+    ...(['state', 'session_source', 'available_from', 'available_until'] as const),
+  ),
 )
 
 /** What the screens can rely on, of what the service has answered or an earlier build has stored. */
-export const readTandri: { [Name in keyof Resources]: Reader<Resources[Name]> } = {
+export const readTandri: { [Name in keyof Resources]: Kind<Resources[Name]> } = {
   root,
-  reservations: collection(reservation),
-  entitlements: collection(entitlement),
-  attractions: collection(attraction),
+  reservations: collectionOf(reservation),
+  entitlements: collectionOf(entitlement),
+  attractions: collectionOf(attraction),
   reservation,
   attraction,
 }
 
-export const readActionResult = record<TandriActionResult>({
-  invalidated_resources: (paths) => list(text)([paths].flat()),
-  action,
-  link: text,
-})
+export const readActionResult = recordOf<TandriActionResult>(
+  { invalidated_resources: (paths) => listOf(text)([paths].flat()), action },
+  'link',
+)

@@ -93,7 +93,7 @@ describe('of a list with bad records', () => {
 
   const offer = (choices: unknown) => ({ options: { properties: { entitlements: { item: { enum: choices } } } } })
   const listWith = (data: object) => ({
-    items: [null, 'x', { data: null }, { data: [] }, { data: { id: 5 } }, { data: { id: 'r-1', ...data }, links: 'none', actions: {} }],
+    items: [null, 'x', { data: null }, { data: [] }, { data: { id: {} } }, { data: { id: 'r-1', ...data }, links: 'none', actions: {} }],
     actions: [null, { title: {}, ...offer([null, { data: 'p-1', descriptions: 'x' }]) }],
   })
   const expected = (name: (typeof names)[number]) => ({

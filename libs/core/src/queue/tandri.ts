@@ -5,12 +5,12 @@ import { selectVenueId, setSelectedVenue } from '@core/state/content/venueSelect
 import { clearAll as clearSession } from '@core/state/session/authActions'
 import { hasComeOnline } from '@core/state/session/connectivity'
 import { foreground, refresh, selectMirVEnabled } from '@core/state/store/app'
+import { flag, listOf, mapOf, number, recordOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { afterPaint } from '@device/appState'
 import { createSlice, isAnyOf, isFulfilled, isRejectedWithValue, type PayloadAction } from '@reduxjs/toolkit'
 import { isReservationOf } from './isReservationOf'
-import { flag, list, named, number, record, text } from './readers'
 import { readTandri } from './readTandri'
 import { refreshOverdue } from './sharedTimers'
 import {
@@ -61,24 +61,25 @@ const empty: TandriVenueEntry = { isAnonymous: true, reservation: {}, attraction
 const initialState: TandriState = { venueDataMap: {}, errorLog: [], answeredAt: {} }
 const longestErrorLog = 20
 
-const readEntry = record<TandriVenueEntry>({
+const readEntry = recordOf<TandriVenueEntry>({
   ...readTandri,
   isAnonymous: flag,
-  reservation: named(readTandri.reservation),
-  attraction: named(readTandri.attraction),
-  barcodes: named(text),
+  reservation: mapOf(readTandri.reservation),
+  attraction: mapOf(readTandri.attraction),
+  barcodes: mapOf(text),
   rides: (rides) => (Array.isArray(rides) ? rides : undefined),
   ridesLastFetched: number,
   rootFetchErrorStatus: number,
-  unanswered: named(list(text)),
+  unanswered: mapOf(listOf(text)),
 })
 
 /** An earlier build let in what the screens cannot bear. */
-async function readStored(stored: unknown): Promise<Partial<TandriState>> {
-  const { venueDataMap } = (stored ?? {}) as Partial<TandriState>
-  const entries = Object.entries(named(readEntry)(venueDataMap) ?? {})
-  return { ...(stored as object), venueDataMap: Object.fromEntries(entries.map(([venueId, entry]) => [venueId, { ...empty, ...entry }])) }
-}
+const stored = recordOf<TandriState>({
+  venueDataMap: mapOf((entry) => {
+    const read = readEntry(entry)
+    return read && { ...empty, ...read }
+  }),
+})
 
 /** Names a resource by the action that fetches it. */
 export const resourceName = (typePrefix: string, venueId = '', id = '') => `${typePrefix} ${venueId} ${id}`
@@ -259,4 +260,4 @@ function init() {
   })
 }
 
-export default sliceModule('tandri', slice.reducer, { only: ['venueDataMap'], migrate: readStored }, init)
+export default sliceModule('tandri', slice.reducer, { only: ['venueDataMap'], kind: stored }, init)

@@ -195,7 +195,7 @@ test.each<[string, (records: object) => unknown]>([
   [
     'an earlier build has stored',
     (records) =>
-      storeEntry('entitlement', { ids: Object.keys(records), entities: records, seasonPasses: { 7: { imageName: 1 }, 8: null } }),
+      storeEntry('entitlement', { ids: Object.keys(records), entities: { ...records }, seasonPasses: { 7: { imageName: 1 }, 8: null } }),
   ],
 ])('of the records that %s a bad one takes no ticket with it, nor a bad member the rest of its ticket', async (_, give) => {
   answer = () => 500

@@ -7,7 +7,7 @@ import { getErrorStatus } from '@core/state/session/gateway'
 import { storedSession } from '@core/state/session/session'
 import { selectAppUserId, selectMirVEnabled, selectSystemOfRecord } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { isRecord } from '@core/state/store/isRecord'
+import { listOf, mapOf, tableOf } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
 import { isUnread } from '@core/state/store/secureEntry'
@@ -17,7 +17,7 @@ import { TicketingSystem } from '@core/state/store/ticketingSystem'
 import { noteAsked } from '@core/state/time/dataAge'
 import { createEntityAdapter, createSelector, createSlice, type EntityState, type PayloadAction } from '@reduxjs/toolkit'
 import { DISCARDED_STATES, isActiveEntitlement, isExpiredEntitlement, isValidMirvEntitlement } from './entitlementStatus'
-import { readWalletRecords } from './readWalletRecords'
+import { readWalletRecord } from './readWalletRecord'
 import {
   fetchSeasonPassAsync,
   fetchSeasonPasses,
@@ -81,7 +81,7 @@ const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) 
 /** Nothing for a failure, which is no answer; a 404 is one. */
 async function askFor(request: Request, api: StoreApi): Promise<WalletRecord[] | null> {
   try {
-    return readWalletRecords(await getEntitlements(api, request))
+    return listOf(readWalletRecord)(await getEntitlements(api, request)) ?? null
   } catch (error) {
     const status = getErrorStatus(error) ?? 'unknown'
     if (status === 404) console.log(`No ${request.entitlementType} entitlements found (404)`)
@@ -258,15 +258,9 @@ export async function fetchWallet({ getState, dispatch }: StoreApi, placeIds?: s
 }
 
 /** An earlier build has stored whatever came. */
-async function readStored(restored: unknown): Promise<Partial<EntitlementState> | undefined> {
-  if (!isRecord(restored)) return undefined
-  const { ids = [], entities = {}, seasonPasses = {}, ...state } = restored as Partial<EntitlementState>
-  const records = readWalletRecords(ids.map((id) => entities[id]!))
-  const passes = Object.entries(seasonPasses).map(([number, pass]) => [number, readSeasonPass(number, pass)])
-  return { ...state, ...adapter.setAll(adapter.getInitialState(), records), seasonPasses: Object.fromEntries(passes) }
-}
+const stored = tableOf<EntitlementState>(readWalletRecord, { seasonPasses: mapOf(readSeasonPass) })
 
-export default sliceModule('entitlement', slice.reducer, { migrate: readStored }, () => {
+export default sliceModule('entitlement', slice.reducer, { kind: stored }, () => {
   startAppListening({
     predicate: (_, state) => types.some((type) => isOfOther(type)(state)),
     effect: (_, { dispatch, getState }) => void dispatch(dropOthers(types.filter((type) => isOfOther(type)(getState())))),

@@ -3,7 +3,7 @@ import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/
 import { getData, putData } from '@core/state/session/fetchJson'
 import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { isRecord } from '@core/state/store/isRecord'
+import { recordOf } from '@core/state/store/kinds'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { isTimestampExpired } from '@core/state/time/dataAge'
 import { getVenueHeadlessConfig } from '@core/venues/venueSettings'
@@ -11,13 +11,8 @@ import { getVenueHeadlessConfig } from '@core/venues/venueSettings'
 /** As the shop has it. Its photo is known by `imageName`: a new one has a new name. */
 export type SeasonPassRecord = { seasonPassNumber: string; imageUrl?: string; imageName?: string }
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
-
 /** From the shop or from storage. */
-export function readSeasonPass(seasonPassNumber: string, pass: unknown): SeasonPassRecord {
-  const { imageUrl, imageName, ...more } = isRecord(pass) ? pass : {}
-  return { ...more, imageUrl: textOf(imageUrl), imageName: textOf(imageName), seasonPassNumber }
-}
+export const readSeasonPass = recordOf<SeasonPassRecord>({}, 'imageUrl', 'imageName')
 
 /** The address of a pass in the shop, and whose shop it is. */
 function locate(state: RootState, seasonPassNumber: string) {
@@ -43,7 +38,7 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
         requestLabel: `season-pass:${seasonPassNumber}`,
         runRequest: (state) => getData<unknown>(place.url, headersOf(state, place.merchant)),
       })
-      return readSeasonPass(seasonPassNumber, pass)
+      return { ...readSeasonPass(pass), seasonPassNumber }
     } catch (error) {
       console.error(`[season-pass] Failed for ${seasonPassNumber}`, describeFailure(error))
       throw error

@@ -13,6 +13,9 @@ export const flag: Kind<boolean> = (value) => (typeof value === 'boolean' ? valu
 /** Where services are free to write the one or the other. */
 export const textOrNumber: Kind<string | number> = (value) => text(value) ?? number(value)
 
+/** One of digits alone may come as a number, and is the same all the same. */
+export const code: Kind<string> = (value) => text(typeof value === 'number' ? String(value) : value)
+
 /** Without the items that are of another kind. */
 export const listOf =
   <Item>(item: Kind<Item>): Kind<Item[]> =>

@@ -1,0 +1,32 @@
+import { code, type Kind, listOf, needed, recordOf, text } from '@core/state/store/kinds'
+import type { WalletRecord } from './walletRecord'
+
+type DisplayClass = NonNullable<WalletRecord['displayClass']>
+
+const picture = recordOf({}, 'src')
+
+const ticket = recordOf<WalletRecord>(
+  {
+    id: needed(code),
+    productDetails: recordOf({}, 'instructions'),
+    displayClass: recordOf<DisplayClass>(
+      { image: picture, backgroundImage: picture, labels: listOf(text), barcodePrefix: code },
+      ...(['name', 'description', 'type', 'color', 'terms', 'barcodeValue', 'barcodeType'] as const),
+    ),
+    validity: recordOf({ dateSpan: recordOf({}, 'start', 'end') }),
+    orderId: code,
+    seasonPassNumber: code,
+    barcode: code,
+    parentBarcode: code,
+    encryptedBarcode: code,
+    encryptedParentBarcode: code,
+  },
+  ...(['status', 'displayName', 'description', 'lastUsed', 'orderDateTime'] as const),
+  ...(['ticketCustomerName', 'ticket_customer_name', 'birthDate', 'expirationDate', 'terms'] as const),
+)
+
+/** From the platform or from storage. */
+export const readWalletRecord: Kind<WalletRecord> = (record) => {
+  const read = ticket(record)
+  return read?.id ? read : undefined
+}
