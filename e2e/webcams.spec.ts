@@ -55,6 +55,19 @@ test('a guest looks through the cameras of the park, each played in its own way'
   await expect(page.frameLocator('iframe').getByRole('heading', { name: 'The Lake' })).toBeVisible()
 })
 
+test('a camera whose stream is off says so, be it all of it or what it promises', async ({ page, errors }) => {
+  for (const missing of ['**/camera.m3u8', '**/camera.mp4']) {
+    await page.route(missing, (route) => route.fulfill({ status: 404 }))
+    await enterPark(page, 'Cindora')
+    const camera = page.getByTestId('webcam_home_cards').getByRole('button', { name: 'Big Wheel' })
+    await camera.scrollIntoViewIfNeeded()
+    await camera.click()
+    await expect(page.getByRole('dialog').frameLocator('iframe').getByText('Failed to load video stream')).toBeVisible({ timeout: 15_000 })
+    await page.unroute(missing)
+  }
+  errors.length = 0
+})
+
 test('the second half of a double press does not reach what the first has opened', async ({ page }) => {
   await enterPark(page, 'Cindora')
   const camera = page.getByTestId('webcam_home_cards').getByRole('button', { name: 'Main Gate' })

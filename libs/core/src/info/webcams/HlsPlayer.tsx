@@ -10,22 +10,35 @@ const play = (url: string, poster: string) => `
 var video = document.getElementById('stage')
 video.poster = ${quoted(poster)}
 var start = function () { video.play().catch(function () {}) }
+var playAlone = function () {
+  if (!video.canPlayType('application/vnd.apple.mpegurl')) return fail()
+  video.addEventListener('loadedmetadata', start)
+  video.src = ${quoted(url)}
+}
 video.addEventListener('error', fail)
 if (window.Hls && Hls.isSupported()) {
   var hls = new Hls({ enableWorker: false, lowLatencyMode: true })
+  var hasTriedAgain = false
+  var leave = function (next) {
+    hls.destroy()
+    next()
+  }
   hls.on(Hls.Events.MANIFEST_PARSED, start)
+  hls.on(Hls.Events.FRAG_LOADED, function () { hasTriedAgain = false })
   hls.on(Hls.Events.ERROR, function (_, error) {
     if (!error.fatal) return
-    if (error.type === Hls.ErrorTypes.NETWORK_ERROR) hls.startLoad()
-    else if (error.type === Hls.ErrorTypes.MEDIA_ERROR) hls.recoverMediaError()
-    else fail()
+    if (error.type === Hls.ErrorTypes.MEDIA_ERROR) return hls.recoverMediaError()
+    if (error.type !== Hls.ErrorTypes.NETWORK_ERROR) return leave(fail)
+    // without a playlist there is nothing to load again; an iPhone may play what the library is not allowed to read
+    if (!hls.levels.length) return leave(playAlone)
+    // a guest without reception waits for it, a camera that is off says so
+    if (hasTriedAgain && navigator.onLine) return leave(fail)
+    hasTriedAgain = true
+    hls.startLoad()
   })
   hls.loadSource(${quoted(url)})
   hls.attachMedia(video)
-} else if (video.canPlayType('application/vnd.apple.mpegurl')) {
-  video.addEventListener('loadedmetadata', start)
-  video.src = ${quoted(url)}
-} else fail()`
+} else playAlone()`
 
 const streamPage = (url: string, poster: string, background: string, library: string) =>
   ownPage({

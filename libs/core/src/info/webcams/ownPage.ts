@@ -14,7 +14,7 @@ type OwnPage = {
 const baseStyle = `
   html, body { margin: 0; height: 100%; overflow: hidden }
   #stage { position: absolute; inset: 0; width: 100%; height: 100% }
-  #error { position: absolute; inset: 0; display: flex; align-items: center; justify-content: center; color: #9CA3AF; font: 14px sans-serif }
+  #error { position: absolute; inset: 0; display: flex; align-items: center; justify-content: center; color: #767676; font: 14px sans-serif }
   [hidden] { display: none !important }`
 
 /** A page that shows one thing, as large as its frame. `fail()` puts the words of `#error` in the place of `#stage`. */
