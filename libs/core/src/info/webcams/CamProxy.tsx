@@ -2,6 +2,7 @@ import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { RemotePicture } from '@widgets/RemotePicture'
 import { useEffect, useState } from 'react'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
+import { useFailedPicture } from './useFailedPicture'
 import { getTimestampedUrl } from './webcamAddresses'
 
 type CamProxyProps = {
@@ -18,7 +19,7 @@ export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialIma
   const background = bgColor || '#ffffff'
   const isValid = isWebAddress(url)
   const [shown, setShown] = useState(() => initialImageUrl || getTimestampedUrl(url))
-  const [hasFailed, setFailed] = useState(false)
+  const [hasFailed, fail] = useFailedPicture()
 
   useEffect(() => {
     if (!isValid || hasFailed) return
@@ -30,13 +31,7 @@ export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialIma
   if (hasFailed && !fullscreen) return <PlayerNotice text="Failed to load webcam image" background={background} />
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
-      <RemotePicture
-        source={shown}
-        fit="contain"
-        placeholder={fullscreen ? 'none' : 'sign'}
-        onFail={() => setFailed(true)}
-        className="flex-1"
-      />
+      <RemotePicture source={shown} fit="contain" placeholder={fullscreen ? 'none' : 'sign'} onFail={fail} className="flex-1" />
     </PlayerBox>
   )
 }

@@ -9,6 +9,7 @@ import { PlayerModal } from './PlayerModal'
 import { PlaySign } from './PlaySign'
 import { textOn } from './readableOn'
 import { titleOf } from './titleOf'
+import { useFailedPicture } from './useFailedPicture'
 import { useRefreshedImage } from './useRefreshedImage'
 import { getWebcamImageUrl } from './webcamAddresses'
 
@@ -43,7 +44,7 @@ function CameraCard({
 }: CardProps) {
   const { headerBg, headerText, cardBg, poiNameColor } = colours
   const [isOpen, setOpen] = useState(false)
-  const [hasFailed, setFailed] = useState(false)
+  const [hasFailed, fail] = useFailedPicture()
   const hasReported = useRef(false)
   const image = useRefreshedImage(getWebcamImageUrl(poi), imageRefreshInterval, cardIndex, isOpen)
 
@@ -65,14 +66,7 @@ function CameraCard({
       >
         <View className="overflow-hidden rounded-t-lg" style={{ aspectRatio: aspectClass === '16:9' ? 16 / 9 : 4 / 3 }}>
           {image && !hasFailed ? (
-            <RemotePicture
-              source={image}
-              fit="contain"
-              placeholder="none"
-              onSize={report}
-              onFail={() => setFailed(true)}
-              className="flex-1 bg-black"
-            />
+            <RemotePicture source={image} fit="contain" placeholder="none" onSize={report} onFail={fail} className="flex-1 bg-black" />
           ) : (
             <View className="flex-1 items-center justify-end bg-[#E5E7EB] p-4">
               <Text className="font-inter text-[14px] leading-[20px] text-[#4B5563]">No image available</Text>

@@ -51,6 +51,21 @@ test('the cards take turns with their new pictures, and wait while their camera 
   expect(pictures()[0]).toBe('c 300')
 })
 
+test('pictures that were lost in a dead spot come back with the network, and one that is not there stays marked', () => {
+  render(<WebcamListCmp pois={['a', 'b', 'c'].map((id) => camera(id))} />)
+  const lose = (index: number) => act(() => screen.UNSAFE_getAllByType(Image)[index]!.props.onError({}))
+  lose(0)
+  expect(pictures()).toEqual(['b 0', 'c 0'])
+
+  phone.network = 'offline'
+  for (const _ of pictures()) lose(0)
+  expect(screen.getAllByText('No image available')).toHaveLength(3)
+  act(() => {
+    phone.network = 'online'
+  })
+  expect(pictures()).toEqual(['b 0', 'c 0'])
+})
+
 test('most pictures decide on the shape of all', () => {
   render(<WebcamListCmp pois={['a', 'b', 'c'].map((id) => camera(id))} />)
   const load = (index: number, width: number) =>
