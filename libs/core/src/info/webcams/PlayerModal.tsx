@@ -4,7 +4,7 @@ import { allowTurning } from '@device/orientation'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { useSheetAnimation } from '@widgets/useSheetAnimation'
 import { useEffect, useState } from 'react'
-import { View } from 'react-native'
+import { type LayoutChangeEvent, View } from 'react-native'
 import { resolveModalBg } from './modalBackground'
 import { PlayerSheet } from './PlayerSheet'
 import { titleOf } from './titleOf'
@@ -58,15 +58,24 @@ function OpenCamera({
   initialImageUrl,
   onOpenInMap,
 }: PlayerModalProps & { poi: WebcamPoi; motion: Motion }) {
-  const [isWide, setWide] = useState(false)
+  const [isWide, setWide] = useState<boolean>()
   const [{ image, count }, setShown] = useState({ image: initialImageUrl, count: 0 })
   const background = resolveModalBg(bgColor)
 
   const player = { poi, bgColor: background, initialImageUrl: image, autoPlay: true }
   // the picture of this very second: the usual address may still be that of the one on show
-  const refresh = () => setShown({ image: getTimestampedUrl(getWebcamStreamUrl(poi), 1000), count: count + 1 })
+  const showAnew = (count: number) => setShown({ image: getTimestampedUrl(getWebcamStreamUrl(poi), 1000), count })
+  const refresh = () => showAnew(count + 1)
+
+  function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    const willBeWide = layout.width > layout.height
+    // a turned phone gets another player: with the first one's picture it would go back in time
+    if (isWide !== undefined && isWide !== willBeWide) showAnew(count)
+    setWide(willBeWide)
+  }
+
   return (
-    <View className="flex-1" onLayout={({ nativeEvent: { layout } }) => setWide(layout.width > layout.height)}>
+    <View className="flex-1" onLayout={measure}>
       {isWide ? (
         <WidePlayer playerKey={`landscape-${count}`} player={player} onRefresh={refresh} onClose={onClose} />
       ) : (

@@ -104,3 +104,23 @@ test('an open camera tells what there is to know, and brings the picture of now'
   fireEvent.press(screen.getByText('Open in Map'))
   expect(onOpenInMap).toHaveBeenCalledWith('a')
 })
+
+test('a turned phone shows what goes on, not what did when the camera was opened', async () => {
+  render(<WebcamListCmp pois={[camera('a')]} />)
+  fireEvent.press(screen.getByRole('button', { name: 'Camera a' }))
+  const hold = (width: number, height: number) => {
+    const [sheet] = screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout && props.className === 'flex-1')
+    fireEvent(sheet!, 'layout', { nativeEvent: { layout: { width, height } } })
+  }
+  hold(390, 844)
+  await clock.pass(61_000)
+  expect(pictures().at(-1)).toBe('a 60')
+  for (const [width, height, shown] of [
+    [844, 390, 'a 61'],
+    [390, 844, 'a 81'],
+  ] as const) {
+    hold(width, height)
+    expect(pictures().at(-1)).toBe(shown)
+    await clock.pass(20_000)
+  }
+})
