@@ -6,6 +6,7 @@ import { selectCoreVenues } from '@core/state/content/venueSelection'
 import { selectAppFeatures } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
 import { useAppSelector } from '@core/state/store/store'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { buildBrandLevelFallbackCards } from '@core/venues/brandLevelCards'
 import type { ReactElement } from 'react'
 import { homeCardRenderers } from './homeCardRenderers'
@@ -30,7 +31,7 @@ const nameOf = ({ collection, id, venue_id }: HomeScreenCard, position: number) 
 /** The cards of a home screen, ready to be drawn one under the other. */
 export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const { homeScreenFallback = [] } = useZuBrand()
-  const configured = useAppSelector(selectCurrentVenueCardOrderSorted) ?? []
+  const configured = useTimedSelector(selectCurrentVenueCardOrderSorted) ?? []
   const venues = useAppSelector(selectCoreVenues)
   const features = useAppSelector(selectAppFeatures)
   const slots = { FastTrackHomeCard: useZuComponents('FastTrackHomeCard') }

@@ -1,8 +1,8 @@
 import type { ContentRecord } from '@clients/content'
 import { atOpacity } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
-import { useAppSelector } from '@core/state/store/store'
 import { constructPaginatedArray } from '@core/state/time/constructPaginatedArray'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { HomeCardHeader } from '@core/ui/HomeCardHeader'
 import { PaginatedDots } from '@core/ui/PaginatedDots'
 import { panelOn } from '@core/ui/panelOn'
@@ -31,7 +31,7 @@ const margin = 16
 export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCardProps) {
   const navigation = useNavigation()
   const { width } = useWindowDimensions()
-  const hours = useAppSelector(selectTodayHours)
+  const hours = useTimedSelector(selectTodayHours)
   const [page, setPage] = useState(0)
   // what stands below shall not move when the hours arrive
   const [room] = useState(hours ? undefined : PANEL_HEIGHT)

@@ -4,6 +4,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
 import { getUserLocale } from '@core/state/time/regionalSettings'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { iconColourOn, isDarkGround } from '@core/ui/iconColourOn'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { openInMaps } from '@core/ui/ways/openInMaps'
@@ -28,8 +29,8 @@ type VenueHoursScreenProps = { overrides?: { MapIcon?: IconComponent } }
 export function VenueHoursScreen({ overrides }: VenueHoursScreenProps) {
   const days = useAppSelector(selectDays)
   const address = useAppSelector(selectVenueAddress)
-  // read anew with each change of the state: a screen may stay open past midnight
-  const today = useAppSelector(selectToday)
+  // the screen may stay open past midnight
+  const today = useTimedSelector(selectToday)
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   return (
     <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>

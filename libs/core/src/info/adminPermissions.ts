@@ -53,11 +53,11 @@ export const { clearAdminPermissions } = slice.actions
 export const selectUserTags = (state: RootState) => state.adminPermissions.venueDataMap[selectVenueId(state) ?? '']?.userAdminTags
 
 /** Whether the guest may write the snow report. Only the first record that has the tag counts, and its first value. */
-export function selectIsSnowReportAdmin(state: RootState): boolean {
+export function selectIsSnowReportAdmin(state: RootState, now = Date.now()): boolean {
   const granting = selectUserTags(state)?.find(({ tagMap }) => tagMap?.SnowreportAdministrator)
   const [value] = granting?.tagMap?.SnowreportAdministrator ?? []
   if (value?.tagValue !== 'true') return false
-  return !value.tagExpiration || Date.parse(value.tagExpiration) >= Date.now()
+  return !value.tagExpiration || Date.parse(value.tagExpiration) >= now
 }
 
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ userAdminTags: readUserTags })) })

@@ -50,11 +50,11 @@ const selectEntry = selectActiveEntry((state: RootState) => state.venueHours, em
 export const selectDays = (state: RootState) => selectEntry(state).venueHours?.days
 
 /** In the park: the guest may still be at home, where it is another day. */
-export const selectToday = (state: RootState) => getCurrentDateInYYYYMMDD(selectVenueTimezone(state))
+export const selectToday = (state: RootState, now?: number) => getCurrentDateInYYYYMMDD(selectVenueTimezone(state), now)
 
 /** Nothing where today is not among the days; an empty list on a day on which all is closed. */
-export const selectTodayHours = (state: RootState) => {
-  const today = selectToday(state)
+export const selectTodayHours = (state: RootState, now?: number) => {
+  const today = selectToday(state, now)
   return selectDays(state)?.find(({ date }) => date === today)?.hours
 }
 

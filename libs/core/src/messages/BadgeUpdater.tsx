@@ -1,4 +1,4 @@
-import { useAppSelector } from '@core/state/store/store'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { onAppState } from '@device/appState'
 import { clearNotifications, setBadge } from '@device/notifications'
 import { useEffect } from 'react'
@@ -6,7 +6,7 @@ import { selectUnreadCount } from './experience'
 
 /** Keeps the number on the app's icon equal to the messages not read yet. */
 export function BadgeUpdater() {
-  const count = useAppSelector(selectUnreadCount)
+  const count = useTimedSelector(selectUnreadCount)
   useEffect(() => {
     updateBadge(count)
     return onAppState(() => updateBadge(count))

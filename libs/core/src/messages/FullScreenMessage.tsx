@@ -7,6 +7,7 @@ import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
 import type { Routes } from '@core/ui/ways/routes'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { ZuText } from '@core/ui/ZuText'
+import { useNow } from '@events/times/now'
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemotePicture } from '@widgets/RemotePicture'
@@ -55,7 +56,7 @@ function Message({ message }: { message: MessageData }) {
   const { bottom } = useSafeAreaInsets()
   const { getState } = useAppStore()
   const handleDeepLink = useHandleDeepLink()
-  const [openedAt] = useState(Date.now)
+  const now = useNow().getTime()
   const actions = links.filter((link) => !isOffer(link))
   const [onlyAction, ...others] = actions
   const hasButton = onlyAction && others.length === 0
@@ -68,9 +69,9 @@ function Message({ message }: { message: MessageData }) {
   return (
     <View className="flex-1 bg-canvas">
       <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: hasButton ? 0 : bottom + 16 }}>
-        {images?.[0] && <MessageFullscreenImage src={images[0].src} expiring={getExpirationData(message, openedAt)} />}
+        {images?.[0] && <MessageFullscreenImage src={images[0].src} expiring={getExpirationData(message, now)} />}
         <View className="gap-1 p-4">
-          <ZuText component="PelvaneFullScreenMessage" element="publishDateTime" text={getFormattedPublishTime(message, openedAt)} />
+          <ZuText component="PelvaneFullScreenMessage" element="publishDateTime" text={getFormattedPublishTime(message, now)} />
           <ZuText accessibilityRole="header" component="PelvaneFullScreenMessage" element="title" text={subject} />
           {Boolean(body) && (
             <View className="mt-1">

@@ -1,4 +1,4 @@
-import { useAppSelector } from '@core/state/store/store'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { useNavigation } from '@react-navigation/native'
 import { View } from 'react-native'
 import { selectVenueHomeScreenExperiences } from './experience'
@@ -6,7 +6,7 @@ import { HomeScreenMessage } from './HomeScreenMessage'
 
 /** The messages that the venue wants on its home screen, one banner each. */
 export function HomeScreenMessageList({ testID }: { testID?: string }) {
-  const messages = useAppSelector(selectVenueHomeScreenExperiences)
+  const messages = useTimedSelector(selectVenueHomeScreenExperiences)
   const navigation = useNavigation()
   if (messages.length === 0) return null
   return (

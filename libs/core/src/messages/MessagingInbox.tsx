@@ -1,10 +1,11 @@
-import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
+import { useAppDispatcher } from '@core/state/store/store'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { EmptyState } from '@core/ui/EmptyState'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { useVisit } from '@core/ui/useVisit'
+import { useNow } from '@events/times/now'
 import { useNavigation } from '@react-navigation/native'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
-import { useState } from 'react'
 import { FlatList, View } from 'react-native'
 import {
   fetchAllMessagesAsync,
@@ -20,12 +21,11 @@ import { PelvaneMessage } from './PelvaneMessage'
 export function MessagingInbox() {
   const dispatch = useAppDispatcher()
   const navigation = useNavigation()
-  const messages = useAppSelector(selectVenueExperiencesSorted)
+  const messages = useTimedSelector(selectVenueExperiencesSorted)
   const { bottomOffset } = useFloatingTabBarBottomOffset()
-  const [now, setNow] = useState(Date.now)
+  const now = useNow().getTime()
 
   useVisit(() => {
-    setNow(Date.now())
     dispatch(removeDuplicateExperienceMessages())
     dispatch(removeExpiredMessages())
     dispatch(fetchAllMessagesAsync())

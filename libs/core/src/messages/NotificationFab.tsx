@@ -1,5 +1,5 @@
 import { filled, type IconComponent } from '@core/brand/Icons'
-import { useAppSelector } from '@core/state/store/store'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { CountedFab, type CountedFabProps } from '@core/ui/CountedFab'
 import { useNavigation } from '@react-navigation/native'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
@@ -18,7 +18,7 @@ const FilledBell = filled(BellIcon)
 /** The bell over a home screen, with the number of messages that are still to be read. */
 export function NotificationFab({ onPress, notificationIcon: Icon = FilledBell, ...frame }: NotificationFabProps) {
   const navigation = useNavigation()
-  const count = useAppSelector(selectFilteredUnreadCount)
+  const count = useTimedSelector(selectFilteredUnreadCount)
   return (
     <CountedFab
       {...frame}

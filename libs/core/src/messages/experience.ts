@@ -12,6 +12,7 @@ import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { selectMinute } from '@core/state/time/selectMinute'
 import { afterPaint } from '@device/appState'
 import { pushToken, setChannel } from '@device/notifications'
 import { askPermission, checkPermission } from '@device/permission'
@@ -180,7 +181,7 @@ export const selectIsRedeemed = (couponId: string) => (state: RootState) => stat
 
 /** What is still valid, the newest first. */
 export const selectAllExperiencesSorted = createSelector(
-  [(state: RootState) => state.experience.ids, (state: RootState) => state.experience.entities],
+  [(state: RootState) => state.experience.ids, (state: RootState) => state.experience.entities, selectMinute],
   (ids, entities) => sortMessagesByPublishTimestamp(ids.map((id) => entities[id]!)).filter(fExpiredMessages),
 )
 
@@ -194,12 +195,12 @@ export const selectVenueHomeScreenExperiences = createSelector([selectVenueExper
 )
 
 /** Of the active venue: the number on the bell. */
-export const selectFilteredUnreadCount = (state: RootState) =>
-  selectVenueExperiencesSorted(state).filter(({ id }) => state.experience.isReadMap[id] === false).length
+export const selectFilteredUnreadCount = (state: RootState, now?: number) =>
+  selectVenueExperiencesSorted(state, now).filter(({ id }) => state.experience.isReadMap[id] === false).length
 
 /** Over all venues: the number on the app's icon. */
 export const selectUnreadCount = createSelector(
-  selectExperience,
+  [selectExperience, selectMinute],
   ({ entities, isReadMap }) =>
     Object.entries(isReadMap).filter(([id, isRead]) => isRead === false && entities[id] && fExpiredMessages(entities[id])).length,
 )

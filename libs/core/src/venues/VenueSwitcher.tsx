@@ -3,6 +3,7 @@ import { selectBrandVenueCardOrderSorted } from '@core/state/content/homeCardOrd
 import { selectAvailableVenues, selectCoreVenues, selectSelectedVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
 import { selectIsMultiVenueApp } from '@core/state/store/app'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { NavigationContext } from '@react-navigation/native'
@@ -44,7 +45,7 @@ export function VenueSwitcher(look: Look<typeof venueSwitcherColours, typeof ven
   const store = useAppStore()
   const isMultiVenue = useAppSelector(selectIsMultiVenueApp)
   const selected = useAppSelector(selectSelectedVenue)
-  const venues = useAppSelector(selectMenuVenues)
+  const venues = useTimedSelector(selectMenuVenues)
   const menu = useVenueMenu()
   const { isExpanded, close } = menu
 

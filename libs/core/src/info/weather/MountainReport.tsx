@@ -1,4 +1,5 @@
 import { useAppSelector } from '@core/state/store/store'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { HomeCardHeader } from '@core/ui/HomeCardHeader'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
@@ -14,7 +15,7 @@ type MountainReportProps = { isDark: boolean; backgroundColour?: string; onPress
 /** What the mountain's staff writes of the snow: guests read it, and the staff writes here. */
 export function MountainReport({ isDark, backgroundColour, onPress }: MountainReportProps) {
   const look = useWeatherLook(isDark, backgroundColour)
-  const isAdmin = useAppSelector(selectIsSnowReportAdmin)
+  const isAdmin = useTimedSelector(selectIsSnowReportAdmin)
   return (
     <View>
       <HomeCardHeader textId="MountainReport" element="weatherCardHeader" tintColour={look.tint} on={look.ground} onPress={onPress} />

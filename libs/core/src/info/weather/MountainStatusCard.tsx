@@ -4,6 +4,7 @@ import { isTimestampExpired } from '@core/state/time/dataAge'
 import { HomeCardHeader } from '@core/ui/HomeCardHeader'
 import { ZuText } from '@core/ui/ZuText'
 import { selectMountainStatusDetailsConfig, selectMountainStatusOrder } from '@core/venues/venueDetails'
+import { useNow } from '@events/times/now'
 import { Hills } from '@widgets/Hills'
 import { CableCarIcon } from 'phosphor-react-native/src/icons/CableCar'
 import { CampfireIcon } from 'phosphor-react-native/src/icons/Campfire'
@@ -40,7 +41,8 @@ export function MountainStatusCard({ testID, isDark = false, backgroundColour, .
   const order = useAppSelector(selectMountainStatusOrder) ?? Object.keys(categories)
   const hasFailed = useAppSelector(selectIsFetchWeatherError)
   const lastFetched = useAppSelector(selectLastFetched)
-  const isOld = Boolean(lastFetched) && isTimestampExpired(lastFetched)
+  const now = useNow().getTime()
+  const isOld = Boolean(lastFetched) && isTimestampExpired(lastFetched, undefined, now)
 
   return (
     <Pressable

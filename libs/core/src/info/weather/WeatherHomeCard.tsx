@@ -5,6 +5,7 @@ import { useAppSelector } from '@core/state/store/store'
 import { PaginatedDots } from '@core/ui/PaginatedDots'
 import { ZuText } from '@core/ui/ZuText'
 import { selectWeatherDetailsConfig } from '@core/venues/venueDetails'
+import { useNow } from '@events/times/now'
 import { Hills } from '@widgets/Hills'
 import { SnapRow } from '@widgets/SnapRow'
 import { type PropsWithChildren, type ReactNode, useState } from 'react'
@@ -76,7 +77,7 @@ function WithReport({ look, report, children }: PropsWithChildren<{ look: Weathe
 function ReportDate({ isShown, textComponent, ground }: { isShown: boolean; textComponent: string; ground: string }) {
   const report = useAppSelector(selectConditionsData)?.snowConditions.snowReport
   const written = typeof report === 'object' && report.lastUpdate ? new Date(report.lastUpdate).getTime() : 0
-  const time = convertEpochToDayAndTimeString(written)
+  const time = convertEpochToDayAndTimeString(written, useNow().getTime())
   return (
     <View className="min-h-4 items-center" aria-hidden={!isShown} style={{ opacity: isShown ? 1 : 0 }}>
       {time && <ZuText component={textComponent} element="lastUpdated" text={`Last updated: ${time}`} on={ground} />}

@@ -5,6 +5,7 @@ import { useAppSelector } from '@core/state/store/store'
 import { getSpeedUnit, getTemperatureUnit, getUsesMetric } from '@core/state/time/regionalSettings'
 import { HomeCardHeader } from '@core/ui/HomeCardHeader'
 import { ZuText } from '@core/ui/ZuText'
+import { useNow } from '@events/times/now'
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
 import { ArrowUpRightIcon } from 'phosphor-react-native/src/icons/ArrowUpRight'
@@ -19,7 +20,7 @@ import { InfoTextCondition } from './InfoTextCondition'
 import { LargeTextCondition } from './LargeTextCondition'
 import type { WeatherLook } from './useWeatherLook'
 import {
-  convertEpochToTimeString,
+  convertEpochToDayAndTimeString,
   get24HourSnowfall,
   getFiveDaySnowfall,
   getHighLowTempString,
@@ -45,7 +46,7 @@ export function WeatherPage({ isDark, look, onPress }: WeatherPageProps) {
         element="weatherCardHeader"
         tintColour={look.tint}
         on={look.ground}
-        lastUpdated={convertEpochToTimeString(lastFetched)}
+        lastUpdated={convertEpochToDayAndTimeString(lastFetched, useNow().getTime())}
         onPress={onPress}
       />
       {data ? (

@@ -89,7 +89,7 @@ export const getMountainReportPreview = (data: Data, max = 300): string => trunc
 export const convertEpochToTimeString = (time?: number): string | undefined =>
   time ? new Date(time).toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit' }) : undefined
 
-export const convertEpochToDayAndTimeString = (time?: number): string | undefined =>
-  time && !isDateToday(time)
+export const convertEpochToDayAndTimeString = (time?: number, now?: number): string | undefined =>
+  time && !isDateToday(time, now)
     ? new Date(time).toLocaleString(undefined, { weekday: 'long', hour: '2-digit', minute: '2-digit' })
     : convertEpochToTimeString(time)

@@ -11,6 +11,7 @@ import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
 import { openInMaps } from '@core/ui/ways/openInMaps'
 import { ZuText } from '@core/ui/ZuText'
 import { PinMap } from '@device/pinMap'
+import { useNow } from '@events/times/now'
 import { Hills } from '@widgets/Hills'
 import { CarProfileIcon } from 'phosphor-react-native/src/icons/CarProfile'
 import { PersonSimpleWalkIcon } from 'phosphor-react-native/src/icons/PersonSimpleWalk'
@@ -33,6 +34,7 @@ export function CarFinderScreen({ overrides = {} }: CarFinderScreenProps) {
   const { CarIcon = filled(CarProfileIcon), WalkingIcon = filled(PersonSimpleWalkIcon) } = overrides
   const finder = useCarFinder()
   const { marker, isSaved } = finder
+  const now = useNow().getTime()
   const { primary, secondary } = useZuActivePalette()
   const { carFinder } = useZuBrand().overrides as { carFinder?: { drawing?: ImageSourcePropType } }
   const BottomBar = useZuComponents('CarFinderBottomBar')
@@ -40,7 +42,7 @@ export function CarFinderScreen({ overrides = {} }: CarFinderScreenProps) {
   useTabBarVisibilityOnFocus({ hidden: true })
   if (!marker) return <WithoutPosition {...finder} />
 
-  const [date, time] = [getFormattedDateOrToday(marker.timeSaved), getLocalizedTimeFromTimestamp(marker.timeSaved)]
+  const [date, time] = [getFormattedDateOrToday(marker.timeSaved, now), getLocalizedTimeFromTimestamp(marker.timeSaved)]
   return (
     <View className="flex-1 overflow-hidden bg-canvas">
       <View className="flex-1">

@@ -1,5 +1,6 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAppId, selectBrandVenueId } from '@core/state/store/app'
+import { selectMinute } from '@core/state/time/selectMinute'
 import { isVenueScheduleActive } from '@core/state/time/venueSchedule'
 import type { VenueState } from '@core/venues/venue'
 import { createSelector } from '@reduxjs/toolkit'
@@ -29,11 +30,11 @@ export const selectIsVenueBlockedBySchedule = (state: RootState, id?: string): b
 /** Without the cards that present a closed venue. */
 const selectCardOrderSorted = (selectId: (state: RootState) => string) =>
   createSelector(
-    [selectHomeScreenOrder, selectId, selectAvailableVenues, selectVenueLevelConfigs, selectVenueRecords],
-    (order, id, ...schedule) =>
+    [selectHomeScreenOrder, selectId, selectAvailableVenues, selectVenueLevelConfigs, selectVenueRecords, selectMinute],
+    (order, id, venues, configs, records) =>
       order
         ?.find(({ venueId }) => venueId === id)
-        ?.cards?.filter(({ venue_id }) => !venue_id?.id || isVenueCurrentlyOpen(venue_id.id, ...schedule))
+        ?.cards?.filter(({ venue_id }) => !venue_id?.id || isVenueCurrentlyOpen(venue_id.id, venues, configs, records))
         .sort((one, other) => (one.sort ?? 0) - (other.sort ?? 0)),
   )
 

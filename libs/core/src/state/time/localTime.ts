@@ -18,10 +18,11 @@ export function getLocalizedDate(timestamp: number): string {
 
 export const areDatesEqual = (first: number, second: number): boolean => getLocalizedDate(first) === getLocalizedDate(second)
 
-export const isDateToday = (timestamp: number): boolean => areDatesEqual(timestamp, Date.now())
+export const isDateToday = (timestamp: number, now = Date.now()): boolean => areDatesEqual(timestamp, now)
 
 /** Stands in the middle of a line. */
-export const getFormattedDateOrToday = (timestamp: number): string => (isDateToday(timestamp) ? 'today' : getLocalizedDate(timestamp))
+export const getFormattedDateOrToday = (timestamp: number, now?: number): string =>
+  isDateToday(timestamp, now) ? 'today' : getLocalizedDate(timestamp)
 
 /** Whether the phone's language writes 22 November as 22/11. */
 export function isDayBeforeMonth(): boolean {

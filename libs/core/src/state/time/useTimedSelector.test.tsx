@@ -1,0 +1,118 @@
+import { useHomeScreenCardOrder } from '@core/home/useHomeScreenCardOrder'
+import { fetchConditionsDataAsync } from '@core/info/conditions'
+import { VenueHoursCard } from '@core/info/VenueHoursCard'
+import { fetchVenueHoursAsync } from '@core/info/venueHours'
+import { formatConditionsData } from '@core/info/weather/formatConditionsData'
+import { MountainStatusCard } from '@core/info/weather/MountainStatusCard'
+import { WeatherHomeCard } from '@core/info/weather/WeatherHomeCard'
+import { CarFinderScreen } from '@core/map/carFinder/CarFinderScreen'
+import { CAR_FINDER_STORAGE_KEY } from '@core/map/carFinder/carFinderMarker'
+import { fetchAllMessagesAsync } from '@core/messages/experience'
+import { HomeScreenMessageList } from '@core/messages/HomeScreenMessageList'
+import { MessagingInbox } from '@core/messages/MessagingInbox'
+import { MessageType } from '@core/messages/messages'
+import { fetchHomeScreenOrderAsync, fetchParametersAsync } from '@core/state/content/dynamicConfig'
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { venues } from '@testing/config'
+import { startApp } from '@testing/startApp'
+import { act, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { Text } from 'react-native'
+
+const venueId = 'ZANO_CR'
+const night = { venueId: 'ZANO_CR_SD', brandId: 'shadrel', name: 'Shadrel', isVirtual: true }
+
+type Store = Awaited<ReturnType<typeof startApp>>['store']
+
+const openFor = (date: string, label: string) => ({ date, hours: [{ label }] })
+const message = { id: 'a', venueId, type: MessageType.Home, subject: 'Free refill', images: [{}], expireTimestamp: '2026-07-05T02:00' }
+
+const Cards = () => useHomeScreenCardOrder().map(({ key }) => <Text key={key}>{key}</Text>)
+
+function showMountain(store: Store) {
+  clock.set('2026-07-04T22:57')
+  const data = formatConditionsData({ liftsOpen: 12, totalLifts: 14, snowReport: { report: 'Soft', lastUpdate: '2026-07-04T12:00' } })
+  store.dispatch(fetchConditionsDataAsync.fulfilled({ venueId, data }, ''))
+}
+
+function showMessages(store: Store, ...messages: object[]) {
+  store.dispatch({ ...fetchAllMessagesAsync.fulfilled([], ''), payload: messages })
+}
+
+const opensAtMidnight = { venueId: night.venueId, start_date: '2026-07-05T00:00:00', end_date: '2026-07-05T06:00:00' }
+
+test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; before: RegExp; after: RegExp }]>([
+  [
+    'the hours are those of the day',
+    {
+      prepare: (store) => {
+        const days = [openFor('2026-07-04', 'Wheel'), openFor('2026-07-05', 'Boats')]
+        store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId, data: { days } }, ''))
+      },
+      drawn: <VenueHoursCard />,
+      before: /Wheel/,
+      after: /Boats/,
+    },
+  ],
+  [
+    'an old count of open lifts tells its age',
+    { prepare: showMountain, drawn: <MountainStatusCard />, before: /Lifts(?!.*updated)/s, after: /Last updated: 7\/4/ },
+  ],
+  ['the weather of yesterday says so', { prepare: showMountain, drawn: <WeatherHomeCard />, before: /updated: 10/, after: /updated: Sat/ }],
+  [
+    'so does the report on the snow',
+    { prepare: showMountain, drawn: <WeatherHomeCard showMountainReport />, before: /updated: 12/, after: /updated: Sat\w+ (at )?12/ },
+  ],
+  ['the car was not parked today', { drawn: <CarFinderScreen />, before: /^today$/m, after: /^2026\/7\/4$/m }],
+  [
+    'an event that has opened is offered',
+    {
+      prepare: (store) => {
+        const cards = [
+          { collection: 'marketing_cards', logo: 'a.png', venue_id: { id: night.venueId } },
+          { collection: 'login_cards', id: 'own' },
+        ]
+        store.dispatch(fetchHomeScreenOrderAsync.fulfilled([{ venueId, cards }], ''))
+        store.dispatch(fetchParametersAsync.fulfilled({ venueLevelConfigs: [opensAtMidnight] }, ''))
+      },
+      drawn: <Cards />,
+      before: /^(?!.*ZANO_CR_SD)/s,
+      after: /marketing_cards ZANO_CR_SD/,
+    },
+  ],
+  [
+    'an offer that has ended is gone from home',
+    {
+      prepare: (store) =>
+        showMessages(store, { ...message, expireTimestamp: '2026-07-05T00:00' }, { ...message, id: 'b', subject: 'Hello' }),
+      drawn: <HomeScreenMessageList />,
+      before: /Free refill/,
+      after: /^(?!.*refill).*Hello/s,
+    },
+  ],
+  [
+    'the inbox counts down',
+    {
+      prepare: (store) => showMessages(store, message),
+      drawn: <MessagingInbox />,
+      before: /Expires: 2h [45]m/,
+      after: /Expires: (2h 0|1h 5\d)m/,
+    },
+  ],
+])('past midnight, on a screen that stays open, %s', async (_, { prepare, drawn, before, after }) => {
+  clock.travelTo('America/Denver')
+  clock.set('2026-07-04T23:55')
+  phone.network = 'offline'
+  phone.stored.set(CAR_FINDER_STORAGE_KEY, JSON.stringify({ latitude: 48.5, longitude: -3.25, timeSaved: Date.now() }))
+  const { store, draw } = await startApp({ venues: [...venues, night], venue: venueId, features: ['EXPERIENCE', 'LOGIN'] })
+  act(() => prepare?.(store))
+  clock.set('2026-07-04T23:55')
+  await draw(drawn)
+
+  const said = () => screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => [props.children].flat().join(''))
+  await clock.pass(1000)
+  expect(said().join('\n')).toMatch(before)
+  await clock.pass(5 * 60_000)
+  expect(said().join('\n')).toMatch(after)
+})
