@@ -4,6 +4,7 @@ import { useTandriEntitlements, useTandriReservations, useTandriRoot } from '@co
 import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/venueSelection'
 import { selectMirVEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
+import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { isVenueFastTrackEnabled } from '@core/venues/venueSettings'
 import { selectValidEntitlements } from './entitlement'
 import {
@@ -44,7 +45,7 @@ function withQueueRows(records: WalletRecord[], { passes = [], reservations, ses
 
 /** The guest's entitlements but for those left out, and in a venue also what its virtual queue holds for him. */
 export function useMirvWalletEntitlements(leftOut: string[] = []): WalletRecord[] {
-  const records = useAppSelector(selectValidEntitlements).filter(({ id }) => !leftOut.includes(id))
+  const records = useTimedSelector(selectValidEntitlements).filter(({ id }) => !leftOut.includes(id))
   const isInVenue = useVenuePresence().status === 'inVenue'
   const isAsked = useVenueFastTrackEnabled() && isInVenue
   const passes = useTandriEntitlements(undefined, isAsked)?.items

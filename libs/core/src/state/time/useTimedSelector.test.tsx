@@ -12,10 +12,12 @@ import { HomeScreenMessageList } from '@core/messages/HomeScreenMessageList'
 import { MessagingInbox } from '@core/messages/MessagingInbox'
 import { MessageType } from '@core/messages/messages'
 import { fetchHomeScreenOrderAsync, fetchParametersAsync } from '@core/state/content/dynamicConfig'
+import { useWalletLayout } from '@core/wallet/list/useWalletLayout'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { venues } from '@testing/config'
 import { startApp } from '@testing/startApp'
+import { storeEntry } from '@testing/storeEntry'
 import { act, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { Text } from 'react-native'
@@ -27,8 +29,10 @@ type Store = Awaited<ReturnType<typeof startApp>>['store']
 
 const openFor = (date: string, label: string) => ({ date, hours: [{ label }] })
 const message = { id: 'a', venueId, type: MessageType.Home, subject: 'Free refill', images: [{}], expireTimestamp: '2026-07-05T02:00' }
+const ticket = { id: 'a', entitlementType: 'Ticket', displayName: 'Day ticket', validity: { dateSpan: { end: '2026-07-04' } } }
 
 const Cards = () => useHomeScreenCardOrder().map(({ key }) => <Text key={key}>{key}</Text>)
+const Tickets = () => useWalletLayout().tabs.map(({ key, records }) => <Text key={key}>{`${key}: ${records.length}`}</Text>)
 
 function showMountain(store: Store) {
   clock.set('2026-07-04T22:57')
@@ -100,11 +104,13 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
       after: /Expires: (2h 0|1h 5\d)m/,
     },
   ],
+  ['a ticket for yesterday is no longer valid', { drawn: <Tickets />, before: /tickets: 1/, after: /expired: 1/ }],
 ])('past midnight, on a screen that stays open, %s', async (_, { prepare, drawn, before, after }) => {
   clock.travelTo('America/Denver')
   clock.set('2026-07-04T23:55')
   phone.network = 'offline'
   phone.stored.set(CAR_FINDER_STORAGE_KEY, JSON.stringify({ latitude: 48.5, longitude: -3.25, timeSaved: Date.now() }))
+  storeEntry('entitlement', { ids: [ticket.id], entities: { [ticket.id]: ticket } })
   const { store, draw } = await startApp({ venues: [...venues, night], venue: venueId, features: ['EXPERIENCE', 'LOGIN'] })
   act(() => prepare?.(store))
   clock.set('2026-07-04T23:55')
