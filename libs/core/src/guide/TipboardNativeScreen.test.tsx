@@ -1,4 +1,5 @@
 import { followLink } from '@core/frame/ways/followLink'
+import { fetchEventsAsync } from '@core/points/event'
 import { fetchPoisAsync } from '@core/points/poi'
 import type { PoiRecord } from '@core/points/poiRecord'
 import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
@@ -110,4 +111,21 @@ test.each([
   await until('it is closed', () => !isDrawn())
   await follow()
   expect(isDrawn()).toBeNull()
+})
+
+test('past midnight an open ride tells of the shows of the new day', async () => {
+  clock.set('2026-07-04T23:57')
+  rides = [ride('wheel', 'Wheel')]
+  const { store, follow } = await start()
+  await follow('/ride_list?poiId=wheel')
+  const events = ['Fire', 'Brass'].map((title) => ({ id: title, title, associatedPois: [{ id: 'wheel' }] }))
+  const schedules = [
+    { eventId: 'Fire', start: '2026-07-04T20:00' },
+    { eventId: 'Fire', start: '2026-07-05T20:00' },
+    { eventId: 'Brass', start: '2026-07-05T21:00' },
+  ]
+  act(() => void store.dispatch(fetchEventsAsync.fulfilled({ venueId: 'ZANO_CR', eventsSchedules: { events, schedules } }, '')))
+  await sees('Today · 1 show')
+  await clock.pass(3 * 60_000)
+  await sees('Today · 2 shows')
 })

@@ -13,6 +13,7 @@ import { OfflineState } from '@core/ui/OfflineState'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import type { Routes } from '@core/ui/ways/routes'
 import { ZuText } from '@core/ui/ZuText'
+import { useNow } from '@events/times/now'
 import { getEventsForPoi, indexEventsByPoi, PoiListCmp, PoiPopup, resolvePoiStatus, type TipboardConfig, type TipboardPoi } from '@guide'
 import { type NavigationProp, type RouteProp, useIsFocused, useNavigation, useNavigationState, useRoute } from '@react-navigation/native'
 import { View } from 'react-native'
@@ -67,6 +68,7 @@ function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord
   const attractions = useTandriAttractions()?.items.map(({ data }) => data) ?? []
   const pois = records.filter(({ id }) => id).map(toTipboardPoi(attractions))
   const { coords } = useUserLocation()
+  const now = useNow()
   const venueMode = useVenueMode()
   const { colours, textStyles, text } = useGuideLook()
   const { top } = useSafeAreaInsets()
@@ -110,7 +112,7 @@ function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord
         {...presses}
         poi={poi}
         visible={Boolean(poi)}
-        events={poi && getEventsForPoi(poi.id, indexEventsByPoi(events))}
+        events={poi && getEventsForPoi(poi.id, indexEventsByPoi(events), now)}
         status={poi && resolvePoiStatus(poi, { colorIntervals: waitTimes?.colorIntervals })}
         colours={colours}
         text={text}
