@@ -7,7 +7,7 @@ import { retries } from '@core/state/store/retries'
 import { useAppSelector } from '@core/state/store/store'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { useVisit } from '@core/ui/useVisit'
-import { onAppState } from '@device/appState'
+import { useWhileSeen } from '@core/ui/useWhileSeen'
 import { letThrough } from '@widgets/letThrough'
 import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { View } from 'react-native'
@@ -35,8 +35,8 @@ export function HomeScreen() {
   useVisit(() => {
     // who comes back to the app has what is missing asked for anyway
     if (!refreshIfOld()) retries.now()
-    return onAppState((now) => now === 'active' && refreshOnReturn())
   })
+  useWhileSeen(refreshOnReturn)
 
   return (
     <View className="flex-1" style={{ backgroundColor: background }}>

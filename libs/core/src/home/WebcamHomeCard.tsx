@@ -1,7 +1,6 @@
 import { laterWebcams } from '@core/info/webcams/laterWebcams'
-import { orderWebcams } from '@core/info/webcams/orderWebcams'
 import { navigateToPoiDetail } from '@core/points/navigation'
-import { selectPois, selectWebcamPois, selectWebcams } from '@core/points/poi'
+import { selectPois, selectWebcamPois } from '@core/points/poi'
 import type { WebcamPoi } from '@core/points/webcams'
 import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
@@ -10,10 +9,11 @@ import { HomeCardRow } from '@core/ui/HomeCardRow'
 import { useHomeCardColours } from '@core/ui/useHomeCardColours'
 import { ZuText } from '@core/ui/ZuText'
 import { fetchVenueMapAsync, selectVenueMapOverlay } from '@core/venues/venue'
-import { selectWebcamPoiOrder, selectWebcamTheme } from '@core/venues/venueDetails'
+import { selectWebcamTheme } from '@core/venues/venueDetails'
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { MOST_HOME_WEBCAMS, selectHomeWebcams } from './homeWebcams'
 import { WebcamItem } from './WebcamItem'
 
 type WebcamHomeCardProps = {
@@ -23,8 +23,6 @@ type WebcamHomeCardProps = {
   colours?: { colourCard: string; colourLink: string; colourAccent: string }
 }
 
-const MOST = 6
-
 const PlayerModal = laterWebcams('PlayerModal')
 
 /** A look into the park: a few of its cameras, each of which opens over the home screen. */
@@ -32,7 +30,7 @@ export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colou
   const navigation = useNavigation()
   const { isConnected } = useInternetAvailability()
   const isKnown = useAppSelector(selectPois) !== null
-  const webcams = orderWebcams(useAppSelector(selectWebcams), useAppSelector(selectWebcamPoiOrder), ({ title }) => title)
+  const webcams = useAppSelector(selectHomeWebcams)
   const pois = useAppSelector(selectWebcamPois)
   const [open, setOpen] = useState<WebcamPoi>()
   const { ground, tint, accent } = useHomeCardColours(isDark, { ...colours, ...(backgroundColour && { colourCard: backgroundColour }) })
@@ -54,11 +52,11 @@ export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colou
         background={ground}
         tint={tint}
         accent={accent}
-        items={webcams.slice(0, MOST)}
+        items={webcams}
         keyOf={({ id }) => id}
         render={(webcam) => <WebcamItem webcam={webcam} isDark={isDark} ground={ground} />}
         onPress={({ id }) => setOpen(pois.find((poi) => poi.id === id))}
-        onPressAll={webcams.length >= MOST ? () => navigation.navigate('WebcamsScreen') : undefined}
+        onPressAll={webcams.length === MOST_HOME_WEBCAMS ? () => navigation.navigate('WebcamsScreen') : undefined}
       />
       <OpenWebcam poi={open} onClose={() => setOpen(undefined)} />
     </>

@@ -1,12 +1,9 @@
 import { useAppStore } from '@core/state/store/store'
 import { isHomeScreenRefreshNeeded } from '@core/state/time/dataAge'
-import { useVisit } from '@core/ui/useVisit'
-import { appState, onAppState } from '@device/appState'
+import { useWhileSeen } from '@core/ui/useWhileSeen'
 import { useEffect, useEffectEvent } from 'react'
 import { fetchEventsAsync } from './event'
 import { fetchPoisAsync, selectPoiLastFetched } from './poi'
-
-const minute = 60_000
 
 /**
  * For a screen with the waits of a venue: loads its places and events anew when they are old, as the guest comes to it and as long as he
@@ -18,19 +15,10 @@ export function useFreshPoints({ always = false } = {}) {
     dispatch(fetchPoisAsync())
     dispatch(fetchEventsAsync())
   })
-  const look = useEffectEvent(() => {
-    if (appState() === 'active' && isHomeScreenRefreshNeeded(selectPoiLastFetched(getState()))) load()
-  })
   useEffect(() => {
     if (always) load()
   }, [always])
-  useVisit(() => {
-    look()
-    const timer = setInterval(look, minute)
-    const endAppState = onAppState(look)
-    return () => {
-      clearInterval(timer)
-      endAppState()
-    }
+  useWhileSeen(() => {
+    if (isHomeScreenRefreshNeeded(selectPoiLastFetched(getState()))) load()
   })
 }

@@ -6,7 +6,7 @@ import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { until } from '@testing/until'
-import { BlobDownloadAsync, BlobVerifyEtagAsync, selectAllBlobs, selectBlobById, updateBlob } from './blob'
+import { BlobDownloadAsync, BlobRenewAsync, BlobVerifyEtagAsync, selectAllBlobs, selectBlobById, updateBlob } from './blob'
 
 /** What the source says to a question for the headers alone. */
 let source: Record<string, string> = {}
@@ -74,6 +74,24 @@ describe('a file that is there', () => {
     expect(await textOf(url)).toBe('old')
     expect(blob(url)).toMatchObject({ status: 'done', etag: '1', indicatedCheckDate: undefined })
   })
+})
+
+test('a live picture is fetched anew although its source names no versions, and again until that can be reached', async () => {
+  const url = offer('camera.jpg', 'noon')
+  await app.store.dispatch(BlobDownloadAsync({ url }))
+  offer('camera.jpg', 'evening')
+  await app.store.dispatch(BlobRenewAsync([url, address('never shown.jpg')]))
+  expect(await textOf(url)).toBe('evening')
+
+  phone.served.delete(url)
+  await app.store.dispatch(BlobRenewAsync([url]))
+  expect(await textOf(url)).toBe('evening')
+  offer('camera.jpg', 'night')
+  app.actions.length = 0
+  await clock.pass(30_000)
+  await done('blob/renew/fulfilled')
+  expect(await textOf(url)).toBe('night')
+  expect(selectAllBlobs(app.store.getState())).toHaveLength(1)
 })
 
 test('an error page does not become a picture', async () => {

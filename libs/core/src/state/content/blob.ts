@@ -26,9 +26,12 @@ export type BlobEntry = {
   etag?: string
   /** when the source wants to be asked for a newer version */
   indicatedCheckDate?: number
+  /** nothing when the source could not be asked */
   lastCheckedDate?: number
   /** the caller will remove the file; nothing here looks at it */
   manualDelete?: boolean
+  /** the same address shows something else every minute */
+  isLive?: boolean
   progress?: number
   error?: string
   /** start of the download under way */
@@ -37,14 +40,20 @@ export type BlobEntry = {
 
 type BlobName = Pick<BlobEntry, 'url' | 'cacheKey'>
 export type BlobRequest = BlobName &
-  Pick<BlobEntry, 'manualDelete' | 'etag'> & {
+  Pick<BlobEntry, 'manualDelete' | 'isLive' | 'etag'> & {
     fileType?: string
     /** whose it is, if not the active venue's */
     venueId?: string
   }
 
 const keyOf = ({ cacheKey, url }: BlobName) => cacheKey || url
-const requestOf = ({ url, cacheKey, type, manualDelete }: BlobEntry): BlobRequest => ({ url, cacheKey, fileType: type, manualDelete })
+const requestOf = ({ url, cacheKey, type, manualDelete, isLive }: BlobEntry): BlobRequest => ({
+  url,
+  cacheKey,
+  fileType: type,
+  manualDelete,
+  isLive,
+})
 
 const noDownloads = { totalDownloads: 0, completedDownloads: 0, failedDownloads: 0 }
 const adapter = createEntityAdapter<BlobEntry, string>({ selectId: keyOf })
@@ -64,10 +73,10 @@ const isMissing = (error: unknown) => [403, 404, 410].includes(getErrorStatus(er
 export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { pendingMeta: { now: number } }>(
   'blob/download',
   async (request, { dispatch, getState }) => {
-    const { url, cacheKey } = request
+    const { url, cacheKey, isLive } = request
     const activeVenueId = () => selectActiveVenueId(getState())
     const retry = `file ${keyOf(request)}`
-    const fetch = () => fetchBlob({ status: 'empty', ...selectBlobById(getState(), keyOf(request)), url, cacheKey }, request)
+    const fetch = () => fetchBlob({ status: 'empty', ...selectBlobById(getState(), keyOf(request)), url, cacheKey, isLive }, request)
     try {
       const blob = await takeTurn(request.venueId ?? activeVenueId(), activeVenueId, fetch)
       retries.end(retry)
@@ -131,6 +140,14 @@ export const BlobVerifyEtagAsync = createAppAsyncThunk<void, void>(
   // with nothing to ask there is no action either: it would bring the next idle moment, and so on for ever
   { condition: (_, { getState }) => !selectIsOffline(getState()) && selectMostOverdue(getState()) !== undefined },
 )
+
+/** Asks the sources of live pictures that are there for the next ones, until each has answered. */
+export const BlobRenewAsync = createAppAsyncThunk<void, string[]>('blob/renew', async (urls, { dispatch, getState }) => {
+  const shown = () => urls.flatMap((url) => selectBlobById(getState(), url) ?? []).filter(({ status }) => status === 'done')
+  await Promise.all(shown().map((blob) => dispatch(BlobDownloadAsync({ ...requestOf(blob), isLive: true }))))
+  if (shown().every(({ lastCheckedDate }) => lastCheckedDate)) retries.end('live pictures')
+  else retries.later('live pictures', () => dispatch(BlobRenewAsync(urls)))
+})
 
 /** `url` is the entry's key. */
 export const BlobDeleteAsync = createAppAsyncThunk<void, { url: string }>('blob/delete', async ({ url }, { getState }) => {

@@ -1,5 +1,5 @@
 import { type CacheHeaderInfo, extractCacheHeaderInfo, getEtag } from '@core/state/session/fetchJson'
-import { cacheFolder, download, fileExists, listFiles } from '@device/files'
+import { cacheFolder, download, fileExists, listFiles, removeFile } from '@device/files'
 import type { BlobEntry, BlobRequest } from './blob'
 import { autoFileType } from './fileType'
 
@@ -10,29 +10,36 @@ export const parseBlobFetchResponse = ({ headers }: { headers: Record<string, st
 export async function fetchBlob(blob: BlobEntry, { fileType, manualDelete, etag }: BlobRequest): Promise<BlobEntry> {
   const { url } = blob
   const file = blob.status === 'done' && blob.file ? await findFile(blob.file) : undefined
-  if (file && !(await hasNewVersion(blob, etag))) return { ...blob, file }
+  if (file) {
+    const isOld = await hasNewVersion(blob, etag)
+    if (!isOld) return { ...blob, file, lastCheckedDate: isOld === false ? Date.now() : undefined }
+  }
   try {
     const reply = await download(url, fileType ?? autoFileType(url))
+    // with one for each minute, the former ones would fill the phone
+    if (file && blob.isLive) removeFile(file).catch(() => {})
     const { etag, indicatedCheckDate } = parseBlobFetchResponse(reply)
-    return { ...blob, status: 'done', file: reply.file, etag, indicatedCheckDate, manualDelete, error: undefined }
+    const found = { file: reply.file, etag, indicatedCheckDate, lastCheckedDate: Date.now() }
+    return { ...blob, ...found, status: 'done', manualDelete, error: undefined }
   } catch (error) {
     if (!file) throw error
     console.info('[blob] kept the former version of', url, error)
     // else every idle moment would try this one again, and never come to the others
-    return { ...blob, file, indicatedCheckDate: undefined }
+    return { ...blob, file, indicatedCheckDate: undefined, lastCheckedDate: undefined }
   }
 }
 
-async function hasNewVersion({ url, etag }: BlobEntry, offered?: string): Promise<boolean> {
+/** Nothing where the source does not say. */
+async function hasNewVersion({ url, etag, isLive }: BlobEntry, offered?: string): Promise<boolean | undefined> {
   if (offered && offered !== etag) return true
-  if (!etag) return false
+  if (!etag) return isLive
   try {
     const current = (await getEtag(url)).etag
     console.log(current === etag ? 'etag remains the same' : 'etag changed', current)
     return current !== etag
   } catch (error) {
     console.log('failed to get etag', error)
-    return false
+    return undefined
   }
 }
 

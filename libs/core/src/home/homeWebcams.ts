@@ -1,0 +1,17 @@
+import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
+import { orderWebcams } from '@core/info/webcams/orderWebcams'
+import { selectWebcams } from '@core/points/poi'
+import { BlobRenewAsync } from '@core/state/content/blob'
+import { selectWebcamPoiOrder } from '@core/venues/venueDetails'
+import { createSelector } from '@reduxjs/toolkit'
+
+export const MOST_HOME_WEBCAMS = 6
+
+/** A look into the park: the first of its cameras. */
+export const selectHomeWebcams = createSelector([selectWebcams, selectWebcamPoiOrder], (webcams, order) =>
+  orderWebcams(webcams, order, ({ title }) => title).slice(0, MOST_HOME_WEBCAMS),
+)
+
+/** What they showed when the guest was last here is not what goes on in the park. */
+export const renewHomeWebcams = () => (dispatch: AppDispatch, getState: () => RootState) =>
+  dispatch(BlobRenewAsync(selectHomeWebcams(getState()).flatMap(({ webcamUrls }) => webcamUrls?.thumbnailUrl || [])))
