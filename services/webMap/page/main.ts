@@ -18,6 +18,9 @@ const style = {
 }
 for (const [name, value] of Object.entries(style)) document.documentElement.style.setProperty(name, value)
 
+/** In pixels beyond the northern edge: the card of a place stands above its pin. */
+const roomForCard = 190
+
 async function readTiles() {
   const address = await readTilesAddress()
   if (!address) return undefined
@@ -40,13 +43,18 @@ async function start() {
     attributionControl: false,
     zoomSnap: 0.25,
     maxZoom: 18.5,
-    maxBounds: park,
     maxBoundsViscosity: 1,
   })
   map.setMinZoom(map.getBoundsZoom(park))
   const { view } = kept()
   if (goal) map.setView([goal.lat, goal.lon], Math.max(view?.zoom ?? 0, 16.5))
   else map.setView(view?.center ?? park.getCenter(), view?.zoom ?? map.getBoundsZoom(park, true))
+  const keepInPark = () => {
+    const corner = map.project(park.getNorthEast()).subtract([0, roomForCard])
+    map.setMaxBounds(L.latLngBounds(park.getSouthWest(), map.unproject(corner)))
+  }
+  map.on('zoomend', keepInPark)
+  keepInPark()
   coming.tiles
     .then((tiles) => {
       if (!tiles) return
