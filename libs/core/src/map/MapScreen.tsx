@@ -16,7 +16,7 @@ import { alert } from '@device/alert'
 import { useIsFocused } from '@react-navigation/native'
 import type { NativeStackScreenProps } from '@react-navigation/native-stack'
 import { PressableScale } from '@widgets/PressableScale'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BackIcon } from './BackIcon'
 import { prepareMapsWebrootAsync, selectIsMapsWebrootSettled, selectMapsHasCachedImages, selectMapsWebroot } from './map'
@@ -32,10 +32,10 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   useFreshPoints()
   const handleDeepLink = useHandleDeepLink()
   const { position, page } = useMapPosition()
-  const { address, userAgent } = useMapPage(params)
+  const [loaded, setLoaded] = useState<string>()
+  const { address, userAgent } = useMapPage(params, loaded)
   const { top, right, left } = useSafeAreaInsets()
   const bottom = useRoomUnderMap()
-  const isLoaded = useRef(false)
   // under the trail map a browser gives the page no room, and it would draw a map of that size
   const isFocused = useIsFocused()
   const [wasSeen, setWasSeen] = useState(isFocused)
@@ -53,11 +53,9 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
           safeAreaInsets={{ top: 0, right, bottom, left }}
           injectedJavaScript={startWalkingDirections ? START_WALKING_DIRECTIONS_SCRIPT : undefined}
           onExternalUrl={handleDeepLink}
-          onLoad={() => {
-            isLoaded.current = true
-          }}
+          onLoad={() => setLoaded(address)}
           onError={() => {
-            if (!isLoaded.current) alert('Map Load Failed', 'Please check your internet connection and try again.')
+            if (!loaded) alert('Map Load Failed', 'Please check your internet connection and try again.')
           }}
         />
       </WebViewScreenContainer>
@@ -87,7 +85,7 @@ function useRoomUnderMap() {
 }
 
 /** No address while the map is being made ready; an empty one leads nowhere, and the guest is told. */
-function useMapPage({ poiId, category }: { poiId?: string; category?: string }): { address?: string; userAgent?: string } {
+function useMapPage({ poiId, category }: { poiId?: string; category?: string }, loaded?: string): { address?: string; userAgent?: string } {
   const dispatch = useAppDispatcher()
   useEffect(() => void dispatch(prepareMapsWebrootAsync()), [dispatch])
 
@@ -103,7 +101,8 @@ function useMapPage({ poiId, category }: { poiId?: string; category?: string }):
   if (!whole) return { address: '' }
 
   const online = withFocus(whole, { poiId, category })
-  if (!isOfflineCapable) return { address: online }
+  // the copy may be ready long after the guest has begun to find his way on that page
+  if (!isOfflineCapable || loaded === online) return { address: online }
   // opened from the platform now, it would load a second time in a moment
   if (!isSettled || (webroot && server === undefined)) return {}
   if (!webroot || !server) return { address: online }

@@ -6,6 +6,7 @@ import { startup } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { listOf, mapOf, recordOf } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
+import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { hasMapTiles, mapTilesRelativePath } from '@core/venues/builtInData'
@@ -51,7 +52,15 @@ const prepareWebrootAsync = createAppAsyncThunk<Webroot, string[]>('map/prepareW
 export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueIds = builtInFilesAreDownloads ? [] : selectAvailableVenues(getState()).map(({ venueId }) => venueId)
   const { error, meta } = (await dispatch(prepareWebrootAsync(venueIds))) as { error?: unknown; meta: { condition?: boolean } }
-  if (error && !meta.condition) console.warn('[map] Failed to prepare local maps webroot:', describeFailure(error))
+  if (!error) retries.end('web map')
+  if (!error || meta.condition) return
+  console.warn('[map] Failed to prepare local maps webroot:', describeFailure(error))
+  // a phone has all of it, and what it cannot unpack once it never can
+  if (!builtInFilesAreDownloads) return
+  retries.later('web map', async () => {
+    await dispatch(prepareMapsWebrootAsync())
+    await dispatch(downloadMapTilesAsync())
+  })
 }
 
 /** Brings the tiles of the park that a browser's guest is in. Until they are there, the map reads them from the platform. */

@@ -71,6 +71,20 @@ test('a page that does not load can be tried again, from where the guest was', a
   expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen()
 })
 
+test('a page that was lost in a dead spot loads again as soon as the network is back', () => {
+  render(view({ source: shop }))
+  act(() => {
+    phone.network = 'offline'
+    phone.page.fail()
+  })
+  expect(screen.getByText("This page didn't load")).toBeOnTheScreen()
+  act(() => {
+    phone.network = 'online'
+  })
+  expect(screen.queryByText("This page didn't load")).toBeNull()
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen()
+})
+
 test('each page of a kept frame is told once it has loaded, and again when something changes', () => {
   const safeAreaInsets = { top: 47, right: 0, bottom: 34, left: 0 }
   const [here, there] = [

@@ -6,7 +6,8 @@ import { appAddress } from '@device/links'
 import { openOutside } from '@device/outside'
 import { Page, pagesAreWatched } from '@device/page'
 import { Loader } from '@widgets/Loader'
-import { type RefObject, useEffect, useRef, useState } from 'react'
+import { onNetworkBack } from '@widgets/onNetworkBack'
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FailedPage } from './FailedPage'
 import { ForeignPageBar } from './ForeignPageBar'
@@ -93,6 +94,8 @@ function PageInView({
   const [outcome, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   const state = isWrong ? 'failed' : outcome
   const [loads, setLoads] = useState(0)
+  const retry = useEffectEvent(() => onRetry(address.current))
+  useEffect(() => (outcome === 'failed' ? onNetworkBack(retry) : undefined), [outcome])
 
   useCall(view, loads, enableGeoLocationPassthrough && position ? tellPosition(position) : undefined)
   useCall(view, loads, safeAreaInsets && tellSafeAreaInsets(safeAreaInsets))
