@@ -47,6 +47,7 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
         <ZuWebview
           key={`${buildMapWebViewKey(address ?? '', focusRequestId)} ${page}`}
           source={wasSeen ? address : undefined}
+          wearsBrand
           userAgent={userAgent}
           enableGeoLocationPassthrough
           position={position}

@@ -1,4 +1,5 @@
 import { Colours } from '@core/brand/flatColours'
+import { useZuActivePalette } from '@core/brand/palettes'
 import { isApplinkUrl } from '@core/ui/ways/applinkUrl'
 import { appendUtmParamsToExternalUrl } from '@core/ui/ways/campaignParameters'
 import { isWebAddress } from '@core/ui/ways/isWebAddress'
@@ -36,6 +37,8 @@ type ZuWebviewProps = {
   onError?: () => void
   userAgent?: string
   position?: PagePosition
+  /** the page has the brand's colours: until it has loaded the brand's canvas covers it, not a white veil */
+  wearsBrand?: boolean
   /** the page gets `position` in place of what the phone would tell it */
   enableGeoLocationPassthrough?: boolean
   safeAreaInsets?: PageInsets
@@ -84,11 +87,13 @@ function PageInView({
   onLoad,
   onError,
   userAgent,
+  wearsBrand = false,
   position,
   enableGeoLocationPassthrough = false,
   safeAreaInsets,
   injectedJavaScript,
 }: PageInViewProps) {
+  const { primary } = useZuActivePalette()
   const view = useRef<PageHandle>(null)
   const address = useRef(page)
   const [outcome, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
@@ -154,8 +159,8 @@ function PageInView({
         />
       )}
       {state === 'loading' && (
-        <View className="items-center justify-center bg-white/70" style={StyleSheet.absoluteFill}>
-          <Loader colour={Colours.colourPrimary} />
+        <View className={`items-center justify-center ${wearsBrand ? 'bg-canvas' : 'bg-white/70'}`} style={StyleSheet.absoluteFill}>
+          <Loader colour={wearsBrand ? primary : Colours.colourPrimary} />
         </View>
       )}
       {state === 'failed' && <FailedPage onRetry={() => onRetry(address.current)} onClose={onEscapeUrl} />}
