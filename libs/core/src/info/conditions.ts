@@ -1,5 +1,5 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, sensible, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { getData, putData } from '@core/state/session/fetchJson'
 import { fetchByHand } from '@core/state/session/gateway'
@@ -31,7 +31,7 @@ export const fetchConditionsDataAsync = fetchOfVenue(
     const url = `${selectBaseUrl(api.getState())}/v1/conditions/mountain/${venueId}/weather`
     const reply = await fetchByHand(api, (headers) => getData(url, headers))
     if (Array.isArray(reply)) throw new Error('API returned empty response')
-    return { data: formatConditionsData(reply) }
+    return { data: formatConditionsData(sensible(reply)) }
   },
   { logged: 'weather' },
 )

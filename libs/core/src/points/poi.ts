@@ -1,6 +1,6 @@
 import type { ContentRecord } from '@clients/content'
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, sensible, type VenueScoped } from '@core/state/content/venueScoped'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getData } from '@core/state/session/fetchJson'
 import { fetchByHand } from '@core/state/session/gateway'
@@ -31,7 +31,7 @@ const initialState: VenueScoped<PoiVenueEntry> = { venueDataMap: {} }
 export const fetchPoisAsync = fetchOfVenue('poi/fetch', 'POIs', async (venueId, api) => {
   const url = `${selectBaseUrl(api.getState())}/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`
   const reply = await fetchByHand(api, (headers) => getData(url, headers))
-  return { data: formatPoiData(reply), lastFetched: Date.now() }
+  return { data: formatPoiData(sensible(reply)), lastFetched: Date.now() }
 })
 
 const poiCategories = recordOf<Categories>({ content: categories as Kind<NonNullable<Categories['content']>> })

@@ -1,5 +1,5 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, sensible, type VenueScoped } from '@core/state/content/venueScoped'
 import { getData } from '@core/state/session/fetchJson'
 import { selectBaseUrl, selectCustomerId } from '@core/state/store/app'
 import { mapOf, recordOf } from '@core/state/store/kinds'
@@ -15,7 +15,8 @@ const initialState: VenueScoped<ProductEntry> = { venueDataMap: {} }
 export const fetchProductDataAsync = fetchOfVenue('product/fetch', 'products', async (venueId, { getState }) => {
   const state = getState()
   const headers = { xCustomerID: selectCustomerId(state), Authorization: `Bearer ${state.auth.token?.accessToken}` }
-  return { products: await getData(`${selectBaseUrl(state)}/rest/commerce/${encodeURIComponent(venueId)}/products/all`, headers) }
+  const products = await getData(`${selectBaseUrl(state)}/rest/commerce/${encodeURIComponent(venueId)}/products/all`, headers)
+  return { products: products === undefined ? undefined : sensible(products) }
 })
 
 const slice = createSlice({

@@ -77,7 +77,7 @@ export const readStores = listOf(recordOf<StoreEntry>({ venueId, store }))
 export const readVenueSwitches = listOf(recordOf<VenueLevelConfig>({ venueId }, 'trail_map_url', 'start_date', 'end_date'))
 
 const isDocument = (body: unknown): body is { venues?: [] } =>
-  typeof body === 'object' && body !== null && Array.isArray((body as { venues?: unknown }).venues ?? [])
+  typeof body === 'object' && Object.keys(body ?? {}).length > 0 && Array.isArray((body as { venues?: unknown }).venues ?? [])
 
 /** What the customer edits for the app. Anybody may read it. */
 export async function readCmsDocument<Name extends keyof CmsDocuments>(

@@ -56,7 +56,7 @@ test('a card order that the customer has changed shows at the next start, withou
   expect(shown()).toEqual([hours.collection, messages.collection])
   documents['home-screen-order.json'] = order({ ...hours, sort: 2 }, messages)
   await store.dispatch(fetchHomeScreenOrderAsync())
-  for (const unreadable of ['<html>Welcome to our Wi-Fi</html>', '"nonsense"', undefined]) {
+  for (const unreadable of ['<html>Welcome to our Wi-Fi</html>', '"nonsense"', '{}', undefined]) {
     documents['home-screen-order.json'] = unreadable
     expect((await store.dispatch(fetchHomeScreenOrderAsync())).meta.requestStatus).toBe('rejected')
     expect(logged('error').at(-1)).toContain('fetchHomeScreenOrder FAILED')

@@ -1,3 +1,10 @@
+import { fetchConditionsDataAsync, selectConditionsData } from '@core/info/conditions'
+import { fetchInfoDataAsync, selectInfoModules } from '@core/info/info'
+import { fetchVenueHoursAsync, selectDays } from '@core/info/venueHours'
+import { fetchVenueMapDataAsync, selectDefaultVenueMap } from '@core/map/map'
+import { fetchEventsAsync, selectAllEvents } from '@core/points/event'
+import { fetchPoiCategoriesAsync, fetchPoisAsync, selectPoiCategories, selectPois } from '@core/points/poi'
+import { fetchProductDataAsync, selectProductList } from '@core/shop/product'
 import { selectAuthUserId } from '@core/state/session/auth'
 import { setToken } from '@core/state/session/authActions'
 import { recheckConnectivityAsync, setConnectivityStatus } from '@core/state/session/connectivity'
@@ -8,7 +15,8 @@ import { until } from '@testing/until'
 import { fetchOfVenue } from './venueScoped'
 import { selectVenueId } from './venueSelection'
 
-const platform = localServer(() => 204)
+const replies: Record<string, object> = { '/maps': [{ mapId: 17 }] }
+const platform = localServer(({ url }) => replies[Object.keys(replies).find((end) => url.split('?')[0]!.endsWith(end)) ?? ''] ?? 204)
 
 test('one request serves all who ask for a venue meanwhile, but each guest has his own', async () => {
   const { store, enter } = await startApp()
@@ -84,4 +92,30 @@ test.each([
   const { store } = await startApp()
   const load = (): Promise<{ rides: string[] | null }> => Promise.reject(new Error('No connection'))
   expect(await store.dispatch(fetchOfVenue('rides/fetch', 'rides', load, exceptions)())).toMatchObject(end)
+})
+
+const places = [{ id: 'lake', title: 'Lake' }]
+
+test.each([
+  ['events', fetchEventsAsync, selectAllEvents, '/calendars/events', { events: places }, { events: [] }],
+  ['hours', fetchVenueHoursAsync, selectDays, '/venue-hours', { days: [{ date: '2026-07-04', hours: [] }] }, { days: [] }],
+  ['places', fetchPoisAsync, selectPois, '/pois', { content: places }, { content: [] }],
+  ['kinds of places', fetchPoiCategoriesAsync, selectPoiCategories, '/poi-categories', { content: [{ id: 'rides' }] }, { content: [] }],
+  ['information', fetchInfoDataAsync, selectInfoModules, '/appmodules/3', [{ id: 'faq', label: 'Questions' }], []],
+  ['products', fetchProductDataAsync, selectProductList, '/products/all', ['day'], []],
+  ['map', fetchVenueMapDataAsync, selectDefaultVenueMap, '/maps/17', { order: 7 }, undefined],
+  ['weather', fetchConditionsDataAsync, selectConditionsData, '/weather', { liftsOpen: 3 }, undefined],
+] as const)('an answer that says nothing leaves the %s of a venue as they are; an empty list is an answer', async (...row) => {
+  const [, fetchAsync, select, path, known, none] = row
+  const { store } = await startApp({ baseUrl: platform.origin, venue: 'ZANO_CR' })
+  const load = async (reply: object) => {
+    replies[path] = reply
+    await store.dispatch(fetchAsync())
+    return select(store.getState())
+  }
+  const before = await load(known)
+  expect(before).toMatchObject(Array.isArray(before) ? [expect.anything()] : {})
+  expect(await load({})).toBe(before)
+  expect(await load(Response.json('nonsense'))).toBe(before)
+  if (none) expect(await load(none)).toEqual([])
 })

@@ -3,6 +3,7 @@ import { untilSession } from '@core/state/session/anonymousSession'
 import { selectAuthUserId, selectRawAuthToken } from '@core/state/session/auth'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { type AppFeature, hasFeature } from '@core/state/store/features'
+import { isRecord } from '@core/state/store/isRecord'
 import { startAppListening } from '@core/state/store/listeners'
 import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
@@ -57,6 +58,8 @@ export function fetchOfVenue<Content extends object>(
       if (!selectRawAuthToken(api.getState())) await untilSession(api)
       // the platform may give another guest something else
       const content = await oneFlight(`${type} ${venueId} ${selectAuthUserId(api.getState())}`, () => load(venueId, api), patience)
+      // nonsense comes out of the typed clients as a record without members
+      for (const part of Object.values(content)) if (isRecord(part)) sensible(part)
       retries.end(retry)
       return { ...content, venueId }
     } catch (error) {
@@ -66,6 +69,12 @@ export function fetchOfVenue<Content extends object>(
     }
   })
   return fetchAsync
+}
+
+/** The answer, if it says anything: nonsense must not take the place of what is known. A list may be empty. */
+export function sensible<Answer>(answer: Answer): Answer {
+  if (Array.isArray(answer) || (isRecord(answer) && Object.keys(answer).length > 0)) return answer
+  throw new Error('The answer says nothing')
 }
 
 /** Loads anew when another venue is chosen, and when the app becomes ready for a venue's content. One of the features must be on. */
