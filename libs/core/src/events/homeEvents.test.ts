@@ -23,8 +23,8 @@ test('the highlights of a list are what the park promotes, else what guests look
 })
 
 test.each([
-  ['America/Denver', '2026-07-05T01:30:00Z', 'Today, 7:30 PM'],
-  ['Asia/Tokyo', '2026-07-05T01:30:00Z', '5 July 2026, 10:30 AM'],
+  ['America/Denver', '2026-07-05T01:30:00Z', 'Today, 7:30 pm'],
+  ['Asia/Tokyo', '2026-07-05T01:30:00Z', '5 July 2026, 10:30 am'],
   ['Asia/Tokyo', 'soon', ''],
 ])('on a phone in %s a start at %s reads "%s"', (zone, start, text) => {
   clock.travelTo(zone)

@@ -211,10 +211,10 @@ test.each([
 })
 
 test.each([
-  [-3 * 60 + 5, 'Today, 9:05 AM'],
-  [0, 'Today, 12:00 PM'],
-  [-12 * 60 - 1, 'Yesterday, 11:59 PM'],
-  [-48 * 60, 'Tue Mar 03 2026, 12:00 PM'],
+  [-3 * 60 + 5, 'Today, 9:05 am'],
+  [0, 'Today, 12:00 pm'],
+  [-12 * 60 - 1, 'Yesterday, 11:59 pm'],
+  [-48 * 60, 'Tue Mar 03 2026, 12:00 pm'],
 ])('a message of %s minutes ago is from %s', (ago, line) => {
   expect(getFormattedPublishTime(message('a', { publishTimestamp: minutes(ago) }), noon)).toBe(line)
 })

@@ -1,4 +1,4 @@
-import { timeOfDay } from '@core/state/time/timeOfDay'
+import { twelveHourTime } from '@core/state/time/localTime'
 import type { MessageData } from './messages'
 
 const hourMs = 3_600_000
@@ -10,7 +10,7 @@ export function getExpirationData({ expireTimestamp = '' }: MessageData, now = D
   return `Expires: ${Math.floor(left / hourMs)}h ${Math.floor((left % hourMs) / 60_000)}m`
 }
 
-/** On the phone's own calendar: "Today, 9:05 AM", "Yesterday, 11:59 PM", then "Tue Mar 03 2026, 9:05 AM". */
+/** On the phone's own calendar: "Today, 9:05 am", "Yesterday, 11:59 pm", then "Tue Mar 03 2026, 9:05 am". */
 export function getFormattedPublishTime({ publishTimestamp }: MessageData, now = Date.now()): string {
   const today = new Date(now)
   const published = publishTimestamp ? new Date(publishTimestamp) : today
@@ -19,5 +19,5 @@ export function getFormattedPublishTime({ publishTimestamp }: MessageData, now =
 
   const day = published.toDateString()
   const names = { [today.toDateString()]: 'Today', [yesterday.toDateString()]: 'Yesterday' }
-  return `${names[day] ?? day}, ${timeOfDay(published)}`
+  return `${names[day] ?? day}, ${twelveHourTime(published).toLowerCase()}`
 }

@@ -3,11 +3,15 @@ import { normalizeMeridiem } from './timeOfDay'
 
 // All on the phone's own clock and calendar. A timestamp counts ms since 1970.
 
+/** "3:45 PM", as the phone's language writes it. */
+export const twelveHourTime = (time: Date): string =>
+  normalizeMeridiem(time.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', hourCycle: 'h12' }))
+
 /** "15:45" where people measure in metres, else "3:45 PM", whatever the phone's own clock shows. */
 export function getLocalizedTimeFromTimestamp(timestamp: number): string {
   const time = new Date(timestamp)
   if (getUsesMetric()) return time.toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' })
-  return normalizeMeridiem(time.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', hourCycle: 'h12' }))
+  return twelveHourTime(time)
 }
 
 /** "2000/1/5" everywhere. */
