@@ -23,6 +23,8 @@ export type EventVenueEntry = EntityState<StoredEvent, string> & {
   featuredEvents?: EventInstance[]
   schedules?: EventSchedule[]
   trendingEvents?: EventInstance[]
+  /** the platform has told what is on, were it nothing */
+  isKnown?: boolean
 }
 
 const adapter = createEntityAdapter<StoredEvent>()
@@ -64,7 +66,7 @@ const slice = createSlice({
         if (!eventsSchedules) return
         const { events = [], featuredEvents, schedules, trendingEvents } = eventsSchedules
         const stored = adapter.getInitialState(
-          { featuredEvents, schedules, trendingEvents },
+          { isKnown: true, featuredEvents, schedules, trendingEvents },
           events.flatMap((event) => convertToEvent(event) ?? []),
         )
         Object.assign(entryOf(state, venueId, empty), stored)
@@ -82,8 +84,12 @@ export const selectEventCategories = (state: RootState) => selectEntry(state).ca
 export const selectFeaturedEvents = (state: RootState) => selectEntry(state).featuredEvents
 export const selectTrendingEvents = (state: RootState) => selectEntry(state).trendingEvents
 
-/** The platform has told what is on there, were it nothing. Until then an empty list means nothing. */
-export const selectAreEventsKnown = (state: RootState) => selectEntry(state).ids !== empty.ids
+/** Until then an empty list means nothing. */
+export function selectAreEventsKnown(state: RootState): boolean {
+  const { isKnown, ids } = selectEntry(state)
+  // an earlier build stored no such mark
+  return isKnown ?? ids.length > 0
+}
 
 const { selectAll: selectStoredEvents } = adapter.getSelectors(selectEntry)
 
