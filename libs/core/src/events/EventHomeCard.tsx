@@ -30,7 +30,8 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   const tint = useFirstColour(...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourLink', 'link', '#449CCB']))
   const ink = useFirstColour('textPrimary', '#000000')
 
-  const shown = chooseHomeEvents(events, trending)
+  const now = useNow()
+  const shown = chooseHomeEvents(events, trending, now)
   const words = { component: isDark ? 'EventsDark' : 'Events', element: 'errorText' }
   const away = { ...words, textId: 'EventsCurrentlyUnavailable' }
   const none = shown.length ? undefined : <ZuText {...words} textId="EventsNoEventsListedForToday" style={{ color: ink }} />
@@ -44,7 +45,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
       accent={tint}
       items={shown}
       keyOf={({ id }) => id}
-      render={(event) => <EventItem event={event} ground={ground} />}
+      render={(event) => <EventItem event={event} now={now} ground={ground} />}
       onPress={(event) => navigateToEventDetail(event)}
       onPressAll={events.length > 1 ? () => navigation.navigate('EventListScreen') : undefined}
       notice={isConnected === false ? <OfflineState text={away} /> : isConnected && isKnown ? none : <ZuText {...away} />}
@@ -52,9 +53,8 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   )
 }
 
-function EventItem({ event, ground }: { event: EventWithSchedules; ground?: string }) {
+function EventItem({ event, now, ground }: { event: EventWithSchedules; now: Date; ground?: string }) {
   const picture = useBlobImageFile(imageAddress(resolveMainImage(event, { fallbackToFirst: true })), true)
-  const now = useNow()
   return (
     <View className="gap-1">
       <RemotePicture source={picture as PictureSource | undefined} className="aspect-[2] w-full rounded-2xl" />

@@ -1,3 +1,7 @@
+import { createBrandRegistry } from '@core/brand/brand'
+import { buildBrand } from '@core/brand/buildBrand'
+import { defaultBrand } from '@core/brand/defaultBrand'
+import { HomeScreen } from '@core/home/HomeScreen'
 import { fetchEventsAsync } from '@core/points/event'
 import { setConnectivityStatus } from '@core/state/session/connectivity'
 import { phone } from '@device/phone'
@@ -67,4 +71,44 @@ test('a guest reads that nothing is on only when the platform has said so, be it
   calendar = 500
   await open()
   saysNone()
+})
+
+const show = (eventId: string, day: number, starts: string, ends: string) => ({
+  eventId,
+  start: `2026-07-0${day}T${starts}-06:00`,
+  end: `2026-07-0${day}T${ends}-06:00`,
+})
+
+test('what home says of events is so an hour, a day and a dead spot later', async () => {
+  clock.travelTo('America/Denver')
+  clock.set('2026-07-04T09:30-06:00')
+  const events = ['Rope', 'Brass'].map((title) => ({ id: title, title }))
+  const today = [show('Rope', 4, '10:00', '10:20'), show('Rope', 4, '14:00', '14:20'), show('Brass', 4, '11:00', '12:00')]
+  calendar = { events, schedules: today }
+  const baseBrand = buildBrand({ inheritFrom: [defaultBrand], homeScreenFallback: [{ collection: 'event_home_cards' }] })
+  const brands = createBrandRegistry({ brands: {}, baseBrand })
+  const { store, draw } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR', features: ['EVENTS'], brands })
+  const become = (status: 'online' | 'offline') => act(() => void store.dispatch(setConnectivityStatus(status)))
+  const said = () => screen.queryAllByText(/^(Rope|Brass|.*, \d+:\d\d [ap]m)$/).map(({ props }) => props.children)
+  become('online')
+  await draw(<HomeScreen />)
+  await until('the programme is there', () => said().length)
+  expect(said()).toEqual(['Rope', 'Today, 10:00 am', 'Brass', 'Today, 11:00 am'])
+
+  await clock.pass(3_600_000)
+  expect(said()).toEqual(['Brass', 'Today, 11:00 am', 'Rope', 'Today, 2:00 pm'])
+
+  phone.turn('background')
+  clock.set('2026-07-05T09:30-06:00')
+  calendar = { events, schedules: [show('Rope', 5, '13:00', '13:20'), show('Brass', 5, '12:00', '13:00')] }
+  act(() => phone.turn('active'))
+  await until('the programme is that of today', () => said().includes('Today, 1:00 pm'))
+  expect(said()).toEqual(['Brass', 'Today, 12:00 pm', 'Rope', 'Today, 1:00 pm'])
+
+  calendar = 500
+  become('offline')
+  expect(screen.getByText('Information not available at the moment.')).toBeVisible()
+  become('online')
+  expect(said()).toEqual(['Brass', 'Today, 12:00 pm', 'Rope', 'Today, 1:00 pm'])
+  expect(screen.queryByText('Information not available at the moment.')).toBeNull()
 })

@@ -1,3 +1,4 @@
+import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { clock } from '@testing/clock'
 import { chooseHomeEvents } from './chooseHomeEvents'
 import { formatStartDate } from './formatStartDate'
@@ -9,10 +10,12 @@ const early = event('early', '2026-07-04T09:00Z', true)
 const open = event('open')
 const ids = (events: { id: string }[]) => events.map(({ id }) => id)
 
-test('the home card shows what guests look at most, else what the park promotes, else any, by their start', () => {
-  expect(ids(chooseHomeEvents([early, open, late], [open, late, late]))).toEqual(['late', 'open'])
-  expect(ids(chooseHomeEvents([early, late], []))).toEqual(['early'])
-  expect(ids(chooseHomeEvents([open, late], []))).toEqual(['late', 'open'])
+test('the home card shows what guests look at most, else what the park promotes, else any, by the start that it names', () => {
+  const now = new Date('2026-07-04T10:00Z')
+  const shown = (events: EventWithSchedules[], trending: EventWithSchedules[]) => ids(chooseHomeEvents(events, trending, now))
+  expect(shown([early, open, late], [open, late, late])).toEqual(['late', 'open'])
+  expect(shown([early, late], [])).toEqual(['early'])
+  expect(shown([open, late], [])).toEqual(['late', 'open'])
 })
 
 test('the highlights of a list are what the park promotes, else what guests look at most', () => {
