@@ -61,7 +61,7 @@ function dayLabel(start: ScheduleParts, days: number): string {
 export const endsAtLabel = (label?: string): string | undefined =>
   label?.startsWith(LIVE_LABEL_PREFIX) ? `Ends at ${label.slice(LIVE_LABEL_PREFIX.length)}` : label
 
-const order = ({ year, month, day, hour, minute }: ScheduleParts) => Date.UTC(year, month, day, hour, minute)
+const order = ({ year, month, day, hour, minute }: ScheduleParts) => Date.UTC(year, month - 1, day, hour, minute)
 
 function inOrder({ schedules = [] }: Showings, mode = DEFAULT_TIME_ZONE_MODE) {
   return schedules

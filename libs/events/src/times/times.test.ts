@@ -60,6 +60,7 @@ test('a card says when a running show ends, and it is over at that very moment',
 test.each([
   [[inKolkata('07T19:00', '07T21:00')], 'Tuesday, Jul 7', '7:00 PM – 9:00 PM'],
   [[inKolkata('09T00:05', '10T00:05'), inKolkata('07T12:00')], 'Jul 7 – Jul 9', '12:00 PM'],
+  [[{ start: '2026-08-31T20:00+05:30' }, { start: '2026-09-01T09:00+05:30' }], 'Aug 31 – Sep 1', '8:00 PM'],
   [[inKolkata('09T00:05', '10T00:05')], 'Thursday, Jul 9', '12:05 AM'],
   [[inKolkata('07T00:00', '08T00:00', true)], 'Tuesday, Jul 7', 'All day'],
   [[{ start: 'soon' }], undefined, undefined],
