@@ -13,15 +13,20 @@ function writtenDate(text = '', daysLater = 0): string | undefined {
   return year && utcDateForm(new Date(Date.UTC(Number(year), Number(month) - 1, Number(day) + daysLater)))
 }
 
+/** The first day that is not the entry's any more. What ends at midnight does not touch the day that begins then. */
+function dayAfter({ start = '', end }: EventSchedule): string | undefined {
+  const last = end || start
+  return writtenDate(last, last.includes('T00:00') && last.slice(0, 10) > start.slice(0, 10) ? 0 : 1)
+}
+
 function timeLines(schedule: EventSchedule): string[] | undefined {
   const showing = readShowing(schedule)
   if (!showing) return undefined
   const firstDay = showing.isFullDay && writtenDate(schedule.start)
-  // the day of the end does not belong to an entry any more
-  const dayAfter = writtenDate(schedule.end || schedule.start, 1)
+  const end = firstDay && dayAfter(schedule)
   return [
     firstDay ? `DTSTART;VALUE=DATE:${firstDay}` : `DTSTART:${utcForm(showing.start)}`,
-    firstDay && dayAfter ? `DTEND;VALUE=DATE:${dayAfter}` : `DTEND:${utcForm(showing.end)}`,
+    end ? `DTEND;VALUE=DATE:${end}` : `DTEND:${utcForm(showing.end)}`,
   ]
 }
 

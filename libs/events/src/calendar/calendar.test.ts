@@ -4,6 +4,7 @@ import { buildGoogleCalendarUrl, buildOutlookComUrl } from './webCalendars'
 
 const timed = { start: '2026-03-10T09:30:00+10:00', end: '2026-03-10T11:00:00+10:00' }
 const allDay = { start: '2026-12-31T00:00:00+10:00', isFullDay: true }
+const wholeNewYear = { start: '2027-01-01T00:00:00+10:00', end: '2027-01-02T00:00:00+10:00', isFullDay: true }
 const linesOf = (text: string, ...names: string[]) => text.split('\r\n').filter((line) => names.some((name) => line.startsWith(name)))
 
 beforeEach(() => clock.set('2026-03-01T12:00Z'))
@@ -11,6 +12,8 @@ beforeEach(() => clock.set('2026-03-01T12:00Z'))
 test.each([
   ['timed', timed, ['DTSTART:20260309T233000Z', 'DTEND:20260310T010000Z']],
   ['one of a day, as it is written at the venue', allDay, ['DTSTART;VALUE=DATE:20261231', 'DTEND;VALUE=DATE:20270101']],
+  ['one of a day that ends with it', wholeNewYear, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270102']],
+  ['one of two days', { ...wholeNewYear, end: '2027-01-02T18:00:00+10:00' }, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270103']],
   ['one whose end cannot be read', { ...timed, end: 'late' }, ['DTSTART:20260309T233000Z', 'DTEND:20260309T233000Z']],
   ['one whose start cannot be read', { start: 'soon' }, []],
 ])('a calendar entry of a showing: %s', (_, schedule, times) => {
