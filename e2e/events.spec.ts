@@ -45,6 +45,34 @@ test('a guest finds a show among all that is on, and comes back to where he was'
   await expect(button(page, 'Filter to Families')).toBeHidden()
 })
 
+for (const { when, daysLater } of [
+  { when: 'before its next showing', daysLater: 0 },
+  { when: 'when all is over', daysLater: 60 },
+]) {
+  test(`no line of an event's facts begins with a dot, ${when}`, async ({ page }) => {
+    await page.clock.setSystemTime(Date.now() + daysLater * 24 * 3_600_000)
+    await enterPark(page, 'Cindora')
+    await button(page, 'Events').click()
+    await button(page, /^Tales of Tin/)
+      .last()
+      .click()
+    const text = page.getByText('a tin bird looks for the one who wound it up')
+    await expect(text).toBeVisible()
+    const dots = page.getByText('·', { exact: true })
+    const [seen, first] = await dots.evaluateAll(
+      (all, below) => {
+        const edge = below!.getBoundingClientRect().x
+        const places = all.map((dot) => ({ dot, ...(dot.getBoundingClientRect().toJSON() as DOMRect) }))
+        const shown = places.filter(({ dot, x, y, width, height }) => document.elementFromPoint(x + width / 2, y + height / 2) === dot)
+        return [shown.length, shown.filter(({ x }) => x < edge + 8).length]
+      },
+      await text.elementHandle(),
+    )
+    expect(seen).toBeGreaterThan(0)
+    expect(first).toBe(0)
+  })
+}
+
 test('from the events of all parks the way leads back into the park, by the browser too', async ({ page }) => {
   await enterPark(page, 'Korrabin')
   await button(page, 'Floating menu').click()

@@ -1,4 +1,5 @@
 import { Words } from '@widgets/Words'
+import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { attributeText } from '../attributeValueLabel'
 import type { EventWithSchedules } from '../EventWithSchedules'
@@ -28,39 +29,58 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
   const isEarly = shouldShowArriveEarly(event)
   if (!isLive && !label && !minutes && !isEarly && !attribute) return null
   return (
-    <View style={styles.row}>
-      {isLive && <LiveDot />}
-      {label && (
-        <Words numberOfLines={1} style={isLive ? [styles.text, faceOf(textStyles.cardTitle), { color: LIVE_DOT_COLOR }] : plain}>
-          {label}
-        </Words>
-      )}
-      {minutes && <Fact text={formatDurationMinutes(minutes)} style={plain} colour={colours.secondaryText} />}
-      {isEarly && (
-        <Pill
-          label="Arrive early"
-          colour={inkOn(colours.highlight, colours.canvas, colours.primaryText)}
-          face={{ ...faceOf(textStyles.cardMeta), fontSize: 11, letterSpacing: 0.3 }}
-          style={{ backgroundColor: colours.highlight }}
-        />
-      )}
-      {attribute && <Fact text={attributeText(attribute)} style={plain} colour={colours.secondaryText} />}
+    <View style={{ overflow: 'hidden' }}>
+      <View style={styles.row}>
+        {(isLive || label) && (
+          <Fact>
+            {isLive && <LiveDot />}
+            {label && (
+              <Words numberOfLines={1} style={isLive ? [styles.text, faceOf(textStyles.cardTitle), { color: LIVE_DOT_COLOR }] : plain}>
+                {label}
+              </Words>
+            )}
+          </Fact>
+        )}
+        {minutes && (
+          <Fact dot={colours.secondaryText}>
+            <Words style={plain}>{formatDurationMinutes(minutes)}</Words>
+          </Fact>
+        )}
+        {isEarly && (
+          <Fact>
+            <Pill
+              label="Arrive early"
+              colour={inkOn(colours.highlight, colours.canvas, colours.primaryText)}
+              face={{ ...faceOf(textStyles.cardMeta), fontSize: 11, letterSpacing: 0.3 }}
+              style={{ backgroundColor: colours.highlight }}
+            />
+          </Fact>
+        )}
+        {attribute && (
+          <Fact dot={colours.secondaryText}>
+            <Words style={plain}>{attributeText(attribute)}</Words>
+          </Fact>
+        )}
+      </View>
     </View>
   )
 }
 
-type FactProps = { text: string; style: object[]; colour: string }
-
-/** The dot does not stay behind at the end of a line. */
-const Fact = ({ text, style, colour }: FactProps) => (
+/** `dot`: the colour of the one that parts it from the fact before. */
+const Fact = ({ dot, children }: PropsWithChildren<{ dot?: string }>) => (
   <View style={styles.fact}>
-    <MetaDot color={colour} />
-    <Words style={style}>{text}</Words>
+    <View style={styles.lead}>{dot && <MetaDot color={dot} />}</View>
+    {children}
   </View>
 )
 
+const gap = 6
+const lead = 11
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
+  // what leads in a line, be it the first or a later one, lies beyond the edge, where it is cut off
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: gap, marginLeft: -lead - gap },
+  fact: { flexDirection: 'row', alignItems: 'center', gap, maxWidth: '100%' },
+  lead: { width: lead, alignItems: 'flex-end' },
   text: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
 })
