@@ -9,7 +9,7 @@ import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { until } from '@testing/until'
-import { act, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 import { EventHomeCard } from './EventHomeCard'
 import { EventListScreen } from './EventListScreen'
 
@@ -31,6 +31,19 @@ test('on an open list a card turns by itself when its show begins', async () => 
   await until('the event is there', () => screen.queryByText('Today 7:30 PM'))
   await clock.pass(30_000)
   expect(screen.getByText('Ends at 9:00 PM')).toBeVisible()
+})
+
+test('a filter that has no box in its sheet ends with the first box that a guest ticks', async () => {
+  calendar = { events: ['music', 'late-rides'].map((id) => ({ id, title: `Show of ${id}`, displayCategories: [{ id }] })) }
+  const { draw } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
+  await draw(<EventListScreen />)
+  const shows = () => screen.queryAllByText(/^Show of/).map(({ props }) => props.children)
+  await until('the categories are there', () => screen.queryByText('Big stage'))
+  fireEvent.press(await screen.findByRole('button', { name: 'Filter to Late Rides' }))
+  expect(shows()).toEqual(['Show of late-rides'])
+  fireEvent.press(screen.getByRole('button', { name: 'Filter events' }))
+  fireEvent.press(await screen.findByRole('checkbox', { name: 'Big stage' }))
+  expect(shows()).toEqual(['Show of music'])
 })
 
 test('a guest reads that nothing is on only when the platform has said so, be it at an earlier start', async () => {

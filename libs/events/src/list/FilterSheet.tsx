@@ -18,6 +18,8 @@ type FilterSheetProps = SheetProps & {
 /** Which categories the list shows. */
 export function FilterSheet({ visible, colours, textStyles, labels, onClose, categories, selected, onApply }: FilterSheetProps) {
   const eyebrow = [sheetCommonStyles.sheetEyebrow, faceOf(textStyles.eyebrow)]
+  // a heading of the list may have chosen one without a row: beside those that a guest ticks, it would count unseen
+  const listed = selected.filter((chosen) => categories.some(({ id }) => id === chosen))
   return (
     <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.filterTitle}>
       <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
@@ -46,7 +48,7 @@ export function FilterSheet({ visible, colours, textStyles, labels, onClose, cat
                 accessibilityRole="checkbox"
                 aria-checked={isChecked}
                 accessibilityLabel={label || id}
-                onPress={() => onApply(isChecked ? selected.filter((other) => other !== id) : [...selected, id])}
+                onPress={() => onApply(isChecked ? listed.filter((other) => other !== id) : [...listed, id])}
                 style={styles.row}
               >
                 <View
