@@ -25,7 +25,7 @@ const days: VenueDay[] = Array.from({ length: 20 }, (_, index) => {
   return { date, hours: index === 3 ? [row('Park', date), lake] : [row('Park', date), ...rides] }
 })
 
-beforeEach(() => clock.set(new Date(2026, 6, 8, 12)))
+beforeEach(() => clock.set('2026-07-08T12:00-06:00'))
 
 async function openHome(hours?: VenueDay[]) {
   const { store, draw } = await startApp({ venue: venueId })

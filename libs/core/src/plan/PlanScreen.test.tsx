@@ -7,9 +7,10 @@ import { PlanScreen } from './PlanScreen'
 import { addToPlan } from './plan'
 
 test('a planned event tells its next showing once the one before has begun', async () => {
-  clock.set('2026-07-04T19:29:30Z')
+  clock.travelTo('America/Denver')
+  clock.set('2026-07-04T19:29:30-06:00')
   const { store, draw } = await startApp({ venue: 'ZANO_CR' })
-  const schedules = ['19:30', '21:15'].map((start) => ({ eventId: 'parade', start: `2026-07-04T${start}:00Z` }))
+  const schedules = ['19:30', '21:15'].map((start) => ({ eventId: 'parade', start: `2026-07-04T${start}:00-06:00` }))
   act(() => {
     store.dispatch(
       fetchEventsAsync.fulfilled({ venueId: 'ZANO_CR', eventsSchedules: { events: [{ id: 'parade', title: 'Parade' }], schedules } }, ''),
