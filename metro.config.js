@@ -96,7 +96,11 @@ config.serializer.customSerializer = async (entry, polyfills, graph, options) =>
   const ahead = JSON.stringify(soon.map(addressOf))
   // the one kind of file that is written into the page as it stands
   const source = `<meta name="shared-script" content="${addressOf(shared)}"><script>(${fetchAhead})(${ahead})</script>`
-  return { ...built, artifacts: [...built.artifacts, { type: 'css-external', filename: 'shared-script', metadata: {}, source }] }
+  // a style sheet of its own would hold up the first picture, and all scripts, until it has come
+  const artifacts = built.artifacts.map((artifact) =>
+    artifact.type === 'css' ? { ...artifact, type: 'css-external', source: `<style>${artifact.source}</style>` } : artifact,
+  )
+  return { ...built, artifacts: [...artifacts, { type: 'css-external', filename: 'shared-script', metadata: {}, source }] }
 }
 
 // a module runs when it is first used, not when the file that names it is loaded

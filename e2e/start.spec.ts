@@ -1,5 +1,38 @@
+import type { Page } from '@playwright/test'
 import { baseUrl } from '../services/settings'
 import { expect, test } from './journey'
+
+/** What is asked for at such addresses comes once the test lets it. */
+async function hold(page: Page, addresses: string | RegExp) {
+  let release = () => {}
+  const released = new Promise<void>((now) => {
+    release = now
+  })
+  await page.route(addresses, async (route) => {
+    await released
+    await route.continue().catch(() => {})
+  })
+  return release
+}
+
+for (const { isNew, first } of [
+  { isNew: true, first: 'Quick Start' },
+  { isNew: false, first: 'Cindora' },
+]) {
+  test.describe(() => {
+    test.use({ isNew })
+
+    test(`on a slow network the page shows the brand at once, also to who reads "${first}" next`, async ({ page }) => {
+      const releaseFiles = await hold(page, /\.(js|css)$/)
+      await page.goto('/', { waitUntil: 'commit' })
+      await expect.poll(() => page.evaluate(() => performance.getEntriesByName('first-contentful-paint').length)).toBe(1)
+
+      releaseFiles()
+      await expect(page.getByRole('button', { name: first })).toBeVisible()
+      await expect(page.locator('#ground')).toBeHidden()
+    })
+  })
+}
 
 test('on a desk the app stands inside a phone, at the address that was opened', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 700 })

@@ -48,7 +48,7 @@ const element = <Name extends keyof HTMLElementTagNameMap>(name: Name, fields: P
 const style = `
   body { height: 100vh; margin: 0; overflow: hidden; background: #04202f url(${desk.uri}) center / cover }
   main { position: absolute; top: 50%; left: 50%; translate: -50% -50%; box-sizing: content-box; width: ${phone.width}px; height: ${phone.height}px; border: ${phone.bezel}px solid #0b0d12; border-radius: 56px; overflow: hidden;
-    background: #fff; box-shadow: 0 0 0 1px #3a4048, 0 24px 80px #0008 }
+    background: #001722; box-shadow: 0 0 0 1px #3a4048, 0 24px 80px #0008 }
   iframe { display: block; width: 100%; height: 100%; border: 0 }
   time, hr { position: absolute; pointer-events: none; mix-blend-mode: difference; color: #fff; filter: grayscale(1) }
   time { top: 15px; left: 34px; font-weight: 600; font-size: 16px; line-height: 20px }

@@ -77,7 +77,7 @@ type HeroProps = { image?: ImageSourcePropType; next?: ImageSourcePropType; chil
 function Hero({ image, next, children }: HeroProps) {
   const OnboardingSvgHeader = useZuComponents('OnboardingSvgHeader')
   return (
-    <View style={{ height: ONBOARDING_HERO_HEIGHT }}>
+    <View className="bg-primary" style={{ height: ONBOARDING_HERO_HEIGHT }}>
       {image && <Image accessible={false} source={image} resizeMode="cover" style={{ width: '100%', height: ONBOARDING_HERO_HEIGHT }} />}
       {next && <UnseenPicture source={next} />}
       {OnboardingSvgHeader && <OnboardingSvgHeader />}

@@ -15,6 +15,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { AfterPaint } from '@widgets/AfterPaint'
 import { useState } from 'react'
+import { View } from 'react-native'
 import { AfterWelcome } from './AfterWelcome'
 import { AppServices } from './AppServices'
 import { LoadingView } from './LoadingView'
@@ -25,8 +26,14 @@ import { useScreenViewLogger } from './useScreenViewLogger'
 /** The roots of the app, one in front. */
 const Root = createNativeStackNavigator<RootRoutes>()
 
-const BrandStack = later('BrandStackNavigator', <LoadingView />)
-const MainTabs = later('MainTabsScreen', <LoadingView />)
+// a browser may still be waiting for their file
+const waiting = (
+  <View className="flex-1 bg-primary">
+    <LoadingView />
+  </View>
+)
+const BrandStack = later('BrandStackNavigator', waiting)
+const MainTabs = later('MainTabsScreen', waiting)
 const PromoBannerCtaScreen = later('PromoBannerCtaScreen')
 
 /** The root of all screens. What the app does for as long as it runs begins when the first of them can be seen. */

@@ -9,8 +9,9 @@ import { ZuThemeProvider } from '@core/brand/theme'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import type { AppConfig } from '@core/state/store/app'
 import { cssInterop } from 'nativewind'
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useEffect } from 'react'
 import { Animated } from 'react-native'
+import { endPageGround } from './endPageGround'
 
 // by itself an animated view drops its classes without a word
 cssInterop(Animated.View, { className: 'style' })
@@ -32,6 +33,7 @@ type BrandShellProps = {
  */
 export function BrandShell({ config, brandRegistry, venues, selected, children }: PropsWithChildren<BrandShellProps>) {
   const brandId = (selected ?? (venues.length === 1 ? venues[0] : undefined))?.brandId
+  useEffect(endPageGround, [])
   const brand = brandId ? brandRegistry.resolveBrand(brandId) : brandRegistry.baseBrand
   return (
     <ZuConfigProvider config={config}>

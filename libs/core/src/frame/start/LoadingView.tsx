@@ -4,7 +4,7 @@ import { Text, View } from 'react-native'
 /** what is there sooner needs no word about it */
 const patience = 200
 
-/** Stands before any brand is known. */
+/** Stands before any brand is known, in a browser under the wheel of the page itself (public/index.html). */
 export function LoadingView() {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
@@ -14,7 +14,7 @@ export function LoadingView() {
   if (!isLate) return null
   return (
     <View className="flex-1 items-center justify-center">
-      <Text className="text-[16px] leading-[24px] text-g2">Loading…</Text>
+      <Text className="text-[16px] leading-[24px] text-g2 web:text-white">Loading…</Text>
     </View>
   )
 }
