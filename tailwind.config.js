@@ -3,14 +3,16 @@ const { spacing, borderRadius } = require('tailwindcss/defaultTheme')
 const roles = ['primary', 'secondary', 'tertiary', 'link', 'highlight', 'textPrimary', 'textSecondary', 'canvas', 'error']
 const greys = { g0: '#000000', g1: '#1A1A1A', g2: '#474747', g3: '#BABABA', g4: '#D8D8D8', g5: '#F2F2F2', g6: '#FFFFFF' }
 const weights = ['thin', 'extralight', 'light', 'normal', 'medium', 'semibold', 'bold', 'extrabold']
+// a phone takes the first; in a browser the others stand in until that has come (src/fontFaces.web.ts)
+const face = (cut) => [cut, `${cut}-near`, 'sans-serif']
 const sora = {
-  sora: 'Sora-Regular',
-  'sora-medium': 'Sora-Medium',
-  'sora-semibold': 'Sora-SemiBold',
-  'sora-bold': 'Sora-Bold',
-  'sora-extrabold': 'Sora-ExtraBold',
+  sora: face('Sora-Regular'),
+  'sora-medium': face('Sora-Medium'),
+  'sora-semibold': face('Sora-SemiBold'),
+  'sora-bold': face('Sora-Bold'),
+  'sora-extrabold': face('Sora-ExtraBold'),
 }
-const inter = { inter: 'Inter-Regular', 'inter-medium': 'Inter-Medium', 'inter-bold': 'Inter-Bold' }
+const inter = { inter: face('Inter-Regular'), 'inter-medium': face('Inter-Medium'), 'inter-bold': face('Inter-Bold') }
 const each = (names, entry) => Object.fromEntries(names.map(entry))
 
 // Who wants larger letters in a browser enlarges the rem: letters are measured in it, and what lies around them is not.

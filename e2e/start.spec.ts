@@ -15,6 +15,17 @@ async function hold(page: Page, addresses: string | RegExp) {
   return release
 }
 
+/** Each text with the heights at which its lines stand. */
+const linesOf = (page: Page) =>
+  page.locator('[dir=auto]:visible:not([inert] *)').evaluateAll((texts) =>
+    texts.map((text) => {
+      const range = document.createRange()
+      range.selectNodeContents(text)
+      const heights = [...range.getClientRects()].map(({ top, height }) => Math.round(top + height / 2))
+      return [text.textContent, ...new Set(heights)].join(' ')
+    }),
+  )
+
 for (const { isNew, first } of [
   { isNew: true, first: 'Quick Start' },
   { isNew: false, first: 'Cindora' },
@@ -22,7 +33,8 @@ for (const { isNew, first } of [
   test.describe(() => {
     test.use({ isNew })
 
-    test(`on a slow network the page shows the brand at once, also to who reads "${first}" next`, async ({ page }) => {
+    test(`on a slow network the page shows the brand at once, and no line moves under who reads "${first}"`, async ({ page }) => {
+      const releaseFonts = await hold(page, /\.ttf$/)
       const releaseFiles = await hold(page, /\.(js|css)$/)
       await page.goto('/', { waitUntil: 'commit' })
       await expect.poll(() => page.evaluate(() => performance.getEntriesByName('first-contentful-paint').length)).toBe(1)
@@ -30,6 +42,11 @@ for (const { isNew, first } of [
       releaseFiles()
       await expect(page.getByRole('button', { name: first })).toBeVisible()
       await expect(page.locator('#ground')).toBeHidden()
+      const lines = await linesOf(page)
+      releaseFonts()
+      await page.evaluate(() => document.fonts.ready.then(() => {}))
+      // more may have come meanwhile
+      expect(await linesOf(page)).toEqual(expect.arrayContaining(lines))
     })
   })
 }

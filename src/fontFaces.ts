@@ -1,2 +1,5 @@
 /** A phone build brings the fonts along: app.json names them. */
 export function addFontFaces() {}
+
+/** They are there with the first text. */
+export const withStandIns = <Fonts extends Record<string, string>>(fonts: Fonts) => fonts

@@ -26,8 +26,56 @@ const files = {
 /** The webcams wear these. */
 const others = { 'Inter-Regular': interRegular, 'Inter-Medium': interMedium, 'Inter-Bold': interBold }
 
-/** A browser fetches a cut when the first text wears it, and shows that text in its own font until then. */
+type Lender = { names: string[]; widths: Record<string, number> }
+
+/**
+ * Faces that phones and desks have by themselves, and how wide each of our cuts runs beside them, in %: the app's texts in both, one over
+ * the other. Of two that a device has, the later one is taken.
+ */
+const lenders: Lender[] = [
+  {
+    names: ['Roboto', 'Roboto-Regular'],
+    widths: {
+      ...{ 'Sora-Thin': 110.7, 'Sora-ExtraLight': 111.7, 'Sora-Light': 112.7, 'Sora-Regular': 113.8, 'Sora-Medium': 114.6 },
+      ...{ 'Inter-Regular': 107.2, 'Inter-Medium': 108.3 },
+    },
+  },
+  {
+    names: ['Roboto Bold', 'Roboto-Bold', 'Roboto'],
+    widths: { 'Sora-SemiBold': 113.6, 'Sora-Bold': 114.4, 'Sora-ExtraBold': 115.1, 'Inter-Bold': 108.9 },
+  },
+  {
+    names: ['Arial', 'ArialMT', 'Liberation Sans'],
+    widths: {
+      ...{ 'Sora-Thin': 110.1, 'Sora-ExtraLight': 111.1, 'Sora-Light': 112.1, 'Sora-Regular': 113.2, 'Sora-Medium': 114 },
+      ...{ 'Inter-Regular': 106.6, 'Inter-Medium': 107.7 },
+    },
+  },
+  {
+    names: ['Arial Bold', 'Arial-BoldMT', 'Liberation Sans Bold'],
+    widths: { 'Sora-SemiBold': 106.7, 'Sora-Bold': 107.4, 'Sora-ExtraBold': 108.1, 'Inter-Bold': 102.3 },
+  },
+]
+
+/** tailwind.config.js names it too */
+const standInOf = (cut: string) => `${cut}-near`
+
+/** Until a cut has come, its texts stand in a face of the same measures: no line breaks anew or moves when it is there. */
+export const withStandIns = <Fonts extends Record<string, string>>(fonts: Fonts) =>
+  Object.fromEntries(Object.entries(fonts).map(([weight, cut]) => [weight, `${cut}, ${standInOf(cut)}, sans-serif`])) as Fonts
+
+function standIn(cut: string, { names, widths }: Lender) {
+  const width = widths[cut] ?? 100
+  // how far our faces reach above and below the line, in % of their size
+  const [above, below] = cut.startsWith('Sora') ? [97, 29] : [97, 24]
+  const measures = `size-adjust: ${width}%; ascent-override: ${(100 * above) / width}%; descent-override: ${(100 * below) / width}%`
+  return `@font-face { font-family: '${standInOf(cut)}'; src: ${names.map((name) => `local('${name}')`)}; ${measures}; line-gap-override: 0% }`
+}
+
+/** A browser fetches a cut when the first text wears it, and shows that text in its stand-in until then. */
 export function addFontFaces() {
+  const lent = document.createElement('style')
+  lent.textContent = lenders.flatMap((lender) => Object.keys(lender.widths).map((cut) => standIn(cut, lender))).join('\n')
   const style = document.createElement('style')
   const face = (family: string, file: string, weight: number) =>
     `@font-face { font-family: '${family}'; font-weight: ${weight}; src: url('${file}'); font-display: swap }`
@@ -35,14 +83,15 @@ export function addFontFaces() {
   style.textContent = Object.entries(files)
     .flatMap(([cut, file], index) => [face(cut, file, 400), face('Sora', file, 100 * (index + 1))])
     .concat(Object.entries(others).map(([cut, file]) => face(cut, file, 400)))
-    .concat('body { font-family: Sora, sans-serif }')
+    .concat(`body { font-family: Sora, ${standInOf('Sora-Regular')}, sans-serif }`)
     .join('\n')
-  document.head.append(style)
+  document.head.append(lent, style)
   // a browser asks for a cut once: what has failed without a network comes with a new sheet
   addEventListener('online', () => {
-    if ([...document.fonts].some(({ status }) => status === 'error')) style.textContent += '\n'
+    const ours = [...document.fonts].filter(({ family }) => !family.includes(standInOf('')))
+    if (ours.some(({ status }) => status === 'error')) style.textContent += '\n'
   })
-  // the cuts that nearly every screen wears: the next one shall not open in the browser's own font, nor the first wait for them
+  // the cuts that nearly every screen wears: the next one shall not open in their stand-ins, nor the first wait for them
   setTimeout(async () => {
     await untilQuiet(8000)
     for (const cut of ['Regular', 'Medium', 'SemiBold', 'Bold', 'ExtraBold']) document.fonts.load(`16px Sora-${cut}`).catch(() => {})

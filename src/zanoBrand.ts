@@ -1,4 +1,5 @@
 import { type Brand, defaultBrand, lateComponent } from '@core/index'
+import { withStandIns } from './fontFaces'
 import { zanoBaseColours } from './zanoBaseColours'
 import { zanoBrandTextStyles } from './zanoBrandTextStyles'
 import { zanoLocales } from './zanoLocales'
@@ -12,7 +13,7 @@ export const zanoBrand: Brand = {
     colourPreferenceAnswerSelected: zanoBaseColours.highlight,
     colourPreferenceAnswerBorder: '#2F5CCC26',
   },
-  fonts: {
+  fonts: withStandIns({
     thin: 'Sora-Thin',
     extraLight: 'Sora-ExtraLight',
     light: 'Sora-Light',
@@ -21,7 +22,7 @@ export const zanoBrand: Brand = {
     semibold: 'Sora-SemiBold',
     bold: 'Sora-Bold',
     extrabold: 'Sora-ExtraBold',
-  },
+  }),
   brandTextStyles: zanoBrandTextStyles,
   locales: zanoLocales,
   components: {
