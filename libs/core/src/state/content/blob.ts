@@ -73,12 +73,13 @@ const isMissing = (error: unknown) => [403, 404, 410].includes(getErrorStatus(er
 export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { pendingMeta: { now: number } }>(
   'blob/download',
   async (request, { dispatch, getState }) => {
-    const { url, cacheKey, isLive } = request
+    const { url, cacheKey, isLive, fileType = autoFileType(url) } = request
     const activeVenueId = () => selectActiveVenueId(getState())
+    const file = { venueId: request.venueId ?? activeVenueId(), fileType }
     const retry = `file ${keyOf(request)}`
     const fetch = () => fetchBlob({ status: 'empty', ...selectBlobById(getState(), keyOf(request)), url, cacheKey, isLive }, request)
     try {
-      const blob = await takeTurn(request.venueId ?? activeVenueId(), activeVenueId, fetch)
+      const blob = await takeTurn(file, activeVenueId, fetch)
       retries.end(retry)
       return blob
     } catch (error) {

@@ -2,26 +2,31 @@ import { inTime } from '@device/inTime'
 import { clock } from '@testing/clock'
 import { takeTurn } from './downloadLine'
 
-test('files go two at a time, those of the park that the guest is in first, and all after what he waits for', async () => {
-  let active = 'choice'
-  const begun: string[] = []
-  const ends: Record<string, () => void> = {}
-  const ask = (venueId: string, name: string) =>
-    void takeTurn(
-      venueId,
-      () => active,
-      () => {
-        begun.push(name)
-        return new Promise<void>((end) => {
-          ends[name] = end
-        })
-      },
-    )
-  const end = async (name: string) => {
-    ends[name]?.()
-    await clock.pass(0)
-  }
+let active = 'choice'
+let begun: string[] = []
+const ends: Record<string, () => void> = {}
 
+function ask(venueId: string, name: string) {
+  const download = () => {
+    begun.push(name)
+    return new Promise<void>((end) => {
+      ends[name] = end
+    })
+  }
+  void takeTurn({ venueId, fileType: name.split('.')[1] }, () => active, download)
+}
+
+async function end(name: string) {
+  ends[name]?.()
+  await clock.pass(0)
+}
+
+beforeEach(() => {
+  active = 'choice'
+  begun = []
+})
+
+test('files go two at a time, those of the park that the guest is in first, and all after what he waits for', async () => {
   let answer = () => {}
   inTime(60_000, () => new Promise<void>((arrives) => (answer = arrives)))
   for (const name of ['first', 'second', 'third', 'fourth']) ask('choice', name)
@@ -29,7 +34,7 @@ test('files go two at a time, those of the park that the guest is in first, and 
   await clock.pass(1000)
   expect(begun).toEqual([])
   answer()
-  await clock.pass(100)
+  await clock.pass(200)
   expect(begun).toEqual(['first', 'second'])
 
   active = 'park'
@@ -43,4 +48,22 @@ test('files go two at a time, those of the park that the guest is in first, and 
   await clock.pass(3100)
   expect(begun.at(-1)).toBe('last')
   await end('last')
+})
+
+test('signs come before pictures, pictures before films, and one film at a time leaves them a place', async () => {
+  active = 'park'
+  for (const name of ['film.mp4', 'next.mp4', 'hero', 'message', 'icon.svg']) ask('park', name)
+  ask('other', 'offer')
+  await clock.pass(3000)
+  expect([...begun].sort()).toEqual(['hero', 'icon.svg'])
+  for (const name of ['hero', 'icon.svg', 'message']) await end(name)
+  expect(begun.slice(2)).toEqual(['message', 'film.mp4', 'offer'])
+
+  ask('park', 'late')
+  await end('offer')
+  await clock.pass(3000)
+  expect(begun.slice(5)).toEqual(['late'])
+  for (const name of ['late', 'film.mp4']) await end(name)
+  expect(begun.slice(6)).toEqual(['next.mp4'])
+  await end('next.mp4')
 })
