@@ -21,6 +21,9 @@ async function walk(page: Page, park: string, look: () => Promise<unknown>) {
   await enterPark(page, park)
   await expect(page.getByText(/ [AP]M$/).first()).toBeVisible()
   await lookAtRest()
+  await page.mouse.move(195, 500)
+  await page.mouse.wheel(0, 400)
+  await lookAtRest()
 
   await press(page, park)
   await expect(page.getByText('Select your park')).toBeVisible()

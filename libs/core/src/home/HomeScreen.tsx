@@ -51,7 +51,7 @@ export function HomeScreen() {
         {cards}
       </RefreshableScroll>
       <View className="absolute inset-x-0 top-0 z-30" style={letThrough}>
-        {VenueSwitcher && <VenueSwitcher />}
+        {VenueSwitcher && <VenueSwitcher scrolledPastThreshold={scrolledPastThreshold} />}
       </View>
       {hasPatrol && <PatrolPill />}
       {StoreCartFab && (

@@ -24,8 +24,13 @@ import { venueSwitcherColours, venueSwitcherVariants } from './venueSwitcherLook
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
-    VenueSwitcher: object
+    VenueSwitcher: VenueSwitcherProps
   }
+}
+
+type VenueSwitcherProps = {
+  /** the picture that it stood on has gone from under it */
+  scrolledPastThreshold?: boolean
 }
 
 /** About what a picture is like under the gradient. */
@@ -39,7 +44,10 @@ const selectMenuVenues = createSelector(
 )
 
 /** The name of the venue that the guest is in, over its home screen. It opens the way to the other venues. */
-export function VenueSwitcher(look: Look<typeof venueSwitcherColours, typeof venueSwitcherVariants>) {
+export function VenueSwitcher({
+  scrolledPastThreshold,
+  ...look
+}: VenueSwitcherProps & Look<typeof venueSwitcherColours, typeof venueSwitcherVariants>) {
   const { colours, slot } = useLook(look, venueSwitcherColours, venueSwitcherVariants)
   const { top } = useSafeAreaInsets()
   const store = useAppStore()
@@ -60,6 +68,7 @@ export function VenueSwitcher(look: Look<typeof venueSwitcherColours, typeof ven
     close(() => (venue ? enterVenue(store, venue.venueId) : leaveVenue(store)))
   }
 
+  const ground = scrolledPastThreshold ? colours.labelGround : undefined
   return (
     <View className={slot.root()} style={letThrough}>
       <View className={slot.headerGradient()} style={{ height: top + 80, pointerEvents: 'none' }}>
@@ -67,17 +76,19 @@ export function VenueSwitcher(look: Look<typeof venueSwitcherColours, typeof ven
       </View>
       <View className={slot.content()} style={[letThrough, { paddingTop: top + 8 }]}>
         <PressableScale accessibilityRole="button" aria-expanded={isExpanded} onPress={menu.open} className={slot.trigger()}>
+          {ground && <View className={slot.labelGround()} style={{ backgroundColor: ground }} />}
           <ZuText
             component="VenueSwitcher"
             element="label"
             text={selected.name}
+            on={ground}
             numberOfLines={1}
             adjustsFontSizeToFit
             minimumFontScale={0.6}
             style={{ lineHeight: 18, flexShrink: 1 }}
           />
           <View style={{ transform: [{ rotate: isExpanded ? '-90deg' : '90deg' }] }}>
-            <CaretRightIcon weight="bold" color={iconColourOn(shade, colours.chevronColour ?? '#FFFFFF')} />
+            <CaretRightIcon weight="bold" color={iconColourOn(ground ?? shade, colours.chevronColour ?? '#FFFFFF')} />
           </View>
         </PressableScale>
       </View>
