@@ -46,6 +46,7 @@ export const cindoraBuildBrandObject = parkBrand(cindoraVenue, palette, {
   heroCarousel: { svgBottomOffset: -3, activeDotColour: palette.highlight },
   hero,
   slides: ['gate', 'stage', 'carousel'],
+  film: 'hero-summer',
   logo,
   profileHero,
   parking,

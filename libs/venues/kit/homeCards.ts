@@ -14,9 +14,9 @@ export const heroCard = (slides: object[]): HomeScreenCard => ({
 })
 
 /** A venue's home until someone configures it: the core's, with the venue's film and slides, if it has any. */
-export function homeCards(park: string, slides?: string[]): HomeScreenCard[] {
+export function homeCards(park: string, slides?: string[], hero = 'hero'): HomeScreenCard[] {
   const [, ...others] = defaultBrand.homeScreenFallback ?? []
   if (!slides) return [heroCard([]), ...others]
   const pictures = slides.map((slide) => ({ image: mediaAddress(`venues/${park}/hero-${slide}.webp`) }))
-  return [heroCard([film(`venues/${park}/hero`), ...pictures]), ...others]
+  return [heroCard([film(`venues/${park}/${hero}`), ...pictures]), ...others]
 }

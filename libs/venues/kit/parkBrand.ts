@@ -37,6 +37,8 @@ export type Park = {
   hero: ImageSourcePropType
   /** what follows the park's film, until someone configures the home screen; without any there is no film either */
   slides?: string[]
+  /** which film that is, if not "hero" */
+  film?: string
 
   logo: ImageSourcePropType
   /** under the header strip; without one the strip brings the logo along */
@@ -73,7 +75,7 @@ export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, pa
     },
     tabBarConfig: tabBar(venue),
     defaultFloatingTabBar: true,
-    homeScreenFallback: homeCards(venue.brandId, park.slides),
+    homeScreenFallback: homeCards(venue.brandId, park.slides, park.film),
     heroCarousel: { SvgHeader, svgHeaderHeight, viewBoxWidth: VIEW_BOX_WIDTH, defaultBackgroundImage: park.hero, ...park.heroCarousel },
     components: {
       HomeScreenLogo: logoBlock && withZuComponentOverrides(LogoBlock, { colour: palette.primary, ...logoBlock, logo }),
