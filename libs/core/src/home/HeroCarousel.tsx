@@ -6,11 +6,11 @@ import { PaginatedDots } from '@core/ui/PaginatedDots'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { SnapRow } from '@widgets/SnapRow'
 import { type ComponentType, useEffect, useRef, useState } from 'react'
-import { Animated, type LayoutRectangle, useWindowDimensions, View } from 'react-native'
+import { Animated, type LayoutRectangle, PixelRatio, useWindowDimensions, View } from 'react-native'
 import { HeroCarouselItem, type HeroCarouselItemProps } from './HeroCarouselItem'
 import { HeroStrip } from './HeroStrip'
 import type { HeroCarouselSlide } from './heroSlides'
-import { IconCard } from './IconCard'
+import { IconCard, overlap } from './IconCard'
 
 type HeroCarouselProps = { items: HeroCarouselSlide[]; testID?: string }
 
@@ -18,7 +18,7 @@ type HeroCarouselProps = { items: HeroCarouselSlide[]; testID?: string }
 export function HeroCarousel({ items, testID }: HeroCarouselProps) {
   if (items.length === 0) return null
   return (
-    <View testID={testID}>
+    <View testID={testID} style={{ marginBottom: -overlap }}>
       <Band items={items} />
       <IconCard />
     </View>
@@ -31,7 +31,8 @@ function Band({ items }: { items: HeroCarouselSlide[] }) {
   // a strip is as high as its window is wide: on its side a phone has no room for a park's
   const isFlat = isPark && height < width
   // below it a park still shows what it offers today, and the choice of one three parks
-  const bandHeight = Math.min(width, (isFlat ? 0.4 : isPark ? 0.6 : 0.35) * height)
+  // a browser does not bring it onto whole pixels, and shows what lies below through half of one
+  const bandHeight = PixelRatio.roundToNearestPixel(Math.min(width, (isFlat ? 0.4 : isPark ? 0.6 : 0.35) * height))
   const openLink = useHandleDeepLink()
   const { heroCarousel = {} } = useZuBrand()
   const { SvgHeader, svgBottomOffset, activeDotColour = '#FFB433' } = heroCarousel

@@ -69,7 +69,8 @@ function Head({ source, config: { layout = 'default', hero } }: { source: ImageS
         />
       </View>
       <View style={{ marginTop: isStacked ? -144 : -80 }}>
-        {SvgProfileHeader && <SvgProfileHeader opacity={0.8} colour={canvas} />}
+        {/* the other logo brings it along */}
+        {isStacked && SvgProfileHeader && <SvgProfileHeader opacity={0.8} colour={canvas} />}
         {Logo && <Logo />}
         <View className="bg-canvas px-4 pt-2">
           <ZuText

@@ -1,7 +1,8 @@
-import { atOpacity } from '@core/brand/colours'
+import { useZuComponents } from '@core/brand/components'
 import { useZuActivePalette } from '@core/brand/palettes'
-import { LinearGradient } from 'expo-linear-gradient'
+import { useWindowDimensions, View } from 'react-native'
 import { AppLogo, type LogoProps } from './AppLogo'
+import { svgHeaderHeight } from './SvgProfileHeader'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
@@ -14,16 +15,19 @@ export type HomeScreenLogoGradientProps = LogoProps & {
   solidFrom?: number
 }
 
-/** The logo where a picture ends and the page begins. */
-export function HomeScreenLogoGradient({ solidFrom = 0.4, ...logo }: HomeScreenLogoGradientProps) {
+const margin = 12
+
+/** The logo where a picture ends and the page begins: that one rises to it in a curve, which is one shape with the ground of the logo. */
+export function HomeScreenLogoGradient({ solidFrom = 0.4, height = 75, ...logo }: HomeScreenLogoGradientProps) {
   const { canvas } = useZuActivePalette()
+  const SvgProfileHeader = useZuComponents('SvgProfileHeader')
+  const curve = svgHeaderHeight(useWindowDimensions().width)
   return (
-    <LinearGradient
-      colors={[atOpacity(canvas, 0.8), canvas]}
-      locations={[0, solidFrom]}
-      style={{ width: '100%', alignItems: 'center', paddingVertical: 12 }}
-    >
-      <AppLogo {...logo} testID="home-icon" />
-    </LinearGradient>
+    <View className="w-full items-center" style={{ paddingTop: curve + margin, paddingBottom: margin }}>
+      <View className="absolute inset-x-0 top-0">
+        {SvgProfileHeader && <SvgProfileHeader colour={canvas} fadeHeight={height + 2 * margin} solidFrom={solidFrom} />}
+      </View>
+      <AppLogo {...logo} height={height} testID="home-icon" />
+    </View>
   )
 }
