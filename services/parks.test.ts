@@ -54,6 +54,16 @@ test('each park sells something', async () => {
   )
 })
 
+test('what is on at an event comes with its season', async () => {
+  const turn = (turn: 'open' | 'close') =>
+    fetch(new URL('/season', platform.origin), { method: 'POST', body: new URLSearchParams({ [turn]: 'ZANO_MV_WL' }) })
+  const firstDay = async () => (await read('/api/v2/venues/ZANO_MV_WL/calendars/events')).schedules[0].start.slice(0, 10)
+  assert.equal(await firstDay(), dayIn('Europe/Vienna', 60))
+  await turn('open')
+  assert.equal(await firstDay(), dayIn('Europe/Vienna', 0))
+  await turn('close')
+})
+
 test('no two things have the same id', () => {
   isUnique(parks.flatMap(({ places, events }) => [...places, ...Object.values(events).flat()].map(({ id }) => id)))
 })

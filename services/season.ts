@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
-import { dayIn } from './clock'
+import { dayIn, timeIn } from './clock'
 import { cindora } from './data/parks/cindora'
 import { marivel } from './data/parks/marivel'
 import { page } from './page'
@@ -20,6 +20,14 @@ export function seasonOf(venueId: string) {
   const timeZone = events[venueId]?.timeZone ?? 'UTC'
   const [firstDay, lastDay] = daysOfSeason(venueId)
   return { start_date: `${dayIn(timeZone, firstDay)}T00:00:00`, end_date: `${dayIn(timeZone, lastDay)}T23:59:59` }
+}
+
+/** The moment from which on there is something on: now, or with the first day of an event that is closed. */
+export function programmeBegins(venueId: string): number {
+  const { timeZone, isOpen } = events[venueId] ?? { isOpen: true }
+  if (isOpen || !timeZone) return Date.now()
+  const [firstDay] = daysOfSeason(venueId)
+  return Date.parse(timeIn(timeZone, dayIn(timeZone, firstDay), '00:00'))
 }
 
 /** Tests send the same form: `open` or `close`, with the event's id. */

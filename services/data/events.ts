@@ -1,5 +1,6 @@
 import type { ContentRecord } from '../../clients/content'
 import type { Addresses } from '../addresses'
+import { programmeBegins } from '../season'
 import { attributes } from './attributes'
 import { contentImages } from './contentImages'
 import type { ParkEvent } from './parks/park'
@@ -47,11 +48,12 @@ export function events(venueId: string, { platform }: Addresses) {
 
 export function eventCalendar(venueId: string, addresses: Addresses): ContentRecord<'EventsSchedulesDto'> {
   const all = programme(venueId)
+  const begins = programmeBegins(venueId)
   const marked = (mark: 'featured' | 'trending') => all.filter(is(mark)).map(({ id }) => ({ eventId: id }))
   return {
     events: events(venueId, addresses),
     schedules: all.flatMap(({ id, times, timeZone }) =>
-      times ? showings(times, timeZone).map((showing) => ({ eventId: id, ...showing })) : [],
+      times ? showings(times, timeZone, begins).map((showing) => ({ eventId: id, ...showing })) : [],
     ),
     featuredEvents: marked('featured'),
     trendingEvents: marked('trending'),

@@ -244,7 +244,7 @@ export const marivel: Park = {
         text: 'Each of them was folded by somebody who will be there.',
         picture: 'whimsel/lanterns',
         categories: ['parades'],
-        times: { starts: ['19:30'], lasts: 60, days: [60, 61, 62] },
+        times: { starts: ['19:30'], lasts: 60, days: [0, 1, 2] },
         marks: ['promoted', 'trending'],
       },
       {
@@ -253,7 +253,7 @@ export const marivel: Park = {
         text: 'Paper, glue and patience are on the table.',
         picture: 'whimsel/tent',
         categories: ['workshops'],
-        times: { starts: ['17:00', '19:00'], lasts: 90, days: [60, 61, 62] },
+        times: { starts: ['17:00', '19:00'], lasts: 90, days: [0, 1, 2] },
         place: 'mv-loft',
       },
     ],
