@@ -19,10 +19,10 @@ export function homeScreenOrder({ platform }: Addresses) {
   const pages = `${platform}/pages`
 
   const hero = (...slides: object[]) => ({ collection: 'hero_carousel_cards', hero_carousel: { hero_carousel_items: slides } })
-  const seasonPass = (picture: string) => ({
+  const seasonPass = (place: string) => ({
     collection: 'promo_banners',
     label: 'Season pass',
-    image: `${media}/${picture}`,
+    image: `${media}/venues/${place}/season-pass.jpg`,
     cta: { link: `${pages}/pass`, title: 'Season pass' },
   })
   // a venue is offered when it has a card with a logo here
@@ -50,15 +50,15 @@ export function homeScreenOrder({ platform }: Addresses) {
         messages,
         queue,
         events,
-        seasonPass('venues/cindora/profile.jpg'),
+        seasonPass('cindora'),
         webcams,
         { collection: 'ski_weather_cards', show_mountain_report: true },
         { collection: 'mountain_status_cards' },
       ]),
       venue('ZANO_CR_SD', [hours, messages, queue, events]),
-      venue('ZANO_MV', [hours, messages, queue, events, seasonPass('venues/marivel/profile.jpg'), webcams]),
+      venue('ZANO_MV', [hours, messages, queue, events, seasonPass('marivel'), webcams]),
       venue('ZANO_MV_WL', [hero({ image: `${media}/venues/whimsel/hero.jpg` }), hours, messages, events]),
-      venue('ZANO_AQ', [hours, messages, events, seasonPass('venues/aquenza/profile.jpg'), webcams]),
+      venue('ZANO_AQ', [hours, messages, events, seasonPass('aquenza'), webcams]),
       venue('ZANO_OB', [hours, messages, events]),
       venue('ZANO_KRB', [hours, messages, events, webcams]),
       venue('ZANO_ZAL', [
