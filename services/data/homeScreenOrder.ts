@@ -57,7 +57,7 @@ export function homeScreenOrder({ platform }: Addresses) {
       ]),
       venue('ZANO_CR_SD', [hours, messages, queue, events]),
       venue('ZANO_MV', [hours, messages, queue, events, seasonPass('marivel'), webcams]),
-      venue('ZANO_MV_WL', [hero({ image: `${media}/venues/whimsel/hero.jpg` }), hours, messages, events]),
+      venue('ZANO_MV_WL', [hero({ image: `${media}/venues/whimsel/hero.jpg` }), hours, messages, queue, events]),
       venue('ZANO_AQ', [hours, messages, events, seasonPass('aquenza'), webcams]),
       venue('ZANO_OB', [hours, messages, events]),
       venue('ZANO_KRB', [hours, messages, events, webcams]),
