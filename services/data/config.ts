@@ -1,5 +1,5 @@
 import type { Addresses } from '../addresses'
-import { seasonOf } from '../season'
+import { seasonOf } from './seasons'
 
 const park = { show_plan_mode: true, show_events_in_overflow: true, show_multi_select: true, enable_vev_ededu: false }
 const event = { ...park, show_multi_select: false }

@@ -1,10 +1,10 @@
 import type { ContentRecord } from '../../clients/content'
 import type { Addresses } from '../addresses'
-import { programmeBegins } from '../season'
 import { attributes } from './attributes'
 import { contentImages } from './contentImages'
 import type { ParkEvent } from './parks/park'
 import { parks } from './parks/parkOf'
+import { programmeBegins } from './seasons'
 import { showings } from './showings'
 
 /** An event may have others: the app makes a name from such an id. */

@@ -62,7 +62,7 @@ export function homeScreenOrder({ platform }: Addresses) {
       venue('ZANO_OB', [hours, messages, events]),
       venue('ZANO_KRB', [hours, messages, events, webcams]),
       venue('ZANO_ZAL', [
-        { collection: 'login_cards', title: 'Welcome' },
+        { collection: 'login_cards', title: 'Login now!' },
         offer('ZANO_CR', 'cindora/wheel'),
         offer('ZANO_CR_SD', 'shadrel/lanterns', {
           venue_id: { id: 'ZANO_CR_SD', virtual: true },

@@ -1,7 +1,7 @@
 import type { Addresses } from '../addresses'
 import { dayIn, timeIn } from '../clock'
-import { daysOfSeason } from '../season'
 import { parkOf, parks } from './parks/parkOf'
+import { daysOfSeason } from './seasons'
 
 type Row = {
   label: string
