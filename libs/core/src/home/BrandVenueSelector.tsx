@@ -19,7 +19,7 @@ import { useSteadyOrder } from './useSteadyOrder'
 const inRow: ViewStyle = { position: 'relative', top: 0, right: 0 }
 
 /** so many cards at most stand on a phone's first picture */
-const inSight = 5
+const inSight = 6
 
 /** Above all venues: which one is it today, and how far is it? */
 export function BrandVenueSelector() {

@@ -91,6 +91,23 @@ test('what is unknown, switched off or closed has no card, and a card without a 
   expect(await column([hero('first', 1), ...nameless], [])).toEqual(['first', '5'])
 })
 
+test('the invitation to sign in stands above the parks before anything is configured, and stays there', async () => {
+  const own = [hero('own', 1), card('login', { id: 'own invitation', title: 'Login now!' })]
+  const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback: own } })
+  const { store, draw } = await startApp({ features: ['APP_CONFIG', 'LOGIN'], venues: [{ ...park, icon: 7 }], brands })
+  await draw(<BrandVenueSelector />)
+  const column = () => screen.getAllByText(/^(Login now!|Cindora)$/).map(({ props }) => props.children)
+  expect(column()).toEqual(['Login now!', 'Cindora'])
+
+  await clock.pass(1000)
+  const cards = [
+    card('login', { title: 'Login now!' }),
+    card('marketing', { logo: 'http://host/logo.png', venue_id: { id: park.venueId } }),
+  ]
+  act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: 'ZANO_ZAL', cards }] }))
+  expect(column()).toEqual(['Login now!', 'Cindora'])
+})
+
 test.each([
   ['km', -3, 'At venue'],
   ['km', 0, 'At venue'],

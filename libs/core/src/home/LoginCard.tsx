@@ -12,7 +12,7 @@ export function LoginCard({ title = '' }: { title?: string }) {
   const backgroundColor = useFirstColour('colourHomeBackground', 'colourBackground', '#ffffff')
   if (!canLogin) return null
   return (
-    <View className="px-4 pb-4" style={{ backgroundColor }}>
+    <View className="px-4 pt-3 pb-1" style={{ backgroundColor }}>
       {!isSignedIn && <LoginButton title={title} ground={backgroundColor} />}
     </View>
   )

@@ -12,6 +12,7 @@ import type { ReactElement } from 'react'
 import { homeCardRenderers } from './homeCardRenderers'
 import { inOwnBoundary } from './inOwnBoundary'
 
+const isInvitation = ({ collection }: HomeScreenCard) => collection === 'login_cards'
 const isHero = ({ collection }: HomeScreenCard) => collection === 'hero_carousel_cards'
 
 export const hasHeroCarouselItems = ({ hero_carousel }: HomeScreenCard) => Boolean(hero_carousel?.hero_carousel_items?.length)
@@ -26,7 +27,7 @@ export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCar
 
 /** A card that turned into that of another venue between press and release would lead there. */
 const nameOf = ({ collection, id, venue_id }: HomeScreenCard, position: number) =>
-  venue_id ? `${collection} ${venue_id.id}` : (id ?? position)
+  venue_id ? `${collection} ${venue_id.id}` : isInvitation({ collection }) ? collection : (id ?? position)
 
 /** The cards of a home screen, ready to be drawn one under the other. */
 export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
@@ -36,7 +37,10 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const features = useAppSelector(selectAppFeatures)
   const slots = { FastTrackHomeCard: useZuComponents('FastTrackHomeCard') }
 
-  const fallback = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
+  const own = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
+  // above the venues from the beginning: if it came with the configured cards, it would push them down
+  const invitation = isBrandLevel ? homeScreenFallback.filter(isInvitation) : []
+  const fallback = own.toSpliced(Number(own.some(isHero)), 0, ...invitation)
   const cards = configured.length > 0 ? ensureHeroFirst(configured, fallback) : fallback
   const names = cards.map(nameOf)
   return cards.flatMap((card, position) => {
