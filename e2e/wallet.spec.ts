@@ -76,7 +76,7 @@ test('who signs in after another guest sees none of his tickets at any moment, a
   await expect(page.getByRole('button', { name: 'Sign up / Log in' })).toBeVisible()
   const foreign = await page.evaluateHandle(() => {
     const seen: string[] = []
-    const look = () => void seen.push(...document.body.textContent.matchAll(/Order ID: [\d ]+/g).map(([order]) => order))
+    const look = () => void seen.push(...(document.body.textContent.match(/Order ID: [\d ]+/g) ?? []))
     new MutationObserver(look).observe(document.body, { childList: true, subtree: true, characterData: true })
     return seen
   })

@@ -27,7 +27,7 @@ export async function seed(address: string): Promise<string> {
     // a wait of the day on which the app was built would be told as if it were of this minute
     known.poi[venueId] = places.map((place) => ({
       ...place,
-      extensions: place.extensions.filter(({ id }) => id !== 'internalLegacyCurrentStatus'),
+      extensions: place.extensions?.filter(({ id }) => id !== 'internalLegacyCurrentStatus'),
     }))
     known.poiCategories[venueId] = await read(`/api/v2/poi-categories?venueId=${venueId}`)
   }
