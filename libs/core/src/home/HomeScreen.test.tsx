@@ -127,7 +127,7 @@ let isUp = false
 let failing = ''
 const platform = localServer(({ url }) => {
   if (!isUp || (failing && url.includes(failing))) return 500
-  return /appmodules|entitlements/.test(url) ? [] : { id: 'some', days: [] }
+  return /appmodules|entitlements/.test(url) ? [] : { id: 'some', days: [], events: [] }
 })
 
 test('a guest without notifications is reported as such, and while the hours cannot be had, each return asks for them alone', async () => {
