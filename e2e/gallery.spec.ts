@@ -112,7 +112,7 @@ async function lookAtGuide(page: Page, sheets: [opener: string, way: string][]) 
   const look = async () => {
     const faults = await page.evaluate(findFaults, {})
     // the tabs of a phone go on beyond its edge
-    expect.soft(faults.filter((fault) => fault !== 'cut off: Services')).toEqual([])
+    expect.soft(faults.filter((fault) => !/^cut off: (Shops|Services)$/.test(fault))).toEqual([])
   }
   await expect(page.getByRole('button', { name: 'Open Cloudrunner' })).toBeVisible()
   await look()

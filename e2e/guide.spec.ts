@@ -107,7 +107,7 @@ test('each way into the guide shows what it promises, whatever the guest has cho
   // a pass for the queue would take a purchase
   await changeAnswer('/queue/cindora/v2/', (body) => body.replace('"active":false', '"active":true'))
   const quietPlaces = `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_CR/tipboard/ride_list?categoryId=QUIETZANO_CR"`
-  await changeAnswer('/rest/message/all', (body) => body.replace(/"appNav":"[^"]*\/kitchen"/, quietPlaces))
+  await changeAnswer('/rest/message/all', (body) => body.replace(/"appNav":"[^"]*\/kitchen[^"]*"/, quietPlaces))
   await standIn(page, 'Cindora')
   await enterPark(page, 'Cindora')
   await signInAsMara(page)

@@ -13,7 +13,7 @@ test('the map opens where there is no reception, shows the way to a ride and lea
   await page.route('**/rest/message/all', async (route) => {
     const response = await route.fetch({ url: `${platform.origin}/rest/message/all` })
     const body = (await response.text()).replace(
-      /"appNav":"[^"]*\/kitchen"/,
+      /"appNav":"[^"]*\/kitchen[^"]*"/,
       `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_CR/map/poi?poiId=cr-loop"`,
     )
     await route.fulfill({ response, body })
