@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test'
 import { enterPark, expect, test } from './journey'
 
+// by another clock a show of today may be one of tomorrow
+test.use({ timezoneId: 'America/Denver' })
+
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 
 test('a guest finds a show among all that is on, and comes back to where he was', async ({ page }) => {
