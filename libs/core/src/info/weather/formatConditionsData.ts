@@ -87,6 +87,8 @@ const isLike = (other: unknown, value: unknown): boolean =>
     ? isRecord(value) && Object.keys(other).every((key) => isLike(other[key], value[key]))
     : other === undefined || textOrNumber(value) !== undefined
 
+const withReport = recordOf<ConditionsData>({ snowConditions: recordOf({ snowReport }) })
+
 /** From storage: whole, or not at all. New ones are never far. */
 export const storedConditions: Kind<ConditionsData> = (stored) =>
-  isLike(formatConditionsData(undefined), stored) ? (stored as ConditionsData) : undefined
+  isLike(formatConditionsData(undefined), stored) ? withReport(stored) : undefined
