@@ -40,7 +40,7 @@ type Row = {
 const inVenue = (entry: unknown) => ({ venueDataMap: { [venueId]: entry, ZANO_MV: null } })
 
 const days = [{ date: '2026-07-04', hours: [null, { label: 'Lake' }, { label: {}, url: 5 }] }, null, { date: '2026-07-06', hours: [] }]
-const parade = { id: 'parade', title: 'Parade', displayCategories: [null, { id: 'music', label: 5 }] }
+const parade = { id: 'parade', title: 'Parade', displayCategories: [null, { id: 'music', label: 5 }, { id: 5 }] }
 const camera = { id: 'webcamExtension', value: { url: 'https://cam/1' } }
 const lake = { id: 'lake', title: 'Lake', extensions: [null, camera], attributes: [null] }
 const greeting = {
@@ -93,7 +93,7 @@ const rows: Record<string, Row> = {
     replies: { '/calendars/events': { events: [null, parade, { id: 'unnamed', title: {} }], schedules: [null] } },
     load: fetchEventsAsync,
     read: (state) => [selectAllEvents(state), selectEventCategoryOptions(state)],
-    left: [[{ id: 'parade', title: 'Parade', displayCategories: [{ id: 'music' }] }], [{ id: 'music', label: 'Music' }]],
+    left: [[{ id: 'parade', title: 'Parade', displayCategories: [{ id: 'music' }, {}] }], [{ id: 'music', label: 'Music' }]],
   },
   points: {
     stored: ['poi', inVenue({ data: [null, lake, { id: 'wheel', extensions: 'none' }] })],
