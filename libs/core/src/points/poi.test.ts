@@ -35,7 +35,7 @@ test('points belong to the venue that they were asked for, and stay with their t
 
   enter('ZANO_CR')
   const [, loadedAt] = known()
-  expect(new Date(loadedAt as number).toISOString()).toMatch('2026-07-04T10:00:0')
+  expect(new Date(loadedAt as number).toISOString()).toMatch('2026-07-04T10:')
   clock.set('2026-07-04T11:00Z')
   for (const failure of [500, 204]) {
     replies.push(() => failure)

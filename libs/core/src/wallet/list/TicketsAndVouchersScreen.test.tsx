@@ -1,4 +1,5 @@
 import { buildVenueGeofencingData } from '@core/location/geofencing'
+import { selectTandriEntitlements } from '@core/queue/tandri'
 import { setToken } from '@core/state/session/authActions'
 import { TicketingSystem } from '@core/state/store/ticketingSystem'
 import type { Routes } from '@core/ui/ways/routes'
@@ -118,7 +119,7 @@ async function openWallet() {
 }
 
 test('in every layout each card opens its own records, also below a group that is folded away', async () => {
-  const { recordsBehind } = await openWallet()
+  const { recordsBehind, store } = await openWallet()
   expect(await recordsBehind('Otis')).toBe('Otis from Otis')
 
   await guest.press(screen.getByLabelText('Wallet filters and options'))
@@ -129,7 +130,9 @@ test('in every layout each card opens its own records, also below a group that i
   expect(await recordsBehind('Towel')).toBe('Towel from Towel')
 
   await guest.press(screen.getByText('Entitlements'))
-  await until('the queue has answered', () => screen.queryByText('Boats'))
+  await until('the queue has told of its rides', () => screen.queryByText('Boats'))
+  // the session has a card of the same name before
+  await until('it has told of its passes', () => selectTandriEntitlements(store.getState()))
   await guest.press(await until('so has the platform', () => screen.queryByText('Available Entitlements')))
   expect(await recordsBehind('Active Rize Zurir')).toBe('active from active')
   expect(await recordsBehind('Boats')).toBe('tandri-oneshot-Boats from tandri-oneshot-Boats')
