@@ -26,9 +26,10 @@ const linesOf = (page: Page) =>
     }),
   )
 
-for (const { isNew, first } of [
-  { isNew: true, first: 'Quick Start' },
-  { isNew: false, first: 'Cindora' },
+for (const { isNew, first, last } of [
+  { isNew: true, first: 'Quick Start', last: 'Quick Start' },
+  // which parks are offered, the platform tells
+  { isNew: false, first: 'Cindora', last: 'Shadrel' },
 ]) {
   test.describe(() => {
     test.use({ isNew })
@@ -42,6 +43,7 @@ for (const { isNew, first } of [
       releaseFiles()
       await expect(page.getByRole('button', { name: first })).toBeVisible()
       await expect(page.locator('#ground')).toBeHidden()
+      await expect(page.getByRole('button', { name: last })).toBeVisible()
       const lines = await linesOf(page)
       releaseFonts()
       await page.evaluate(() => document.fonts.ready.then(() => {}))
