@@ -1,11 +1,10 @@
 import { isRecord } from '@core/state/store/isRecord'
+import { listOf, text } from '@core/state/store/kinds'
 import { initialPlanState, type PlanBucket, type PlanState } from './planBuckets'
 import { planItemsIn } from './planItems'
 
 /** What an older version has stored of a plan that it had brought to the platform. */
 type Earlier = { savedAt?: number; isChanged?: boolean }
-
-const textsIn = (list: unknown) => (Array.isArray(list) ? list.filter((text) => typeof text === 'string') : undefined)
 
 /** A stored plan may be of any version, and hold anything. */
 export function restoredBucket({ savedAt, isChanged, ...bucket }: PlanBucket & Earlier): PlanBucket {
@@ -15,7 +14,7 @@ export function restoredBucket({ savedAt, isChanged, ...bucket }: PlanBucket & E
     items: planItemsIn(bucket.items),
     lastSynced: typeof bucket.lastSynced === 'number' ? bucket.lastSynced : null,
     hasFetchedFromServer: Boolean(bucket.hasFetchedFromServer),
-    edited: textsIn(bucket.edited) ?? (wasSaved ? [] : undefined),
+    edited: listOf(text)(bucket.edited) ?? (wasSaved ? [] : undefined),
   }
 }
 

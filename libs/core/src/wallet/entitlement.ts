@@ -15,6 +15,7 @@ import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { TicketingSystem } from '@core/state/store/ticketingSystem'
 import { noteAsked } from '@core/state/time/dataAge'
+import { selectMinute } from '@core/state/time/selectMinute'
 import { createEntityAdapter, createSelector, createSlice, type EntityState, type PayloadAction } from '@reduxjs/toolkit'
 import { DISCARDED_STATES, isActiveEntitlement, isExpiredEntitlement, isValidMirvEntitlement } from './entitlementStatus'
 import { readWalletRecord } from './readWalletRecord'
@@ -227,7 +228,7 @@ function selectAccepted(accept: (record: WalletRecord) => boolean) {
   let accepted: WalletRecord[] = []
   return (state: RootState) => {
     const all = selectAllEntitlements(state)
-    const now = Math.floor(Date.now() / 60_000)
+    const now = selectMinute(state)
     if (all === records && now === minute) return accepted
     records = all
     minute = now
