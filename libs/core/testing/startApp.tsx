@@ -2,7 +2,7 @@ import { type BrandRegistry, createBrandRegistry } from '@core/brand/brand'
 import { buildBrand } from '@core/brand/buildBrand'
 import { defaultBrand } from '@core/brand/defaultBrand'
 import { AppShell } from '@core/frame/start/AppShell'
-import { createAppStore } from '@core/frame/start/createAppStore'
+import { type AppStore, createAppStore } from '@core/frame/start/createAppStore'
 import type { DataPrepopulateSeed } from '@core/frame/start/seed'
 import { clearSelectedVenue, setSelectedVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
 import { authUpdateAsync } from '@core/state/session/authUpdate'
@@ -28,8 +28,19 @@ import { until } from './until'
 const Stack = createNativeStackNavigator<Routes>()
 const plainBrands = createBrandRegistry({ brands: {}, baseBrand: buildBrand({ inheritFrom: [defaultBrand] }) })
 
-// the slices write by timers of the process: one that is cut off would keep the next app from writing
-afterEach(() => clock.pass(100))
+let running: AppStore | undefined
+
+/** As when the phone ends the process: what still comes for this app changes nothing, and is not stored for the next one. */
+function endApp() {
+  running?.replaceReducer((state) => state!)
+  running = undefined
+}
+
+afterEach(async () => {
+  // the slices write by timers of the process: one that is cut off would keep the next app from writing
+  await clock.pass(100)
+  endApp()
+})
 
 /** What differs from the build in `config.ts`, and where the guest is. */
 type Start = Partial<AppConfig> & {
@@ -45,8 +56,10 @@ type Start = Partial<AppConfig> & {
 
 /** A start of the app on this phone, with the state that is stored there. */
 export async function startApp({ venues = build.venues, venue, seed, brands = plainBrands, platform, ...changes }: Start = {}) {
+  endApp()
   const config = { ...build.config, ...platform?.config, ...changes }
   const { store, persistor } = createAppStore(config, venues, seed)
+  running = store
   /** the types of all that has happened */
   const actions: string[] = []
   startAppListening({ predicate: () => true, effect: ({ type }: UnknownAction) => void actions.push(type) })

@@ -32,15 +32,10 @@ const token = (claims: object) => ({
   issuedAt: 0,
 })
 
-let isCalm = () => true
-// a plan on its way would be taken for the next app's
-afterEach(() => until('nothing is on its way', () => isCalm()))
-
 async function start() {
   answers = {}
   const { store, persistor, enter } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   store.dispatch(setConnectivityStatus('online'))
-  isCalm = () => !store.getState().plan.isSyncing && !store.getState().plan.isLoading
   const signIn = () =>
     act(() => {
       store.dispatch(setToken({ token: token({ uuid: 'mara', amr: ['pwd'] }) }))
