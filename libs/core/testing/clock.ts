@@ -1,5 +1,6 @@
 import { runInThisContext } from 'node:vm'
 import { act } from 'react'
+import { replies } from './replies'
 
 // a test gets a copy of the environment, but its dates follow the real one
 const { env } = runInThisContext('process')
@@ -19,8 +20,13 @@ afterAll(() => clock.travelTo())
 
 /** The clock of the phone. It runs along with the real one, and a test may put it elsewhere. */
 export const clock = {
-  /** Time passes at once: all that waits for a moment in it happens. */
-  pass: (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms)),
+  /** Time passes at once: all that waits for a moment in it happens, and so do the replies that are on their way. */
+  pass: (ms: number) =>
+    act(async () => {
+      await replies.arrive()
+      await jest.advanceTimersByTimeAsync(ms)
+      await replies.arrive()
+    }),
 
   /** It is that moment all of a sudden, as after a long sleep: whoever waits goes on waiting. */
   set: (moment: string | number | Date) => jest.setSystemTime(new Date(moment)),

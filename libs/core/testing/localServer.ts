@@ -1,6 +1,7 @@
 /// <reference types="node" />
 import { createServer, type IncomingHttpHeaders } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { replies } from './replies'
 
 type Request = {
   method: string
@@ -25,7 +26,7 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
     const request = { method, url, headers, body: parse(bytes), bytes }
     asked.push(request)
     const reply = await Promise.resolve(request)
-      .then(answer)
+      .then((asked) => replies.holdBack(answer(asked)))
       .then(asResponse)
       .catch((fault) => {
         console.error(fault)

@@ -5,8 +5,8 @@ type Level = 'log' | 'info' | 'warn' | 'error'
 const lines: { level: Level; text: string }[] = []
 let unexpected: Error | undefined
 
-/** No error of the app: a service has refused a request, or there is none, as in most tests. */
-const unanswered = /"status":\d|fetch failed|did not return an alternative response/
+/** No error of the app: a service has refused a request, or there is none, as in most tests, or its answer came after a sign-in. */
+const unanswered = /"status":\d|fetch failed|did not return an alternative response|The guest who asked is gone/
 /** No error at all: the app changes by itself, too, when a reply arrives or a listener acts. */
 const unannounced = /not wrapped in act\(/
 

@@ -17,7 +17,7 @@ import { prepareSignIn } from '@device/signIn'
 import { NavigationContainer, type NavigationContainerRefWithCurrent } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { act, render } from '@testing-library/react-native'
+import { act, configure, render } from '@testing-library/react-native'
 import type { ComponentType, PropsWithChildren, ReactElement } from 'react'
 import { Provider } from 'react-redux'
 import { clock } from './clock'
@@ -27,6 +27,9 @@ import { until } from './until'
 
 const Stack = createNativeStackNavigator<Routes>()
 const plainBrands = createBrandRegistry({ brands: {}, baseBrand: buildBrand({ inheritFrom: [defaultBrand] }) })
+
+// "findBy…" lets the clock run ahead while a reply travels: its usual second is over in no time
+configure({ asyncUtilTimeout: 10_000 })
 
 let running: AppStore | undefined
 

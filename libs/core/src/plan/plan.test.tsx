@@ -44,7 +44,8 @@ async function start() {
   const plan = (itemId: string) => act(() => void store.dispatch(addToPlan({ type: 'poi', itemId })))
   const ids = () => selectPlanItems(store.getState()).map(({ itemId }) => itemId)
   const asked = () => server.asked.filter(({ url }) => url.includes('visit_plan')).map(({ method }) => method)
-  return { store, persistor, enter, signIn, plan, ids, asked }
+  const isCalm = () => !store.getState().plan.isSyncing && !store.getState().plan.isLoading
+  return { store, persistor, enter, signIn, plan, ids, asked, isCalm }
 }
 
 const savedIds = () => saved?.items.map(({ itemId }) => itemId)
@@ -130,7 +131,7 @@ test.each([
   ['what was taken out', removeFromPlan('a'), ['b', 'c']],
 ])('%s stands after a save whose answer was lost, also when the app was closed since', async (_, edit, expected) => {
   saved = payload('a', 'b')
-  const { store, persistor, signIn, plan, ids } = await start()
+  const { store, persistor, signIn, plan, ids, isCalm } = await start()
   signIn()
   await until('the saved plan is here', () => ids().length === 2)
   answers = {
@@ -170,7 +171,7 @@ test('what was planned overnight on another phone survives a tick here, and show
 
 test('a phone that falls asleep between reading and writing reads again when it wakes up', async () => {
   saved = payload('a')
-  const { store, signIn, ids } = await start()
+  const { store, signIn, ids, isCalm } = await start()
   signIn()
   await until('the saved plan is here', () => ids().length === 1 && isCalm())
   answers = {

@@ -13,6 +13,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 const platform = localPlatform()
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }))
+const nameField = () => until('he can type his name', () => screen.queryByTestId('nickname-input'))
 
 async function editAccount(email = 'mara@example.org', changes = {}) {
   const { store, signIn, standIn } = await startScreens({ platform, ...changes })
@@ -26,7 +27,7 @@ async function editAccount(email = 'mara@example.org', changes = {}) {
 
 test('the name from the welcome can be saved as it stands in an account that has none', async () => {
   const store = await editAccount('tove@example.org')
-  await screen.findByTestId('nickname-input')
+  await nameField()
   await store.dispatch(authUpdateAccountProfileAsync({ firstName: '', phoneNumber: '+1 555 0177' })).unwrap()
   giveUserName(store, 'Tove')
   await act(() => store.dispatch(authFetchAccountProfileAsync()))
@@ -37,7 +38,7 @@ test('the name from the welcome can be saved as it stands in an account that has
 
 test('a guest who does not wait for his new name stays where he is when it is saved', async () => {
   const store = await editAccount()
-  fireEvent.changeText(await screen.findByTestId('nickname-input'), 'Lena')
+  fireEvent.changeText(await nameField(), 'Lena')
   fireEvent.press(screen.getByTestId('save-account-button'))
   fireEvent.press(screen.getByRole('button', { name: 'Back' }))
   fireEvent.press(screen.getByRole('button', { name: 'Info Tab Button' }))
@@ -47,7 +48,7 @@ test('a guest who does not wait for his new name stays where he is when it is sa
 
 test('a guest who does not wait for his new name hears that it was not saved', async () => {
   await editAccount()
-  fireEvent.changeText(await screen.findByTestId('nickname-input'), 'Tove')
+  fireEvent.changeText(await nameField(), 'Tove')
   await platform.order('/v2/accounts', '500')
   fireEvent.press(screen.getByTestId('save-account-button'))
   fireEvent.press(screen.getByRole('button', { name: 'Back' }))
@@ -58,7 +59,7 @@ test('a guest who does not wait for his new name hears that it was not saved', a
 test('what a guest has typed stays when his account arrives late, and the rest is filled in', async () => {
   await platform.order('/v2/accounts', '500')
   await editAccount()
-  fireEvent.changeText(await screen.findByTestId('nickname-input'), 'Tove')
+  fireEvent.changeText(await nameField(), 'Tove')
   await platform.order('/v2/accounts', 'normal')
   await clock.pass(30_000)
   await until('his number is there', () => screen.queryByDisplayValue('+1 555 0134'))
@@ -66,7 +67,7 @@ test('what a guest has typed stays when his account arrives late, and the rest i
 })
 
 async function deleteAccount() {
-  fireEvent.press(await screen.findByTestId('delete-account-button'))
+  fireEvent.press(await until('the account is here', () => screen.queryByTestId('delete-account-button')))
   fireEvent.press(screen.getAllByRole('button', { name: 'Delete account' }).at(-1)!)
 }
 

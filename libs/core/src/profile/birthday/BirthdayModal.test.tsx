@@ -26,7 +26,7 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: 'Month, January' }))
   fireEvent.press(screen.getByRole('button', { name: 'February' }))
   fireEvent.press(screen.getByText('Unlock my birthday perks!'))
-  expect(await screen.findByText(title)).toBeOnTheScreen()
+  await until('he is told', () => screen.queryByText(title))
   expect(server.asked[0]?.body).toEqual([{ tagKey: 'birthday', tagValue: '02-29' }])
   fireEvent.press(screen.getByText('Ok'))
   expect(onClose).toHaveBeenCalledTimes(closed)
