@@ -50,7 +50,7 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
         throw new Error('Anonymous token fetch failed: invalid response')
       }
       setClockBy(reply.access_token, reply.expires_in)
-      return { token: asToken(reply.access_token, reply), authRevision: auth.sessionRevision }
+      return { token: convertToAuthModel(reply.access_token, reply), authRevision: auth.sessionRevision }
     } catch (error) {
       if (error instanceof FetchError) console.warn('[auth] Anonymous token fetch failed:', describeFailure(error))
       else console.error('[auth] Unexpected error fetching anonymous token:', describeFailure(error))
@@ -66,7 +66,7 @@ export async function untilSession(api: StoreApi): Promise<void> {
   if (!(await getSingletonAnonymousToken(api))) throw new Error('There is no session yet')
 }
 
-const asToken = (accessToken: string, reply: TokenReply): AuthModel => ({
+const convertToAuthModel = (accessToken: string, reply: TokenReply): AuthModel => ({
   accessToken,
   refreshToken: reply.refresh_token,
   idToken: reply.id_token,
