@@ -1,6 +1,6 @@
 import { poiHasAnyCategory } from '../categories/categoriesOfPoi'
 import type { TipboardPoi } from '../records/TipboardPoi'
-import { operationalStatusOf, readLiveStatus } from '../status/resolvePoiStatus'
+import { readLiveStatus, readOperationalStatus } from '../status/resolvePoiStatus'
 import type { FilterState } from './FilterAxis'
 import { poiPassesAxis } from './poiPassesAxis'
 
@@ -17,7 +17,7 @@ export type FilterContext = {
 /** A place that says nothing of itself is taken for open, and so is one that closes for a while. */
 function isClosed(poi: TipboardPoi): boolean {
   const live = readLiveStatus(poi)
-  return live !== undefined && operationalStatusOf(live) === 'CLOSED'
+  return live !== undefined && readOperationalStatus(live) === 'CLOSED'
 }
 
 /** The places that fit, in their order. */

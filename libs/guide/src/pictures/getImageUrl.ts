@@ -3,10 +3,10 @@ import type { TipboardImage } from '../records/TipboardPoi'
 type AddressOptions = { cdnBase?: string; cropOverride?: string }
 
 /** The service that sends each picture in the size that is asked for. One setting of the build names it for the whole app. */
-const ownBase = process.env.EXPO_PUBLIC_IMAGE_URL ?? ''
+const defaultCdnBase = process.env.EXPO_PUBLIC_IMAGE_URL ?? ''
 
 /** Empty where there is no picture. */
-export function getImageUrl(image?: TipboardImage, { cdnBase = ownBase, cropOverride }: AddressOptions = {}): string {
+export function getImageUrl(image?: TipboardImage, { cdnBase = defaultCdnBase, cropOverride }: AddressOptions = {}): string {
   if (!image?.src) return ''
   const { src, crop = '' } = image
   if (/^https?:\/\//.test(src)) return src

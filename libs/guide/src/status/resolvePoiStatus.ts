@@ -27,7 +27,7 @@ export function readLiveStatus({ extensions }: TipboardPoi): LiveStatus | undefi
 }
 
 /** The operator's word for it, in capitals. */
-export function operationalStatusOf({ operationalStatus, OperationalStatus }: LiveStatus): string {
+export function readOperationalStatus({ operationalStatus, OperationalStatus }: LiveStatus): string {
   const word = operationalStatus ?? OperationalStatus
   return typeof word === 'string' ? word.toUpperCase() : ''
 }
@@ -39,7 +39,7 @@ function normaliseStatus(word: string): PoiStatus['status'] {
 
 export const formatWaitLabel = (minutes: number) => (minutes <= 0 ? 'Now' : `${minutes} min`)
 
-function colourOfWait(minutes: number): PoiStatus['color'] {
+function colorForWaitMinutes(minutes: number): PoiStatus['color'] {
   if (minutes <= 10) return 'green'
   return minutes <= 20 ? 'amber' : 'red'
 }
@@ -51,14 +51,14 @@ export function resolvePoiStatus(
 ): PoiStatus | null {
   const live = readLiveStatus(poi)
   if (!live) return null
-  const status = normaliseStatus(operationalStatusOf(live))
+  const status = normaliseStatus(readOperationalStatus(live))
   const { waitTime } = live
   if (typeof waitTime !== 'number' || status === 'CLOSED' || status === 'TEMPORARILY_CLOSED') return withoutWait[status]
   return {
     status: 'OPEN',
     waitMinutes: waitTime,
     label: formatWaitLabel(waitTime),
-    color: colourOfWait(waitTime),
+    color: colorForWaitMinutes(waitTime),
     pillColor: resolveWaitTimeColor(waitTime, colorIntervals),
   }
 }
