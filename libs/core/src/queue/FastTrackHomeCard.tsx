@@ -18,7 +18,7 @@ import { FastTrackShell } from './FastTrackShell'
 import { type FastTrackColours, fastTrackHomeCardColours } from './fastTrackLook'
 import { isInactivePass } from './isInactivePass'
 import { isLiveReservation } from './isLiveReservation'
-import { openQueueRides } from './openQueueRides'
+import { openRideList } from './openRideList'
 import { queueShopPage } from './queueShopPage'
 import { ReservationRow } from './ReservationRow'
 import { selectTandriActivation, selectTandriRootUnauthorized } from './tandri'
@@ -52,7 +52,7 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
   useRefreshAtEachLook(isSignedIn)
 
   const openShop = shop && (() => navigationRef.navigate('PromoBannerCtaScreen', queueShopPage(shop.storeUrl)))
-  const openRides = () => openQueueRides(categoryId)
+  const openRides = () => openRideList(categoryId)
   const frame = { colours, testID }
   const said = (textId: string) => <ZuText component="FastTrackCard" element="secondary" textId={textId} on={colours.cardBackground} />
 

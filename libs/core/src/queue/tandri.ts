@@ -48,11 +48,11 @@ export type TandriVenueEntry = {
   unanswered?: Record<string, string[]>
 }
 
-type ErrorLogEntry = { thunk: 'tandri/fetchRoot'; message: string; name: string; status?: number; timestamp: number }
+type TandriErrorLogEntry = { thunk: 'tandri/fetchRoot'; message: string; name: string; status?: number; timestamp: number }
 
 export type TandriState = VenueScoped<TandriVenueEntry> & {
   /** failed requests for a root, the newest last */
-  errorLog: ErrorLogEntry[]
+  errorLog: TandriErrorLogEntry[]
   /** when the service last answered for each resource, by `resourceName`, in ms since 1970 */
   answeredAt: Record<string, number>
 }

@@ -1,5 +1,5 @@
 import { type Look, useLook } from '@core/brand/useLook'
-import { openQueueRides } from '@core/queue/openQueueRides'
+import { openRideList } from '@core/queue/openRideList'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { openInTabs } from '@core/ui/ways/openInTabs'
 import { ZuText } from '@core/ui/ZuText'
@@ -53,7 +53,7 @@ export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitleme
         )}
         {canActivate && needsActivation
           ? action('FastTrackActivate', () => openInTabs('Home', { screen: 'FastTrackActivationScreen' }))
-          : canReserve && isInPlay && action('FastTrackRides', () => openQueueRides(attractionsCategoryId))}
+          : canReserve && isInPlay && action('FastTrackRides', () => openRideList(attractionsCategoryId))}
       </View>
       <View className={slot.divider()}>
         <View className={slot.dividerLine()} style={{ backgroundColor: colours.divider }} />

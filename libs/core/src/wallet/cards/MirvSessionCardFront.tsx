@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
-import { openQueueRides } from '@core/queue/openQueueRides'
+import { openRideList } from '@core/queue/openRideList'
 import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
 import { CardAction } from './CardAction'
@@ -40,7 +40,7 @@ export function MirvSessionCardFront({ entitlement, ...look }: MirvSessionCardFr
             element="primaryButton"
             textId="FastTrackRides"
             testID="session-choose-ride-button"
-            onPress={() => openQueueRides(attractionsCategoryId)}
+            onPress={() => openRideList(attractionsCategoryId)}
           />
         )}
       </View>

@@ -1,5 +1,5 @@
 import { openInTabs } from '@core/ui/ways/openInTabs'
 
 /** The venue's rides, those first that the queue has a time for. */
-export const openQueueRides = (categoryId?: string) =>
+export const openRideList = (categoryId?: string) =>
   openInTabs('Tipboard', { screen: 'TipboardScreen', params: { categoryId, sortKey: 'fastTrack' } })
