@@ -5,7 +5,7 @@ import type { TipboardConfig } from '@guide'
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { ImageSourcePropType } from 'react-native'
 
-export type VenueMapConfig = {
+export type WebMapVenueConfig = {
   webAppUrl: string
   launchParams: Record<string, string>
   /** the map opens without a connection */
@@ -49,7 +49,7 @@ export type VenueDescriptor = {
   avatarBaseUrl?: string
   /** longitude and latitude in degrees */
   venueLocation?: [number, number]
-  map?: VenueMapConfig
+  map?: WebMapVenueConfig
   tipboard?: TipboardConfig
   mirvalo?: MirvaloVenueConfig
   brevantHeadless?: BrevantHeadlessConfig
