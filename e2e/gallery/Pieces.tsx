@@ -5,7 +5,7 @@ import PrimaryButton from '@core/ui/PrimaryButton'
 import { AddToCalendarPill } from '@events/calendar/AddToCalendarPill'
 import { Loader } from '@widgets/Loader'
 import { PageDots } from '@widgets/PageDots'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { View } from 'react-native'
 import balloon from '../../art/places/marivel/balloon.svg'
 import { parade } from './parade'
@@ -25,10 +25,10 @@ export function Pieces() {
       </Section>
       <Section title="Pictures: there, waiting, failed">
         <View className="flex-row gap-3">
-          <RemotePicture source={balloon} label="Balloon" className="w-[100px] h-[100px] rounded-2xl" />
-          <RemotePicture className="w-[100px] h-[100px] rounded-2xl" />
-          <RemotePicture source="data:image/png,none" fallback={balloon} className="w-[100px] h-[100px] rounded-full" />
-          <RemotePicture className="w-6 h-6 rounded-full" />
+          <RemoteImage source={balloon} label="Balloon" className="w-[100px] h-[100px] rounded-2xl" />
+          <RemoteImage className="w-[100px] h-[100px] rounded-2xl" />
+          <RemoteImage source="data:image/png,none" fallback={balloon} className="w-[100px] h-[100px] rounded-full" />
+          <RemoteImage className="w-6 h-6 rounded-full" />
         </View>
       </Section>
       <Section title="Into the guest's calendar">

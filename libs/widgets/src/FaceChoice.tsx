@@ -1,7 +1,7 @@
 import type { KeyboardEvent, PropsWithChildren } from 'react'
 import { Platform, View } from 'react-native'
 import { PressableScale } from './PressableScale'
-import { RemotePicture } from './RemotePicture'
+import { RemoteImage } from './RemoteImage'
 
 const isWeb = Platform.OS === 'web'
 
@@ -64,7 +64,7 @@ export const FaceChoice = ({
     className="p-2"
   >
     <View className={ringClassName} style={{ borderColor: isSelected ? colour : 'transparent', opacity }}>
-      <RemotePicture source={address || null} className="h-16 w-16 rounded-full" />
+      <RemoteImage source={address || null} className="h-16 w-16 rounded-full" />
     </View>
   </PressableScale>
 )

@@ -12,7 +12,7 @@ import { imageAddress, resolveMainImage } from '@events/eventImages'
 import { useNow } from '@events/times/now'
 import { findStart } from '@events/times/scheduleLabels'
 import { useNavigation } from '@react-navigation/native'
-import { type PictureSource, RemotePicture } from '@widgets/RemotePicture'
+import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
 import { View } from 'react-native'
 import { chooseHomeEvents } from './chooseHomeEvents'
 import { formatStartDate } from './formatStartDate'
@@ -57,7 +57,7 @@ function EventItem({ event, now, ground }: { event: EventWithSchedules; now: Dat
   const picture = useBlobImageFile(imageAddress(resolveMainImage(event, { fallbackToFirst: true })), true)
   return (
     <View className="gap-1">
-      <RemotePicture source={picture as PictureSource | undefined} className="aspect-[2] w-full rounded-2xl" />
+      <RemoteImage source={picture as PictureSource | undefined} className="aspect-[2] w-full rounded-2xl" />
       <View className="w-[96%] pt-1">
         <ZuText component="Events" element="eventsTitle" text={event.title} on={ground} numberOfLines={2} />
       </View>

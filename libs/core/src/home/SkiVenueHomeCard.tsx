@@ -3,7 +3,7 @@ import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { zuAlert } from '@core/ui/zuAlert'
 import { enterVenue } from '@core/venues/enterVenue'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { View } from 'react-native'
 import { useCardPicture } from './useCardPicture'
 
@@ -36,7 +36,7 @@ export function SkiVenueHomeCard({ testID, backgroundColour = '#0C4C40', svgIcon
       style={{ backgroundColor: backgroundColour }}
     >
       <View className="flex-1 justify-center p-4">
-        {svgIcon && <RemotePicture source={logo} fit="contain" style={{ width: '100%', height: 120 }} />}
+        {svgIcon && <RemoteImage source={logo} fit="contain" style={{ width: '100%', height: 120 }} />}
       </View>
       <View className="my-4 w-px bg-white/[0.12]" />
     </PressableScale>

@@ -3,7 +3,7 @@ import { useVisit } from '@core/ui/useVisit'
 import { appState, onAppState } from '@device/appState'
 import { SilentVideo, type VideoStatus } from '@device/video'
 import { animateTo } from '@widgets/animateTo'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import type { ImageSource } from 'expo-image'
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native'
@@ -19,7 +19,7 @@ export function VideoBackground({ backgroundUrl, placeholderUrl }: VideoBackgrou
   const { fileName, isLoading } = useBlob(backgroundUrl, undefined, 'mp4')
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
-      {placeholderUrl && <RemotePicture source={placeholderUrl as ImageSource} placeholder="none" style={StyleSheet.absoluteFill} />}
+      {placeholderUrl && <RemoteImage source={placeholderUrl as ImageSource} placeholder="none" style={StyleSheet.absoluteFill} />}
       {fileName && !isLoading && <Film key={fileName} file={fileName} />}
     </View>
   )

@@ -10,7 +10,7 @@ import { ZuText } from '@core/ui/ZuText'
 import { useNow } from '@events/times/now'
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import type { ImageSource } from 'expo-image'
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
@@ -96,7 +96,7 @@ function MessageFullscreenImage({ src, expiring }: { src?: string; expiring?: st
   const tag = useFirstColour('colourPrimary', 'primary', '#111827')
   return (
     <View className="w-full bg-[#f2f2f2]" style={{ aspectRatio: 16 / 9 }}>
-      <RemotePicture source={picture} style={{ flex: 1 }} />
+      <RemoteImage source={picture} style={{ flex: 1 }} />
       {expiring && (
         <View className="absolute bottom-0 left-0 rounded-tr-lg px-2.5 py-0.5" style={{ backgroundColor: tag }}>
           <ZuText component="PelvaneFullScreenMessage" element="expiresTag" text={expiring} on={tag} />

@@ -2,7 +2,7 @@ import { useBlobImageFile } from '@core/state/content/useBlob'
 import { useAppDispatcher, useAppStore } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import type { ImageSource } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
@@ -37,7 +37,7 @@ export function HomeScreenMessage({ message, onOpen }: { message: MessageData; o
     >
       {picture && (
         <>
-          <RemotePicture source={picture} placeholder="none" style={StyleSheet.absoluteFill} />
+          <RemoteImage source={picture} placeholder="none" style={StyleSheet.absoluteFill} />
           <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
         </>
       )}

@@ -1,7 +1,7 @@
 import { useResolveText } from '@core/brand/texts'
 import { type Look, useLook } from '@core/brand/useLook'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { useLetterScale } from '@widgets/useLetterScale'
 import { CalendarBlankIcon } from 'phosphor-react-native/src/icons/CalendarBlank'
 import { MapPinIcon } from 'phosphor-react-native/src/icons/MapPin'
@@ -52,7 +52,7 @@ export function PlanItemCard({
   const thumbnail = { borderColor: colours.thumbnailBorder, backgroundColor: colours.thumbnailPlaceholderBackground }
   const shadow = isDragging ? '0 8px 12px rgba(0, 0, 0, 0.2)' : '0 1px 4px rgba(0, 0, 0, 0.08)'
   const picture = imageUrl ? (
-    <RemotePicture source={imageUrl} className={slot.itemImage()} style={{ borderColor: colours.thumbnailBorder }} />
+    <RemoteImage source={imageUrl} className={slot.itemImage()} style={{ borderColor: colours.thumbnailBorder }} />
   ) : (
     <View className={slot.placeholderImage()} style={thumbnail}>
       <Sign size={24} color={colours.thumbnailIcon} />

@@ -5,7 +5,7 @@ import { selectLoginEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { UserIcon } from 'phosphor-react-native/src/icons/User'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { useResolvedUserAvatar } from './avatar/useResolvedUserAvatar'
@@ -44,7 +44,7 @@ export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...l
     >
       {face ? (
         <View style={{ width: 44, height: 44, borderRadius: 22, borderWidth: 2, borderColor: colour, overflow: 'hidden' }}>
-          <RemotePicture source={face} style={{ width: 40, height: 40, borderRadius: 20 }} />
+          <RemoteImage source={face} style={{ width: 40, height: 40, borderRadius: 20 }} />
         </View>
       ) : (
         <View className={slot.iconContainer()}>

@@ -9,7 +9,7 @@ import { ZuText } from '@core/ui/ZuText'
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { Loader } from '@widgets/Loader'
 import { Notice } from '@widgets/Notice'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
@@ -107,7 +107,7 @@ function Code({ reservation: { data }, barcode }: { reservation: TandriReservati
     <View className="items-center gap-2">
       <View className="items-center justify-center" style={{ width: 240, height: 240 }}>
         {barcode ? (
-          <RemotePicture source={barcode} label="QR code" fit="contain" style={{ width: 240, height: 240 }} />
+          <RemoteImage source={barcode} label="QR code" fit="contain" style={{ width: 240, height: 240 }} />
         ) : (
           <Loader colour={primary} label="Loading" />
         )}

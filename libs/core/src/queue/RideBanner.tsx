@@ -1,8 +1,8 @@
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import type { TandriAttraction, TandriReservation } from './tandriResources'
 
 /** The ride that a page is about. */
 export function RideBanner({ ride: { data, links } }: { ride: TandriAttraction | TandriReservation }) {
   const banner = data.images?.tandri_banner?.[0]?.href || links?.attraction_thumb
-  return banner ? <RemotePicture source={banner} className="h-[180px] w-full" /> : null
+  return banner ? <RemoteImage source={banner} className="h-[180px] w-full" /> : null
 }

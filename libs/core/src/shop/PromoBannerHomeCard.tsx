@@ -5,7 +5,7 @@ import { report } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { PressableScale } from '@widgets/PressableScale'
-import { type PictureSource, RemotePicture } from '@widgets/RemotePicture'
+import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
 
 /** An offer as wide as the screen. Without a network it would lead nowhere. */
 export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['promo_banner'] }) {
@@ -23,7 +23,7 @@ export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['
   }
   return (
     <PressableScale accessibilityRole="button" accessibilityLabel={label} pressedOpacity={0.9} disabled={!link} onPress={open}>
-      <RemotePicture source={picture} style={{ width: '100%', aspectRatio: 3 }} />
+      <RemoteImage source={picture} style={{ width: '100%', aspectRatio: 3 }} />
     </PressableScale>
   )
 }

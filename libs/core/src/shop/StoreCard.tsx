@@ -6,7 +6,7 @@ import { textColourOn } from '@core/ui/iconColourOn'
 import { panelOn } from '@core/ui/panelOn'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
-import { type PictureSource, RemotePicture } from '@widgets/RemotePicture'
+import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
 import { View } from 'react-native'
 import { storeCardColours, storeCardVariants } from './storeCardLook'
 
@@ -30,7 +30,7 @@ export function StoreCard({ item, onPress, ...look }: StoreCardProps) {
   return (
     <View className={slot.base()} style={[panelOn(ground, primary), ground !== canvas && { backgroundColor: ground }]}>
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className={slot.touchable()}>
-        <RemotePicture source={useBlobImageFile(image, true) as PictureSource | undefined} className={slot.image()} />
+        <RemoteImage source={useBlobImageFile(image, true) as PictureSource | undefined} className={slot.image()} />
         <View className={slot.content()}>
           <ZuText component="StoreCard" element="title" text={title} numberOfLines={2} style={{ color }} />
           <ZuText component="StoreCard" element="body" text={body} numberOfLines={3} style={{ color }} />

@@ -1,5 +1,5 @@
 import { PageDots } from '@widgets/PageDots'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { SnapRow } from '@widgets/SnapRow'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
@@ -64,9 +64,9 @@ function Frame({ image }: { image: EventImage }) {
   const address = imageAddress(image)
   return (
     <View style={styles.frame}>
-      <RemotePicture source={address} blur={40} style={styles.ground} />
+      <RemoteImage source={address} blur={40} style={styles.ground} />
       <LinearGradient colors={['rgba(0, 0, 0, 0.1)', 'rgba(0, 0, 0, 0.22)']} style={StyleSheet.absoluteFill} />
-      <RemotePicture source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
+      <RemoteImage source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
       <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.28)']} style={styles.shade} />
     </View>
   )

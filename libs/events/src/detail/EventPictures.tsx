@@ -1,4 +1,4 @@
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { StyleSheet, View } from 'react-native'
 import { AddToCalendarPill } from '../calendar/AddToCalendarPill'
 import { imageAddress, mainImages } from '../eventImages'
@@ -29,7 +29,7 @@ export function EventPictures(page: EventPage) {
     <View style={{ zIndex: 1 }}>
       {imageTopInset > 0 && (
         <View style={{ height: imageTopInset, overflow: 'hidden', backgroundColor: primary, pointerEvents: 'none' }}>
-          <RemotePicture source={imageAddress(images[0])} style={StyleSheet.absoluteFill} />
+          <RemoteImage source={imageAddress(images[0])} style={StyleSheet.absoluteFill} />
           <View style={[StyleSheet.absoluteFill, { backgroundColor: primary, opacity: 0.55 }]} />
         </View>
       )}

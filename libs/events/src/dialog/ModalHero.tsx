@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { StyleSheet, View } from 'react-native'
 import { AddToCalendarPill } from '../calendar/AddToCalendarPill'
@@ -20,8 +20,8 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
       <View style={[styles.hero, { backgroundColor: primary }]}>
         {address && (
           <>
-            <RemotePicture source={address} blur={28} placeholder="none" style={[styles.ground, { backgroundColor: primary }]} />
-            <RemotePicture source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
+            <RemoteImage source={address} blur={28} placeholder="none" style={[styles.ground, { backgroundColor: primary }]} />
+            <RemoteImage source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
           </>
         )}
       </View>

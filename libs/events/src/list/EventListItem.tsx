@@ -1,4 +1,4 @@
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
@@ -30,7 +30,7 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
   return (
     <SpringPressable accessibilityRole="button" onPress={() => onPress(event)}>
       {picture ? (
-        <RemotePicture source={picture} style={styles.picture} />
+        <RemoteImage source={picture} style={styles.picture} />
       ) : (
         <View style={[styles.picture, { backgroundColor: colours.canvas }]} />
       )}

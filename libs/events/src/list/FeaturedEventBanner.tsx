@@ -1,6 +1,6 @@
 import { PageDots } from '@widgets/PageDots'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { Swinging } from '@widgets/Swinging'
 import { useSideSwipe } from '@widgets/useSideSwipe'
 import { Words } from '@widgets/Words'
@@ -57,7 +57,7 @@ export function FeaturedEventBanner({
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: fade }]}>
         <Swinging ms={8000} scale={[1, 1.04]} style={[StyleSheet.absoluteFill, { backgroundColor: colours.primary }]}>
           {pictures.map((picture) => (
-            <RemotePicture key={picture} source={picture} style={[StyleSheet.absoluteFill, { opacity: picture === shown ? 1 : 0 }]} />
+            <RemoteImage key={picture} source={picture} style={[StyleSheet.absoluteFill, { opacity: picture === shown ? 1 : 0 }]} />
           ))}
         </Swinging>
         <View style={[StyleSheet.absoluteFill, styles.tint]} />

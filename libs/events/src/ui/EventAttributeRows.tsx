@@ -1,4 +1,4 @@
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import { attributeValueLabel } from '../attributeValueLabel'
@@ -23,7 +23,7 @@ export function EventAttributeRows({ event, colours, textStyles }: EventAttribut
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same name
           <View key={index} style={styles.row}>
-            {icon ? <RemotePicture source={icon} fit="contain" style={styles.icon} /> : <View style={[styles.icon, styles.noIcon]} />}
+            {icon ? <RemoteImage source={icon} fit="contain" style={styles.icon} /> : <View style={[styles.icon, styles.noIcon]} />}
             <View style={{ flex: 1 }}>
               <Words style={[{ color: colours.primaryText, fontSize: 13, lineHeight: 18 }, faceOf(textStyles.cardMeta)]}>
                 {attribute.label}

@@ -1,9 +1,9 @@
-import { type PictureSource, RemotePicture } from '@widgets/RemotePicture'
+import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
 import { View } from 'react-native'
 
 /** The guest's face in place of the profile's icon. */
 export const FloatingProfileAvatar = ({ source, ring }: { source: PictureSource; ring: string }) => (
   <View style={{ width: 26, height: 26, borderRadius: 13, borderWidth: 2, borderColor: ring, overflow: 'hidden' }}>
-    <RemotePicture source={source} style={{ flex: 1, borderRadius: 11 }} />
+    <RemoteImage source={source} style={{ flex: 1, borderRadius: 11 }} />
   </View>
 )

@@ -1,5 +1,5 @@
 import { isWebAddress } from '@core/ui/ways/isWebAddress'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { useEffect, useState } from 'react'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { useFailedPicture } from './useFailedPicture'
@@ -31,7 +31,7 @@ export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialIma
   if (hasFailed && !fullscreen) return <PlayerNotice text="Failed to load webcam image" background={background} />
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
-      <RemotePicture source={shown} fit="contain" placeholder={fullscreen ? 'none' : 'sign'} onFail={fail} className="flex-1" />
+      <RemoteImage source={shown} fit="contain" placeholder={fullscreen ? 'none' : 'sign'} onFail={fail} className="flex-1" />
     </PlayerBox>
   )
 }

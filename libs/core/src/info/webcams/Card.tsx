@@ -2,7 +2,7 @@ import type { WebcamPoi } from '@core/points/webcams'
 import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
 import type { WebcamTheme } from '@core/venues/webcamTheme'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { memo, useRef, useState } from 'react'
 import { Text, View } from 'react-native'
 import { PlayerModal } from './PlayerModal'
@@ -66,7 +66,7 @@ function CameraCard({
       >
         <View className="overflow-hidden rounded-t-lg" style={{ aspectRatio: aspectClass === '16:9' ? 16 / 9 : 4 / 3 }}>
           {image && !hasFailed ? (
-            <RemotePicture source={image} fit="contain" placeholder="none" onSize={report} onFail={fail} className="flex-1 bg-black" />
+            <RemoteImage source={image} fit="contain" placeholder="none" onSize={report} onFail={fail} className="flex-1 bg-black" />
           ) : (
             <View className="flex-1 items-center justify-end bg-[#E5E7EB] p-4">
               <Text className="font-inter text-[14px] leading-[20px] text-[#4B5563]">No image available</Text>

@@ -1,7 +1,7 @@
 import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
 import { Page } from '@device/page'
 import { PressableScale } from '@widgets/PressableScale'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { coverAround, placeOnMap } from './placeOnMap'
@@ -53,7 +53,7 @@ function VenueMap({ lat, lng, height, overlay }: Point & { height: number; overl
     <View className="flex-1 bg-white" onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width > 0 && (
         <View style={{ position: 'absolute', ...coverAround(point, { width, height }, ratio) }}>
-          <RemotePicture source={imageUrl} onSize={(wide, high) => setRatio(wide / high)} className="h-full w-full" />
+          <RemoteImage source={imageUrl} onSize={(wide, high) => setRatio(wide / high)} className="h-full w-full" />
           <View style={{ position: 'absolute', left: `${100 * point.x}%`, top: `${100 * point.y}%` }}>
             <Pin />
           </View>

@@ -1,7 +1,7 @@
 import type { WebcamPoi } from '@core/points/webcams'
 import { attributeValueLabel } from '@events/attributeValueLabel'
 import { imageAddress } from '@events/eventImages'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { Text, View } from 'react-native'
 import { textOn } from './readableOn'
 
@@ -24,7 +24,7 @@ export function WebcamFacts({ poi, ground }: { poi: WebcamPoi; ground: string })
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same name
           <View key={index} className="flex-row items-center gap-3">
-            {icon && <RemotePicture source={icon} fit="contain" placeholder="none" className="h-5 w-5 opacity-50" />}
+            {icon && <RemoteImage source={icon} fit="contain" placeholder="none" className="h-5 w-5 opacity-50" />}
             <Text className={`flex-1 font-inter ${size}`} style={quiet}>
               {fact.label}
             </Text>

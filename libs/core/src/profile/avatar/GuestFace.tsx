@@ -2,7 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { selectUserAvatar } from '@core/state/session/user'
 import { useAppSelector } from '@core/state/store/store'
 import { iconColourOn } from '@core/ui/iconColourOn'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { UserIcon } from 'phosphor-react-native/src/icons/User'
 
 type GuestFaceProps = {
@@ -16,5 +16,5 @@ export function GuestFace({ size, ground }: GuestFaceProps) {
   const avatar = useAppSelector(selectUserAvatar)
   const { primary } = useZuActivePalette()
   if (!avatar) return <UserIcon size={size / 2} color={iconColourOn(ground, primary)} />
-  return <RemotePicture source={avatar} style={{ width: size, height: size, borderRadius: size / 2 }} />
+  return <RemoteImage source={avatar} style={{ width: size, height: size, borderRadius: size / 2 }} />
 }

@@ -2,7 +2,7 @@ import { atOpacity } from '@core/brand/colours'
 import { useResolveText } from '@core/brand/texts'
 import { type Look, useLook } from '@core/brand/useLook'
 import { ZuText } from '@core/ui/ZuText'
-import { RemotePicture } from '@widgets/RemotePicture'
+import { RemoteImage } from '@widgets/RemoteImage'
 import { useTitleLines } from '@widgets/useTitleLines'
 import { LinearGradient } from 'expo-linear-gradient'
 import { View } from 'react-native'
@@ -75,7 +75,7 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
       </View>
       {picture && (
         <View className={slot.imageWrap()}>
-          <RemotePicture source={picture} fit="contain" className={slot.image()} />
+          <RemoteImage source={picture} fit="contain" className={slot.image()} />
         </View>
       )}
     </TicketShape>

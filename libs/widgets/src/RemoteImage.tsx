@@ -10,7 +10,7 @@ import { useReducedMotion } from './useReducedMotion'
 /** An address, or a picture that the build brings along. */
 export type PictureSource = string | number | ImageSource
 
-type RemotePictureProps = {
+type RemoteImageProps = {
   source?: PictureSource | null
   /** for a source that is missing or does not load */
   fallback?: PictureSource | null
@@ -40,7 +40,7 @@ function vectorAddress(picture: PictureSource): string | undefined {
 }
 
 /** Fades in over its placeholder once it is there. */
-export function RemotePicture({
+export function RemoteImage({
   source,
   fallback,
   label,
@@ -51,7 +51,7 @@ export function RemotePicture({
   onFail,
   className,
   style,
-}: RemotePictureProps) {
+}: RemoteImageProps) {
   const isReduced = useReducedMotion()
   const [arrived] = useState(() => new Animated.Value(0))
   const [openedAt] = useState(Date.now)

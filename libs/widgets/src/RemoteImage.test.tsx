@@ -2,7 +2,7 @@ import { phone } from '@device/phone'
 import { localServer } from '@testing/localServer'
 import { until } from '@testing/until'
 import { act, render, screen } from '@testing-library/react-native'
-import { RemotePicture } from './RemotePicture'
+import { RemoteImage } from './RemoteImage'
 
 let gone = '/gone'
 const server = localServer(
@@ -12,7 +12,7 @@ const server = localServer(
 
 test('a phone draws vectors by itself, and the fallback for one that does not load', async () => {
   const picture = (source: string) => (
-    <RemotePicture source={server.origin + source} fallback={{ uri: `${server.origin}/fallback.SVG?v=1` }} label="Avatar" />
+    <RemoteImage source={server.origin + source} fallback={{ uri: `${server.origin}/fallback.SVG?v=1` }} label="Avatar" />
   )
   render(picture('/fox.svg'))
   await until('the fox is there', () => screen.queryByTestId('/fox.svg'))
@@ -26,7 +26,7 @@ test('a phone draws vectors by itself, and the fallback for one that does not lo
 test('a picture that did not come in a dead spot comes when the network is back', async () => {
   phone.network = 'offline'
   gone = '/owl'
-  render(<RemotePicture source={`${server.origin}/owl.svg`} fallback={`${server.origin}/fox.svg`} label="Avatar" />)
+  render(<RemoteImage source={`${server.origin}/owl.svg`} fallback={`${server.origin}/fox.svg`} label="Avatar" />)
   await until('the fallback is there', () => screen.queryByTestId('/fox.svg'))
 
   gone = '/gone'
