@@ -3,8 +3,8 @@ import { useEventLook } from '@core/events/useEventLook'
 import { BirthdayPicker } from '@core/profile/birthday/BirthdayPicker'
 import PrimaryButton from '@core/ui/PrimaryButton'
 import { AddToCalendarPill } from '@events/calendar/AddToCalendarPill'
+import { LimitedPaginatedDots } from '@widgets/LimitedPaginatedDots'
 import { Loader } from '@widgets/Loader'
-import { PageDots } from '@widgets/PageDots'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { View } from 'react-native'
 import balloon from '../../art/places/marivel/balloon.svg'
@@ -41,8 +41,8 @@ export function Pieces() {
       </Section>
       <Section title="Pages, loading">
         <View className="flex-row items-center justify-between">
-          <PageDots count={5} current={1} colour={highlight} label="Page 2 of 5" />
-          <PageDots count={12} current={6} colour={primary} />
+          <LimitedPaginatedDots count={5} current={1} colour={highlight} label="Page 2 of 5" />
+          <LimitedPaginatedDots count={12} current={6} colour={primary} />
           <Loader colour={primary} label="Loading" />
         </View>
       </Section>

@@ -1,6 +1,6 @@
 import { useZuBrand } from '@core/brand/brand'
 import { useFirstColour } from '@core/brand/useLook'
-import { PageDots } from '@widgets/PageDots'
+import { LimitedPaginatedDots } from '@widgets/LimitedPaginatedDots'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 
 type PaginatedDotsProps = {
@@ -18,7 +18,12 @@ export function PaginatedDots({ data, currentIndex, activeDotColour, containerSt
   if (data.length < 2) return null
   return (
     <View style={containerStyle}>
-      <PageDots count={data.length} current={currentIndex} colour={colour ?? '#000'} label={`Page ${currentIndex + 1} of ${data.length}`} />
+      <LimitedPaginatedDots
+        count={data.length}
+        current={currentIndex}
+        colour={colour ?? '#000'}
+        label={`Page ${currentIndex + 1} of ${data.length}`}
+      />
     </View>
   )
 }

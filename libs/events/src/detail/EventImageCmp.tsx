@@ -1,4 +1,4 @@
-import { PageDots } from '@widgets/PageDots'
+import { LimitedPaginatedDots } from '@widgets/LimitedPaginatedDots'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { SnapRow } from '@widgets/SnapRow'
 import { LinearGradient } from 'expo-linear-gradient'
@@ -46,7 +46,7 @@ export function EventImageCmp({
       </View>
       {images.length > 1 && (
         <View style={styles.dots}>
-          <PageDots
+          <LimitedPaginatedDots
             count={images.length}
             current={page}
             colour={activeDotColor}

@@ -1,4 +1,4 @@
-import { PageDots } from '@widgets/PageDots'
+import { LimitedPaginatedDots } from '@widgets/LimitedPaginatedDots'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { Swinging } from '@widgets/Swinging'
@@ -73,7 +73,7 @@ export function FeaturedEventBanner({
       {events.length > 1 && (
         <View style={styles.controls}>
           {!isTouring && <NavChevron label="Previous" onPress={() => moveTo(index - 1)} />}
-          <PageDots
+          <LimitedPaginatedDots
             count={events.length}
             current={index}
             size={7}

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native'
 
-type PageDotsProps = {
+type LimitedPaginatedDotsProps = {
   count: number
   /** from 0 */
   current: number
@@ -25,7 +25,7 @@ function windowAround(current: number, count: number, most: number): number[] {
 }
 
 /** Tells which of several pages is shown; a single one needs no dot. */
-export function PageDots({
+export function LimitedPaginatedDots({
   count,
   current,
   colour,
@@ -34,7 +34,7 @@ export function PageDots({
   size = 8,
   currentWidth = size,
   label,
-}: PageDotsProps) {
+}: LimitedPaginatedDotsProps) {
   if (count < 2) return null
   const pages = windowAround(current, count, most)
   return (

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native'
-import { PageDots } from './PageDots'
+import { LimitedPaginatedDots } from './LimitedPaginatedDots'
 
 test.each([
   [1, 0, 0, []],
@@ -9,7 +9,7 @@ test.each([
   [12, 11, 10, ['‹']],
   [20, 9, 11, ['‹', '›']],
 ])('of %i pages, at page %i, %i have a dot', (count, current, dots, signs) => {
-  render(<PageDots count={count} current={current} colour="red" label="Pages" />)
+  render(<LimitedPaginatedDots count={count} current={current} colour="red" label="Pages" />)
   const row = screen.queryByLabelText('Pages')
   const shown = row?.children ?? []
   expect(shown).toHaveLength(dots + signs.length)
