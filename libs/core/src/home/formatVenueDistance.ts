@@ -1,10 +1,10 @@
 /** A tenth counts below ten, and a whole number has no point. */
-const round = (value: number) => String(value < 10 ? Math.round(value * 10) / 10 : Math.round(value))
+const formatRoundedDistance = (value: number) => String(value < 10 ? Math.round(value * 10) / 10 : Math.round(value))
 
 /** "6.4 km away", from metres. */
 export function formatVenueDistance(metres: number, unit: 'km' | 'mi' = 'km'): string {
   if (metres <= 0) return 'At venue'
-  if (unit === 'km') return `${round(metres / 1000)} km away`
-  const miles = round(metres / 1609.344)
+  if (unit === 'km') return `${formatRoundedDistance(metres / 1000)} km away`
+  const miles = formatRoundedDistance(metres / 1609.344)
   return `${miles} ${miles === '1' ? 'mile' : 'miles'} away`
 }

@@ -27,7 +27,7 @@ const triedAt = new Map<string, number>()
 const patience = 10_000
 
 /** Everything that the home cards show, in this order. None waits for another; whoever brings a card adds what it loads. */
-async function load({ dispatch, getState }: StoreApi, isPulled = false): Promise<void> {
+async function refreshHomeData({ dispatch, getState }: StoreApi, isPulled = false): Promise<void> {
   const state = getState()
   triedAt.set(selectActiveVenueId(state), Date.now())
   // it is the same in every park, and the start has just loaded it
@@ -65,7 +65,7 @@ export function useRefreshHomeData() {
     const state = store.getState()
     const last = Math.max(selectPoiLastFetched(state) ?? 0, triedAt.get(selectActiveVenueId(state)) ?? 0)
     const isOld = isHomeScreenRefreshNeeded(last)
-    if (isOld) load(store)
+    if (isOld) refreshHomeData(store)
     return isOld
   }
 
@@ -74,7 +74,7 @@ export function useRefreshHomeData() {
     /** For a pull: it ends when all has settled, well or badly. */
     async onRefresh() {
       setRefreshing(true)
-      await load(store, true)
+      await refreshHomeData(store, true)
       setRefreshing(false)
     },
     refreshIfOld,

@@ -14,12 +14,12 @@ import { initializeVevEdeduSdk, selectVevEdeduTrackingState, updateTrackingDurat
 /** Gets trail tracking ready, in an app that has it. */
 export function useVevEdeduStartup() {
   const isOn = hasFeature('VEVEDEDU', useAppSelector(selectAppFeatures))
-  useTrackingDurationTicker(isOn)
-  useInitializeSdk(isOn)
-  useBackgroundTask(isOn)
+  useVevEdeduTrackingDurationTicker(isOn)
+  useInitializeVevEdeduSdk(isOn)
+  useVevEdeduBackgroundTask(isOn)
 }
 
-function useTrackingDurationTicker(isOn: boolean) {
+function useVevEdeduTrackingDurationTicker(isOn: boolean) {
   const dispatch = useAppDispatcher()
   const isTracking = useAppSelector(selectVevEdeduTrackingState) === 'ON'
   useEffect(() => {
@@ -30,7 +30,7 @@ function useTrackingDurationTicker(isOn: boolean) {
 }
 
 /** Once, when it is known which venue the guest is in and that venue has trails. */
-function useInitializeSdk(isOn: boolean) {
+function useInitializeVevEdeduSdk(isOn: boolean) {
   const dispatch = useAppDispatcher()
   const doneOnboarding = useAppSelector(selectHasOnboarded)
   const isVenueSettled = useAppSelector((state) => selectAvailableVenues(state).length < 2 || Boolean(selectSelectedVenue(state)))
@@ -48,7 +48,7 @@ function useInitializeSdk(isOn: boolean) {
 /** Most customers have no trails. */
 const loadTask = () => import('./trailTrackingTask')
 
-function useBackgroundTask(isOn: boolean) {
+function useVevEdeduBackgroundTask(isOn: boolean) {
   const { getState } = useAppStore()
   useEffect(() => {
     if (!isOn) return
