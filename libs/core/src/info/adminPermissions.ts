@@ -50,6 +50,7 @@ const slice = createSlice({
 
 export const { clearAdminPermissions } = slice.actions
 
+/** Only those that say what a guest may do as one of the staff. What he has told of himself is in `userPreferences`. */
 export const selectUserTags = (state: RootState) => state.adminPermissions.venueDataMap[selectVenueId(state) ?? '']?.userAdminTags
 
 /** Whether the guest may write the snow report. Only the first record that has the tag counts, and its first value. */

@@ -7,7 +7,7 @@ import { recalculateRegisteredGeofencesAsync } from './persistedGeofences'
 
 const identifiersOf = (fences: GeofenceRegion[]) => fences.map(({ identifier }) => identifier)
 
-/** The identifiers of the fences around a place, without the circle that goes with the device. */
+/** Refreshes nothing: gives the identifiers of the fences around a place, without the circle that goes with the device. */
 export const refreshActiveGeofencesFromLocation = (place: Place, fences: GeofenceRegion[]): string[] =>
   identifiersOf(getGeofencesContainingLocation(place, fences).filter((fence) => !isDynamicGeofence(fence)))
 

@@ -77,7 +77,7 @@ export const convertToMessageData: Kind<MessageData> = (received) => {
 
 export const isOffer = ({ type }: MessageLink) => type === 'offer'
 
-/** Still valid; a message without an end always is, one whose end is not a time never. */
+/** Keeps those that have *not* expired. A message without an end never does, and one whose end is not a time always has. */
 export const fExpiredMessages = ({ expireTimestamp }: MessageData) => !expireTimestamp || Date.parse(expireTimestamp) > Date.now()
 
 /** The newest first, those without a time last. One whose time cannot be read is left out. */

@@ -11,7 +11,7 @@ export class FormerGuestError extends Error {
   override name = 'FormerGuestError'
 }
 
-/** The queue of that venue, or of the selected one, as the guest of this moment may ask it. */
+/** The queue of that venue, or of the selected one, as the guest of this moment may ask it. "v2" is the version of the service. */
 export async function v2prep(api: StoreApi, id?: string, timeoutMs?: number) {
   await renewDeadToken(api)
   const state = api.getState()

@@ -23,7 +23,7 @@ type DialogToastProps = {
   icon?: ReactNode
 }
 
-/** Asks the guest something before anything else can happen. */
+/** A dialog, not a toast: asks the guest something before anything else can happen. */
 export default function DialogToast({ message, visible, onHide, actions, title, icon }: DialogToastProps) {
   const { canvas, textSecondary } = useZuActivePalette()
   const resolveText = useResolveText()

@@ -163,7 +163,7 @@ export const selectUserDistanceFromVenueByVenueId = (state: RootState, venueId?:
 /** A guest who does not tell where he is has none. */
 export const selectAreDistancesMeasured = (state: RootState) => state.venue.userDistanceFromVenueByVenueId !== undefined
 
-/** In metres, measured now. */
+/** No selector: it measures now, in metres. */
 export async function selectUserDistanceFromVenue(state: RootState, venueId?: string): Promise<number | undefined> {
   const fence = findVenueGeofence(selectGeofenceData(state), venueId)
   const place = fence && (await getUserLocationForGeofenceRegistration())

@@ -47,7 +47,7 @@ export function getSnowRangeText(usesMetric: boolean, data: Data): string {
 
 export type SplitStrategy = 'pipe' | 'colon' | 'none'
 
-/** The value that a line tells, and the name of it: "5cm|Last 24h" by "pipe", "Last 24h: 5cm" by "colon". */
+/** Splits by the given strategy into the value that a line tells and its name: "5cm|Last 24h" by "pipe", "Last 24h: 5cm" by "colon". */
 export function determineSplitStrategy(strategy: SplitStrategy, line: string): string[] {
   if (strategy === 'pipe') return line.split('|').map((piece) => `${piece.trim()} `)
   if (strategy !== 'colon') return [line]

@@ -117,6 +117,7 @@ const selectVenueSwitches = (state: RootState): Partial<VenueLevelConfig> =>
 export const selectShowPlanMode = (state: RootState) =>
   hasFeature('PLAN', selectAppFeatures(state)) && (selectVenueSwitches(state).show_plan_mode ?? false)
 export const selectShowEventsInOverflow = (state: RootState) => selectVenueSwitches(state).show_events_in_overflow ?? false
+/** Whether the venue has trail tracking at all: the profile shows nothing of it. */
 export const selectShowVevededuOnProfile = (state: RootState) => selectVenueSwitches(state).enable_vev_ededu ?? false
 export const selectFeatureMapTypeSelector = (state: RootState) => selectVenueSwitches(state).show_multi_select ?? false
 export const selectTrailMapURLSelector = (state: RootState) => selectVenueSwitches(state).trail_map_url ?? ''

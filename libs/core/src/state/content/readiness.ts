@@ -13,6 +13,7 @@ export const hasAuthBecomeReady = (after: RootState, before: RootState) => isRea
 
 export const isReadyToLoadVenueContent = (state: RootState) => isReadyToLoadContent(state) && selectHasOnboarded(state) === true
 
+/** From this moment on the content may be loaded: none need be there yet. */
 export const hasVenueContentBecomeReady = (after: RootState, before: RootState) =>
   isReadyToLoadVenueContent(after) && !isReadyToLoadVenueContent(before)
 

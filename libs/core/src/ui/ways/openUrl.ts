@@ -10,7 +10,7 @@ const socialApps: Record<string, string> = {
   'x.com': 'x://user?screen_name=',
 }
 
-/** The address inside the network's app for a link to one of its profiles; any other address as it is. */
+/** Checks nothing: gives the address inside the network's app for a link to one of its profiles, and any other address as it is. */
 export function checkIfWebOrSocial(address: string): string {
   if (!URL.canParse(address)) return address
   const { hostname, pathname } = new URL(address)
