@@ -1,5 +1,6 @@
 // The package's only list of names, for other hosts. The app imports single files, so that it loads no more than it shows.
 
+export { getDistanceInMetres as haversineDistanceMetres } from '@device/distance'
 export { CalendarDotsIcon as CalendarIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 export { attributeValueLabel } from './attributeValueLabel'
 export { buildIcsForEvent } from './calendar/buildIcsForEvent'
@@ -21,7 +22,7 @@ export { getLocalizedText } from './getLocalizedText'
 export { EventListView } from './list/EventListView'
 export { applyEventFilters, deriveUsedCategories } from './list/eventFilters'
 export { DEFAULT_EVENT_LIST_LABELS, resolveEventListLabels } from './list/eventListLabels'
-export { getEventLocation, haversineDistanceMetres } from './list/eventPlaces'
+export { getEventLocation } from './list/eventPlaces'
 export { filterEventsBySearch, matchesEventSearch } from './list/eventSearch'
 export { applyEventSort, earliestStartMs } from './list/eventSort'
 export { PageHeroBand } from './list/PageHeroBand'

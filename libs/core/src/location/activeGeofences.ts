@@ -1,6 +1,7 @@
+import type { Place } from '@device/distance'
 import { currentFix } from '@device/location'
 import { checkPermission } from '@device/permission'
-import { getGeofencesContainingLocation, type Place } from './geofenceDistance'
+import { getGeofencesContainingLocation } from './geofenceDistance'
 import { isDynamicGeofence } from './geofenceSelection'
 import type { GeofenceRegion } from './geofencing'
 import { recalculateRegisteredGeofencesAsync } from './persistedGeofences'

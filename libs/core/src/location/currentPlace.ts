@@ -1,7 +1,7 @@
+import type { Place } from '@device/distance'
 import { currentFix, type Fix, lastFix } from '@device/location'
 import { orAfter } from '@device/orAfter'
 import { checkPermission } from '@device/permission'
-import type { Place } from './geofenceDistance'
 
 const patience = 3000
 const maxAge = 120_000

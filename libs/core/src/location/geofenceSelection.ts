@@ -1,4 +1,5 @@
-import { getDistanceToGeofenceBoundaryInMetres, hasValidCircle, type Place } from './geofenceDistance'
+import type { Place } from '@device/distance'
+import { getDistanceToGeofenceBoundaryInMetres, hasValidCircle } from './geofenceDistance'
 import { type GeofenceMetadataMap, type GeofenceRegion, isVenueGeofenceIdentifier } from './geofencing'
 
 export const DYNAMIC_USER_LOCATION_GEOFENCE_ID = 'dynamic-user-location'

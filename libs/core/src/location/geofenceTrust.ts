@@ -1,6 +1,6 @@
 import type { FenceEvent } from '@device/background'
+import { getDistanceInMetres, type Place } from '@device/distance'
 import type { Fix } from '@device/location'
-import { getDistanceInMetres, type Place } from './geofenceDistance'
 import type { GeofenceRegion } from './geofencing'
 
 const leastBuffer = 50

@@ -1,10 +1,5 @@
-import {
-  getDistanceInMetres,
-  getDistanceToGeofenceBoundaryInMetres,
-  getGeofencesContainingLocation,
-  isLocationInsideGeofence,
-  type Place,
-} from './geofenceDistance'
+import { getDistanceInMetres, type Place } from '@device/distance'
+import { getDistanceToGeofenceBoundaryInMetres, getGeofencesContainingLocation, isLocationInsideGeofence } from './geofenceDistance'
 import { selectGeofencesForRegistration } from './geofenceSelection'
 import { buildVenueGeofencingData, type GeofenceMetadataMap, type GeofenceRegion, getOriginalIdentifierFallback } from './geofencing'
 

@@ -1,5 +1,6 @@
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
-import { getDistanceToGeofenceBoundaryInMetres, type Place } from './geofenceDistance'
+import type { Place } from '@device/distance'
+import { getDistanceToGeofenceBoundaryInMetres } from './geofenceDistance'
 import { findVenueGeofence, type GeofenceRegion, isVenueGeofenceIdentifier, VENUE_GEOFENCE_ID } from './geofencing'
 
 type Venue = Pick<VenueDescriptor, 'venueId'>

@@ -1,9 +1,9 @@
 import { onAppState } from '@device/appState'
+import type { Place } from '@device/distance'
 import type { End } from '@device/end'
 import { currentFix, type Fix, locationIsOn, watchFix } from '@device/location'
 import { askPermission, checkPermission, type Permission } from '@device/permission'
 import { useSyncExternalStore } from 'react'
-import type { Place } from './geofenceDistance'
 
 export type UserLocationState = {
   isChecking: boolean

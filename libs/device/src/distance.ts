@@ -1,0 +1,13 @@
+/** In degrees. */
+export type Place = { latitude: number; longitude: number }
+
+const earthDiameter = 12_742_000
+const radians = (degrees: number) => (degrees * Math.PI) / 180
+
+/** As the crow flies, by the haversine formula. */
+export function getDistanceInMetres(from: Place, to: Place): number {
+  const north = Math.sin(radians(to.latitude - from.latitude) / 2) ** 2
+  const east = Math.sin(radians(to.longitude - from.longitude) / 2) ** 2
+  const h = north + Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude)) * east
+  return earthDiameter * Math.atan2(Math.sqrt(h), Math.sqrt(1 - h))
+}
