@@ -1,6 +1,7 @@
 // The package's only door. A host hands in plain records and is told of presses.
 
 export { getLocalizedText } from '@events/getLocalizedText'
+export { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 export { HeroBand } from './card/HeroBand'
 export { PoiCard } from './card/PoiCard'
 export { buildCategoryTabs } from './categories/buildCategoryTabs'
@@ -14,7 +15,6 @@ export { FilterSheet } from './filters/FilterSheet'
 export { childHeightCanRide, parseAdultRequiredValue, parseHeightValue } from './filters/riderRules'
 export { PoiListCmp } from './list/PoiListCmp'
 export type { PoiListProps } from './list/PoiListProps'
-export { getCanvasStepShade } from './look/getCanvasStepShade'
 export { buildPoiColours, DEFAULT_POI_COLOURS, type PoiColours, type TipboardTheme } from './look/PoiColours'
 export { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles, resolvePoiTextStyles } from './look/PoiTextStyles'
 export { StationIcon } from './look/StationIcon'

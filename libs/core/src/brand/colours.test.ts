@@ -1,5 +1,6 @@
 import { toCssRgb } from '@widgets/cssRgb'
-import { asCssRgb, atOpacity, getCanvasStepShade, processColour, processComponentColours } from './colours'
+import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
+import { asCssRgb, atOpacity, processColour, processComponentColours } from './colours'
 
 const palette = { primary: '#0B263D' }
 

@@ -75,8 +75,6 @@ export function processComponentColours<Slot extends string>(
   return colours as Colours<Slot>
 }
 
-const sixDigits = /^#[\da-f]{6}$/i
-
 function channelsOf(colour: string): number[] {
   const name = colour.toLowerCase()
   const hex = isZuJsColourKey(name) ? ZuJSColours[name] : colour
@@ -86,18 +84,6 @@ function channelsOf(colour: string): number[] {
 
 /** The colour at an opacity from 0 to 1, whatever its notation; an opacity of its own gives way. */
 export const atOpacity = (colour: string, opacity: number): string => `rgba(${channelsOf(colour).join(', ')}, ${opacity})`
-
-function isLight(colour: string): boolean {
-  if (!sixDigits.test(colour)) return true
-  const channels = channelsOf(colour)
-  return (Math.max(...channels) + Math.min(...channels)) / 2 / 255 >= 0.5
-}
-
-/** A veil that moves a background by some steps away from its own lightness. */
-export function getCanvasStepShade(colour: string, step: number, mode: 'auto' | 'darker' | 'lighter' = 'auto'): string {
-  const isDarker = mode === 'auto' ? isLight(colour) : mode === 'darker'
-  return `rgba(${isDarker ? '0, 0, 0' : '255, 255, 255'}, ${Math.min(1, step * 0.08)})`
-}
 
 /** White for what is no readable colour. */
 export function asCssRgb(colour: string): string {

@@ -1,8 +1,8 @@
-import { getCanvasStepShade } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useAppSelector } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
 import { selectInfoDetailsByID } from '@core/venues/venueDetails'
+import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 import { PressableScale } from '@widgets/PressableScale'
 import { View } from 'react-native'
 

@@ -1,5 +1,5 @@
-import { getCanvasStepShade } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
+import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 import { WifiSlash } from 'phosphor-react-native/src/icons/WifiSlash'
 import { View } from 'react-native'
 import { iconColourOn } from './iconColourOn'

@@ -1,4 +1,5 @@
-import { atOpacity, getCanvasStepShade } from '@core/brand/colours'
+import { atOpacity } from '@core/brand/colours'
+import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 import type { ViewStyle } from 'react-native'
 import { isDarkGround } from './iconColourOn'
 

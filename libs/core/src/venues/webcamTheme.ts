@@ -1,3 +1,7 @@
+import { ensureHash } from '@events/look/colourText'
+
+export { ensureHash, isHex, validateColor } from '@events/look/colourText'
+
 /** The colours in which a venue shows its webcams. */
 export type WebcamTheme = { headerBg: string; headerText: string; cardBg: string; poiNameColor: string }
 
@@ -12,13 +16,6 @@ const themes: Record<string, WebcamTheme> = {
   ombrey: { headerBg: '#4B4A45', headerText: '#FFFFFF', cardBg: '#FFFFFF', poiNameColor: '#4B4A45' },
   korrabin: { headerBg: '#0A596D', headerText: '#FFFFFF', cardBg: '#FFFFFF', poiNameColor: '#0A596D' },
 }
-
-export const isHex = (text: string): boolean => /^#([\da-f]{3}|[\da-f]{6})$/i.test(text)
-
-/** Venues often leave "#" out. */
-export const ensureHash = (text: string): string => (isHex(`#${text}`) ? `#${text}` : text)
-
-export const validateColor = (text: string, fallback: string): string => (isHex(ensureHash(text)) ? ensureHash(text) : fallback)
 
 const parameters = {
   headerbgcolor: 'headerBg',
@@ -35,6 +32,7 @@ export function loadThemeByName(name = '', overrides: Partial<Record<Parameter, 
   const theme = { ...defaultWebcamTheme, ...themes[known] }
   for (const parameter of Object.keys(parameters) as Parameter[]) {
     const colour = overrides[parameter]
+    // venues often leave "#" out
     if (colour) theme[parameters[parameter]] = ensureHash(colour)
   }
   return theme

@@ -1,7 +1,7 @@
+import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
-import { getCanvasStepShade } from '../look/getCanvasStepShade'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import type { PoiGroup } from '../order/groupPois'

@@ -1,4 +1,5 @@
-import { getCanvasStepShade } from './getCanvasStepShade'
+import { fadeColour } from '@events/look/fadeColour'
+import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 
 const DEFAULT_CANVAS = '#FFFFFF'
 
@@ -50,15 +51,6 @@ const themed = [
 /** The colours of a host. The rest follows from them or stays as it is. */
 export type TipboardTheme = { colors?: { [role in (typeof themed)[number]]?: string | null } }
 
-/** #RGB and #RRGGBB become a fifth as strong; any other colour stays as it is. */
-function toHairline(colour: string): string {
-  const [, short, long] = colour.trim().match(/^#(?:([\da-f]{3})|([\da-f]{6}))$/i) ?? []
-  const digits = long ?? short?.replace(/./g, '$&$&')
-  if (!digits) return colour
-  const channels = [0, 2, 4].map((start) => Number.parseInt(digits.slice(start, start + 2), 16))
-  return `rgba(${channels.join(', ')}, 0.2)`
-}
-
 export function buildPoiColours({ theme, override }: { theme?: TipboardTheme; override?: TipboardTheme } = {}): PoiColours {
   const given = Object.fromEntries(
     themed.flatMap((role) => {
@@ -71,7 +63,7 @@ export function buildPoiColours({ theme, override }: { theme?: TipboardTheme; ov
     ...colours,
     brandColour1: given.brandColour1 ?? colours.secondary,
     brandColour2: given.brandColour2 ?? colours.highlight,
-    divider: toHairline(colours.secondaryText),
+    divider: fadeColour(colours.secondaryText, 0.2),
     surfaceMuted: getCanvasStepShade(colours.canvas, 1),
   }
 }
