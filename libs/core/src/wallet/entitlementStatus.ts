@@ -1,3 +1,4 @@
+import { localDayKey } from '@events/times/localDays'
 import type { WalletRecord } from './walletRecord'
 
 /** In no list, whatever their dates. The service is asked to leave them out, too. */
@@ -19,15 +20,12 @@ function endOf({ validity }: WalletRecord): number | null {
   return Number.isNaN(moment) ? null : moment
 }
 
-const twoDigits = (number: number) => String(number).padStart(2, '0')
-const localDay = (date: Date) => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
-
 /** The phone's calendar day of a text, such as "2026-07-04". */
 function dayOf(text = ''): string | null {
   const trimmed = text.trim()
   if (isDay(trimmed)) return trimmed
   const date = new Date(trimmed)
-  return Number.isNaN(date.getTime()) ? null : localDay(date)
+  return Number.isNaN(date.getTime()) ? null : localDayKey(date)
 }
 
 export const isTandriSourcedRecord = ({ displayClass }: WalletRecord) => displayClass?.source === TANDRI_DISPLAY_SOURCE
@@ -42,7 +40,7 @@ export function isStaleTandriRecord(record: WalletRecord, now = Date.now()): boo
     .at(-1)
   const yesterday = new Date(now)
   yesterday.setDate(yesterday.getDate() - 1)
-  return latest !== undefined && latest < localDay(yesterday)
+  return latest !== undefined && latest < localDayKey(yesterday)
 }
 
 export function isExpiredEntitlement(record: WalletRecord): boolean {
@@ -59,7 +57,7 @@ export const isActiveEntitlement = (record: WalletRecord) =>
 function isUsedUp(record: WalletRecord): boolean {
   const isUsed = Boolean(record.usages?.length || record.lastUsed)
   const end = endOf(record)
-  return isUsed && end !== null && localDay(new Date(end)) <= localDay(new Date())
+  return isUsed && end !== null && localDayKey(new Date(end)) <= localDayKey(new Date())
 }
 
 export function isValidMirvEntitlement(record: WalletRecord): boolean {
