@@ -1,10 +1,6 @@
 import type { MapMenuScreen, TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
-import { selectWebMapVenueConfig } from '@core/state/content/venueSelection'
-import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { report } from '@core/state/store/analytics'
-import { useAppSelector } from '@core/state/store/store'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
-import { alert } from '@device/alert'
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { AfterPaint } from '@widgets/AfterPaint'
 import { letThrough } from '@widgets/letThrough'
@@ -16,6 +12,7 @@ import { FloatingMapMenuCards } from './FloatingMapMenuCards'
 import { FloatingMenu } from './FloatingMenu'
 import { FloatingTabButton } from './FloatingTabButton'
 import { useFloatingBarColours } from './floatingBarColours'
+import { useCanShowMap } from './useCanShowMap'
 import { wholeMap } from './wholeMap'
 
 type FloatingTabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
@@ -137,15 +134,4 @@ function useOpenMenu({ key, name: focusedRoute }: { key?: string; name?: string 
     setMenu(null)
   }
   return { menu, setMenu, last }
-}
-
-/** Whether the map can open now; the guest is told if it cannot. */
-function useCanShowMap() {
-  const { isConnected } = useInternetAvailability()
-  const isOfflineCapable = useAppSelector(selectWebMapVenueConfig)?.offlineCapable
-  return () => {
-    if (isConnected || isOfflineCapable) return true
-    alert('No Internet Connection', 'Please reconnect to the internet and try again.')
-    return false
-  }
 }

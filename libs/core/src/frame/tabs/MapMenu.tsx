@@ -1,14 +1,13 @@
 import { useZuComponents } from '@core/brand/components'
 import type { MapMenuScreen } from '@core/brand/tabBarConfig'
 import { useFirstColour } from '@core/brand/useLook'
-import { selectVenueId, selectWebMapVenueConfig } from '@core/state/content/venueSelection'
-import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
+import { selectVenueId } from '@core/state/content/venueSelection'
 import { report } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
-import { alert } from '@device/alert'
 import { PressableScale } from '@widgets/PressableScale'
 import { FlatList, useWindowDimensions } from 'react-native'
+import { useCanShowMap } from './useCanShowMap'
 
 type MapMenuProps = {
   mapMenuItems: MapMenuScreen[]
@@ -24,8 +23,7 @@ const gap = 16
 /** The kinds of map, over the classic bar. Of more than two the third looks in from the side. */
 export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTappedItem, currentTabName }: MapMenuProps) {
   const handleDeepLink = useHandleDeepLink()
-  const { isConnected } = useInternetAvailability()
-  const isOfflineCapable = useAppSelector(selectWebMapVenueConfig)?.offlineCapable
+  const canShowMap = useCanShowMap()
   const venueId = useAppSelector(selectVenueId)
   const accent = useFirstColour('colourAccent', 'highlight', '#FFB433')
   const nav = useFirstColour('colourNav', 'colourPrimary', 'primary', '#111827')
@@ -36,9 +34,7 @@ export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTa
 
   function choose({ name, link }: MapMenuScreen) {
     toggleMapMenu()
-    if (name === 'InteractiveMap' && !isConnected && !isOfflineCapable) {
-      return void alert('No Internet Connection', 'Please reconnect to the internet and try again.')
-    }
+    if (name === 'InteractiveMap' && !canShowMap()) return
     if (name === 'ARMap' && currentTabName() !== 'Map') {
       report('map_type_3DTerrain', { venue_id: venueId, map_type: '3D Terrain', source: 'map_type_selector' })
     }

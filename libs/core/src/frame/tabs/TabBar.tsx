@@ -1,5 +1,6 @@
 import { useZuBrand } from '@core/brand/brand'
 import { type MapMenuScreen, TabBarConfig, type TabBarEntry } from '@core/brand/tabBarConfig'
+import { tellNoInternet } from '@core/state/session/tellNoInternet'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { Colours } from '@core/ui/tabs/tabBarColours'
 import { BAR_HEIGHT } from '@core/ui/tabs/tabBarVisibility'
@@ -70,7 +71,7 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
     if (event.defaultPrevented) return
     if (name === 'Map') {
-      if (!(await isConnected())) return void alert('No Internet Connection', 'Please reconnect to the internet and try again.')
+      if (!(await isConnected())) return void tellNoInternet()
       navigation.navigate('Map', wholeMap)
     } else if (!isFocused) navigation.navigate(name)
     remember(currentTabName, name)

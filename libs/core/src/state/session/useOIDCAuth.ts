@@ -1,7 +1,6 @@
 import { selectAppAuthConfig } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { type StoreApi, useAppSelector, useAppStore } from '@core/state/store/store'
-import { alert } from '@device/alert'
 import { afterInteractions } from '@device/appState'
 import { useEffect } from 'react'
 import { isAuthTokenValid } from './accessToken'
@@ -12,6 +11,7 @@ import { authEnsureDiscoveryAsync } from './discovery'
 import { redirectUri } from './redirectUri'
 import { authOidcPromptAsync, type PromptResult } from './signIn'
 import { authLogoutAsync } from './signOut'
+import { tellNoInternet } from './tellNoInternet'
 
 /** The packages behind it are large, and most starts sign nobody in. */
 const loadSignIn = () => import('@device/signIn')
@@ -37,7 +37,7 @@ export function useOIDCAuth() {
 async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
   // else a browser opens its own page about it
   if (selectIsOffline(api.getState())) {
-    alert('No Internet Connection', 'Please reconnect to the internet and try again.')
+    tellNoInternet()
     return { type: 'offline' }
   }
   const config = selectAppAuthConfig(api.getState())
