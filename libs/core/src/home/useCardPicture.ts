@@ -1,5 +1,5 @@
 import { useBlobImageFile } from '@core/state/content/useBlob'
-import { isWebAddress } from '@core/ui/ways/isWebAddress'
+import { isWebAddress } from '@widgets/isWebAddress'
 import { useState } from 'react'
 
 /**

@@ -1,4 +1,5 @@
 import { recordsIn } from '@core/state/store/isRecord'
+import { text } from '@core/state/store/kinds'
 import { uuid } from '@device/random'
 
 export type PlanItem = {
@@ -31,19 +32,17 @@ export const newPlanItem = ({ type, itemId }: Identity, order: number): PlanItem
   addedAt: Date.now(),
 })
 
-const isText = (value: unknown) => typeof value === 'string' && value !== ''
-
 /** The entries of a list from outside or from storage, in their order. One that names nothing is left out. */
 export const planItemsIn = (list: unknown): PlanItem[] =>
   renumbered(
     inOrder(
       recordsIn(list as PlanItem[])
-        .filter(({ itemId }) => isText(itemId))
+        .filter(({ itemId }) => text(itemId))
         .map((item, place) => ({
           ...item,
           // the same one on each phone that reads it
-          id: isText(item.id) ? item.id : item.itemId,
-          type: isText(item.type) ? item.type : 'event',
+          id: text(item.id) || item.itemId,
+          type: (text(item.type) || 'event') as PlanItem['type'],
           order: typeof item.order === 'number' ? item.order : place,
           completed: item.completed === true,
           addedAt: typeof item.addedAt === 'number' ? item.addedAt : 0,

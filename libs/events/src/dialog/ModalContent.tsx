@@ -1,4 +1,5 @@
 import { openOutside } from '@device/outside'
+import { isWebAddress } from '@widgets/isWebAddress'
 import { Words } from '@widgets/Words'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { CapsuleButton } from '../detail/EventCTA'
@@ -61,8 +62,6 @@ export function ModalContent(content: ModalContentProps) {
     </>
   )
 }
-
-const isWebAddress = (link = '') => /^https?:\/\//i.test(link)
 
 function ActionButton({ event, palette, textStyles, onCtaPress }: ModalContentProps) {
   const { callToAction } = event

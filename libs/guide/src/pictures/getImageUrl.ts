@@ -1,3 +1,4 @@
+import { isWebAddress } from '@widgets/isWebAddress'
 import type { TipboardImage } from '../records/TipboardPoi'
 
 type AddressOptions = { cdnBase?: string; cropOverride?: string }
@@ -9,7 +10,7 @@ const defaultCdnBase = process.env.EXPO_PUBLIC_IMAGE_URL ?? ''
 export function getImageUrl(image?: TipboardImage, { cdnBase = defaultCdnBase, cropOverride }: AddressOptions = {}): string {
   if (!image?.src) return ''
   const { src, crop = '' } = image
-  if (/^https?:\/\//.test(src)) return src
+  if (isWebAddress(src)) return src
   const form = (cropOverride ?? crop).trim().replace(/^\/+|\/+$/g, '')
   return `${cdnBase.replace(/\/$/, '')}/unsafe${form && `/${form}`}${src.startsWith('/') ? '' : '/'}${src}`
 }

@@ -2,6 +2,7 @@ import { buildVenueGeofencingData } from '@core/location/geofencing'
 import type { MapVenueEntry } from '@core/map/map'
 import type { PoiVenueEntry } from '@core/points/poi'
 import { readPlaces } from '@core/points/poiRecord'
+import { mapValues } from '@core/state/store/mapValues'
 import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, readDataPrepopulateJson } from '@core/venues/builtInData'
 import type { VenueDataEntry, VenueResponse } from '@core/venues/venue'
 import { readVenueRecord } from '@core/venues/venueRecords'
@@ -39,9 +40,6 @@ async function applyLocalMapTilesToSeed({ venue = {} }: DataPrepopulateSeed) {
     }),
   )
 }
-
-const mapValues = <From, To>(record: Record<string, From>, to: (value: From) => To): Record<string, To> =>
-  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, to(value)]))
 
 export const buildSeedVenueDataMap = (venue: NonNullable<DataPrepopulateSeed['venue']>): Record<string, VenueDataEntry> =>
   mapValues(venue, (record) => {

@@ -1,4 +1,4 @@
-import { isWebAddress } from '@core/ui/ways/isWebAddress'
+import { isWebAddress } from '@widgets/isWebAddress'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { useEffect, useState } from 'react'
 import { PlayerBox, PlayerNotice } from './PlayerBox'

@@ -1,5 +1,5 @@
-import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { Page, pagesAreWatched } from '@device/page'
+import { isWebAddress } from '@widgets/isWebAddress'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { toYouTubeEmbedUrl, watchPage, watchPageAgent, watchPageScript, youtubeId } from './youtube'
 

@@ -1,5 +1,5 @@
-import { isWebAddress } from '@core/ui/ways/isWebAddress'
 import { Page } from '@device/page'
+import { isWebAddress } from '@widgets/isWebAddress'
 import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
 import { ownPage, quoted } from './ownPage'

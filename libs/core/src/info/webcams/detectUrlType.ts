@@ -1,4 +1,4 @@
-import { isWebAddress } from '@core/ui/ways/isWebAddress'
+import { isWebAddress } from '@widgets/isWebAddress'
 export type WebcamUrlType = 'hdrelay' | 'youtube' | 'embeddable' | 'hls' | 'image'
 
 const isM3u8Url = (address: string) => /^[^?]*\.m3u8(\?|$)/i.test(address)

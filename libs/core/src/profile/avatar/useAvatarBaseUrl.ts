@@ -1,7 +1,7 @@
 import { selectAvatarBaseUrl, selectVenueId } from '@core/state/content/venueSelection'
 import { selectAppId } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
-import { isWebAddress } from '@core/ui/ways/isWebAddress'
+import { isWebAddress } from '@widgets/isWebAddress'
 import { DEFAULT_AVATAR_BASE_URL } from './defaultAvatarBaseUrl'
 
 export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {

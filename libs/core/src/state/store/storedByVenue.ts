@@ -1,7 +1,8 @@
 import { afterInteractions, appState, onAppState } from '@device/appState'
 import * as keyValue from '@device/keyValue'
 import type { Storage } from 'redux-persist'
-import { type Fields, storedFields } from './storedFields'
+import type { Fields } from './isRecord'
+import { storedFields } from './storedFields'
 
 type Entries = Record<string, unknown>
 

@@ -1,10 +1,7 @@
 import type * as keyValue from '@device/keyValue'
 import type { Storage } from 'redux-persist'
-
-export type Fields = Record<string, unknown>
-
-const mapValues = <From, To>(fields: Record<string, From>, to: (value: From, field: string) => To): Record<string, To> =>
-  Object.fromEntries(Object.entries(fields).map(([field, value]) => [field, to(value, field)]))
+import type { Fields } from './isRecord'
+import { mapValues } from './mapValues'
 
 /**
  * Stores a slice's fields in one entry, and only when one of them has changed. The same object is the same text,

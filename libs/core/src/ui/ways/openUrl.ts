@@ -1,7 +1,7 @@
 import { Colours } from '@core/brand/flatColours'
 import { canOpen, openBrowser, openOutside } from '@device/outside'
+import { isWebAddress } from '@widgets/isWebAddress'
 import { appendUtmParamsToExternalUrl } from './campaignParameters'
-import { isWebAddress } from './isWebAddress'
 
 /** Web hosts whose profiles open in an app of their own, with what that app's address begins with. */
 const socialApps: Record<string, string> = {
