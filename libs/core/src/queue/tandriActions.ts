@@ -18,7 +18,7 @@ type Request<Name extends keyof Resources> = (client: TandriClient, id: string) 
 
 let epoch = 0
 
-/** What is on its way may be out of date or lost: who asks from here on gets an answer of his own. */
+/** From here on nobody shares a request that began earlier: its answer may be out of date, or never come. */
 export const beginEpoch = () => {
   epoch += 1
 }
@@ -30,11 +30,11 @@ async function load<Name extends keyof Resources>(queue: Queue, name: Name, get:
   const began = epoch
   const flight = `tandri ${queue.venueId} ${name} ${id}, session ${queue.sessionRevision}, epoch ${began}`
   const resource = await queue.ask((client) => oneFlight(flight, () => get(client, id)))
-  // an answer from before a change would bring back what that has ended
+  // asked before a change, it could bring back a reservation that the guest has cancelled since
   return began === epoch ? readable(name, resource) : load(queue, name, get, id)
 }
 
-/** Whatever else came with a good status is a failure, so that what is known stays. */
+/** Also nonsense may come with a good status. It counts as a failure, so that what is known stays. */
 function readable<Name extends keyof Resources>(name: Name, answer: unknown): Resources[Name] {
   const resource = readTandri[name](answer)
   if (!resource) throw new Error('The queue has answered nothing readable')
@@ -43,14 +43,17 @@ function readable<Name extends keyof Resources>(name: Name, answer: unknown): Re
 
 type Fetched<Name extends keyof Resources> = { venueId: string } & Pick<Resources, Name>
 
-/** With `mayBeGone` a 404 is an answer, too: the rejection says with a value whose there are none. */
+/** The service answers with a 404 that the guest has no reservations, or not this one. That is no failure. */
+export type Gone = { isGone: true; venueId: string; id?: string }
+
+/** With `mayBeGone` a 404 rejects with `Gone`. Whatever fails rejects with its error alone. */
 const fetchResource = <Name extends keyof Resources, Asked extends OfVenue | OfVenueById>(
   type: string,
   name: Name,
   get: Request<Name>,
   { mayBeGone = false } = {},
 ) =>
-  createAppAsyncThunk<Fetched<Name>, Asked, { rejectValue: { venueId: string; id?: string } }>(type, async (asked, api) => {
+  createAppAsyncThunk<Fetched<Name>, Asked, { rejectValue: Gone }>(type, async (asked, api) => {
     const { id, venueId }: Partial<OfVenueById> = asked ?? {}
     const queue = await v2prep(api, venueId)
     try {
@@ -58,7 +61,7 @@ const fetchResource = <Name extends keyof Resources, Asked extends OfVenue | OfV
     } catch (error) {
       const isGone = mayBeGone && error instanceof TandriApiError && error.status === 404
       if (!isGone) throw error
-      return api.rejectWithValue({ venueId: queue.venueId, ...(id && { id }) })
+      return api.rejectWithValue({ isGone: true, venueId: queue.venueId, ...(id && { id }) })
     }
   })
 
@@ -90,7 +93,7 @@ export const fetchReservationAsync = fetchResource<'reservation', OfVenueById>(
 
 export type TandriThunkRejection = { message: string; name: string; status?: number; venueId?: string }
 
-/** Always rejects with a value, but for a guest who has left. */
+/** Rejects with a `TandriThunkRejection`, and only for a guest who has left with the error alone. */
 export const fetchTandriRootAsync = createAppAsyncThunk<
   Fetched<'root'> & { isAnonymous: false },
   OfVenue,
@@ -113,7 +116,7 @@ function reportRootFailure(thrown: unknown, venueId?: string): TandriThunkReject
   const message = (error ? error.message : String(thrown)) || (status ? `HTTP ${status}` : 'unknown error')
   const rejection = { status, message, name: error?.name ?? 'UnknownError', venueId }
 
-  // a venue without a queue has nothing that could be mended
+  // without its id the venue's queue was not even asked: it may have none
   const say = venueId ? console.warn : console.info
   say('[tandri][tandri/fetchRoot] fetch failed', rejection)
   const { name } = rejection

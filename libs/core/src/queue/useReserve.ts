@@ -17,8 +17,8 @@ const settled: (string | undefined)[] = ['TandriActionError', 'FormerGuestError'
 const pause = (ms: number) => new Promise<undefined>((over) => setTimeout(over, ms))
 
 /**
- * Makes a reservation for a ride, with the questions that the service has before it. `onReserved` is given the newest one. What was
- * made by a press without an answer, `selectUnansweredReservation` finds.
+ * Reserves a time for a ride. The service may have a `question` first. `onReserved` is told of a reservation that the service has
+ * confirmed; one whose answer was lost is found by `selectUnansweredReservation`.
  */
 export function useReserve(attractionId: string, onReserved: (reservationId: string) => void) {
   const { dispatch, getState } = useAppStore()
@@ -33,19 +33,19 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
     }
   }, [])
 
-  /** A read that fails says nothing of them, and is repeated. */
+  /** Repeated until it succeeds, or until `end`. */
   async function readReservations(end = Number.POSITIVE_INFINITY) {
     while (isOpen.current && Date.now() < end) {
       const outcome = await dispatch(fetchReservationsAsync())
       if (fetchReservationsAsync.fulfilled.match(outcome)) return outcome.payload.reservations.items
-      if (outcome.payload) return []
+      if (outcome.payload?.isGone) return []
       await pause(againAfter)
     }
   }
 
-  /** Gives nothing when they cannot be read in time. */
-  function look() {
-    // an earlier read may hang
+  /** Nothing when they cannot be read in time. */
+  function readInTime() {
+    // not to wait for an earlier read, which may hang
     beginEpoch()
     return Promise.race([readReservations(Date.now() + longestLook), pause(longestLook)])
   }
@@ -55,7 +55,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
   const [isBusy, submit] = useOneAtATime(async (action: TandriAction, body: object, failure: string) => {
     setError(undefined)
     // who asks again for what he has got already would be asked to swap it for itself
-    if (selectIsUnanswered(getState(), attractionId) && !(await look())) return setError(failure)
+    if (selectIsUnanswered(getState(), attractionId) && !(await readInTime())) return setError(failure)
     if (isFound()) return
 
     const held = selectTandriReservations(getState())?.items.map(({ data }) => data.id) ?? []
@@ -72,7 +72,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
     setQuestion(undefined)
     if (!settled.includes(outcome.error.name)) {
       dispatch(answerLost({ ...ride, held }))
-      await look()
+      await readInTime()
     }
     if (!isFound()) setError(failure)
   })

@@ -4,11 +4,12 @@ import { isRejected } from '@reduxjs/toolkit'
 import { useEffect, useEffectEvent } from 'react'
 import { follow, refreshNow, watch } from './sharedTimers'
 import { selectAnsweredAt } from './tandri'
+import type { Gone } from './tandriActions'
 import type { Expiry } from './tandriResources'
 
 /**
- * Keeps a resource fresh while it is on the screen, and asks for it where there is none. Without a name it does nothing, and forgets
- * a failure. Gives what refreshes it now.
+ * Keeps a resource fresh while it is on the screen, and fetches it where there is none. Without a name it does nothing. Returns a way
+ * to refresh it at once.
  */
 export function useTandriTimeout(name: string | undefined, resource: Expiry | undefined, fetch: () => Parameters<AppDispatch>[0]) {
   const { dispatch, getState } = useAppStore()
@@ -16,7 +17,7 @@ export function useTandriTimeout(name: string | undefined, resource: Expiry | un
 
   const refresh = useEffectEvent(async () => {
     const outcome: unknown = await dispatch(fetch())
-    if (isRejected(outcome) && !saysThereIsNone(outcome.payload)) throw outcome.error
+    if (isRejected(outcome) && !isGone(outcome.payload)) throw outcome.error
   })
 
   useEffect(() => (name ? watch(name, () => refresh()) : undefined), [name])
@@ -30,5 +31,4 @@ export function useTandriTimeout(name: string | undefined, resource: Expiry | un
   }
 }
 
-/** A failure has a message. */
-const saysThereIsNone = (payload: unknown) => Boolean(payload) && !(payload as { message?: string }).message
+const isGone = (payload: unknown) => (payload as Partial<Gone> | undefined)?.isGone === true
