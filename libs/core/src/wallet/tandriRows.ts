@@ -78,6 +78,7 @@ export function tandriOneshotToWalletRecord({ data, client_data }: TandriReserva
   )
 }
 
+/** Without "on_hold": while its ride stands still there is nothing to use, and the home card tells how it goes on. */
 const liveStates = ['waiting', 'ready', 'expiring']
 
 const readyTime = ({ data }: TandriReservation) => {
