@@ -4,54 +4,61 @@ import { untilQuiet } from '@device/inTime'
 
 type Waiting = { venueId: string; fileType?: string; start: () => void }
 
-const places = 2
-const underWay = new Set<Waiting>()
+/** A slow network has room for little. */
+const mostAtOnce = 2
+const loading = new Set<Waiting>()
 const line: Waiting[] = []
 
-/** So long after it was asked for, in ms, a file waits for no request any more. */
+/** In ms: how long a file lets requests go first. */
 const patience = 2000
 
-/** What a new screen asks for, it asks for when it can be seen; that is before the second picture. */
-async function untilOthersHaveAsked() {
+/** Requests to the platform go first. A new screen sends its own once it is drawn, so those are waited for, too. */
+async function untilRequestsAreAnswered() {
   const asked = Date.now()
   await afterFirstPicture()
-  await new Promise<void>((painted) => void afterPaint(() => void afterPaint(painted)))
+  await new Promise<void>((drawn) => void afterPaint(() => void afterPaint(drawn)))
   await untilQuiet(asked + patience - Date.now())
 }
 
 const isFilm = ({ fileType }: Waiting) => fileType === 'mp4'
 
-/** Signs are there in no time. A film takes as long as many pictures, and lies over one: it leaves a place to what is asked for meanwhile. */
+/** The lowest goes first: files of the guest's park, and among them icons, then pictures, then films. */
+function rankOf(file: Waiting, activeVenueId: string) {
+  const size = isFilm(file) ? 2 : file.fileType === 'svg' ? 0 : 1
+  return (file.venueId === activeVenueId ? 0 : 3) + size
+}
+
 function startNext(activeVenueId: string) {
-  const weight = (file: Waiting) => (isFilm(file) ? 2 : file.fileType === 'svg' ? 0 : 1)
-  const rank = (file: Waiting) => (file.venueId === activeVenueId ? 0 : 3) + weight(file)
-  while (underWay.size < places) {
-    const hasFilm = [...underWay].some(isFilm)
-    const [next] = line.filter((file) => !hasFilm || !isFilm(file)).sort((one, other) => rank(one) - rank(other))
+  while (loading.size < mostAtOnce) {
+    // two films would hold up every picture for long
+    const isFilmLoading = [...loading].some(isFilm)
+    const [next] = line
+      .filter((file) => !isFilmLoading || !isFilm(file))
+      .sort((one, other) => rankOf(one, activeVenueId) - rankOf(other, activeVenueId))
     if (!next) return
     line.splice(line.indexOf(next), 1)
-    underWay.add(next)
+    loading.add(next)
     next.start()
   }
 }
 
-/** Of two at a time, and after all requests for content: a slow network has room for little. Those of the venue that the guest is in come first. */
+/** Runs the download of a file when it is its turn. */
 export async function takeTurn<Result>(
   file: Pick<Waiting, 'venueId' | 'fileType'>,
   activeVenueId: () => string,
   download: () => Promise<Result>,
 ): Promise<Result> {
-  await untilOthersHaveAsked()
+  await untilRequestsAreAnswered()
   const waiting: Waiting = { ...file, start() {} }
   const started = new Promise<void>((start) => Object.assign(waiting, { start }))
   line.push(waiting)
-  // those that were asked for together join in the same moment
+  // files that were asked for together join the line one after the other: the first must not start before the last is there
   setTimeout(() => startNext(activeVenueId()))
   await started
   try {
     return await download()
   } finally {
-    underWay.delete(waiting)
+    loading.delete(waiting)
     startNext(activeVenueId())
   }
 }
