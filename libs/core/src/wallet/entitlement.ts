@@ -38,29 +38,33 @@ type EntitlementState = EntityState<WalletRecord, string> & {
   seasonPasses: Record<string, SeasonPassRecord>
   /** the account that the records of a type were fetched for */
   accounts: Partial<Record<EntitlementType, string>>
-  /** the ids of what is not good at the places of a question, by that */
+  /**
+   * What is good in other parks only: the ids that an answer for some places has not named, by its question. With
+   * `{ 'Ticket ZANO_CR': ['t2'] }` ticket t2 does not open that park.
+   */
   elsewhere: Record<string, string[]>
 }
 
 const adapter = createEntityAdapter<WalletRecord>()
 const initialState: EntitlementState = adapter.getInitialState({ seasonPasses: {}, accounts: {}, elsewhere: {} })
 
-/** A guest without an account has what belongs to this install. */
+/** Nothing for a guest without one: what he has belongs to this install. */
 const accountOf = ({ auth }: RootState) => (auth.mode === 'credentialed' && auth.userId) || undefined
 
 type Request = { entitlementType: EntitlementType; placeIds?: string[] }
 
+/** "Ticket" asks for all tickets, "Ticket ZANO_CR" for those of one park. */
 const questionOf = ({ entitlementType, placeIds = [] }: Request) => [entitlementType, ...placeIds].join(' ')
 const isAbout = (question: string, type: EntitlementType) => question.startsWith(`${type} `)
 
 type Fetched = { entitlementType: EntitlementType; entitlements: WalletRecord[] }
 type FetchedMeta = {
-  /** it says what the guest has: a failure does not, nor does a reply that a newer request was quicker than */
+  /** the list says what the guest has; after a failure it does not, nor when a later request was answered first */
   isAnswer: boolean
   account?: string
-  /** the guest's own session could not be read, and may be back with the next start */
+  /** the session only stands in for the guest's own, which could not be read and may be back with the next start */
   isStandIn: boolean
-  /** the questions that were asked later, and answered all the same */
+  /** questions that were asked after this one and answered before it */
   overtakenBy: string[]
 }
 
@@ -79,7 +83,7 @@ const getEntitlements = (api: StoreApi, { entitlementType, placeIds }: Request) 
     appUserId: selectAppUserId(api.getState()) || undefined,
   }) as Promise<WalletRecord[]>
 
-/** Nothing for a failure, which is no answer; a 404 is one. */
+/** Null after a failure. A 404 is no failure: it says that there are no records. */
 async function askFor(request: Request, api: StoreApi): Promise<WalletRecord[] | null> {
   try {
     return listOf(readWalletRecord)(await getEntitlements(api, request)) ?? null
@@ -102,7 +106,7 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
     newestAsked[entitlementType] = number
     noteAsked(entitlementType)
     const entitlements = await askFor(request, api)
-    // an earlier request was for other places, or before a claim
+    // only the newest is repeated: an earlier one was for other places, or before a claim
     if (number === newestAsked[entitlementType]) {
       if (entitlements) retries.end(entitlementType)
       else retries.later(entitlementType, () => api.dispatch(fetchEntitlementsAsync(request)))
@@ -111,7 +115,7 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
     const account = accountOf(api.getState())
     const isOfGuest = !asker || asker === account
     const question = questionOf(request)
-    // what was asked of all places since then says more
+    // a later question says more, if it was the same one or for all places
     const isNewest = [question, entitlementType].every((other) => number > (newestAnswered.get(other) ?? 0))
     const isAnswer = entitlements !== null && isOfGuest && isNewest
     const overtakenBy = [...newestAnswered].flatMap(([other, answered]) => (answered > number ? other : []))
@@ -147,7 +151,7 @@ export const registerEntitlementsAsync = createAppAsyncThunk<ClaimResult, Ticket
 
 const idsOf = (state: EntitlementState, type: EntitlementType) => state.ids.filter((id) => state.entities[id]?.entitlementType === type)
 
-/** What an account has left goes, and season passes with the tickets. What belongs to the install stays. */
+/** Removes what was fetched for an account, and the season passes with its tickets. What belongs to the install stays. */
 function dropOwned(state: EntitlementState, type: EntitlementType) {
   if (!state.accounts[type]) return
   adapter.removeMany(state, idsOf(state, type))
@@ -156,12 +160,15 @@ function dropOwned(state: EntitlementState, type: EntitlementType) {
   if (type === 'Ticket') state.seasonPasses = {}
 }
 
-/** An answer for some places says nothing of a ticket that is new since, and counts no more. One that was asked for later has left it out. */
-function admit(state: EntitlementState, type: EntitlementType, news: string[], overtakenBy: string[]) {
-  if (!news.length) return
+/**
+ * Decides where records count that are new to the phone. An earlier answer for a park did not know them: it is dropped, and they count
+ * there until that park is asked for again. An answer to a later question knew them and has not named them: they are good elsewhere.
+ */
+function placeNew(state: EntitlementState, type: EntitlementType, newIds: string[], overtakenBy: string[]) {
+  if (!newIds.length) return
   const known = Object.entries(state.elsewhere).flatMap(([question, ids]): [string, string[]][] => {
     if (!isAbout(question, type)) return [[question, ids]]
-    return overtakenBy.includes(question) ? [[question, [...ids, ...news]]] : []
+    return overtakenBy.includes(question) ? [[question, [...ids, ...newIds]]] : []
   })
   state.elsewhere = Object.fromEntries(known)
 }
@@ -182,7 +189,7 @@ const slice = createSlice({
       })
       .addCase(fetchEntitlementsAsync.fulfilled, (state, { payload: { entitlementType, entitlements }, meta }) => {
         const { arg, isAnswer, account, isStandIn, overtakenBy } = meta
-        // where the platform cannot be asked, the guest may be at the gate
+        // without an answer all stays: the guest may stand at the gate, where there is no network
         if (!isAnswer) return
         const received = entitlements.filter(({ deleted }) => deleted !== true)
         const owner = state.accounts[entitlementType]
@@ -193,9 +200,9 @@ const slice = createSlice({
 
         const stored = idsOf(state, entitlementType)
         const there = new Set(received.map(({ id }) => id))
-        const news = [...there].filter((id) => !stored.includes(id))
-        admit(state, entitlementType, news, overtakenBy)
-        // it says nothing of other places, and the next park may have no network
+        const newIds = [...there].filter((id) => !stored.includes(id))
+        placeNew(state, entitlementType, newIds, overtakenBy)
+        // an answer for one park removes no ticket of the next, where there may be no network
         if (arg.placeIds?.length) state.elsewhere[questionOf(arg)] = stored.filter((id) => !there.has(id))
         else adapter.removeMany(state, stored)
         adapter.upsertMany(state, received)
@@ -209,7 +216,7 @@ const slice = createSlice({
 const { dropOthers } = slice.actions
 const selectState = (state: RootState) => state.entitlement
 
-/** Another account has left them. Without one they stay in sight: a session may end by itself on the way to the gate. */
+/** Whether they are another account's. With nobody signed in they stay in sight: a session may end by itself on the way to the gate. */
 const isOfOther = (type: EntitlementType) => (state: RootState) => {
   const [owner, account] = [selectState(state).accounts[type], accountOf(state)]
   return Boolean(owner && account) && owner !== account
@@ -221,7 +228,7 @@ export const selectAllEntitlements = createSelector(
     areTickets || arePasses ? records.filter(({ entitlementType }) => !(entitlementType === 'Ticket' ? areTickets : arePasses)) : records,
 )
 
-/** Records stay while the platform cannot be asked, so the clock judges them anew each minute. The list stays the same while they do. */
+/** Stored records grow old, so the clock judges them anew each minute. While the same ones are accepted, the list is the same object. */
 function selectAccepted(accept: (record: WalletRecord) => boolean) {
   let records: WalletRecord[] | undefined
   let minute = 0
@@ -244,7 +251,7 @@ export const selectValidEntitlements = selectAccepted(
 )
 export const selectExpiredEntitlements = selectAccepted(isExpiredEntitlement)
 
-/** The ids of what is not good at these places. Nothing until the platform has said so. */
+/** The ids of what is good at none of these places. Nothing until the platform has been asked about them. */
 export const selectElsewhere = (state: RootState, request: Request): string[] | undefined =>
   selectState(state).elsewhere[questionOf(request)]
 
