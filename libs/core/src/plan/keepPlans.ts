@@ -32,9 +32,9 @@ function keepPlansInStep() {
   const waiting = new Set<string>()
   let last: Promise<unknown> = Promise.resolve()
 
-  function look(api: StoreApi, isBack: boolean) {
+  function takeSteps(api: StoreApi, isBack: boolean) {
     const taken = takePlanSteps(factsOf(api.getState()), memory, isBack)
-    // what follows from a step comes by here before the next one is taken
+    // before the steps: each changes the state, and so leads back here at once
     memory = taken.memory
     for (const step of taken.steps) take(api, step)
   }
@@ -51,11 +51,11 @@ function keepPlansInStep() {
   }
 
   function syncEdits(api: StoreApi, scopeKey: string) {
-    // they may have gone along with what was on its way
+    // an earlier request may have taken them along
     if (isEdited(getPlanBucket(api.getState().plan, scopeKey))) sync(api, scopeKey)
   }
 
-  /** One after the other: one that overtook the one before would be overwritten by it. */
+  /** One after the other: an older request that arrives last would overwrite the newer one. */
   function sync(api: StoreApi, scopeKey: string) {
     if (waiting.has(scopeKey)) return
     waiting.add(scopeKey)
@@ -72,12 +72,12 @@ function keepPlansInStep() {
   const isLookedAt = (action: unknown) => planOpened.match(action) || foreground.match(action)
 
   startAppListening({
-    // half of what is stored would look like a guest who has lost his session
+    // with the plan restored and the session not yet, the guest would seem to have lost it
     predicate: (action, after, before) =>
       isRestored(after.auth) &&
       isRestored(after.plan) &&
       (isLookedAt(action) || watched(after).some((member, index) => member !== watched(before)[index])),
-    effect: (action, { dispatch, getState }) => look({ dispatch, getState }, isLookedAt(action)),
+    effect: (action, { dispatch, getState }) => takeSteps({ dispatch, getState }, isLookedAt(action)),
   })
 }
 

@@ -21,12 +21,12 @@ import { isSameItem, mergePlanItems, newPlanItem, type PlanItem, renumbered } fr
 import { buildPlanPayload, getPlanEntityId, PLAN_ENTITY_TYPE, type PlanPayload, parsePlanPayloadFromPrefixResponse } from './planPayload'
 import { restoredBucket } from './restoredPlans'
 
-/** A page with the plan has been opened: it shows what the platform keeps by then. */
+/** A page with the plan has been opened. The guest may have changed it on another phone, so it is read anew. */
 export const planOpened = createAction('plan/opened')
 
 type Scoped = { scopeKey: string }
 
-/** Sends one request for the guest whose plan it is. Once another one uses the phone, nobody's plan is touched. */
+/** Sends one request for the guest whose plan it is, and fails once another one uses the phone. */
 function request<Reply>(api: StoreApi, { scopeKey }: Scoped, label: string, send: (url: string, headers: Record<string, string>) => Reply) {
   const scope = partsOfScope(scopeKey)
   return requestWithAuthRetry({
@@ -52,7 +52,7 @@ async function readPlan(api: StoreApi, scoped: Scoped): Promise<PlanPayload | un
   })
   const elsewhere = selectAvailableVenues(api.getState()).map(({ venueId }) => venueId)
   const { payload } = parsePlanPayloadFromPrefixResponse(reply, getPlanEntityId(scope), elsewhere)
-  // taken for "no plan", it would cost the guest the one that is there
+  // taken for "no plan", such an answer would have the saved one overwritten
   if (!payload && typeof reply === 'string' && reply) throw new Error('The answer is no list of plans')
   return payload
 }
@@ -90,8 +90,8 @@ async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, re
 type Synced = Scoped & { written?: PlanPayload }
 
 /**
- * Takes what the platform keeps, and writes what the guest has changed here. The platform asks nobody whether he has seen what he
- * replaces, so the saved plan is read before each write.
+ * Takes what the platform keeps, and writes what the guest has changed here. The platform takes every write, also one that
+ * knows nothing of the last, so the saved plan is read before each.
  */
 export const syncPlanWithUserDataServiceAsync = createAppAsyncThunk<Synced, Scoped>('plan/syncWithUserDataService', async (scoped, api) => {
   const readAt = Date.now()

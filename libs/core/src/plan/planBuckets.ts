@@ -18,7 +18,7 @@ export type PlanState = {
   byScope: Record<string, PlanBucket>
   /** a plan in the first stored layout, waiting for the first scope without a plan of its own */
   legacyBucket: PlanBucket | null
-  /** whose plans they are that were made without an account: they go with the guest, whatever session he gets */
+  /** the last guest without an account: his plans go over to the next session, see `planSteps.ts` */
   anonymousUserId?: string
   isLoading: boolean
   isSyncing: boolean

@@ -3,13 +3,13 @@ import { isSameItem, mergePlanItems, type PlanItem, renumbered } from './planIte
 
 const idsOf = (items: PlanItem[]) => items.map(({ id }) => id)
 
-/** An older version has not told: then it may be any of them. */
+/** Ids. A plan that an older version has stored does not say what was edited: then it may be all. */
 const editedIn = ({ edited, items }: PlanBucket) => edited ?? idsOf(items)
 
 /** The guest has changed something here that the platform may not have yet. */
 export const isEdited = (bucket: PlanBucket) => Boolean(bucket.isReordered) || editedIn(bucket).length > 0
 
-/** Puts other entries into a plan: those that differ are the guest's own doing. */
+/** Gives a plan the entries that the guest wants, and notes which of them he has changed. */
 export function editPlan(bucket: PlanBucket, items: PlanItem[]) {
   if (items === bucket.items) return
   const lackedBy = (others: PlanItem[]) => (item: PlanItem) =>
@@ -40,7 +40,7 @@ export function takeSaved(bucket: PlanBucket, saved: PlanItem[]) {
 
 const textOf = (items: PlanItem[]) => JSON.stringify(items.map(({ id, completed }) => [id, completed]))
 
-/** The platform has these entries. What the guest has changed since is still to be written. */
+/** The platform has these entries. If they are all that the plan has, nothing is left to be written. */
 export function noteSaved(bucket: PlanBucket, items: PlanItem[]) {
   if (textOf(bucket.items) === textOf(items)) Object.assign(bucket, { edited: [], isReordered: false })
 }

@@ -17,7 +17,7 @@ export function buildPlanInterestTagDTOs(venueId: string | undefined, { type, it
   ]
 }
 
-/** Nobody waits for it, and the plan is made without it. */
+/** Nobody waits for it, and its failure does not touch the plan. */
 export const postPlanInterestTagsAsync = createAppAsyncThunk<void, Interest>('plan/postInterestTags', async (interest, api) => {
   const tagValueDTOs = buildPlanInterestTagDTOs(selectVenueId(api.getState()), interest)
   if (!api.getState().auth.token?.accessToken || !tagValueDTOs.length) return

@@ -16,7 +16,7 @@ export type PlanFacts = {
 export type PlanMemory = {
   /** the plan that was in front, if the platform keeps it */
   scopeKey?: string
-  /** the entries that were last sent on their way, by scope */
+  /** by scope, the entries for which a sync was last asked for */
   sent: Record<string, PlanItem[]>
 }
 
@@ -54,7 +54,7 @@ export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = fal
   return { steps, memory: { scopeKey: current, sent } }
 }
 
-/** A guest without an account is known by his session alone. When it ends, his plans wait for the next one, with or without an account. */
+/** Plans that were made without an account go over to the guest's next session, whether it has an account or not. */
 function takeAlong({ userId, plan: { byScope, anonymousUserId } }: PlanFacts): PlanStep[] {
   return Object.keys(byScope).flatMap((sourceScopeKey) => {
     const own = partsOfScope(sourceScopeKey)

@@ -49,7 +49,7 @@ export function FastTrackShell({ colours, onLogoPress, active = false, testID, c
 /** From 0 to 1 within a second, every eight seconds. In between it rests at 1. */
 function useSweep(isRunning: boolean) {
   const isReduced = useReducedMotion()
-  // each round begins where the value was made
+  // made with 0, since a loop begins each round at the value's very first number
   const [clock] = useState(() => new Animated.Value(0))
   useEffect(() => {
     if (!isRunning || isReduced) return clock.setValue(1)

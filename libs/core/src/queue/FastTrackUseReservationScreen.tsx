@@ -96,7 +96,7 @@ function Countdown({ reservation: { data } }: { reservation: TandriReservation }
   )
 }
 
-/** Its place is kept from the moment when it is due. */
+/** From the moment when the code is due there is room for it, so that nothing moves when it comes. */
 function Code({ reservation: { data }, barcode }: { reservation: TandriReservation; barcode?: string }) {
   const { primary } = useZuActivePalette()
   const resolveText = useResolveText()

@@ -6,9 +6,9 @@ type Refresh = () => Promise<unknown>
 type Watch = {
   refreshes: Set<Refresh>
   timer?: ReturnType<typeof setTimeout>
-  /** in ms since 1970; what is on its way is due, too */
+  /** in ms since 1970; while a request is on its way, the moment at which that began */
   dueAt: number
-  /** what the timer was set for */
+  /** of the resource for which the timer was set */
   expiry?: string
 }
 
@@ -31,7 +31,7 @@ export function watch(name: string, refresh: Refresh): () => void {
   }
 }
 
-/** Tells when what has come, or what was stored, goes stale. */
+/** Sets the timer by the expiry of the resource, which has just come or was stored. */
 export function follow(name: string, expiry: Expiry, answeredAt?: number) {
   const shared = watches.get(name)
   const key = JSON.stringify([expiry.expires_at, expiry.expires_in_secs, expiry.time])
@@ -71,8 +71,8 @@ function refreshIn(shared: Watch, ms: number) {
 }
 
 /**
- * In ms. A lifetime counts from the answer, and for what was stored from now on. What seems stale although it has just come shows
- * that the phone's clock is wrong: at once would be without end. A few seconds are only the way that it took.
+ * In ms. What is stale is refreshed at once. When it seems stale right after its answer, the phone's clock is wrong, and "at once" would
+ * ask without end: `leastMs` lies between. A lifetime in seconds counts from the answer, or from now on for what was stored.
  */
 function waitBeforeRefresh({ expires_in_secs, expires_at, time }: Expiry, now: number, answeredAt?: number) {
   const sinceAnswer = answeredAt === undefined || answeredAt > now ? undefined : now - answeredAt

@@ -44,7 +44,7 @@ export type TandriVenueEntry = {
   ridesLastFetched?: number
   /** of the last request for the root, if that failed */
   rootFetchErrorStatus?: number
-  /** by the ride for which an answer was lost: the ids of what the guest held before he asked */
+  /** rides for which the answer to a reservation was lost, each with the ids of what the guest held before he asked */
   unanswered?: Record<string, string[]>
 }
 
@@ -200,10 +200,10 @@ export const selectTandriBarcode = selectById(selectOfSelected('barcodes'))
 
 const selectUnanswered = selectById(selectOfSelected('unanswered'))
 
-/** Of his last press for a time at the ride nobody knows yet what came of it. */
+/** The answer to his last press for a time at this ride was lost: he may have got one. */
 export const selectIsUnanswered = (state: RootState, attractionId: string) => Boolean(selectUnanswered(state, attractionId))
 
-/** What came of it after all: the ride's reservation that the guest did not have before, and has not seen yet. */
+/** What he has got all the same: the ride's reservation that he did not have before, and has not seen yet. */
 export function selectUnansweredReservation(state: RootState, attractionId: string) {
   const before = selectUnanswered(state, attractionId)
   const isNew = ({ data: { id } }: TandriReservation) => !before?.includes(id) && !selectTandriReservation(state, id)

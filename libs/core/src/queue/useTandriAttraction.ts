@@ -36,7 +36,7 @@ export function useTandriAttraction(id?: string, venueId?: string, local = false
   return local ? newest : stored
 }
 
-/** What has come since `id` was asked for; before that, what had come for the one before. */
+/** What was fetched for this id; until it comes, what was fetched for the one before. */
 function useNewest(id: string | undefined, stored: TandriAttraction | undefined) {
   const [seen, setSeen] = useState<{ id?: string; old?: TandriAttraction; newest?: TandriAttraction }>({})
   if (seen.id !== id) setSeen({ id, old: stored, newest: id ? seen.newest : undefined })

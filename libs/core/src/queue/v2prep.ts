@@ -6,7 +6,7 @@ import type { StoreApi } from '@core/state/store/store'
 import { getVenueTandriConfig } from '@core/venues/venueSettings'
 import { TandriClient } from './tandriClient'
 
-/** What was asked for a guest who has left meanwhile. His answers and failures concern nobody. */
+/** The guest has left while his request was on its way. Neither its answer nor its failure concerns the next one. */
 export class FormerGuestError extends Error {
   override name = 'FormerGuestError'
 }
@@ -27,7 +27,7 @@ export async function v2prep(api: StoreApi, id?: string, timeoutMs?: number) {
   return {
     venueId: venue.venueId,
     sessionRevision,
-    /** Whoever has come after the guest gets nothing of the answer. */
+    /** Fails once the guest has left: the next one must not get his answer. */
     ask: async <Answer>(request: (client: TandriClient) => Promise<Answer>): Promise<Answer> => {
       const [reply] = await Promise.allSettled([request(client)])
       if (api.getState().auth.sessionRevision !== sessionRevision) throw new FormerGuestError('The guest has left')

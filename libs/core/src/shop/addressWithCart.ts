@@ -13,7 +13,7 @@ export type ShopVisit = {
 /** Only an account is worth telling the shop. */
 const accountToken = ({ auth }: ReturnType<StoreApi['getState']>) => (auth.mode === 'credentialed' ? auth.token?.accessToken : undefined)
 
-/** The guest's own cart lies in the page. Where none can be had, the page comes as it is, and the cart not at all. */
+/** The page's address with the guest's cart in it, or the cart's own. Where no cart can be had, the page's as it is, or nothing. */
 export async function addressWithCart(api: StoreApi, { page, withSession }: ShopVisit): Promise<string | undefined> {
   const checkout = isStoreCartFeatureConfigured(api.getState()) ? await getCheckoutUrl(api) : undefined
   const address = page && checkout ? applyStoreCartCheckoutParams(page, checkout) : (checkout ?? page)

@@ -21,13 +21,13 @@ export function isZuviStoreLink(address: string): boolean {
 
 const firstLabel = ({ hostname }: URL) => hostname.split('.')[0]
 
-/** The shop's page with the cart that the checkout address opens. Its key goes only where a session may. */
+/** The shop's page with the cart of the checkout address. Only a page that may be given a session is given the cart's key. */
 export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: string): string {
   const page = parsed(storeUrl)
   const checkout = parsed(checkoutUrl)
   if (!page || !checkout) return checkoutUrl
 
-  // a cart is known at one of the shop's hosts alone
+  // the shop has several hosts, and only one of them knows the cart
   if (page.origin !== checkout.origin && isOfStore(page) && isOfStore(checkout) && firstLabel(page) === firstLabel(checkout)) {
     page.protocol = checkout.protocol
     page.hostname = checkout.hostname

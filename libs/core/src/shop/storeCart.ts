@@ -24,7 +24,7 @@ type StoreCartState = {
   errorByScope: Record<string, string | undefined>
 }
 
-/** Beside the scopes: how the last attempt went, whatever its scope. */
+/** Stands among the scopes, for the last attempt, whatever its scope was. */
 const last = '__last'
 
 const initialState: StoreCartState = { cartsByScope: {}, loadingByScope: {}, errorByScope: {} }

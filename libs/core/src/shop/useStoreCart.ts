@@ -9,8 +9,8 @@ import { getStoreCartCheckoutUrlAsync } from './storeCart'
 const firstPause = 2_000
 const longestPause = 60_000
 
-/** Gives the guest a session if he has none, since a cart belongs to somebody. */
-async function hasSession(api: StoreApi): Promise<boolean> {
+/** A cart belongs to somebody, so a guest without a session gets one. Answers whether he has one. */
+async function ensureSession(api: StoreApi): Promise<boolean> {
   if (api.getState().auth.token?.accessToken) return true
   if (!isStoreCartFeatureConfigured(api.getState())) return false
   return oneFlight('session for the cart', async () => {
@@ -24,7 +24,7 @@ async function hasSession(api: StoreApi): Promise<boolean> {
 
 /** Nothing when there is no session to be had. Fails with `StoreCartErrorDetails`, also where the app has no cart. */
 export async function getCheckoutUrl(api: StoreApi): Promise<string | undefined> {
-  return (await hasSession(api)) ? api.dispatch(getStoreCartCheckoutUrlAsync()).unwrap() : undefined
+  return (await ensureSession(api)) ? api.dispatch(getStoreCartCheckoutUrlAsync()).unwrap() : undefined
 }
 
 /** `eagerAuth` asks for a session at once, so that the first press need not wait for one. */
@@ -40,7 +40,7 @@ export function useStoreCart({ eagerAuth = false } = {}) {
     let timer: ReturnType<typeof setTimeout> | undefined
     let isOver = false
     async function attempt(pause: number) {
-      await hasSession(store)
+      await ensureSession(store)
       if (!isOver) timer = setTimeout(attempt, pause, Math.min(2 * pause, longestPause))
     }
     attempt(firstPause)

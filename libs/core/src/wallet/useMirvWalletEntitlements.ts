@@ -29,7 +29,7 @@ export function useEntitlementsTabEnabled(): boolean {
 
 type Queue = { passes?: TandriEntitlement[]; reservations?: TandriReservation[]; session?: TandriRoot['data'] }
 
-/** A pass that both services know is shown as the entitlement service has it. The session stands for itself only while no pass does. */
+/** A pass that both services know is shown as the entitlement service has it. The session has a row only where no activated pass has. */
 function withQueueRows(records: WalletRecord[], { passes = [], reservations, session }: Queue): WalletRecord[] {
   const known = new Set(records.map(({ id }) => id))
   const ownPasses = passes.filter(({ data }) => !known.has(data.id)).map(({ data }) => tandriEntitlementToWalletRecord(data))

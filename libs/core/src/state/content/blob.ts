@@ -138,11 +138,11 @@ export const BlobVerifyEtagAsync = createAppAsyncThunk<void, void>(
       console.info(`failed to verify ${url}`, error)
     }
   },
-  // with nothing to ask there is no action either: it would bring the next idle moment, and so on for ever
+  // with nothing to ask there must be no action: each one leads to another idle moment, and that to this again
   { condition: (_, { getState }) => !selectIsOffline(getState()) && selectMostOverdue(getState()) !== undefined },
 )
 
-/** Asks the sources of live pictures that are there for the next ones, until each has answered. */
+/** Fetches live pictures anew, of those that are on the phone. Repeated until each source has answered. */
 export const BlobRenewAsync = createAppAsyncThunk<void, string[]>('blob/renew', async (urls, { dispatch, getState }) => {
   const shown = () => urls.flatMap((url) => selectBlobById(getState(), url) ?? []).filter(({ status }) => status === 'done')
   await Promise.all(shown().map((blob) => dispatch(BlobDownloadAsync({ ...requestOf(blob), isLive: true }))))

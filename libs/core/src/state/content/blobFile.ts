@@ -24,7 +24,7 @@ export async function fetchBlob(blob: BlobEntry, { fileType, manualDelete, etag 
   } catch (error) {
     if (!file) throw error
     console.info('[blob] kept the former version of', url, error)
-    // else every idle moment would try this one again, and never come to the others
+    // with its old date it would stay the most overdue, and idle moments would check no other file
     return { ...blob, file, indicatedCheckDate: undefined, lastCheckedDate: undefined }
   }
 }

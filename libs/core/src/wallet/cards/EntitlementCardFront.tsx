@@ -59,7 +59,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
       <ZuText
         {...text('passPill')}
         text={`Pass ${passIndex} of ${passTotal}`}
-        // by night the pill is dark
+        // in a dark theme the pill is dark, too
         style={{ color: textColourOn(passPillBackground, passPillText) }}
       />
     </View>

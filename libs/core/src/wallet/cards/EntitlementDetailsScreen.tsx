@@ -70,13 +70,13 @@ export function EntitlementDetailsScreen() {
 
 type LaneProps = Omit<ComponentProps<typeof EntitlementLanePager>, 'entitlements'> & { ids: string[]; records: Map<string, WalletRecord> }
 
-/** A turn of the card before the guest leaves the others as they are. */
+/** A component of its own, so that a card that turns does not draw the other lanes anew. */
 function Lane({ ids, records, ...props }: LaneProps) {
   const EntitlementLanePager = useZuComponents('EntitlementLanePager')
   return EntitlementLanePager && <EntitlementLanePager entitlements={ids.map((id) => records.get(id))} {...props} />
 }
 
-/** Records change while they are on show, and may go. */
+/** By id, as they are now: records change while they are on show, and may go. */
 function useRecords(): Map<string, WalletRecord> {
   const stored = useAppSelector(selectAllEntitlements)
   const rows = useMirvWalletEntitlements()

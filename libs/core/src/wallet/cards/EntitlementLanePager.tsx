@@ -30,10 +30,10 @@ type EntitlementLanePagerProps = Look<typeof entitlementLanePagerColours, typeof
     onMomentumScrollBegin: () => void
   }
 
-/** On a shorter screen it would take from the ticket what that has to say. */
+/** In points: on a lower screen the logo would leave the ticket too little room. */
 const leastForLogo = 740
 
-/** Passes that lie on each other, side by side. The page wears the clothes of the one on show. */
+/** The passes of one stack, side by side. Behind them are the colour and the picture of the one on show. */
 export function EntitlementLanePager({
   entitlements,
   initialIndex,

@@ -6,11 +6,11 @@ import type { FlipProps } from './EntitlementFlipCard'
 /** In ms, for the card and for what makes room for it. */
 export const turnMs = 450
 
-/** Gives its room to the card's back, which is longer than the front. */
+/** What stands below a card. It folds away for the card's back, which is longer than the front. */
 export function LaneFooter({ flip, flipped, className, children }: PropsWithChildren<FlipProps & { className: string }>) {
   const isReduced = useReducedMotion()
   const [height, setHeight] = useState(0)
-  // a phone moves the card beside the script, where sizes cannot follow: they have a value of their own
+  // on a phone `flip` runs in the native half, which animates no heights: they need a value of their own
   const [room] = useState(() => new Animated.Value(1))
   useEffect(() => {
     const change = Animated.timing(room, { toValue: flipped ? 0 : 1, duration: isReduced ? 0 : turnMs, useNativeDriver: false })

@@ -14,7 +14,7 @@ const valueAt = (record: WalletRecord, path: string): unknown =>
     return isWay ? (value as Record<string, unknown>)[step] : undefined
   }, record)
 
-/** What a brand's kinds of tickets may show, with the text id of its label. Without a way to read it, the member of that name. */
+/** By the names in `displayClass.labels`: the text id of a value's label, and how to read the value where it is not the member so named. */
 const labels: Record<string, [textId: string, read?: (record: WalletRecord, timeZone?: string) => unknown]> = {
   orderId: ['OrderID', ({ orderId, id }) => orderId ?? id],
   seasonPassNumber: ['SeasonPassIdNumber'],
@@ -39,7 +39,7 @@ const isThere = (value: unknown) => value !== undefined && value !== null && val
 const given = (key: string, labelTextId: string | undefined, value: unknown): CardLabel[] =>
   isThere(value) ? [{ key, value: String(value), labelTextId }] : []
 
-/** What the front of the record's card says, in the order of its kind. */
+/** What the front of the record's card says, in the order that its `displayClass` gives. */
 export const resolveCardLabels = (record: WalletRecord, { venueTimeZone }: Place): CardLabel[] =>
   (record.displayClass?.labels ?? []).flatMap((key) => {
     const [textId, read] = Object.hasOwn(labels, key) ? labels[key]! : []
@@ -48,7 +48,7 @@ export const resolveCardLabels = (record: WalletRecord, { venueTimeZone }: Place
 
 export type EntitlementDetails = { guestName?: CardLabel; gridFields: CardLabel[]; terms?: string }
 
-/** What the back says of every kind. */
+/** What the back says, which is the same for all kinds of tickets. */
 export function resolveEntitlementDetails(record: WalletRecord, { venueTimeZone }: Place): EntitlementDetails {
   const { id, orderId, orderDateTime, passholder, extendedData, seat, displayClass, validity } = record
   const passId = passholder?.passholderId ?? 0

@@ -31,7 +31,7 @@ export function useTandriEntitlementActivation() {
   }
 }
 
-/** How the queue itself has a pass of the wallet. */
+/** What the virtual queue says of a pass in the wallet. */
 export function useTandriEntitlementForWalletRow(rowId?: string) {
   const isInVenue = useVenuePresence().status === 'inVenue'
   const passes = useAppSelector(selectTandriEntitlements)?.items

@@ -16,7 +16,7 @@ type ClaimFieldProps = {
   colours: ClaimColours
 }
 
-/** By day and by night. Black or white would look like something typed in. */
+/** For the words in an empty field, on light and on dark. In black or white they would look like something typed in. */
 const greys = ['#5F5F5F', '#B0B0B0']
 
 export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFieldProps) {
@@ -35,7 +35,7 @@ export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFi
         value={value}
         onChangeText={onChange}
         placeholder={getTranslation(textId)}
-        // it is all that an empty field says of itself
+        // an empty field has no other label, so it has to be readable
         placeholderTextColor={textColourOn(background, placeholderText, textSecondary, ...greys)}
         {...field}
         className="font-zu-normal text-[16px]"

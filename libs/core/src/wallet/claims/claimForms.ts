@@ -11,7 +11,7 @@ type Field = {
 /** What a guest types in to claim tickets. */
 export type ClaimForm = {
   titleId: string
-  /** each with the style that it has */
+  /** `element` names its text style */
   heading: { element: string; textId: string }
   text: { element: string; textId: string }
   fields: Field[]

@@ -34,7 +34,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
   const WalletParkFilterSheet = useZuComponents('WalletParkFilterSheet')
 
   const { screenBackground = '#FFFFFF', headerIcon = '#000000', tabIndicatorActive = '#000000', filterBadge, filterBadgeBorder } = colours
-  // some brands have a yellow for it
+  // the yellow of some brands cannot be made out on white
   const ink = iconColourOn(screenBackground, headerIcon, tabIndicatorActive)
   const buttons = {
     colour: ink,
@@ -56,7 +56,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
 
   function showAllParks() {
     clearSites()
-    // else nothing changes, and nothing would be asked for
+    // a filter that is cleared asks by itself
     if (!isFiltered) fetchAgain()
   }
 
@@ -131,7 +131,7 @@ function useAddingTickets() {
   return { isAdding, start: () => setAdding(true), end: () => setAdding(false) }
 }
 
-/** Only an order has a ticket of its own to open, and only while the guest still waits for it here. */
+/** Shows the first ticket of a claimed order, unless the guest has left the wallet meanwhile. A claimed barcode is no order. */
 function useOpenOrder() {
   const navigation = useNavigation()
   const { getState } = useAppStore()

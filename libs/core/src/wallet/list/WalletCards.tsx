@@ -20,7 +20,7 @@ type WalletCardsProps = {
 
 type Row = { key: string } & ({ head: WalletBlock } | { card: WalletCard; lane: number })
 
-/** Cards count whether they are seen or not: the number of a card leads to its records. */
+/** Also cards that are folded away have a number: it is their place in `buildLanes`. */
 function rowsOf(blocks: WalletBlock[], collapsed: Record<string, boolean>): Row[] {
   let lane = -1
   return blocks.flatMap((block) => {

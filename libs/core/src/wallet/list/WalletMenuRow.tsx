@@ -35,7 +35,7 @@ export function WalletMenuRow({ icon, label, selected, detail, onPress, ...look 
   const { colours, slot } = useLook(look, walletMenuRowColours, walletMenuRowVariants)
   // a light park's menu is light, too
   const { tertiary, textPrimary } = useZuActivePalette()
-  // chosen like the ink of the words, which give way on a ground where an icon alone could still be made out
+  // by the contrast that words need: an icon could do with less, and would then differ from its words
   const ink = textColourOn(tertiary, colours.icon ?? '#FFFFFF', textPrimary)
   return (
     <PressableScale accessibilityRole="button" aria-selected={selected} onPress={onPress} className={slot.row()}>

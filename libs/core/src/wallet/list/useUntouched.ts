@@ -20,7 +20,7 @@ function createFinger() {
     }, pressTime)
   }
   return {
-    // Android takes a finger that drags for one that has gone
+    // on Android a touch ends when it becomes a drag
     touches: { onTouchStart: touch, onScrollBeginDrag: touch, onTouchEnd: lift, onTouchCancel: lift, onScrollEndDrag: lift },
     whenAway(next: () => void) {
       work = next

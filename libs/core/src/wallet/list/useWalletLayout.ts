@@ -16,7 +16,7 @@ import { buildEntitlementSections, buildListCards, buildWalletGroups, type Group
 export type WalletTabKey = 'tickets' | 'entitlements' | 'expired'
 type WalletTab = { key: WalletTabKey; labelId: string; records: WalletRecord[] }
 
-/** Until the platform has told of each kind what is good at these places, all is shown, and said to be all. */
+/** What to leave out for these places. Until the platform has answered for all kinds of records, nothing: the wallet says "all parks". */
 function useElsewhere(placeIds?: string[]) {
   const types = walletRefreshTypes(useAppSelector(selectMirVEnabled))
   const told = useAppSelector(
