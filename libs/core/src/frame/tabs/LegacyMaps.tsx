@@ -7,7 +7,7 @@ import type { useLegacyMenus } from './useLegacyMenus'
 
 type LegacyMapsProps = PropsWithChildren<{ menus: ReturnType<typeof useLegacyMenus>; mapMenuItems: MapMenuScreen[] }>
 
-/** The kinds of map, over the classic bar: that is its child, since it can still be pressed. */
+/** The kinds of map, over the legacy bar: that is its child, since it can still be pressed. */
 export function LegacyMaps({ menus, mapMenuItems, children }: LegacyMapsProps) {
   const { mapMenu, isReduced, toggleMapMenu, lastTappedMapItem, setLastTappedMapItem, currentTabName } = menus
   return (

@@ -14,7 +14,7 @@ type LegacyOverflowProps = { menus: ReturnType<typeof useLegacyMenus>; tabs: Tab
 
 const BUTTON = 48
 
-/** The menu with the rest, and the button that opens it in its place on the classic bar. */
+/** The menu with the rest, and the button that opens it in its place on the legacy bar. */
 export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowProps) {
   const { isOverflowOpen, isOverflowDrawn, isReduced, overflow, toggleOverflow, lastTappedOverflowItem, setLastTappedOverflowItem } = menus
   const { componentColours = {}, baseColours } = useZuBrand()

@@ -14,13 +14,13 @@ type MapMenuProps = {
   toggleMapMenu: () => void
   lastTappedItem: string | null
   setLastTappedItem: (name: string) => void
-  /** the tab that the classic bar last went to */
+  /** the tab that the legacy bar last went to */
   currentTabName: () => string
 }
 
 const gap = 16
 
-/** The kinds of map, over the classic bar. Of more than two the third looks in from the side. */
+/** The kinds of map, over the legacy bar. Of more than two the third looks in from the side. */
 export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTappedItem, currentTabName }: MapMenuProps) {
   const handleDeepLink = useHandleDeepLink()
   const canShowMap = useCanShowMap()

@@ -15,7 +15,7 @@ type OverflowMenuProps = {
   setLastTappedItem: (name: string) => void
 }
 
-/** What the classic bar has no tab for. */
+/** What the legacy bar has no tab for. */
 export function OverflowMenu({ overflowScreens, toggleOverflow, lastTappedItem, setLastTappedItem }: OverflowMenuProps) {
   const handleDeepLink = useHandleDeepLink()
   const { height } = useWindowDimensions()

@@ -44,7 +44,7 @@ function remember(tab: RefObject<string>, name: string) {
 
 const isConnected = async () => (await network()).connected === true
 
-/** The classic bar: a row of icons at the foot of the screen. */
+/** The legacy bar, where a brand or the CMS wants no floating one: a row of icons at the foot of the screen. */
 export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTabProps, overflowProps }: TabBarProps) {
   const { componentColours = {} } = useZuBrand()
   const { bottom } = useSafeAreaInsets()

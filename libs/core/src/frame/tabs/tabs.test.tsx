@@ -50,7 +50,7 @@ test('the plus menu offers what the venue has, and closes with a choice', async 
   expect(screen.getByRole('button', { name: 'Floating menu' })).toBeCollapsed()
 })
 
-test('the classic bar opens its menu with the rest as well', async () => {
+test('the legacy bar opens its menu with the rest as well', async () => {
   await startApp({ floating: false })
   await press('More')
   expect(await press('My Plan')).toBe('MainTabs / Plan / PlanScreen')

@@ -4,7 +4,7 @@ import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useRef, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 
-/** The two menus around the classic bar: which is open, what was chosen last, and how they come and go. */
+/** The two menus around the legacy bar: which is open, what was chosen last, and how they come and go. */
 export function useLegacyMenus() {
   const isReduced = useReducedMotion()
   const [isOverflowOpen, setOverflowOpen] = useState(false)

@@ -5,7 +5,7 @@ import { View } from 'react-native'
 import { LegacyMaps } from './LegacyMaps'
 import type { useLegacyMenus } from './useLegacyMenus'
 
-type ClassicTabBarProps = {
+type LegacyTabNavigationProps = {
   bar: BottomTabBarProps
   tabs: TabBarEntry[]
   menus: ReturnType<typeof useLegacyMenus>
@@ -15,10 +15,10 @@ type ClassicTabBarProps = {
 }
 
 /** The brand's own bar at the screen's foot, and over it the kinds of map. */
-export function ClassicTabBar({ bar, tabs, menus, mapMenuItems, featureMapTypeSelectorEnabled }: ClassicTabBarProps) {
+export function LegacyTabNavigation({ bar, tabs, menus, mapMenuItems, featureMapTypeSelectorEnabled }: LegacyTabNavigationProps) {
   const TabBar = useZuComponents('TabBar')
   if (!TabBar) return null
-  const classicBar = (
+  const legacyBar = (
     <TabBar
       {...bar}
       tabBarConfig={tabs}
@@ -41,10 +41,10 @@ export function ClassicTabBar({ bar, tabs, menus, mapMenuItems, featureMapTypeSe
   const hasMapMenu = featureMapTypeSelectorEnabled && menus.isMapMenuOpen && mapMenuItems.length > 1
   return (
     <>
-      <View aria-hidden={hasMapMenu}>{classicBar}</View>
+      <View aria-hidden={hasMapMenu}>{legacyBar}</View>
       {hasMapMenu && (
         <LegacyMaps menus={menus} mapMenuItems={mapMenuItems}>
-          {classicBar}
+          {legacyBar}
         </LegacyMaps>
       )}
     </>
