@@ -3,7 +3,7 @@ import { entryOf, fetchOfVenue, reloadWithVenue, type VenueScoped } from '@core/
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { readUserTags } from '@core/state/guest/userTags'
 import { selectAuthUserId } from '@core/state/session/auth'
-import { clearAll } from '@core/state/session/authActions'
+import { clearAll as clearSession } from '@core/state/session/authActions'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { mapOf, recordOf } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
@@ -43,7 +43,7 @@ const slice = createSlice({
         if (data) entry.userAdminTags = data
       })
       // the phone's next guest is another one
-      .addCase(clearAll, (state) => {
+      .addCase(clearSession, (state) => {
         state.venueDataMap = {}
       }),
 })

@@ -1,4 +1,4 @@
-import { clearAll, setAnonymousMode, setToken } from '@core/state/session/authActions'
+import { clearAll as clearSession, setAnonymousMode, setToken } from '@core/state/session/authActions'
 import { authLogoutAsync } from '@core/state/session/signOut'
 import { setAppUserId } from '@core/state/store/app'
 import { TicketingSystem } from '@core/state/store/ticketingSystem'
@@ -109,7 +109,7 @@ test('tickets that could not be had come by themselves, as they were last asked 
   expect(server.asked.map(({ url }) => url.includes('placeIds'))).toEqual([false])
 })
 
-const isOver = (store: Store) => void store.dispatch(clearAll())
+const isOver = (store: Store) => void store.dispatch(clearSession())
 const signOut = (store: Store) => store.dispatch(authLogoutAsync())
 
 test.each<[string, boolean, ((store: Store) => unknown)[]]>([

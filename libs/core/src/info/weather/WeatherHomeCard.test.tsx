@@ -1,4 +1,4 @@
-import { clearAll } from '@core/state/session/authActions'
+import { clearAll as clearSession } from '@core/state/session/authActions'
 import { fetchVenueDataAsync, type VenueResponse } from '@core/venues/venue'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
@@ -102,7 +102,7 @@ test.each([
   const { store } = await openApp()
   store.dispatch(fetchAdminPermissionsAsync.fulfilled({ venueId, data }, ''))
   expect(selectIsSnowReportAdmin(store.getState())).toBe(isWriter)
-  store.dispatch(clearAll())
+  store.dispatch(clearSession())
   expect(selectIsSnowReportAdmin(store.getState())).toBe(false)
 })
 

@@ -1,5 +1,5 @@
 import { setSelectedVenue } from '@core/state/content/venueSelection'
-import { clearAll } from '@core/state/session/authActions'
+import { clearAll as clearSession } from '@core/state/session/authActions'
 import { authLogoutAsync } from '@core/state/session/signOut'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
@@ -97,7 +97,7 @@ test('answers that could not be written wait for their account, and no other get
 
 test.each<[how: string, leave: (app: App) => unknown]>([
   ['that is signed out', ({ store }) => store.dispatch(authLogoutAsync())],
-  ['whose session has died', ({ store }) => store.dispatch(clearAll())],
+  ['whose session has died', ({ store }) => store.dispatch(clearSession())],
   ['in whose place another is signed in', () => {}],
 ])('an account %s leaves neither answers nor a birthday to the next one', async (_, leave) => {
   const app = await startApp({ platform })
