@@ -103,6 +103,7 @@ const slice = createSlice({
   name: 'tandri',
   initialState,
   reducers: {
+    /** Of the queue alone. It follows the session's own `clearAll`, here `clearSession`. */
     clearAll: (state) => {
       state.venueDataMap = {}
       state.answeredAt = {}

@@ -10,7 +10,7 @@ export const isTandriUpgradeAction = ({ tags }: TandriAction) => Boolean(tags?.s
 
 /** Leads to the screen or the page of the shop on which the guest does what the attraction offers. Nothing is sent yet. */
 export function useTandriAction(attraction?: TandriAttraction) {
-  const store = useTandriStore()
+  const shop = useTandriStore()
   const attractionId = attraction?.data.id ?? ''
   const openShop = (url: string) =>
     void afterLayers(async () => openInTabs('Tipboard', { screen: 'FastTrackStoreScreen', params: queueShopPage(url) }))
@@ -20,8 +20,8 @@ export function useTandriAction(attraction?: TandriAttraction) {
       const action = attraction?.actions?.find((offered) => offered.key === key)
       if (!action) return console.info('no such action:', key)
 
-      const ridePage = store?.rideUrl?.(attractionId)
-      const page = ridePage ?? store?.storeUrl
+      const ridePage = shop?.rideUrl?.(attractionId)
+      const page = ridePage ?? shop?.storeUrl
       if (attractionId && isTandriUpgradeAction(action)) return page && openShop(page)
       if (attractionId && action.stage === 'attraction_reserve_main' && action.type === 'marketing') {
         if (ridePage) return openShop(ridePage)

@@ -11,7 +11,10 @@ export type TandriStoreUrls = {
   rideUrl?: (attractionId: string) => string
 }
 
-/** The pages of the venue's shop for the queue. They hold the guest's token: they are for a web view, and for nothing that is written down. */
+/**
+ * The pages of the venue's shop for the queue, which is a store for guests and not the app's state.
+ * They hold the guest's token: they are for a web view, and for nothing that is written down.
+ */
 export function useTandriStore(): TandriStoreUrls | undefined {
   const token = useAppSelector(selectRawAuthToken)?.accessToken
   const { tandriStoreV2Url: shop, tandriStoreUrl: oldShop } =
