@@ -4,8 +4,9 @@ import { View } from 'react-native'
 type CarFinderHeaderProps = {
   titleId: string
   subTextId?: string
-  /** when the spot was saved */
+  /** the day on which the spot was saved */
   formattedDateOrToday?: string
+  /** the time of that day: a text, made by the function of this name */
   getLocalizedTimeFromTimestamp?: string
 }
 
