@@ -36,8 +36,8 @@ const venuePath = /^\/api\/v1\/public\/venues\/([^/]+)(\/maps\/\d+\/?|\/maps\/?)
 export const createVenueSliceRouteHandler =
   (readState: ReadState, fallback?: LocalRoute): LocalRoute =>
   (request) => {
-    const [isVenue, venueId, part] = request.path.match(venuePath) ?? []
-    if (request.method !== 'GET' || !isVenue) return missing('not_found')
+    const [found, venueId, part] = request.path.match(venuePath) ?? []
+    if (request.method !== 'GET' || !found) return missing('not_found')
 
     const { map, venue } = readState()
     const { maps, defaultMap } = entryOf(map.venueDataMap, venueId) ?? {}

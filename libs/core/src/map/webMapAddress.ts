@@ -30,10 +30,10 @@ export function withFocus(address: string, { poiId, category }: { poiId?: string
 }
 
 /** The same page from the phone's own server, which needs no sign-in. Empty if the address does not parse. */
-export function withOfflineOrigin(address: string, useLocalImages: boolean, serverOrigin: string): string {
+export function withOfflineOrigin(address: string, hasLocalImages: boolean, serverOrigin: string): string {
   if (!URL.canParse(address)) return ''
   const { pathname, search, hash } = new URL(address)
-  return `${serverOrigin}${pathname}${search}&enableAuthentication=false${useLocalImages ? '&localImageServer=true' : ''}${hash}`
+  return `${serverOrigin}${pathname}${search}&enableAuthentication=false${hasLocalImages ? '&localImageServer=true' : ''}${hash}`
 }
 
 /** Another key is another page: each request to look at something loads it anew. */
