@@ -2,7 +2,7 @@ import { InfoScreenElement } from '@core/info/InfoScreenElement'
 import { refreshActiveGeofencesFromCurrentLocation } from '@core/location/activeGeofences'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { useAppStore } from '@core/state/store/store'
-import { useNow } from '@core/state/time/useNow'
+import { useNowEachSecond } from '@core/state/time/useNowEachSecond'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { useVisit } from '@core/ui/useVisit'
 import { ZuText } from '@core/ui/ZuText'
@@ -17,7 +17,7 @@ const white = '#FFFFFF'
 export function HiddenSettingScreen() {
   const { subscribe, getState, dispatch } = useAppStore()
   const state = useSyncExternalStore(subscribe, getState)
-  const now = useNow()
+  const now = useNowEachSecond()
   const fences = useFences()
   const [network, setNetwork] = useState<Network>()
   useEffect(() => onNetwork(setNetwork), [])

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 
 /** The time in ms since 1970, new every second: for what counts down. */
-export function useNow(): number {
+export function useNowEachSecond(): number {
   const [now, setNow] = useState(Date.now)
   useEffect(() => {
     const timer = setInterval(() => setNow(Date.now()), 1000)
