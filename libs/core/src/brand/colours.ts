@@ -56,7 +56,7 @@ export function processColour(palette: Partial<BaseColourPalette>, key: ColourKe
   return isZuBaseColour(key) ? palette[key] : key
 }
 
-export type Colours<Slot extends string> = Record<Slot, string | undefined>
+export type SlotColours<Slot extends string> = Record<Slot, string | undefined>
 
 const resolved = new WeakMap<object, WeakMap<object, object>>()
 
@@ -64,15 +64,15 @@ const resolved = new WeakMap<object, WeakMap<object, object>>()
 export function processComponentColours<Slot extends string>(
   table: Record<Slot, ColourKey>,
   palette: Partial<BaseColourPalette>,
-): Colours<Slot> {
+): SlotColours<Slot> {
   const byPalette = resolved.get(table) ?? new WeakMap<object, object>()
   resolved.set(table, byPalette)
   const known = byPalette.get(palette)
-  if (known) return known as Colours<Slot>
+  if (known) return known as SlotColours<Slot>
 
   const colours = Object.fromEntries(Object.entries<ColourKey>(table).map(([slot, key]) => [slot, processColour(palette, key)]))
   byPalette.set(palette, colours)
-  return colours as Colours<Slot>
+  return colours as SlotColours<Slot>
 }
 
 function channelsOf(colour: string): number[] {

@@ -1,5 +1,5 @@
 import { useZuBrand } from './brand'
-import { type ColourKey, type Colours, type ComponentColourTable, processColour } from './colours'
+import { type ColourKey, type ComponentColourTable, processColour, type SlotColours } from './colours'
 import { useZuActivePalette } from './palettes'
 import type { ThemeName } from './theme'
 import type { ComponentVariants } from './variants'
@@ -42,7 +42,7 @@ export function useLook<Table extends ComponentColourTable, Variants extends Com
   const [root = ''] = Object.keys(slot)
   const withClassName = className ? { ...slot, [root]: (extra?: string) => slot[root]?.(`${extra ?? ''} ${className}`) } : slot
   return {
-    colours: (zuColour ? { ...own, ...fixed } : own) as Colours<keyof Table['default'] & string>,
+    colours: (zuColour ? { ...own, ...fixed } : own) as SlotColours<keyof Table['default'] & string>,
     slot: withClassName as ReturnType<Variants>,
   }
 }

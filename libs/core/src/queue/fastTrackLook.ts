@@ -1,4 +1,4 @@
-import type { Colours, ComponentColourTable } from '@core/brand/colours'
+import type { ComponentColourTable, SlotColours } from '@core/brand/colours'
 
 /** On the home card the emblem has the left side; whatever else it says begins here. */
 export const besideEmblem = 132
@@ -13,7 +13,7 @@ export const fastTrackHomeCardColours = {
   },
 } satisfies ComponentColourTable
 
-export type FastTrackColours = Colours<keyof typeof fastTrackHomeCardColours.default>
+export type FastTrackColours = SlotColours<keyof typeof fastTrackHomeCardColours.default>
 
 export const fastTrackLogoColours = { default: { monogram: 'primary' } } satisfies ComponentColourTable
 
