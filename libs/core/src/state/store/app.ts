@@ -93,6 +93,7 @@ export const idle = createAction('app/idle')
 export const refresh = createAction('app/refresh')
 /** Names where the guest was when his session became good for content: if he has gone on since, that is being loaded already. */
 export const contentBootstrap = createAction<{ venueId: string }>('app/contentBootstrap')
+// nothing in the core sends these two
 export const shutdown = createAction('app/shutdown')
 export const authenticated = createAction('app/authenticated')
 
