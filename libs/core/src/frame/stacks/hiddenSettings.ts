@@ -32,7 +32,7 @@ type Known = { state: RootState; dispatch: AppDispatch; fences?: Fences; network
 
 export const NO_VENUE = 'no-venue-id-set'
 
-export const commitHash = (state: RootState) => state.app.debugUpload?.gitCommitHash ?? ''
+const commitHash = (state: RootState) => state.app.debugUpload?.gitCommitHash ?? ''
 export const shortCommitHash = (state: RootState) => commitHash(state).slice(0, 5) || 'unknown'
 
 const copied = (what: string, label = '', text = label): HiddenSetting => ({
