@@ -7,7 +7,7 @@ import { appState, onAppState } from '@device/appState'
 import { useEffect } from 'react'
 import { followGuest } from './followGuest'
 
-/** Each time the app comes to the front: a fresh session, also for the background tasks. With it the guest is followed while he looks. */
+/** Each time the app comes to the front: a fresh session, also for the background tasks. Then the guest is followed until he leaves. */
 export function useRefreshAuthOnAppState() {
   const store = useAppStore()
   useEffect(() => {

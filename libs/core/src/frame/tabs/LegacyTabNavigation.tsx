@@ -14,7 +14,7 @@ type LegacyTabNavigationProps = {
   featureMapTypeSelectorEnabled: boolean
 }
 
-/** The brand's own bar at the screen's foot, and over it the kinds of map. */
+/** The legacy bar, or what a brand has in its place, and over it the kinds of map. */
 export function LegacyTabNavigation({ bar, tabs, menus, mapMenuItems, featureMapTypeSelectorEnabled }: LegacyTabNavigationProps) {
   const TabBar = useZuComponents('TabBar')
   if (!TabBar) return null
