@@ -51,6 +51,8 @@ test('files go two at a time, those of the park that the guest is in first, and 
 })
 
 test('signs come before pictures, pictures before films, and one film at a time leaves them a place', async () => {
+  // all are asked for in the same moment
+  clock.stop()
   active = 'park'
   for (const name of ['film.mp4', 'next.mp4', 'hero', 'message', 'icon.svg']) ask('park', name)
   ask('other', 'offer')
