@@ -26,8 +26,8 @@ const secretFields = ['access_token', 'refresh_token', 'id_token', 'code', 'code
  */
 export function localPlatform() {
   let process: ChildProcess
-  let behind = ''
-  let ahead = 0
+  let platformOrigin = ''
+  let clockOffset = 0
   /** Method and path, and for a token request the kind of grant. */
   const asked: string[] = []
   /** Every token and code that has come by. */
@@ -37,8 +37,8 @@ export function localPlatform() {
   let inTime: Promise<unknown> | undefined
   function keepTime() {
     const offset = Date.now() - jest.getRealSystemTime()
-    if (Math.abs(offset - ahead) >= 1000) {
-      ahead = offset
+    if (Math.abs(offset - clockOffset) >= 1000) {
+      clockOffset = offset
       process.send(Date.now())
       inTime = once(process, 'message')
     }
@@ -64,16 +64,16 @@ export function localPlatform() {
       headers: { Authorization: authorization, 'Content-Type': type, ...others },
       body: form || undefined,
     }
-    const reply = await fetch(behind + url, sent).catch(() => Response.error())
+    const reply = await fetch(platformOrigin + url, sent).catch(() => Response.error())
     if (reply.type === 'error') return reply
-    const body = (await reply.text()).replaceAll(behind, door.origin)
+    const body = (await reply.text()).replaceAll(platformOrigin, door.origin)
     if (body.startsWith('{')) note(JSON.parse(body))
     if (lost.delete(question)) return Response.error()
     return new Response(body || null, { status: reply.status, headers: { 'Content-Type': 'application/json' } })
   })
 
   /** Makes it fail, as its page "/faults" does. */
-  const order = (path: string, answer: string) => fetch(`${behind}/faults`, post({ path, answer }))
+  const order = (path: string, answer: string) => fetch(`${platformOrigin}/faults`, post({ path, answer }))
 
   beforeAll(async () => {
     process = spawn(globalThis.process.execPath, ['--import', 'tsx', '-e', program], {
@@ -82,7 +82,7 @@ export function localPlatform() {
     })
     const [origin] = await once(process, 'message')
     if (!origin) throw new Error('The local platform did not start')
-    behind = origin
+    platformOrigin = origin
   })
   beforeEach(async () => {
     asked.length = 0
@@ -114,7 +114,7 @@ export function localPlatform() {
     /** Signs somebody in on the page that the app has opened, and gives the code that the app gets. */
     async signIn(page: string, email: string) {
       await keepTime()
-      return signInOn(page.replace(door.origin, behind), email)
+      return signInOn(page.replace(door.origin, platformOrigin), email)
     },
   }
 }

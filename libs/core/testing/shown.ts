@@ -5,8 +5,9 @@ function describe(state: NavigationState | PartialState<NavigationState>): strin
   const index = state.index ?? state.routes.length - 1
   const route = state.routes[index]
   const names = state.type === 'tab' ? [route?.name] : state.routes.slice(0, index + 1).map(({ name }) => name)
-  const inner = route?.state ? ` / ${describe(route.state)}` : route?.params ? ` ${JSON.stringify(route.params)}` : ''
-  return names.join(' > ') + inner
+  const path = names.join(' > ')
+  if (route?.state) return `${path} / ${describe(route.state)}`
+  return route?.params ? `${path} ${JSON.stringify(route.params)}` : path
 }
 
 /** The screens in front from the root inwards, each after those below it, and what the last was given. */

@@ -9,7 +9,7 @@ import { selectDetail, selectWebcamConfig } from '@core/venues/venueDetails'
 import type { NavigationProp } from '@react-navigation/native'
 
 // Typos that must not compile: `npm run types` fails on a line whose error has gone. Nothing runs this file.
-// A right line stands before each group, since anything would fail of what has no type at all.
+// Each group begins with a line that is right. It notices types that allow nothing at all: with those, every wrong line fails as expected.
 
 declare const navigation: NavigationProp<ReactNavigation.RootParamList>
 
