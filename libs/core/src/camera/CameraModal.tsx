@@ -18,7 +18,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type Submit = {
-  /** every way out asks it; it may come twice */
+  /** for every way out; may be called twice */
   onClose: () => void
   /** the preview waits for it; a rejection leaves the photo there for another try */
   onSubmit: (photo: CapturedPhoto) => Promise<void>
@@ -26,18 +26,18 @@ type Submit = {
 }
 
 type CameraModalLook = Look<typeof cameraModalColours, typeof cameraModalVariants>
-export type CameraModalProps = CameraModalLook & Submit & { isVisible: boolean }
+type CameraModalProps = CameraModalLook & Submit & { isVisible: boolean }
 
 /** Takes a photo over the whole screen, shows it, and hands it on. Each opening begins anew. */
 export function CameraModal({ isVisible, ...props }: CameraModalProps) {
   const { mounted, slideAnim } = useSheetAnimation(isVisible)
   const [seen, setSeen] = useState({ isVisible, openings: 0 })
-  if (seen.isVisible !== isVisible) setSeen({ isVisible, openings: seen.openings + 1 })
+  if (seen.isVisible !== isVisible) setSeen({ isVisible, openings: seen.openings + (isVisible ? 1 : 0) })
   if (!mounted) return null
   return (
     <ModalLayer label="Take photo" isLeaving={!isVisible} onClose={props.onClose}>
       <Animated.View style={{ flex: 1, transform: [{ translateY: slideAnim }] }}>
-        <PhotoSteps key={seen.openings - (isVisible ? 0 : 1)} {...props} />
+        <PhotoSteps key={seen.openings} {...props} />
       </Animated.View>
     </ModalLayer>
   )

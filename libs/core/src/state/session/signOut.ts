@@ -54,18 +54,23 @@ export const authRevokeRefreshAndInvalidateAccessTokenAsync = createAppAsyncThun
   async (_, { getState, dispatch }) => {
     const { auth } = getState()
     const authUserIdBefore = auth.userId ?? (auth.token && getTokenUserId(auth.token.accessToken))
-    let revokeAttempted = true
-    let revokeSucceeded = false
-    try {
-      revokeSucceeded = revokeAttempted = await revoke(getState())
-      if (revokeSucceeded) console.log('[auth][qa] Refresh token revoked successfully')
-      else console.warn('[auth][qa] Skipping refresh token revoke (missing refresh token or discovery document)')
-    } catch (error) {
-      console.warn('[auth][qa] Failed to revoke refresh token:', describeFailure(error))
-    }
+    const outcome = await revoke(getState()).then(
+      (wasRevoked) => (wasRevoked ? 'revoked' : 'skipped'),
+      (error) => {
+        console.warn('[auth][qa] Failed to revoke refresh token:', describeFailure(error))
+        return 'refused'
+      },
+    )
+    if (outcome === 'revoked') console.log('[auth][qa] Refresh token revoked successfully')
+    if (outcome === 'skipped') console.warn('[auth][qa] Skipping refresh token revoke (missing refresh token or discovery document)')
 
     dispatch(invalidateToken())
-    const result = { authUserIdBefore, storedAuthUserIdAfterInvalidate: getState().auth.userId, revokeAttempted, revokeSucceeded }
+    const result = {
+      authUserIdBefore,
+      storedAuthUserIdAfterInvalidate: getState().auth.userId,
+      revokeAttempted: outcome !== 'skipped',
+      revokeSucceeded: outcome === 'revoked',
+    }
     console.log('[auth][qa] Revoke refresh + invalidate access complete:', result)
     return result
   },
