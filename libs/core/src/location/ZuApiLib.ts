@@ -4,7 +4,7 @@ import type { RegionTrackerEvent } from './regionTrackerEvent'
 
 export type BeaconRecord = { outOfVenue?: boolean; [field: string]: unknown }
 
-export type BeaconDetection = { appId: string; appUserId: string; appVersion: string; timestamp: number; beacons: BeaconRecord[] }
+type BeaconDetection = { appId: string; appUserId: string; appVersion: string; timestamp: number; beacons: BeaconRecord[] }
 
 type DeviceLocation = { requestParameters: RegionTrackerEvent; geofenceId?: string; geofenceEventType?: GeofenceEvent }
 

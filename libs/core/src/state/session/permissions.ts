@@ -58,7 +58,7 @@ export const requestNeededPermissions = createAppAsyncThunk<void, void>('permiss
   for (const kind of withLocationFirst([...needed])) await checkAndRequestPermissions(kind)
 })
 
-export type PermissionsState = { hasOnboarded: boolean }
+type PermissionsState = { hasOnboarded: boolean }
 
 const initialState: PermissionsState = { hasOnboarded: false }
 

@@ -6,7 +6,7 @@ import { createSlice } from '@reduxjs/toolkit'
 import { buildDebugBundle } from './debugBundle'
 import { uploadDebugBundle } from './uploadDebugBundle'
 
-export type DebugUploadState = {
+type DebugUploadState = {
   status: 'idle' | 'uploading' | 'succeeded' | 'failed'
   error?: string
   /** under which support finds what was sent */
