@@ -77,7 +77,7 @@ export function ZuBrandProvider({ brand = defaultBrand, children }: PropsWithChi
 
 type Offer = { registry: BrandRegistry; venues?: VenueDescriptor[] }
 
-/** Whose looks can be had beside those of the active brand. */
+/** Hands down all brands and the venues on offer, for what wears the look of another venue than the active one. */
 export function ZuBrandRegistryProvider({ registry, venues = noVenues, children }: PropsWithChildren<Offer>) {
   return (
     <BrandRegistryContext value={registry}>

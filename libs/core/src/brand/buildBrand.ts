@@ -37,12 +37,12 @@ const depths = {
 
 type Layer = Record<string, unknown>
 
-/** A list is none, and neither is a component that React keeps as an object. */
-const isRecord = (value: unknown): value is Layer =>
+/** What can be laid over another: no list, and no component that React keeps as an object, such as one with `memo`. */
+const isLayer = (value: unknown): value is Layer =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !('$$typeof' in value)
 
 function layOver(earlier: unknown, later: unknown, depth: number): unknown {
-  if (depth === 0 || !isRecord(earlier) || !isRecord(later)) return later
+  if (depth === 0 || !isLayer(earlier) || !isLayer(later)) return later
   const inside = Object.entries(later).map(([key, value]) => [
     key,
     Object.hasOwn(earlier, key) ? layOver(earlier[key], value, depth - 1) : value,

@@ -42,7 +42,7 @@ const mountainStatus = (ink: string, updated: string) => ({
 
 /**
  * How each text of the app looks where the brand does not say: by the component that shows it, then by element.
- * What stands on paper, white as a ticket is also where a dark palette turns the canvas, is printed in `g0` and `g2`.
+ * Texts on a ticket are `g0` and `g2`: it is white in every brand, and the text colours of a dark palette would be lost there.
  */
 const table: Record<string, () => Record<string, string>> = {
   // what all screens share

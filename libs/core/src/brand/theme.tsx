@@ -11,6 +11,7 @@ export const useZuTheme = () => useContext(ThemeContext)
 
 export function ZuThemeProvider({ initialTheme = 'default', children }: PropsWithChildren<{ initialTheme?: ThemeName }>) {
   const [{ theme, from }, setState] = useState({ theme: initialTheme, from: initialTheme })
+  // a new initial theme takes the place of one that was set
   if (from !== initialTheme) setState({ theme: initialTheme, from: initialTheme })
   const setTheme = (next: ThemeName) => setState({ theme: next, from: initialTheme })
   return <ThemeContext value={{ theme, setTheme }}>{children}</ThemeContext>

@@ -14,7 +14,7 @@ export const createVariants =
         slot,
         (extra?: string) => {
           const over = classNames[slot as Slot]
-          // what merges takes long to make, and the first screens lay nothing over their classes
+          // the first merge builds large tables: the first screens lay nothing over their classes, and do without
           return over || extra ? mergeClasses(classes, over, extra) : classes
         },
       ]),

@@ -17,7 +17,7 @@ export const APPLIED_BACKGROUND_LOCATION_INTERVAL = 'applied-background-location
 /** The metres between two positions in the background. "none": there come none, and only fences wake the app. */
 export type BackgroundInterval = 'none' | number
 
-/** The fence that wants to know most decides. */
+/** Of the fences that the device is in, the one that wants positions most often decides. */
 export function getDistanceIntervalForInsideGeofences(identifiers: string[], metadata: GeofenceMetadataMap): BackgroundInterval {
   if (identifiers.length === 0) return 'none'
   const intervals = identifiers.map((identifier) => {

@@ -7,7 +7,7 @@ import { type BeaconRecord, ZuApiLib } from './ZuApiLib'
 /** For requests of tasks that run without the store. */
 export const bgOrqApiHeaders = (bundle: BackgroundAuthStorage) => orqApiHeaders({ auth: { token: bundle }, app: bundle })
 
-/** From behind, or from an app without a screen. Rejects when the platform has not heard of it. */
+/** From a background task. Rejects when the platform has not heard of it; its twin for the app in front is in `locationReport.ts`. */
 export async function postLocationDataAsync(
   location: ReportedLocation,
   geofenceId?: string,

@@ -5,7 +5,7 @@ import type { GeofenceRegion } from './geofencing'
 export const getDistanceToGeofenceBoundaryInMetres = (place: Place, fence: GeofenceRegion): number =>
   Math.max(0, getDistanceInMetres(place, fence) - (fence.radius ?? 0))
 
-/** Fences also come from the service and from storage. */
+/** Fences also come from the service and from storage, where a number may be missing. */
 export const hasValidCircle = ({ latitude, longitude, radius }: GeofenceRegion): boolean =>
   [latitude, longitude, radius].every((value) => typeof value === 'number')
 

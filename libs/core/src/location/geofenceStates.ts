@@ -32,8 +32,8 @@ export async function recordGeofenceRegionStateAsync(identifier: string, state: 
 }
 
 /**
- * Forgets all other fences. A guess by the guest's place is only for new ones: the crossing of another may still be told, after that of the
- * circle around him, and would be taken for a repetition.
+ * Takes guesses, made by the guest's place, for all fences that the phone watches, and forgets the others. A fence whose state is known
+ * keeps it: the phone may be about to report that it was crossed, and after the same guess that would pass for a repetition.
  */
 export async function keepGeofenceRegionStates(guesses: States): Promise<void> {
   const states = await allStates()

@@ -7,8 +7,9 @@ import { useSyncExternalStore } from 'react'
 
 export type UserLocationState = {
   isChecking: boolean
-  /** nothing before the first look; so is the phone's own switch */
+  /** not known before the first check, like the next one */
   hasLocationPermission?: boolean
+  /** the phone's own switch, for all apps */
   hasLocationServicesEnabled?: boolean
   coords?: Place
 }

@@ -32,7 +32,7 @@ const slice = createSlice({
 
 export const { birthdayGiven, birthdayKept } = slice.actions
 
-/** For the customer as a whole: no venue has a birthday of its own. False: the service does not keep it for this guest. */
+/** Saves it for the customer as a whole, not for one venue. False: the service does not keep it for this guest. */
 export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, birthday: string): Promise<boolean> {
   const isKept = await dispatch(postUserTagsAsync([{ tagKey: 'birthday', tagValue: birthday }])).unwrap()
   if (!isKept) return false
@@ -43,7 +43,7 @@ export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, bir
 
 const retry = 'birthday'
 
-/** Sends what the guest gave in the welcome, unless the platform knows his birthday. What it does not hear it is told again. */
+/** Sends what the guest gave in the welcome, unless the platform knows his birthday. Repeated until it has worked. */
 export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send', async (_, { dispatch, getState }) => {
   const unsent = () => getState().birthday.unsent
   if (!unsent()) return retries.end(retry)

@@ -67,7 +67,7 @@ const question = recordOf<ReturnType<typeof definitionOf>>(
 const tag = recordOf<ReturnType<typeof tagOf>>({ tagDefinition: question, userTags: orEmpty(listOf(recordOf({}, 'tagValue'))) })
 const screen = recordOf<ReturnType<typeof screenOf>>({ tags: orEmpty(listOf(tag)) }, 'descriptionTitle', 'descriptionText')
 
-/** As it is drawn, also from storage. */
+/** Reads a questionnaire as the screens draw it, from the service or from storage. */
 export const readFlow = recordOf<UserPreferencesFlow>({ screens: listOf(screen) })
 
 export const formatUserPreferencesData = (flow: Partial<TagRecord<'ScreenFlowUserTagsResponseDTO'>>): UserPreferencesFlow =>

@@ -109,7 +109,7 @@ const slice = createSlice({
         for (const tag of tagsOf(entry.userPreferences)) tag.userTags = []
       }
     },
-    /** The platform has them: what it is asked next may fail. */
+    /** The platform has saved these answers. They are taken over at once, since asking for the questionnaire anew may fail. */
     answersSaved: ({ venueDataMap }, { payload }: PayloadAction<TagValue[]>) => {
       for (const entry of Object.values(venueDataMap)) {
         const flow = entry.userPreferences
@@ -179,7 +179,7 @@ const selectEntry = (state: RootState): VenueEntry | undefined => state.userPref
 export const selectUserPreferences = (state: RootState) => selectEntry(state)?.userPreferences
 export const selectedUserPreferences = (state: RootState) => selectEntry(state)?.selectedUserPreferences ?? noAnswers
 
-/** Else it is only known what he has answered on this phone, and a question without an answer may have one. */
+/** Whether it came with this guest's answers. If not, a question that looks open may have an answer on the platform. */
 export const selectIsQuestionnaireOfGuest = (state: RootState) => selectEntry(state)?.guestId === selectAuthUserId(state)
 
 /** Each answered question, with its answers as the guest read them. */

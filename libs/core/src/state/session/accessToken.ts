@@ -3,15 +3,15 @@ type Claims = Record<string, unknown>
 /** An access token may be used until so many milliseconds before its end. */
 const margin = 60_000
 
-/** So many ms the phone's clock is ahead of the platform's, by which the tokens go. */
+/** How many ms the phone's clock is ahead of the platform's. Tokens end by the platform's. */
 let ahead = 0
 
-/** A token that has just come tells what time it is there; `expiresIn` in seconds. */
+/** Learns the platform's time from a token that has just come: there it is `expiresIn` seconds before the token's end. */
 export function setClockBy(accessToken: string, expiresIn?: number) {
   const end = tokenExpiresAt(accessToken)
   if (!end || !expiresIn) return
   const difference = Date.now() - (end - expiresIn * 1000)
-  // a smaller one is the way of the answer
+  // a small one is only the time that the answer took
   ahead = Math.abs(difference) < margin ? 0 : difference
 }
 
@@ -51,7 +51,7 @@ export function getTokenUserId(jwt: string): string | null {
   return (id as string | undefined) ?? null
 }
 
-/** No date lies beyond. */
+/** The last moment that a `Date` can hold. */
 const endOfTime = 8.64e15
 
 /** In ms since 1970; 0 when the token does not say. */

@@ -9,7 +9,7 @@ import { invalidateAuthenticatedAccountProfile, selectUserId, selectUserName, se
 
 type Field = { value?: unknown } | null
 
-export type AccountReply = {
+type AccountReply = {
   accountId?: unknown
   profile?: { firstName?: Field; lastName?: Field; email?: Field; phoneNumber?: Field } | null
 }
@@ -43,7 +43,7 @@ export const logFailure = (action: 'fetch' | 'update', error: unknown) =>
 /** The guest says what he is called: that belongs to his account, or to the one that he signs in with next. */
 export function giveUserName({ getState, dispatch }: StoreApi, name: string) {
   const userId = accountOf(getState())?.userId
-  // what another account has left here would claim the name
+  // the profile of an account that was signed in before may still be here, and the name would count as its own
   if (selectUserId(getState()) !== userId) dispatch(syncAuthenticatedUserProfile({ userId }))
   dispatch(setUserName(name))
 }

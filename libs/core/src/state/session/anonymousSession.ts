@@ -59,7 +59,7 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
   },
 )
 
-/** The platform refuses a request without any token: whoever is too early for one waits for the first, and need not ask without it. */
+/** The platform refuses a request without a token, so one that comes before the first session waits for it. Rejects without one. */
 export async function untilSession(api: StoreApi): Promise<void> {
   const { auth, app } = api.getState()
   if (auth.token || !app.auth?.discoveryUrl) return

@@ -118,10 +118,7 @@ export const selectIsSignedIn = ({ auth: { mode, state } }: RootState) =>
 export const selectAuthUserId = (state: RootState) => state.auth.userId
 export const selectAuthDiscovery = (state: RootState) => state.auth.discoveryDocument?.[1] ?? null
 
-/**
- * What is on the phone may be shown, also without the platform, and when a session has just ended. On a first start there is nothing
- * before the first session.
- */
+/** What is on the phone may be shown with any session, also one that has run out, and between two. Before the first there is nothing. */
 export const selectCanShowContent = ({ auth: { state, token, sessionRevision } }: RootState) =>
   state !== 'uninitialized' || (!token && sessionRevision > 0)
 
@@ -134,7 +131,7 @@ export const selectIsAuthTokenValid = (state: RootState) => isAuthTokenValid(sta
 /** In ms since 1970; 0 when unknown. */
 export const selectTokenExpiry = (state: RootState) => tokenExpiresAt(state.auth.token?.accessToken)
 
-/** A return to the app begins it anew, and all content is loaded with that. */
+/** The access token has run out. The next return to the app renews the session, and all content is loaded with that. */
 export function selectIsSessionOver(state: RootState): boolean {
   const end = selectTokenExpiry(state)
   return end > 0 && end < platformTime()

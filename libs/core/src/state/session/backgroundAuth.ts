@@ -69,7 +69,10 @@ const replace = (next: (stored: BackgroundAuthStorage | null) => Draft | null) =
 
 type Held = { accessToken?: string | null; refreshToken?: string | null; userId?: string | null }
 
-/** Each refresh spends a token, in the app or behind it, and either may be closed before both know: the later tokens are the good ones. */
+/**
+ * Each refresh token works once. The app and a background task may both refresh, and be closed before the other has heard of it: of two
+ * pairs of tokens the later one is good.
+ */
 const isLater = (one: Held, other: Held) =>
   one.userId === other.userId &&
   one.refreshToken !== other.refreshToken &&

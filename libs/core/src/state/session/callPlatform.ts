@@ -19,7 +19,7 @@ type Clients = { [Name in keyof typeof clients]: Awaited<ReturnType<(typeof clie
 
 type Apis<Client> = { [Api in keyof Client as Client[Api] extends abstract new (...given: never) => unknown ? Api : never]: Client[Api] }
 type Members<Client, Api extends keyof Client> = Client[Api] extends new (...given: never) => infer Instance ? Instance : never
-/** What has a raw half, which gives the whole reply, and that half. What all interfaces have is no operation. */
+/** Operations come in pairs, `getVenue` and `getVenueRaw`, which gives the whole reply. Others, such as `withMiddleware`, are none. */
 type Operations<Interface> = {
   [Name in keyof Interface as Name extends `${string}Raw`
     ? Name
@@ -60,7 +60,7 @@ export async function callPlatform<
     return called.call(service, given, override)
   }
 
-  // the gateway takes nothing for a failure, so an answer that may be nothing goes through it in a wrapping
+  // for the gateway an empty answer is a failure: where the operation may give one, it goes through in a record
   const wrapped = async (given: never, override: unknown) => ({ answer: await send(given, override) })
   const reply = called.mayGiveNothing
     ? (await fetchLib(state, dispatch, service, wrapped, all as never)).answer

@@ -47,7 +47,7 @@ export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 
     if (hasAnswered) return 'online'
     const before = replies
     const status = await resolveConnectivityStatus(selectBaseUrl(getState()))
-    // the network may have gone since: taken for online, its return would wake nobody
+    // the network may have gone meanwhile: with "online" here, its return would be no change, and nothing would be tried again
     if (!(await hasNetwork())) return 'offline'
     return status === 'degraded' && replies > before ? 'online' : status
   },
@@ -64,7 +64,7 @@ export function platformAnswered({ getState, dispatch }: StoreApi) {
 export const hasComeOnline = (action: UnknownAction, after: RootState, before: RootState) =>
   recheckConnectivityAsync.fulfilled.match(action) && selectIsOnline(after) && !selectIsOnline(before)
 
-export type ConnectivityState = { status: ConnectivityStatus }
+type ConnectivityState = { status: ConnectivityStatus }
 
 const initialState: ConnectivityState = { status: 'unknown' }
 

@@ -12,7 +12,7 @@ import { checkPerm } from './permissions'
 /** The platform knows no other: every phone reports as this one. */
 const platform = 'ANDROID'
 
-/** Tells the platform who uses this install, and where its pushes go. What it does not hear it is told again: no push would ever come. */
+/** Tells the platform who uses this install, and where its pushes go. Repeated until it has worked: without it no push would ever come. */
 export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pushDeviceTokens', async (_, api) => {
   const { dispatch, getState } = api
   if (!selectAppUserId(getState())) dispatch(setAppUserId())
@@ -37,7 +37,7 @@ export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pus
     return postData(`${baseUrl}/rest/user/device`, registration, orqApiHeaders(state))
   }
   try {
-    // one that overtook the one before, which may not know the token yet, would be undone by it
+    // one after the other: an older one that arrives last, perhaps without a push token, would overwrite the newer one
     await inTurn('device registration', () => requestWithAuthRetry({ ...api, requestLabel: 'device registration', runRequest: register }))
     retries.end('device registration')
   } catch (error) {

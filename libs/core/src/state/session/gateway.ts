@@ -45,6 +45,7 @@ export async function fetchLib<Parameters, Result>(
   parameters: Parameters,
 ): Promise<NonNullable<Result>> {
   let url = '(unknown url)'
+  // `state` is that of the first try: after a refresh the session is another
   const getState = dispatch((_, getState) => getState)
 
   const result = await runRequestWithSharedAuthRetry({

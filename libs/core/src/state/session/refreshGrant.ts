@@ -7,8 +7,8 @@ import { type AuthModel, getTokenSessionType } from './session'
 type OidcClient = { clientId: string; clientSecret?: string; scopeList: string[] }
 
 /**
- * Spends a refresh token. The store's session and the background tasks hold the same one, and each answer brings the next:
- * sent twice at once, it would part them.
+ * Trades a refresh token for new tokens, the next refresh token among them. It works only once, and the store and the background tasks
+ * hold the same one: when both send it at the same time, they share one request.
  */
 export function refreshGrant(provider: Provider, { clientId, clientSecret, scopeList }: OidcClient, token: AuthModel): Promise<Tokens> {
   const refreshToken = token.refreshToken ?? ''

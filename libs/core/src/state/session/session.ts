@@ -1,7 +1,7 @@
 import type { Provider } from '@device/signIn'
 import { decodeJwtPayload, platformTime, tokenExpiresAt } from './accessToken'
 
-/** Only the access token's own claims decide when it ends: the three times here are notes of whoever wrote them. */
+/** Do not read the times here: their units differ by where the token came from. `tokenExpiresAt` finds the end in the access token itself. */
 export type AuthModel = {
   accessToken: string
   idToken?: string
@@ -13,7 +13,7 @@ export type AuthModel = {
   tokenType?: string
 }
 
-export type SessionState = 'uninitialized' | 'processing' | 'authenticated' | 'expired' | 'anonymous'
+type SessionState = 'uninitialized' | 'processing' | 'authenticated' | 'expired' | 'anonymous'
 export type AuthMode = 'anonymous' | 'credentialed'
 export type TokenSessionType = AuthMode | 'unknown'
 

@@ -22,7 +22,7 @@ export function useOIDCAuth() {
   const state = useAppSelector(selectAuthState)
   const mode = useAppSelector(selectAuthMode)
 
-  // a browser opens the sign-in page only at once after the press
+  // loaded ahead: a browser opens the sign-in page only right after the press
   useEffect(() => afterInteractions(() => void loadSignIn().catch(() => {})), [])
 
   return {
@@ -35,7 +35,7 @@ export function useOIDCAuth() {
 }
 
 async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
-  // else a browser opens its own page about it
+  // a browser would open an empty window with an error of its own
   if (selectIsOffline(api.getState())) {
     tellNoInternet()
     return { type: 'offline' }
@@ -64,7 +64,7 @@ async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResul
       extraParams: { ...guest, ...(isSignupFlow && { hlv_flow: 'registration' }) },
     })
     const result = await api.dispatch(authOidcPromptAsync({ request, isSignupFlow })).unwrap()
-    // no return to the app follows the page of a browser, which would tell what the session is
+    // the guest keeps the session that he has, but its state is still "processing"
     if (result.type !== 'success') await api.dispatch(authUpdateAsync())
     return result
   } catch (error) {

@@ -15,7 +15,7 @@ export async function logFirebaseEvent(event: string, withDeviceId: boolean, par
   await reporters().analytics?.log(event, { ...parameters, ...(deviceId && { unique_device_id: deviceId }) })
 }
 
-/** Sends an event on its way: nobody waits for analytics, and nothing fails with them. `at`, in ms, is for one that tells its time. */
+/** Sends an event on its way: nobody waits for analytics, and nothing fails with them. `at`, in ms since 1970, becomes its `timestamp`. */
 export function report(event: string, parameters?: Record<string, unknown>, at?: number) {
   logFirebaseEvent(event, true, { ...parameters, ...(at && { timestamp: String(at) }) }).catch(() => {})
 }

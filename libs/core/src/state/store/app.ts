@@ -50,7 +50,7 @@ export type AppConfig = {
   auth?: AppAuthConfig
   identityUsername: string
   identityPassword: string
-  /** further slices by member name; one of a name that the store has already replaces it */
+  /** further slices, by their names in the state; one that is called like a slice of the core takes its place */
   featureSlices?: Record<string, Reducer>
 }
 
@@ -91,7 +91,10 @@ export const background = createAction('app/background')
 export const foreground = createAction('app/foreground')
 export const idle = createAction('app/idle')
 export const refresh = createAction('app/refresh')
-/** Names where the guest was when his session became good for content: if he has gone on since, that is being loaded already. */
+/**
+ * The session can carry requests for content, and `venueId` is the active venue of that moment. If the guest has gone on to another since,
+ * the content there is being loaded already.
+ */
 export const contentBootstrap = createAction<{ venueId: string }>('app/contentBootstrap')
 // nothing in the core sends these two
 export const shutdown = createAction('app/shutdown')

@@ -1,6 +1,6 @@
 type Failure = { response?: { status?: number; statusText?: string }; data?: { message?: unknown }; code?: unknown; message?: unknown }
 
-/** Services and parsers like to repeat what they were sent: tokens are long words. */
+/** An error message may quote the token that was sent. Tokens are long, so every long word is cut out. */
 const withoutSecrets = (text: string) => text.replace(/[\w.~+=-]{20,}/g, '…')
 
 /** What a log line may say of a failure, whatever it was thrown by. */

@@ -1,14 +1,14 @@
-/** Until the screens have drawn something. Where there are none, nobody waits for them. */
-let shown = Promise.resolve()
-let tell = () => {}
+/** Settled from the start: when the phone runs the app for a background task alone, no picture ever comes. */
+let firstPicture = Promise.resolve()
+let settle = () => {}
 
 export function expectFirstPicture() {
-  shown = new Promise((resolve) => {
-    tell = resolve
+  firstPicture = new Promise((resolve) => {
+    settle = resolve
   })
 }
 
-export const tellOfFirstPicture = () => tell()
+export const tellOfFirstPicture = () => settle()
 
-/** For what a guest does not look at: the first picture comes before it. */
-export const afterFirstPicture = () => shown
+/** For work that a guest does not see: it would only delay the first screen. */
+export const afterFirstPicture = () => firstPicture

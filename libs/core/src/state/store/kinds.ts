@@ -2,8 +2,12 @@ import type { EntityState } from '@reduxjs/toolkit'
 import { type Fields, isRecord } from './isRecord'
 
 /**
- * Reads what comes from outside or from storage: gives a value of that kind, without whatever in it is of another, and nothing in
- * place of any other value. What is whole comes back as the same object.
+ * Reads a value from outside or from storage, which may be anything. Members of a wrong type are left out, and a value that is of
+ * a wrong type itself gives nothing. One without a fault comes back as the same object.
+ *
+ *     const ride = recordOf<Ride>({ id: needed(text), tags: listOf(text) }, 'title')
+ *     ride({ id: 'wheel', title: 5 }) // { id: 'wheel' }
+ *     ride({ title: 'Wheel' }) // undefined, since it needs its id
  */
 export type Kind<Value> = (value: unknown) => Value | undefined
 
@@ -13,7 +17,7 @@ export const flag: Kind<boolean> = (value) => (typeof value === 'boolean' ? valu
 /** Where services are free to write the one or the other. */
 export const textOrNumber: Kind<string | number> = (value) => text(value) ?? number(value)
 
-/** One of digits alone may come as a number, and is the same all the same. */
+/** A code of digits alone may come as a number: it is read as text. */
 export const code: Kind<string> = (value) => text(typeof value === 'number' ? String(value) : value)
 
 /** Without the items that are of another kind. */
@@ -35,6 +39,7 @@ const missing = Symbol('missing')
 /** For a member without which the whole record is of no use. */
 export const needed = <Value>(kind: Kind<Value>) => ((value) => kind(value) ?? missing) as Kind<Value>
 
+/** The record with each of these members as its kind reads it. Nothing if one is missing that is needed. */
 function withMembers(value: unknown, names: string[], kindOf: (index: number) => Kind<unknown>): Fields | undefined {
   if (!isRecord(value)) return undefined
   let whole = value
@@ -53,14 +58,15 @@ function withMembers(value: unknown, names: string[], kindOf: (index: number) =>
 /** Members that hold a text, if anything. */
 type TextsOf<Value> = { [Member in keyof Value]-?: string extends Value[Member] ? Member : never }[keyof Value] & string
 
-/** Its texts by their names alone. Members that are not named at all stay as they are. */
+/** For members that are texts the names suffice, after the other members. What is not named at all stays as it is. */
 export function recordOf<Value extends object>(
   members: { [Member in keyof NoInfer<Value>]?: Kind<NonNullable<NoInfer<Value>[Member]>> },
   ...texts: TextsOf<NoInfer<Value>>[]
 ): Kind<Value> {
   const names = [...texts, ...Object.keys(members)]
-  const kinds: Kind<unknown>[] = Object.values(members)
-  return (value) => withMembers(value, names, (index) => kinds[index - texts.length] ?? text) as Value | undefined
+  const ofMembers: Kind<unknown>[] = Object.values(members)
+  const kinds = [...texts.map(() => text), ...ofMembers]
+  return (value) => withMembers(value, names, (index) => kinds[index]!) as Value | undefined
 }
 
 /** Values under names that nobody knows beforehand, such as the ids of venues. */

@@ -15,13 +15,13 @@ export async function removeSecureEntry(key: string): Promise<void> {
   await Promise.all([secureStore.removeItem(key), keyValue.removeItem(key)])
 }
 
-/** What could not be read, with what would have been written since. */
+/** Entries that this start could not read. They are not written over: each has here the latest text that was meant for it. */
 const unread = new Map<string, string | undefined>()
 
-/** Something better than what this start knows may lie there. */
+/** The entry is there but could not be read: the slice began empty, and what is stored may be better. */
 export const isUnread = (key: string) => unread.has(key)
 
-/** What somebody has begun to read before the store asks for it. */
+/** Entries that are being read before the store asks for them. */
 const ahead = new Map<string, Promise<string | null>>()
 
 /** A key store takes long to open: who knows that the store is about to be made opens it meanwhile. */
@@ -55,7 +55,7 @@ export async function getItem(key: string): Promise<string | null> {
   }
 }
 
-/** What could not be read may still be there, and better than what this start knows. */
+/** Where the entry could not be read, the new text waits until it can be, or is given up. */
 export async function setItem(key: string, value: string): Promise<void> {
   if (unread.has(key)) unread.set(key, value)
   else await secureStore.setItem(key, value)
@@ -66,6 +66,7 @@ export async function removeItem(key: string): Promise<void> {
   await removeSecureEntry(key)
 }
 
+/** In ms, before the second try. */
 const patience = 5000
 
 /** An unlocked phone that fails twice will always fail. */
@@ -74,7 +75,7 @@ async function readOnceMore(key: string) {
   await readSecureEntry(key).catch(() => giveUpUnread(key))
 }
 
-/** What could not be read is of no more use: what this start knows takes its place. */
+/** The entry that could not be read is of no more use: the latest text takes its place. */
 export async function giveUpUnread(key: string): Promise<void> {
   const latest = unread.get(key)
   unread.delete(key)

@@ -70,8 +70,8 @@ export function sliceModule<State>(name: string, reducer: Reducer<State>, kept: 
     },
     reducer,
   )
-  // at a start each slice would look at what all others get back
-  const own = (state: never, action: Restored) =>
+  // redux-persist tells every slice what each of the others gets back at a start: only its own concerns it
+  const withoutOthers = (state: never, action: Restored) =>
     action.type === REHYDRATE && action.key !== (kept.key ?? name) && state ? state : persistedReducer(state, action)
-  return { name, reducer, persistedReducer: own as unknown as Reducer<State>, init }
+  return { name, reducer, persistedReducer: withoutOthers as unknown as Reducer<State>, init }
 }

@@ -37,7 +37,7 @@ export function storedByVenue(): Storage {
     },
     async setItem(key: string, fields: Fields): Promise<void> {
       latest = { ...fields }
-      // whoever waits for the write would wait for a rest
+      // not awaited: it lasts until the app rests
       writeChanges(key)
     },
   }

@@ -4,8 +4,8 @@ import type { Fields } from './isRecord'
 import { mapValues } from './mapValues'
 
 /**
- * Stores a slice's fields in one entry, and only when one of them has changed. The same object is the same text,
- * so nothing is made into text that was just read.
+ * Stores a slice's fields in one entry, and only when one of them has changed. A field that still holds the same object keeps the text
+ * that it was last read from or written as: making it anew takes long for a large one.
  */
 export function storedFields(entries: typeof keyValue): Storage {
   let values: Fields = {}

@@ -1,8 +1,8 @@
-// of a token, a password, a shop's cart; what a push token opens is only a notification
-const names = 'secret|password|(?<!push)token|jwt|cart_?(?:key|id)|session_?id|orq_session'
-const secretName = new RegExp(`(?:${names})$`, 'i')
+// a push token is no secret: all that it allows is to send a notification
+const secretNames = 'secret|password|(?<!push)token|jwt|cart_?(?:key|id)|session_?id|orq_session'
+const secretName = new RegExp(`(?:${secretNames})$`, 'i')
 /** In an address, also in one that is part of another. */
-const secretParameter = new RegExp(`((?:${names})(?:=|%3D))[^&#\\s"]+`, 'gi')
+const secretParameter = new RegExp(`((?:${secretNames})(?:=|%3D))[^&#\\s"]+`, 'gi')
 
 /** A copy without the fields and parameters that are named like secrets, and without these secrets wherever they stand. */
 export function redact(value: unknown, secrets: string[]): unknown {

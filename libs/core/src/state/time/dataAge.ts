@@ -7,8 +7,8 @@ export const isHomeScreenRefreshNeeded = (lastRefresh?: number | null): boolean 
 
 const askedAt = new Map<string, number>()
 
-/** For what is the same in every park: who enters one need not ask for it again. */
+/** Notes when something was asked for that is the same in every park, such as the guest's tickets. */
 export const noteAsked = (what: string) => void askedAt.set(what, Date.now())
 
-/** For who only looks by: what a request lately has not brought is repeated anyway. */
+/** In the last five minutes: whoever enters another park need not ask again. A failed request counts, too: it is repeated by itself. */
 export const wasAskedLately = (what: string) => !isHomeScreenRefreshNeeded(askedAt.get(what))

@@ -1,4 +1,4 @@
 const minute = 60_000
 
-/** One more input for a selector that reads the clock and remembers its answer: asked with the time, it judges anew each minute. */
+/** For the inputs of a `createSelector` that reads the clock: without it, the result would stay the same until the state changes. */
 export const selectMinute = (_state: unknown, now = Date.now()): number => Math.floor(now / minute)

@@ -3,13 +3,13 @@ import { clockIn } from './zoneClock'
 
 type Window = Pick<VenueLevelConfig, 'start_date' | 'end_date'>
 
-/** no clock on earth is farther from that of UTC */
+/** in ms: no time zone is farther from UTC */
 const farthest = 14 * 60 * 60_000
 
 /** Both ends belong to the window. Without both there is none, and the venue is closed. */
 export function isVenueScheduleActive(window: Window | undefined, timeZone?: string, now = Date.now()): boolean {
   if (!window?.start_date || !window.end_date) return false
-  // a zone's first clock takes long to make, and it matters only near the ends where the venue is
+  // far from both ends the answer is the same in every time zone: this saves making the venue's clock, which takes long
   const [start, end] = [inUtc(window.start_date), inUtc(window.end_date)]
   if (now < start - farthest || now > end + farthest) return false
   if (now > start + farthest && now < end - farthest) return true
@@ -33,7 +33,7 @@ function toInstant(text: string, timeZone: string | undefined, choose: (...insta
   const shown = inUtc(text)
   if (Number.isNaN(shown)) return shown
 
-  // the clocks may change that day, so it counts by how they go the day before or the day after
+  // the clocks may change on that day: it is tried with their distance from UTC on the day before and on the day after
   const instants = [shown - day, shown + day].map((nearby) => shown - (clock(nearby) - nearby))
   const exact = instants.filter((instant) => clock(instant) === shown)
   return choose(...(exact.length ? exact : instants))

@@ -8,7 +8,10 @@ export function clockIn(timeZone?: string): Clock | undefined {
   return clocks.get(timeZone)
 }
 
-/** Tells what the zone's clocks show at an instant, as the instant at which those of UTC show the same. Nothing for an unknown zone. */
+/**
+ * Tells what the zone's clocks show at an instant, as the instant at which those of UTC show the same: at 18:00 UTC the clocks of Denver
+ * show 12:00, so its answer is 12:00 UTC. Nothing for an unknown zone.
+ */
 function makeClock(timeZone: string): Clock | undefined {
   const numeric = 'numeric'
   let format: Intl.DateTimeFormat
