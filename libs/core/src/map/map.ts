@@ -28,7 +28,7 @@ export type MapVenueEntry = {
   offlineMapPath?: string
 }
 
-export type MapState = VenueScoped<MapVenueEntry> & {
+type MapState = VenueScoped<MapVenueEntry> & {
   /** plain path of the folder from which the web map opens without a network */
   webroot?: string
   /** the folder has the map's pictures */

@@ -10,8 +10,8 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-export type HomeScreenLogoGradientProps = LogoProps & {
-  /** from where on the picture behind is hidden, as a part of the height */
+type HomeScreenLogoGradientProps = LogoProps & {
+  /** from this part of the height on (0 to 1) the picture behind is hidden */
   solidFrom?: number
 }
 

@@ -6,7 +6,7 @@ import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
 import { View } from 'react-native'
 import { ZuText } from './ZuText'
 
-export type ScreenHeaderTitleProps = {
+type ScreenHeaderTitleProps = {
   /** of the texts of "ScreenHeader" */
   element: string
   /** wins over `textId` */

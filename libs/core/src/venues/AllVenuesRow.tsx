@@ -13,7 +13,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-export type AllVenuesRowProps = Look<typeof allVenuesRowColours, typeof allVenuesRowVariants> & {
+type AllVenuesRowProps = Look<typeof allVenuesRowColours, typeof allVenuesRowVariants> & {
   isSelected: boolean
   appIcon?: ImageSourcePropType
   onPress: () => void

@@ -9,7 +9,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-export type PromoBannerScreenHeaderProps = {
+type PromoBannerScreenHeaderProps = {
   title?: string
   logo?: ImageSourcePropType
   logoWidth?: number

@@ -14,7 +14,7 @@ declare module '@core/brand/componentSlots' {
 
 const previews: Record<string, typeof interactive> = { TrailsMap: trails, ARMap: threeDimensions, TrailTracking: tracking }
 
-export type MapMenuItemProps = {
+type MapMenuItemProps = {
   /** the kind of map, and the id of its text */
   nameId: string
   Icon: IconComponent
