@@ -23,7 +23,7 @@ export type EventVenueEntry = EntityState<StoredEvent, string> & {
   featuredEvents?: EventInstance[]
   schedules?: EventSchedule[]
   trendingEvents?: EventInstance[]
-  /** the platform has told what is on, were it nothing */
+  /** the platform has told what is on, even if that is nothing */
   isKnown?: boolean
 }
 
@@ -35,7 +35,7 @@ const instances = { featuredEvents: eventInstances, schedules: eventSchedules, t
 const calendar = recordOf<ContentRecord<'EventsSchedulesDto'>>({ events: listOf(convertToEvent), ...instances })
 const categories = orEmpty(listOf(recordOf<ContentRecord<'EventCategoryDto'>>({}, 'id', 'label')))
 
-const fail = (error: unknown): never => {
+const rethrow = (error: unknown): never => {
   throw error
 }
 
@@ -47,7 +47,7 @@ export const fetchEventsAsync = fetchOfVenue(
       await callPlatform(api, 'content', 'PublicEventSchedulesApi', 'getVenueEventsUsingGET', { venueId, days: 30 }),
     ),
   }),
-  { orElse: fail },
+  { orElse: rethrow },
 )
 
 /** A failed request leaves the venue without categories: events are then named after the ids of theirs. */

@@ -1,7 +1,7 @@
 import type { ContentRecord } from '@clients/content'
 import { type Kind, listOf, needed, recordOf, text } from '@core/state/store/kinds'
 import type { EventSchedule, EventWithSchedules } from '@events/EventWithSchedules'
-import { attributes, callToAction, images } from './pieces'
+import { attributes, callToAction, images } from './contentKinds'
 
 export type StoredEvent = Omit<EventWithSchedules, 'schedules'>
 export type EventInstance = ContentRecord<'EventInstanceDto'>

@@ -12,7 +12,7 @@ export function navigateToNestedScreen({ tab, ...target }: NestedScreenTarget) {
 
 type Return = { returnTo?: 'Plan' }
 
-/** In the tab that the way back shall lead to. */
+/** Opens in the tab to which the way back shall lead: home's, if none is named. */
 export const navigateToEventDetail = (event: EventWithSchedules, { returnTo }: { returnTo?: 'Plan' | 'Tipboard' } = {}) =>
   navigateToNestedScreen({ tab: returnTo ?? 'Home', screen: 'EventDetailScreen', params: { event } })
 
@@ -32,7 +32,7 @@ const backToPlan: MapScreenParams['backButton'] = { accessibilityLabel: 'Back to
 
 type PoiOptions = Return & Pick<MapScreenParams, 'backButton' | 'startWalkingDirections'>
 
-/** The point on the map. Without an id the map opens as it is. */
+/** The point on the map. With an empty id the map opens as it is. */
 export function navigateToPoiDetail(poiId: string, { returnTo, backButton, startWalkingDirections }: PoiOptions = {}) {
   const back = backButton ?? (returnTo && backToPlan)
   const params = {

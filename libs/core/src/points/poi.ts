@@ -8,7 +8,7 @@ import { selectBaseUrl } from '@core/state/store/app'
 import { type Kind, mapOf, recordOf } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSelector, createSlice } from '@reduxjs/toolkit'
-import { categories } from './pieces'
+import { categories } from './contentKinds'
 import { formatPoiData, type PoiRecord, readPlaces } from './poiRecord'
 import { getWebcamPoisFromPois, getWebcamsFromPois } from './webcams'
 

@@ -1,7 +1,7 @@
 import type { ContentRecord } from '@clients/content'
 import { recordsIn } from '@core/state/store/isRecord'
 import { type Kind, listOf, recordOf, textOrNumber } from '@core/state/store/kinds'
-import { attributes, callToAction, categories, images } from './pieces'
+import { attributes, callToAction, categories, images } from './contentKinds'
 
 type Sent = ContentRecord<'PointOfInterestDto'>
 
