@@ -13,6 +13,7 @@ import { useNow } from '@events/times/now'
 import { findStart } from '@events/times/scheduleLabels'
 import { useNavigation } from '@react-navigation/native'
 import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { chooseHomeEvents } from './chooseHomeEvents'
 import { formatStartDate } from './formatStartDate'
@@ -33,8 +34,11 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   const now = useNow()
   const shown = chooseHomeEvents(events, trending, now)
   const words = { component: isDark ? 'EventsDark' : 'Events', element: 'errorText' }
-  const away = { ...words, textId: 'EventsCurrentlyUnavailable' }
-  const none = shown.length ? undefined : <ZuText {...words} textId="EventsNoEventsListedForToday" style={{ color: ink }} />
+  const unavailable = { ...words, textId: 'EventsCurrentlyUnavailable' }
+  let notice: ReactNode
+  if (isConnected === false) notice = <OfflineState text={unavailable} />
+  else if (!isConnected || !isKnown) notice = <ZuText {...unavailable} />
+  else if (!shown.length) notice = <ZuText {...words} textId="EventsNoEventsListedForToday" style={{ color: ink }} />
   return (
     <HomeCardRow
       testID={testID}
@@ -48,7 +52,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
       render={(event) => <EventItem event={event} now={now} ground={ground} />}
       onPress={(event) => navigateToEventDetail(event)}
       onPressAll={events.length > 1 ? () => navigation.navigate('EventListScreen') : undefined}
-      notice={isConnected === false ? <OfflineState text={away} /> : isConnected && isKnown ? none : <ZuText {...away} />}
+      notice={notice}
     />
   )
 }

@@ -31,8 +31,8 @@ export function DateBubble({
   const { textPrimary } = useZuActivePalette()
   const isFilled = isActive && !isInPast
   const ring = isFilled ? accentColor : iconColourOn(backgroundColor, accentColor, textPrimary)
-  const fill = isFilled ? accentColor : isInPast ? pastFill : backgroundColor
-  const number = isFilled ? 'dateActive' : isInPast ? 'dateInPast' : 'dateInactive'
+  const unfilled = isInPast ? { fill: pastFill, element: 'dateInPast' } : { fill: backgroundColor, element: 'dateInactive' }
+  const { fill, element } = isFilled ? { fill: accentColor, element: 'dateActive' } : unfilled
   return (
     <View className="items-center">
       <ZuText component="VenueHoursScreen" element="dayText" text={dayOfWeek} maxFontSizeMultiplier={1.3} style={{ marginBottom: 8 }} />
@@ -46,7 +46,7 @@ export function DateBubble({
         style={[{ backgroundColor: fill }, (isActive || !isInPast) && { borderWidth: 2, borderColor: ring }]}
       >
         {/* the chosen day's ink is each brand's choice, like its fill */}
-        <ZuText component="VenueHoursScreen" element={number} text={date} on={isFilled ? undefined : fill} maxFontSizeMultiplier={1.3} />
+        <ZuText component="VenueHoursScreen" element={element} text={date} on={isFilled ? undefined : fill} maxFontSizeMultiplier={1.3} />
       </PressableScale>
     </View>
   )

@@ -28,7 +28,7 @@ import { buildMapWebViewKey, selectWebMapBaseUrl, selectWebMapUrlWithQueryParams
 /** The venue's interactive map: the operator's page, from the phone's own server where it can be. */
 export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<MapRoutes, 'MapScreen'>) {
   const { focusRequestId, startWalkingDirections, backButton, presentationMode } = params
-  // from the phone's own server the page gets what the store has
+  // the phone's own server gives the page the waits that the store has
   useFreshPoints()
   const handleDeepLink = useHandleDeepLink()
   const { position, page } = useMapPosition()
@@ -36,7 +36,7 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   const { address, userAgent } = useMapPage(params, loaded)
   const { top, right, left } = useSafeAreaInsets()
   const bottom = useRoomUnderMap()
-  // under the trail map a browser gives the page no room, and it would draw a map of that size
+  // opened under the trail map, this screen has no size in a browser, and the page would keep that: it loads once the screen is seen
   const isFocused = useIsFocused()
   const [wasSeen, setWasSeen] = useState(isFocused)
   if (isFocused && !wasSeen) setWasSeen(true)
@@ -98,10 +98,10 @@ function useMapPage({ poiId, category }: { poiId?: string; category?: string }, 
   const isSettled = useAppSelector(selectIsMapsWebrootSettled)
   const hasCachedImages = useAppSelector(selectMapsHasCachedImages)
   const { isConnected } = useInternetAvailability()
-  const whole = useAppSelector(selectWebMapUrlWithQueryParams)
-  if (!whole) return { address: '' }
+  const mapUrl = useAppSelector(selectWebMapUrlWithQueryParams)
+  if (!mapUrl) return { address: '' }
 
-  const online = withFocus(whole, { poiId, category })
+  const online = withFocus(mapUrl, { poiId, category })
   // the copy may be ready long after the guest has begun to find his way on that page
   if (!isOfflineCapable || loaded === online) return { address: online }
   // opened from the platform now, it would load a second time in a moment

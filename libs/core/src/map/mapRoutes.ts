@@ -30,7 +30,13 @@ const page = (content: unknown[]) =>
 const entryOf = <Entry>(table: Record<string, Entry>, venueId = ''): Entry | undefined =>
   Object.hasOwn(table, venueId) ? table[venueId] : undefined
 
+/** A venue, the list of its maps ("/maps"), or one of them ("/maps/17"). */
 const venuePath = /^\/api\/v1\/public\/venues\/([^/]+)(\/maps\/\d+\/?|\/maps\/?)?$/
+
+function subjectOf(part?: string) {
+  if (!part) return 'venue'
+  return /\d/.test(part) ? 'map' : 'maps'
+}
 
 /** Venues and their maps; what the store does not know goes to the `fallback`. */
 export const createVenueSliceRouteHandler =
@@ -44,14 +50,15 @@ export const createVenueSliceRouteHandler =
     const answers = {
       venue: entryOf(venue.venueDataMap, venueId)?.venueResponse,
       maps: maps?.map(({ _default, ...rest }) => ({ default: _default, ...rest })),
+      // the default one, whichever is asked for: the store has no other
       map: decompressVenueMap(defaultMap),
     }
-    const asked = !part ? 'venue' : /\d/.test(part) ? 'map' : 'maps'
+    const asked = subjectOf(part)
     if (answers[asked]) return reply(200, answers[asked])
     return fallback ? fallback(request) : missing(`${asked}_not_found`)
   }
 
-/** Points and their categories, which are never asked for elsewhere. */
+/** Points and their categories. What the store does not know is missing: the platform is not asked. */
 export const createPoiSliceRouteHandler =
   (readState: ReadState): LocalRoute =>
   ({ method, path, query }) => {

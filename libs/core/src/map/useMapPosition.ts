@@ -9,7 +9,7 @@ import { useEffect, useState } from 'react'
 
 type MapPosition = {
   position?: PagePosition
-  /** A page that was told of no position never listens again. The next one has another number. */
+  /** Once told that there is no position, a page never listens again. With a new number here it is loaded anew. */
   page: number
 }
 
@@ -32,7 +32,8 @@ export function useMapPosition(): MapPosition {
       // under a roof a watch fails for a while
       if (isOver || isKnown) return
       console.error('failed to setup web maps position watcher:', error)
-      setState((last) => ({ position: 'UNAVAILABLE', ...last }))
+      // where the guest was when he last saw the map is better than nothing
+      setState((last) => (last.position ? last : { ...last, position: 'UNAVAILABLE' }))
     }
     function follow() {
       if (isOver || endWatch) return

@@ -16,14 +16,14 @@ export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true })
 
   override state = { hasFailed: false }
-  private told?: string
+  private reported?: string
 
   override componentDidCatch(thrown: unknown) {
     const error = asError(thrown)
     const { context, place } = this.props
-    // each further try may end the same way
-    if (error.message !== this.told) recordNonFatal(error, context, { place })
-    this.told = error.message
+    // a retry often fails in the same way: one report of it is enough
+    if (error.message !== this.reported) recordNonFatal(error, context, { place })
+    this.reported = error.message
   }
 
   private again = () => this.setState({ hasFailed: false })

@@ -12,6 +12,8 @@ function colourOf(className: string, palette: Partial<BaseColourPalette>): strin
 
 /** The colour that a text has by its classes where it can be read on this ground, else one of the palette's own inks that can. */
 export function inkOn(ground: string, classes = '', palette: Partial<BaseColourPalette> = {}): string {
+  // "text-lg" names no colour; of several that do the last one counts
   const own = classes.split(' ').flatMap((name) => (name.startsWith('text-') && colourOf(name, palette)) || [])
-  return textColourOn(ground, ...own.slice(-1), ...[palette.textPrimary, palette.canvas].filter((ink) => ink !== undefined))
+  const inks = [own.at(-1), palette.textPrimary, palette.canvas]
+  return textColourOn(ground, ...inks.filter((ink) => ink !== undefined))
 }

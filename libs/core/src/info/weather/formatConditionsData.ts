@@ -81,14 +81,14 @@ export function formatConditionsData(reply: unknown): ConditionsData {
   }
 }
 
-/** Whether it has everything that the other has, as readings where those are given there. */
-const isLike = (other: unknown, value: unknown): boolean =>
-  isRecord(other)
-    ? isRecord(value) && Object.keys(other).every((key) => isLike(other[key], value[key]))
-    : other === undefined || textOrNumber(value) !== undefined
+/** Whether it has all members of the pattern, and a text or a number wherever the pattern has one. */
+function fits(pattern: unknown, value: unknown): boolean {
+  if (isRecord(pattern)) return isRecord(value) && Object.keys(pattern).every((key) => fits(pattern[key], value[key]))
+  return pattern === undefined || textOrNumber(value) !== undefined
+}
 
 const withReport = recordOf<ConditionsData>({ snowConditions: recordOf({ snowReport }) })
 
 /** From storage: whole, or not at all. New ones are never far. */
 export const storedConditions: Kind<ConditionsData> = (stored) =>
-  isLike(formatConditionsData(undefined), stored) ? withReport(stored) : undefined
+  fits(formatConditionsData(undefined), stored) ? withReport(stored) : undefined

@@ -6,11 +6,11 @@ export function useFailedPicture(): [hasFailed: boolean, fail: () => void] {
   const [hasFailed, setFailed] = useState(false)
   useEffect(() => {
     if (!hasFailed) return
-    // told at once how it is now
-    let wasAway: boolean | undefined
+    // the first call comes at once, and says whether there was a network when the picture failed
+    let wasOffline: boolean | undefined
     return onNetwork(({ connected }) => {
-      if (wasAway === undefined) wasAway = connected === false
-      if (wasAway && connected) setFailed(false)
+      if (wasOffline === undefined) wasOffline = connected === false
+      if (wasOffline && connected) setFailed(false)
     })
   }, [hasFailed])
   return [hasFailed, () => setFailed(true)]

@@ -107,6 +107,7 @@ function SavePanel({ status, isPrecise, needsSettings, save, retry }: Finder) {
   const ground = useFirstColour('colourWhite', '#ffffff')
   const { bottom } = useSafeAreaInsets()
   const isLoading = status === 'loading'
+  const wayOut = needsSettings ? 'OpenSettings' : 'TryAgain'
   return (
     <View style={{ backgroundColor: ground, paddingBottom: bottom }}>
       {isPrecise ? (
@@ -116,11 +117,7 @@ function SavePanel({ status, isPrecise, needsSettings, save, retry }: Finder) {
           {!isLoading && (
             <ZuText {...words('CarFinderPreciseLocationUnavailable')} on={ground} style={{ paddingHorizontal: 16, paddingTop: 16 }} />
           )}
-          <PrimaryButton
-            buttonLabelId={isLoading ? 'CarFinderFindingAccurateLocation' : needsSettings ? 'OpenSettings' : 'TryAgain'}
-            inactive={isLoading}
-            onClick={retry}
-          />
+          <PrimaryButton buttonLabelId={isLoading ? 'CarFinderFindingAccurateLocation' : wayOut} inactive={isLoading} onClick={retry} />
         </>
       )}
     </View>

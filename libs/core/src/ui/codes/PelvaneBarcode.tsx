@@ -10,11 +10,12 @@ const quiet = 10
 
 type PelvaneBarcodeProps = {
   value?: string
-  /** the only one there is; anything else is left to be read */
+  /** only CODE128 is drawn; of any other the guest gets the value as text */
   format?: string
   height?: number
 }
 
+/** The bars as a path; all widths are counted in narrow bars. */
 function drawBars(widths: number[]) {
   let x = quiet
   let path = ''
@@ -22,7 +23,7 @@ function drawBars(widths: number[]) {
     if (index % 2 === 0) path += `M${x} 0h${width}v1h-${width}z`
     x += width
   }
-  return { path, count: x + quiet }
+  return { path, fullWidth: x + quiet }
 }
 
 /** In the middle of its place, with bars as broad as they can be there. */
@@ -30,8 +31,8 @@ export function PelvaneBarcode({ value = '', format = 'CODE128', height = 100 }:
   const [room, setRoom] = useState(0)
   const widths = format === 'CODE128' ? code128(value) : null
   if (!widths) return <CodeText value={value} />
-  const { path, count } = drawBars(widths)
-  const width = wholePixels(room, count) * count
+  const { path, fullWidth } = drawBars(widths)
+  const width = wholePixels(room, fullWidth) * fullWidth
   return (
     <View
       accessible
@@ -41,7 +42,7 @@ export function PelvaneBarcode({ value = '', format = 'CODE128', height = 100 }:
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
     >
       {room > 0 && (
-        <Svg width={width} height={height} viewBox={`0 0 ${count} 1`} preserveAspectRatio="none" {...sharpEdges}>
+        <Svg width={width} height={height} viewBox={`0 0 ${fullWidth} 1`} preserveAspectRatio="none" {...sharpEdges}>
           <Path d={path} fill="#000000" />
         </Svg>
       )}

@@ -56,18 +56,18 @@ const isUnwatched = (page: string) => !pagesAreWatched && new URL(page).origin !
 
 /** Every web page that shows inside the app shows in this. */
 export function ZuWebview({ source, ...props }: ZuWebviewProps) {
-  const first = pageAt(source)
-  const [retry, setRetry] = useState({ count: 0, first, page: first })
-  const page = retry.first === first ? retry.page : first
+  const wanted = pageAt(source)
+  // a retry begins where the guest was, deep in a shop perhaps, until the screen wants another page
+  const [retry, setRetry] = useState({ count: 0, wanted, page: wanted })
+  const page = retry.wanted === wanted ? retry.page : wanted
   return (
     <View className="flex-1">
       <PageInView
         {...props}
         key={retry.count}
         page={page}
-        isWrong={source !== undefined && !first}
-        // deep in a shop the guest goes on where he was
-        onRetry={(address) => setRetry({ count: retry.count + 1, first, page: address })}
+        isWrong={source !== undefined && !wanted}
+        onRetry={(address) => setRetry({ count: retry.count + 1, wanted, page: address })}
       />
     </View>
   )
@@ -96,15 +96,15 @@ function PageInView({
   const { primary } = useZuActivePalette()
   const view = useRef<PageHandle>(null)
   const address = useRef(page)
-  const [outcome, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const [outcome, setOutcome] = useState<'loading' | 'shown' | 'failed'>('loading')
   const state = isWrong ? 'failed' : outcome
   const [loads, setLoads] = useState(0)
   const retry = useEffectEvent(() => onRetry(address.current))
   useEffect(() => (outcome === 'failed' ? onNetworkBack(retry) : undefined), [outcome])
 
-  useCall(view, loads, enableGeoLocationPassthrough && position ? tellPosition(position) : undefined)
-  useCall(view, loads, safeAreaInsets && tellSafeAreaInsets(safeAreaInsets))
-  useCall(view, loads, injectedJavaScript)
+  useScriptInPage(view, loads, enableGeoLocationPassthrough && position ? tellPosition(position) : undefined)
+  useScriptInPage(view, loads, safeAreaInsets && tellSafeAreaInsets(safeAreaInsets))
+  useScriptInPage(view, loads, injectedJavaScript)
   const startScripts = [
     ...(safeAreaInsets ? [SAFE_AREA_INSETS_OVERRIDE_SCRIPT] : []),
     ...(enableGeoLocationPassthrough ? [GEO_LOCATION_OVERRIDE_SCRIPT] : []),
@@ -117,25 +117,26 @@ function PageInView({
       onEscapeUrl?.()
       return false
     }
-    // a loaded page asks as for something inside of it, but no site answers an app link
-    const leaves = !maintainFrame && isApplinkUrl(next)
-    const canShow = !leaves && (isWebAddress(next) || next === 'about:blank')
-    // an iPhone asks for the first page too
-    if (canShow && (maintainFrame || next === page || next === 'about:blank' || !loading)) return true
+    // an app link looks like a web address, but no site answers there
+    const opensInApp = !maintainFrame && isApplinkUrl(next)
+    const canShow = !opensInApp && (isWebAddress(next) || next === 'about:blank')
+    // where a page leads while it still loads is shown elsewhere; an iPhone asks for the first page too
+    const staysHere = maintainFrame || next === page || next === 'about:blank' || !loading
+    if (canShow && staysHere) return true
     if (maintainFrame) callOrWrite(next)
     else onExternalUrl?.(next)
     return false
   }
 
   function arrive() {
-    setState('shown')
+    setOutcome('shown')
     // the next page of a kept frame knows nothing of what the last one was told
     if (maintainFrame || !loads) setLoads(loads + 1)
     onLoad?.()
   }
 
   function fail() {
-    setState('failed')
+    setOutcome('failed')
     onError?.()
   }
 
@@ -172,7 +173,7 @@ function PageInView({
 type PageHandle = { run(script: string): void }
 
 /** Runs the script in each page that has loaded, and there again whenever it changes. */
-function useCall(view: RefObject<PageHandle | null>, loads: number, script?: string) {
+function useScriptInPage(view: RefObject<PageHandle | null>, loads: number, script?: string) {
   useEffect(() => {
     if (loads && script) view.current?.run(script)
   }, [view, loads, script])

@@ -15,7 +15,7 @@ type TabBarVisibility = {
   hiddenCount: number
   /** how far the floating bar is moved down */
   tabBarTranslateY?: Animated.Value
-  /** the same way for sizes: a phone moves places beside the script, but not sizes */
+  /** the same for margins: what a phone animates by itself, without the script, may change places but no sizes */
   tabBarShrink?: Animated.Value
   hideTabBar: () => void
   showTabBar: () => void
@@ -61,7 +61,7 @@ export function useTabBarVisibilityOnFocus({ hidden, autoShow = true, keepVisibl
   else if (keepVisibleWhileFocused) [take, release] = [bar.disableScrollHide, bar.enableScrollHide]
   else if (!autoShow) [take, release] = [bar.disableAutoShow, bar.enableAutoShow]
 
-  // each new function is a new request, so it must stay the same one
+  // given a new function, `useFocusEffect` would release the bar and take it again
   const request = useCallback(() => {
     take()
     return release
@@ -90,11 +90,12 @@ export function useFloatingTabBarBottomOffset() {
 /** Where a button at the foot of a screen rests, and how it follows the bar down. */
 export function useProfileLoginButtonBottomOffset() {
   const translateY = useTabBarTranslateY()
-  const { bottomOffset: room } = useFloatingTabBarBottomOffset()
+  const { bottomOffset: roomOfBar } = useFloatingTabBarBottomOffset()
   const isBrandLevel = useAppSelector((state) => selectAvailableVenues(state).length > 1 && !selectSelectedVenue(state))
   const base = useBarBase()
-  const bottomOffset = isBrandLevel ? base : Math.max(room, base)
-  const way = bottomOffset - base
-  const following = way > 0 ? translateY?.interpolate({ inputRange: [0, way], outputRange: [0, way], extrapolate: 'clamp' }) : undefined
+  const bottomOffset = isBrandLevel ? base : Math.max(roomOfBar, base)
+  const distance = bottomOffset - base
+  const range = [0, distance]
+  const following = distance > 0 ? translateY?.interpolate({ inputRange: range, outputRange: range, extrapolate: 'clamp' }) : undefined
   return { bottomOffset, animatedStyle: { transform: [{ translateY: following ?? 0 }] } }
 }
