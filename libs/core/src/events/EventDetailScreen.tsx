@@ -42,14 +42,14 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
 
   const isUnderClock = (overrides?.eventScreen as { hideSafeAreaHeader?: boolean } | undefined)?.hideSafeAreaHeader === true
   const hasPicture = resolveMainImage(event) !== undefined
-  // what does not reach up to the screen's edge begins below the clock
+  // the page may begin behind the phone's clock, but its way back must not
   const topInset = isUnderClock ? top : 0
   const backTop = Math.max(48, topInset + 4)
   return (
     <View style={{ flex: 1, paddingTop: isUnderClock ? 0 : top, backgroundColor: colours.primary }}>
       <View testID="event-detail-content" style={{ flex: 1, backgroundColor: colours.canvas }}>
         {!hasPicture && (
-          // the button is a little larger than its bar
+          // the button juts out of this strip: `zIndex` keeps it over the page
           <View style={{ zIndex: 1, height: 52 + topInset, paddingTop: 20 + topInset, paddingLeft: 4 }}>
             <CircularBackButton accessibilityLabel="Back" onPress={goBack} />
           </View>
@@ -66,7 +66,7 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
               void openLink(`${APPLINK_BASE_URL}/venue/${activeVenueId}/map/poi?poiId=${encodeURIComponent(poiId)}`)
             }
             onWalkingRoutePress={(_, poiId) => navigateToPoiDetail(poiId, { startWalkingDirections: true })}
-            // the bar that the title gets on the way down holds the button, too
+            // as the guest scrolls down, the title comes in a bar of its own, which has to be high enough for the way back
             topInset={hasPicture ? backTop - 4 : 0}
             plan={hasPlan ? plan : undefined}
           />

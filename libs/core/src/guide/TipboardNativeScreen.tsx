@@ -54,7 +54,7 @@ export function TipboardNativeScreen() {
   )
 }
 
-/** The queue's shop is a sheet: the list can be seen behind it. */
+/** Whether another screen hides the guide. The queue's shop does not: it is a sheet, and the list can be seen behind it. */
 const useIsCovered = () => useNavigationState(({ routes, index }) => index > 0 && routes[index]?.name !== 'FastTrackStoreScreen')
 
 const openWebcams = () => navigateToNestedScreen({ tab: 'Home', screen: 'WebcamsScreen' })

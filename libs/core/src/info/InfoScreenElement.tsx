@@ -7,7 +7,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { View } from 'react-native'
 
 type InfoScreenElementProps = {
-  /** "separator" makes a heading of it; by any other the venue's details know its address */
+  /** "separator" makes a heading of it; any other is looked up among the venue's details, for the row's address */
   id?: string
   label: string
   /** wins over the address of the venue's details */

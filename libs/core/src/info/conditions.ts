@@ -45,7 +45,7 @@ export const updateMountainReportAsync = createAppAsyncThunk<{ venueId: string; 
     if (!venueId) throw new Error("can't update mountain report w/o venue id set")
     const url = `${selectBaseUrl(state)}/v1/conditions/${venueId}/snow-report`
     try {
-      // the gateway takes nothing for a failure, and here it is the usual answer
+      // the gateway counts an answer without content as a failure, but here it is the usual one
       await fetchByHand(api, async (headers) => (await putData(url, { report }, headers)) ?? {})
     } catch (error) {
       console.error('Error updating Mountain Report', describeFailure(error))

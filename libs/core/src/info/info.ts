@@ -14,7 +14,7 @@ type InfoEntry = { infoModules?: InfoItem[] }
 const empty: InfoEntry = {}
 const initialState: VenueScoped<InfoEntry> = { venueDataMap: {} }
 
-/** Under this number the platform keeps the list of all venues. */
+/** The list's number on the platform, the same for every venue. */
 const LIST_ID = 3
 
 export const fetchInfoDataAsync = fetchOfVenue('info/fetch', 'info', async (venueId, api) => {
@@ -48,7 +48,7 @@ export const selectInfoModules = (state: RootState) => selectEntry(state).infoMo
 export const selectIsInfoAwaited = (state: RootState) => selectEntry(state) === empty
 
 const item = recordOf<InfoItem>({ id: needed(text), label: needed(text) })
-// a venue of which nothing could be had is awaited anew
+// an entry without a list is left out: after a start the screen then waits for one, and does not speak of a failure at once
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ infoModules: needed(listOf(item)) })) })
 
 export default sliceModule('info', slice.reducer, { kind: stored }, () => {

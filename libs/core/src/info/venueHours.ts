@@ -18,6 +18,7 @@ const openHours = recordOf<ContentRecord<'EventHoursDto'>>({ schedule: recordOf(
 const day = recordOf<VenueDay>({ date: needed(text), hours: listOf(openHours) })
 const days: Kind<VenueDay[]> = (list) => {
   const known = listOf(day)(list)
+  // the same list comes back where all of it could be read
   return known && known !== list ? inUnbrokenWeeks((list as unknown[]).map(day)) : known
 }
 const hours = recordOf<Hours>({ days })
@@ -61,7 +62,7 @@ export const selectTodayHours = (state: RootState, now?: number) => {
 /** No request for them has ended yet, be it well or badly. */
 export const selectAreHoursAwaited = (state: RootState) => selectEntry(state) === empty
 
-// a venue of which nothing could be had is awaited anew
+// an entry without hours is left out: after a start the card then waits for some, and does not speak of a failure at once
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ venueHours: needed(hours) })) })
 
 export default sliceModule('venueHours', slice.reducer, { kind: stored }, () => {

@@ -55,7 +55,7 @@ export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getSt
   if (!error) retries.end('web map')
   if (!error || meta.condition) return
   console.warn('[map] Failed to prepare local maps webroot:', describeFailure(error))
-  // a phone has all of it, and what it cannot unpack once it never can
+  // a phone unpacks what came with the app: what fails once always fails. A browser downloads it first
   if (!builtInFilesAreDownloads) return
   retries.later('web map', async () => {
     await dispatch(prepareMapsWebrootAsync())

@@ -16,7 +16,7 @@ function codeRow(row: unknown[]): Run[] {
 
 const isRun = (run: unknown): run is Run => Array.isArray(run) && Number.isInteger(run[1]) && run[1] >= 0
 
-/** Whole or not at all: a cell stands for its place. */
+/** Whole or not at all: without one of its rows, all below would move up. */
 export const readCodedGrid: Kind<CodedGrid> = (rows) =>
   Array.isArray(rows) && rows.every((runs) => Array.isArray(runs) && runs.every(isRun)) ? rows : undefined
 

@@ -8,7 +8,7 @@ import { countedFabColours, countedFabVariants } from './countedFabLook'
 import { iconColourOn, textColourOn } from './iconColourOn'
 
 export type CountedFabProps = Look<typeof countedFabColours, typeof countedFabVariants> & {
-  /** the picture that it stood on has gone from under it */
+  /** the picture behind it has scrolled away: it needs a circle of its own to stand on */
   scrolledPastThreshold?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -38,7 +38,7 @@ export function CountedFab({
   const { colours, slot } = useLook(look, countedFabColours, countedFabVariants)
   const { circleBackground = '#000000', iconScrolled = '#FFFFFF', badgeBackground = '#000000', badgeText = '#FFFFFF' } = colours
   const ink = scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon
-  // most brands give the badge the colour of the circle
+  // sets the badge off from the circle: most brands give both the same colour
   const ring = scrolledPastThreshold ? `0 0 0 1.5px ${ink}` : undefined
   const top = Math.max(scrolledPastThreshold ? 46 : 48, useSafeAreaInsets().top + 4)
   return (

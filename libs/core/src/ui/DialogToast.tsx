@@ -15,7 +15,7 @@ export type DialogAction = { label: string; onPress: () => void; variant?: 'conf
 type DialogToastProps = {
   message: string
   visible: boolean
-  /** asked by every way out; the caller then makes the dialog invisible */
+  /** called by the cross, by "Back" and after each action; the caller then makes the dialog invisible */
   onHide: () => void
   /** from left to right */
   actions: DialogAction[]

@@ -21,7 +21,7 @@ type HomeCardHeaderProps = {
   onPress?: () => void
 }
 
-/** There a screen reader goes from heading to heading, and a button may stand in one. A phone's knows one role for each thing. */
+/** In a browser a heading may hold a button, and screen readers jump from heading to heading. On a phone it can only be one of the two. */
 const headingInBrowser = Platform.OS === 'web' && ({ role: 'heading' } as const)
 
 /** What stands over the content of a card of the home column, and leads to all of it. */

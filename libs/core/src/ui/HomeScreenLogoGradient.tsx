@@ -17,7 +17,7 @@ type HomeScreenLogoGradientProps = LogoProps & {
 
 const margin = 12
 
-/** The logo where a picture ends and the page begins: that one rises to it in a curve, which is one shape with the ground of the logo. */
+/** The logo over the foot of a picture. The page rises into the picture in a curve, and the logo stands on the same shape. */
 export function HomeScreenLogoGradient({ solidFrom = 0.4, height = 75, ...logo }: HomeScreenLogoGradientProps) {
   const { canvas } = useZuActivePalette()
   const SvgProfileHeader = useZuComponents('SvgProfileHeader')

@@ -19,7 +19,7 @@ type LoginButtonProps = {
 
 /** Asks a guest without an account to sign in. */
 export function LoginButton({ title, ground, chevronColor, ChevronRightIcon = CaretRight, useOIDCAuth = useSession }: LoginButtonProps) {
-  // it takes no hook that is handed in
+  // the compiler refuses a hook that comes as a prop
   'use no memo'
   const { state, mode, prompt } = useOIDCAuth()
   const { canvas, textPrimary } = useZuActivePalette()

@@ -20,7 +20,7 @@ type SvgProfileHeaderProps = {
   opacity?: number
   /** below the foot of the curve */
   fadeHeight?: number
-  /** the picture shows no more from this part of the fade on */
+  /** from this part of the fade on (0 to 1) the picture behind is hidden */
   solidFrom?: number
 }
 

@@ -37,9 +37,9 @@ export type ZuTextProps = Pick<TextProps, NativeProps> & {
   brandClassName?: string
   /** instead of the active brand's */
   brandTextStyles?: BrandTextStyles
-  /** what it stands on, wherever brands choose that or the ink: an ink that is lost there gives way to one that can be read */
+  /** Colour of the ground behind it. Give it where brands choose the ground or the ink: an ink that is hard to read there is replaced. */
   on?: string
-  /** whose roles its classes name, if not the active one */
+  /** for `on`: where to look up the colours of its classes, such as "text-primary", if not in the active palette */
   palette?: Partial<BaseColourPalette>
   /** fills the glyphs */
   gradient?: { fromColour: string; toColour: string; isVertical: boolean }
@@ -48,7 +48,7 @@ export type ZuTextProps = Pick<TextProps, NativeProps> & {
 /** A style that names no font wears the brand's regular one, not the phone's. */
 const inBrandFont = (classes?: string) => (classes && !classes.includes('font-') ? `font-zu-normal ${classes}` : classes)
 
-/** A browser lets classes win over the styles of a style sheet, but not over plain ones. There lines grow with the letters, in rem. */
+/** In a browser classes win over the styles of a style sheet, but not over a plain object. Its lines are in rem, to grow with the letters. */
 function overClasses(style: TextProps['style']): TextProps['style'] {
   if (Platform.OS !== 'web') return style
   const { lineHeight, ...plain } = StyleSheet.flatten(style) ?? {}

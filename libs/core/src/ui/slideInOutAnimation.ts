@@ -1,6 +1,6 @@
 import { Animated, Easing } from 'react-native'
 
-/** Moves one strip out by `distance` while the next one, placed beside it, comes to rest at 0. */
+/** Moves one strip out by `distance` while the next one, placed beside it, comes to rest at 0. `direction`: the side that it comes from. */
 export function slideInOutAnimation(
   incoming: Animated.Value,
   outgoing: Animated.Value,

@@ -7,11 +7,11 @@ export function useFieldFocus() {
   const field: TextInputProps = {
     onFocus({ target }) {
       setFocused(true)
-      // a browser is content with a part of the field
+      // a browser stops scrolling as soon as a part of the field can be seen: the guest wants the whole box
       if (Platform.OS === 'web') (target as unknown as HTMLElement).parentElement?.scrollIntoView({ block: 'nearest' })
     },
     onBlur: () => setFocused(false),
   }
-  // a browser's own style of ring is drawn at any width
+  // in its usual style a browser draws the ring even where its width is 0
   return { isFocused, field, withoutRing: { outlineStyle: 'solid', outlineWidth: 0 } as const }
 }

@@ -3,7 +3,7 @@ import { type EffectCallback, useCallback, useEffectEvent } from 'react'
 
 /** Begins with each visit to the screen, and what it gives back ends that. A new drawing is no new visit. */
 export function useVisit(begin: EffectCallback) {
-  // for it each drawing has another `latest`
+  // the compiler wants `latest` as a dependency, but that is new with each drawing and would count as a new visit
   'use no memo'
   const latest = useEffectEvent(begin)
   useFocusEffect(useCallback(() => latest(), []))

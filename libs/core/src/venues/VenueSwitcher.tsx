@@ -29,7 +29,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type VenueSwitcherProps = {
-  /** the picture that it stood on has gone from under it */
+  /** the picture behind it has scrolled away: it needs a ground of its own to stand on */
   scrolledPastThreshold?: boolean
 }
 

@@ -25,7 +25,7 @@ export const getMapTilesUri = (venueId: string) => builtInAddress(group, mapTile
 /** The folder from which the local server serves the web map. */
 export const mapsWebroot = () => `${documentFolder()}MapsWebroot`
 
-/** Whether that server has the venue's tiles. Those of a phone came with the app, those of a browser are fetched one day. */
+/** Whether that server has the venue's tiles. On a phone they came with the app; a browser downloads them for the venue that is entered. */
 export const hasMapTiles = async (venueId: string): Promise<boolean> =>
   builtInFilesAreDownloads ? fileExists(`${mapsWebroot()}/${mapTilesFilename(venueId)}`) : Boolean(await getMapTilesUri(venueId))
 

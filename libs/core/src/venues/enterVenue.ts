@@ -28,8 +28,9 @@ const isAboveAll = (state: RootState, venueId?: string) =>
   Boolean(venueId) && venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
 
 /**
- * The one way into a venue, to its first screen or to a place inside. That is asked for after the change, so that it is the new
- * venue's. A guest who is there already keeps his tabs, and without a place stays where he is. Gives nothing if he cannot go there.
+ * The one way into a venue, to its first screen or to a place inside. `findInside` is called after the change, and so gets the state
+ * of the new venue. A guest who is there already keeps his tabs, and without a place stays where he is. Gives nothing if he cannot go
+ * there.
  */
 export function enterVenue(store: StoreApi, venueId?: string, findInside?: (state: RootState) => Inside): 'entered' | 'there' | undefined {
   const before = selectVenueId(store.getState())
@@ -39,7 +40,7 @@ export function enterVenue(store: StoreApi, venueId?: string, findInside?: (stat
   const state = store.getState()
   const isAbove = isAboveAll(state, venueId)
   const { tab, target, above } = findInside?.(state) ?? {}
-  // in the same breath as the choice: whoever looks next finds everything in place, and lets it stay
+  // in the same moment as the choice: else `useRootRule` would open the venue by itself, and without the place
   if (outcome === 'entered' && isAbove) openAtBrandLevel(above, before)
   else if (outcome === 'entered') openInNewTabs(tab, target)
   else if (isAbove && above) navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })

@@ -19,7 +19,7 @@ export function computeMapBounds([first, second, third]: PositionMarker[]): MapB
   const area = determinant(x, y, one)
   if (!(Math.abs(area) >= 1e-10)) return null
 
-  /** What grows evenly over the picture and fits the markers, at its four corners. */
+  /** From the values at the three markers those at the picture's four corners, if they grow evenly over it (Cramer's rule). */
   const atCorners = (values: Triple) => {
     const alongX = determinant(values, y, one) / area
     const alongY = determinant(x, values, one) / area

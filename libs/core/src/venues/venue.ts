@@ -71,7 +71,7 @@ export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, string | 
   const retry = `records of ${venueId ?? 'all venues'}`
   if (Object.keys(records).length === venueIds.length) retries.end(retry)
   else retries.later(retry, () => api.dispatch(fetchVenueDataAsync(venueId)))
-  // a zone's first clock takes long to make: not when the guest wants to see today's hours
+  // the first clock of a zone takes long to make: the guest would wait for it when he wants to see today's hours
   for (const timeZone of new Set(Object.values(records).map((record) => record.timeZone))) afterInteractions(() => clockIn(timeZone))
   const entries = Object.entries(records).map(([id, venueResponse]): [string, VenueDataEntry] => {
     return [id, { venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }]
@@ -160,7 +160,7 @@ export const selectGeofenceData = (state: RootState) => state.venue.geofencingDa
 export const selectUserDistanceFromVenueByVenueId = (state: RootState, venueId?: string) =>
   venueId ? state.venue.userDistanceFromVenueByVenueId?.[venueId] : undefined
 
-/** A guest who does not tell where he is has none. */
+/** True also for a guest who does not tell where he is: he has no distances, and none will come. */
 export const selectAreDistancesMeasured = (state: RootState) => state.venue.userDistanceFromVenueByVenueId !== undefined
 
 /** No selector: it measures now, in metres. */

@@ -30,7 +30,7 @@ export const selectInfoDetailsByID = createSelector([selectDetails, (_: RootStat
   id ? details?.filter((detail) => detail.id === id) : undefined,
 )
 
-/** The fields of the entry; none if it has no value, nothing without the entry. */
+/** The fields of the entry: `{}` if it has no value, `undefined` if there is no such entry. */
 export const selectDetail =
   <Id extends keyof Fields>(id: Id) =>
   (state: RootState): Fields[Id] | undefined => {

@@ -6,7 +6,7 @@ import type { VenueResponse } from './venue'
 
 const atOnce = 3
 
-/** What is shown of it. The rest is for the phone's fences and for the web map, which read it by themselves. */
+/** Checks the members that the app shows. The others are for the phone's fences and the web map, which check them themselves. */
 export const readVenueRecord = recordOf<VenueResponse>(
   { location: recordOf({}), geofences: listOf(recordOf({})), details: listOf(recordOf({}, 'id', 'description')) },
   'name',

@@ -62,7 +62,7 @@ export function WeatherPage({ isDark, look, onPress }: WeatherPageProps) {
 
 function Conditions({ data, isDark, look }: { data: ConditionsData; isDark: boolean; look: WeatherLook }) {
   const usesMetric = getUsesMetric()
-  // a value and its mark are of one kind, whatever else the phone measures in
+  // a phone may measure in centimetres and yet want °F
   const isCelsius = (getTemperatureUnit() ?? (usesMetric ? 'celsius' : 'fahrenheit')) === 'celsius'
   const length = usesMetric ? 'cm' : '”'
   const shared = { isDark, colourIcon: look.icon, ground: look.ground }

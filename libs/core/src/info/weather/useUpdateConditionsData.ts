@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { fetchConditionsDataAsync } from '../conditions'
 
 const minute = 60_000
+/** In ms. Without an answer by then the connection is looked at. */
 const patience = 100_000
 
 /** Keeps the weather fresh for as long as somebody looks at it, and looks for a connection while there is none. */

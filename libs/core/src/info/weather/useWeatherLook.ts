@@ -7,7 +7,7 @@ export function useWeatherLook(isDark: boolean, backgroundColour?: string) {
   return {
     ...colours,
     icon: iconColourOn(colours.ground, isDark ? '#FFFFFF' : '#111827'),
-    /** of the card's own texts, whose names tell of the ink, not of the ground */
+    /** of the card's own texts: "Dark" in its name means dark letters, for a light card */
     textComponent: isDark ? 'ConditionsData' : 'ConditionsDataDark',
   }
 }

@@ -23,7 +23,7 @@ function rangeOf(isCelsius: boolean, data: Data) {
   return isGiven(low) && isGiven(high) ? { low: whole(low!), high: whole(high!) } : undefined
 }
 
-/** The day's range where the service names no temperature, which it also does for 0. */
+/** The current temperature, or the day's range where there is none; 0 counts as none, too. */
 export function getTemperatureString(isCelsius: boolean, data: Data): string {
   const now = formatTwoDecimalPlaces(data?.currentConditions.currentTemp[degreesOf(isCelsius)])
   if (now !== '0') return now

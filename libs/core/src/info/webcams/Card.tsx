@@ -99,5 +99,5 @@ function CameraCard({
   )
 }
 
-/** The vote of one card leaves the others as they are, unless it decides. */
+/** Each picture that arrives is a vote for the shape of all cards. They are drawn anew only when that changes. */
 export const Card = memo(CameraCard)

@@ -45,6 +45,7 @@ function VenueMap({ lat, lng, height, overlay }: Point & { height: number; overl
   const [ratio, setRatio] = useState(1)
   const { imageUrl, bounds } = overlay
   useEffect(() => {
+    // has the phone fetch the picture anew if the server has another one
     getVenueMapUri(imageUrl)
   }, [imageUrl])
 

@@ -1,4 +1,5 @@
 import { isWebAddress } from '@widgets/isWebAddress'
+
 export type WebcamUrlType = 'hdrelay' | 'youtube' | 'embeddable' | 'hls' | 'image'
 
 const isM3u8Url = (address: string) => /^[^?]*\.m3u8(\?|$)/i.test(address)
@@ -20,5 +21,5 @@ export function detectUrlType(address: string): WebcamUrlType {
   return !isWebAddress(address) || picture.test(address) ? 'image' : 'embeddable'
 }
 
-/** Of "hdrelay.cam-5", how the platform names a camera of that service; of any other address all. */
+/** "cam-5" for "hdrelay.cam-5", which is how the platform names a camera of that service. Any other address stays as it is. */
 export const extractCameraId = (address: string) => address.replace(/^hdrelay\./i, '')

@@ -18,7 +18,7 @@ export function getWebcamStreamUrl(poi: Pick<WebcamPoi, 'details'>): string {
   return url || thumbnailUrl
 }
 
-/** The same for some time and another one after it: a camera's picture is fetched once in each such slot. */
+/** Adds the time, rounded down to a slot: within one a camera's picture keeps its address and is not fetched again. */
 export function getTimestampedUrl(url: string, slotMs = 30_000): string {
   if (!url) return ''
   const slot = Math.floor(Date.now() / slotMs) * slotMs

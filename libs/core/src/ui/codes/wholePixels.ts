@@ -1,9 +1,9 @@
 import { PixelRatio } from 'react-native'
 
-/** How wide one of so many bars can be in that room: whole pixels of the screen, for a scanner cannot read bars with blurred edges. */
+/** The width of one bar where so many share the room: whole pixels of the screen, for a scanner cannot read bars with blurred edges. */
 export function wholePixels(room: number, bars: number): number {
   const density = PixelRatio.get()
-  // where there are fewer pixels than bars, it is the best that can be had
+  // with fewer pixels than bars, blurred ones are the best that can be had
   return Math.floor((room * density) / bars) / density || room / bars
 }
 

@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 const words = (element: string) => ({ component: 'ZuWebview', element, brandClassName: `${subtitle1} text-textPrimary` })
 
-/** What a tab opens stays in the browser's history: what tells a page who the guest is does not belong there. */
+/** A new tab's address stays in the browser's history: nothing in it may tell who the guest is. */
 function withoutSession(address: string) {
   const url = new URL(address)
   for (const name of ['orq_session', 'access_token']) url.searchParams.delete(name)
@@ -23,12 +23,12 @@ type ForeignPageBarProps = {
   onClose?: () => void
 }
 
-/** Under another site's page in a browser: some stay white, since they refuse to be shown inside of another. */
+/** Under another site's page in a browser: some refuse to be shown inside of another and stay white, but not in a tab of their own. */
 export function ForeignPageBar({ address, onClose }: ForeignPageBarProps) {
   const { canvas, textPrimary } = useZuActivePalette()
   const { bottom } = useSafeAreaInsets()
   return (
-    // what lies below is white, also by night
+    // the shade on top is see-through, and the screen behind it white also by night
     <View className="bg-canvas">
       <View className="flex-row justify-between px-4" style={{ paddingBottom: bottom, backgroundColor: getCanvasStepShade(canvas, 1) }}>
         {onClose ? (

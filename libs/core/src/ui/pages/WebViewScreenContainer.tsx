@@ -95,7 +95,7 @@ function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onCl
   )
 }
 
-/** A swipe across is none. */
+/** A swipe to the side does not pull the sheet. */
 const isPull = (dx: number, dy: number) => dy > 8 && Math.abs(dx) <= 20
 
 /** As fast as it was thrown, but neither abrupt nor slow. */

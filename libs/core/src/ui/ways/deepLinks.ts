@@ -77,7 +77,7 @@ const AppLinkCategories: Record<string, PlainTarget | ReadTarget> = {
   },
 }
 
-/** Venue, category and feature, as far as the path names them. */
+/** Venue, category and feature, as far as the path has them: "/venue/ZANO_CR/map/poi", "/app/venue/ZANO_CR", "/ZANO_CR/map", "/brand/map". */
 function readPath(pathname: string, brandVenueId?: string): (string | undefined)[] {
   const segments = pathname.split('/').filter(Boolean)
   const [first, second] = segments

@@ -17,8 +17,8 @@ function shownTab() {
 }
 
 /**
- * In the tabs that are there. A screen that the tab already holds is gone back to. Tabs that are opened for it, above all venues,
- * hold nothing else: the way back leads to where the guest was.
+ * In the tabs that are open. If the tab already holds the screen, the guest goes back to it. Above all venues no tabs are open: the new
+ * ones hold this screen alone, so that the way back leads to where the guest was.
  */
 export function openInTabs<Tab extends keyof TabStacks>(tab: Tab, target?: ScreenTarget<TabStacks[Tab]>) {
   const inTab = target && { ...target, initial: !findTabs(), pop: true }
