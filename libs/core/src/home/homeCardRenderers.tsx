@@ -19,7 +19,7 @@ const WeatherHomeCard = laterWeather('WeatherHomeCard')
 const MountainStatusCard = laterWeather('MountainStatusCard')
 
 /** How the CMS wants a card to look. */
-export type SimpleCardProps = {
+type SimpleCardProps = {
   testID?: string
   isDark?: boolean
   backgroundColour?: string
@@ -28,7 +28,7 @@ export type SimpleCardProps = {
 }
 
 /** Cards that a brand may replace. */
-export type HomeCardSlots = Pick<ComponentTable, 'FastTrackHomeCard'>
+type HomeCardSlots = Pick<ComponentTable, 'FastTrackHomeCard'>
 
 type HomeCardRenderer = {
   featureGate?: AppFeature

@@ -17,7 +17,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-export type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants> & {
+type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants> & {
   onPress?: () => void
   /** the picture that it stood on has gone from under it */
   scrolledPastThreshold?: boolean

@@ -1,7 +1,7 @@
 import type { AppConfig } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
 
-export type StepName = 'accountAccess' | 'name' | 'avatar' | 'permissions' | 'preferences' | 'final'
+type StepName = 'accountAccess' | 'name' | 'avatar' | 'permissions' | 'preferences' | 'final'
 
 /** What the welcome asks, in its order. */
 export function stepOrder({ features, avatars }: AppConfig): StepName[] {

@@ -19,7 +19,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-export type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
+type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   tabBarConfig?: TabBarEntry[]
   /** the tab that this bar last went to */
   currentTabName: RefObject<string>
