@@ -12,7 +12,7 @@ type Relocation = { overwrite?: boolean }
 
 const isFolder = (path: string) => existsSync(path) && statSync(path).isDirectory()
 
-/** That of a folder ends in a slash. */
+/** The address of a folder ends in a slash. */
 const addressOf = (path: string) => pathToFileURL(isFolder(path) ? join(path, '/') : path).href
 
 class FileSystemPath extends SharedObject {

@@ -20,8 +20,8 @@ export const size = { width: 390, height: 844 }
 const frame = { x: 0, y: 0, ...size }
 const numbers = Object.values(frame)
 
-/** What views tell of themselves once they stand on the screen. A piece of text is none. */
-const first: [kind: RegExp, event: string, body: object][] = [
+/** What views tell of themselves once they stand on the screen. A piece of text (RCTRawText) is no view. */
+const firstEvents: [kind: RegExp, event: string, body: object][] = [
   [/^(?!RCTRawText)/, 'topLayout', { layout: frame }],
   [/SafeAreaProvider/, 'topInsetsChange', { insets: { top: 24, right: 0, bottom: 24, left: 0 }, frame }],
 ]
@@ -41,7 +41,7 @@ export function startRenderer({ script, later, guarded }: Engine) {
       tellOfNew(view.children)
       if (known.has(view.instance)) continue
       known.add(view.instance)
-      for (const [kind, event, body] of first) if (kind.test(view.kind)) send(view, event, body)
+      for (const [kind, event, body] of firstEvents) if (kind.test(view.kind)) send(view, event, body)
     }
   }
 

@@ -13,7 +13,7 @@ export function DrawnAnimation({ document, ref }: DrawnAnimationProps) {
       renderer: 'svg',
       loop: false,
       autoplay: false,
-      // the player writes into what it is given, also where one thing stands in two places
+      // The player writes into what it is given, so it gets a copy. Made by JSON, since `structuredClone` keeps shared objects shared.
       animationData: JSON.parse(JSON.stringify(document)),
       rendererSettings: { preserveAspectRatio: 'xMidYMid slice' },
     })

@@ -4,7 +4,7 @@ import { refusedDownload } from './refusedDownload'
 
 export { fileAddress, plainPath }
 
-// Bytes lie in Cache Storage. What shows a file wants an address of its own for it, and that one dies with the page.
+// Files lie in Cache Storage. What shows one needs a "blob:" address for it, which lasts as long as the page: here they are by path.
 const shown = new Map<string, string>()
 
 const isOurs = (address: string) => /^(file:\/\/|blob:[^#]*#)/.test(address)
@@ -103,7 +103,7 @@ export async function download(url: string, extension?: string): Promise<{ file:
   const headers = Object.fromEntries(reply.headers)
   const path = plainPath(cacheFolder() + withExtension(uuid(), extension))
   const content = await reply.blob()
-  // there is no place for it, or no more
+  // the browser keeps no files here, or has no room left
   const isKept = await write(path, content).then(
     () => true,
     () => false,

@@ -24,7 +24,10 @@ export function inTime<Result>(limit: number, work: (signal: AbortSignal) => Pro
 /** An answer mostly leads to the next question, within so many ms. */
 const breath = 100
 
-/** For what can wait, but not for longer than so many milliseconds: no such work is under way that began in that time. */
+/**
+ * For what can wait: until no work `inTime` is under way any more, but `patience` ms at most. Work that began longer ago than that does not
+ * count, since it may never end.
+ */
 export async function untilQuiet(patience: number): Promise<void> {
   const end = Date.now() + patience
   const young = () => [...underWay].flatMap(([answer, began]) => (Date.now() - began < patience ? [answer] : []))

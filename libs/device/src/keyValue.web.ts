@@ -7,14 +7,13 @@ const longest = 200_000
 const inDatabase = 'in database'
 
 const inStore = browserDatabase('keyValue')
-const turnOf = (key: string) => `plain ${key}`
 
-/** How often an entry was changed at once: a long value that was still on its way is older than that. */
+/** How often each entry was changed in local storage. A long value that is still on its way into the database is outdated by a change. */
 const changes = new Map<string, number>()
 const noteChange = (key: string) => changes.set(key, (changes.get(key) ?? 0) + 1)
 
 export function getItem(key: string): Promise<string | null> {
-  return inTurn(turnOf(key), async () => {
+  return inTurn(key, async () => {
     const value = localStorage.getItem(key)
     if (value !== inDatabase) return value
     return (await inStore<string | undefined>('readonly', (store) => store.get(key))) ?? null
@@ -31,25 +30,25 @@ export async function setItem(key: string, value: string): Promise<void> {
     return setLongItem(key, value)
   }
   noteChange(key)
-  if (wasLong) await inTurn(turnOf(key), () => follow(key))
+  if (wasLong) await inTurn(key, () => updateDatabase(key))
 }
 
 export async function removeItem(key: string): Promise<void> {
   localStorage.removeItem(key)
   noteChange(key)
-  await inTurn(turnOf(key), () => follow(key))
+  await inTurn(key, () => updateDatabase(key))
 }
 
 function setLongItem(key: string, value: string): Promise<void> {
   const before = changes.get(key)
-  return inTurn(turnOf(key), async () => {
+  return inTurn(key, async () => {
     // a private window may have no database
     const entry = await inStore('readwrite', (store) => store.put(value, key)).then(
       () => inDatabase,
       () => value,
     )
     if (changes.get(key) === before) localStorage.setItem(key, entry)
-    else await follow(key)
+    else await updateDatabase(key)
   })
 }
 
@@ -57,7 +56,7 @@ function setLongItem(key: string, value: string): Promise<void> {
  * Brings the database in line with local storage. That one reaches the disk seconds later: a browser that crashes before goes back
  * to the former entry, which may point to the database.
  */
-async function follow(key: string) {
+async function updateDatabase(key: string) {
   const value = localStorage.getItem(key)
   if (value === inDatabase) return
   await inStore('readwrite', (store) => (value === null ? store.delete(key) : store.put(value, key))).catch(() => {})

@@ -3,8 +3,8 @@ import TcpSocket from 'react-native-tcp-socket'
 import { answerSocket, type Socket } from './answerSocket'
 import { onAppState } from './appState'
 import { fileAddress, fileExists, readBytes } from './files'
+import { keepingLastFile } from './keepingLastFile'
 import { uuid } from './random'
-import { readFrom } from './readFrom'
 
 export { forwardTo } from './forwardTo'
 
@@ -35,7 +35,7 @@ const patience = 5000
  */
 export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>): Promise<LocalServer | null> {
   const userAgent = `Mozilla/5.0 (Mobile) ${uuid()}`
-  const readFile = readFrom(async (path) => {
+  const readFile = keepingLastFile(async (path) => {
     const file = fileAddress(folder + path)
     return (await fileExists(file)) ? readBytes(file) : null
   })

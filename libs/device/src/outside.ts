@@ -4,7 +4,11 @@ import { Platform } from 'react-native'
 import { readGeoAddress } from './geoAddress'
 import { orAfter } from './orAfter'
 
-const accepted = [() => true, () => false] as const
+const succeeds = (opening: Promise<unknown>) =>
+  opening.then(
+    () => true,
+    () => false,
+  )
 
 /** An iPhone knows no "geo:" addresses, but its maps take the same point, label and search. */
 function forSystem(address: string): string {
@@ -20,10 +24,10 @@ export async function canOpen(address: string): Promise<boolean> {
 
 /** With the system; false: no app takes it. */
 export async function openOutside(address: string): Promise<boolean> {
-  return Linking.openURL(forSystem(address)).then(...accepted)
+  return succeeds(Linking.openURL(forSystem(address)))
 }
 
-/** Without its name Android may take another app, and for a page of our own host this one, again and again. */
+/** Android must be told which app to take: for a page of our own host it may take this one, which opens the page again, without end. */
 async function findBrowser(): Promise<string | undefined> {
   if (Platform.OS !== 'android') return undefined
   const { preferredBrowserPackage, browserPackages } = await WebBrowser.getCustomTabsSupportingBrowsersAsync()
@@ -38,9 +42,7 @@ export async function openBrowser(address: string, toolbarColour: string): Promi
     // none was open
   }
   const look = { toolbarColor: toolbarColour, secondaryToolbarColor: 'black', showTitle: true }
-  const opening = findBrowser()
-    .then((browserPackage) => WebBrowser.openBrowserAsync(address, { ...look, browserPackage }))
-    .then(...accepted)
+  const opening = succeeds(findBrowser().then((browserPackage) => WebBrowser.openBrowserAsync(address, { ...look, browserPackage })))
   // an iPhone refuses at once, but says yes only when the browser is closed again
   return Platform.OS === 'ios' ? orAfter(opening, 500, true) : opening
 }
@@ -49,7 +51,7 @@ export async function openBrowser(address: string, toolbarColour: string): Promi
 export const hasAppSettings: boolean = true
 
 export async function openAppSettings(): Promise<boolean> {
-  return Linking.openSettings().then(...accepted)
+  return succeeds(Linking.openSettings())
 }
 
 /** A browser's download; a phone has none. */

@@ -20,7 +20,7 @@ export type PageProps = {
   mixedContent?: boolean
   /** A page of ours on which others' scripts run: in a browser it would have our site's storage, so it gets an origin of its own. */
   runsForeignScripts?: boolean
-  /** in its place and without a touch */
+  /** films play in their place on the page, and without a touch */
   playsVideo?: boolean
   /** shows until the page draws */
   background?: string

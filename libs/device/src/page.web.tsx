@@ -9,6 +9,11 @@ export const pagesAreWatched = false
 const withBase = (html: string, baseUrl: string) =>
   html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => `${start}<base href="${new URL(baseUrl).href}">`)
 
+function htmlOf(source: PageProps['source']) {
+  if ('uri' in source) return undefined
+  return source.baseUrl ? withBase(source.html, source.baseUrl) : source.html
+}
+
 export function Page(props: PageProps) {
   const {
     source,
@@ -63,7 +68,6 @@ export function Page(props: PageProps) {
   }
 
   const address = 'uri' in source ? source.uri : undefined
-  const html = 'html' in source && source.baseUrl ? withBase(source.html, source.baseUrl) : 'html' in source ? source.html : undefined
   return (
     <iframe
       // a new address in the same frame would be one more step for the browser's back button
@@ -71,7 +75,7 @@ export function Page(props: PageProps) {
       ref={frame}
       title="Web page"
       src={address}
-      srcDoc={html}
+      srcDoc={htmlOf(source)}
       sandbox={runsForeignScripts ? 'allow-scripts' : undefined}
       allow={`autoplay; fullscreen${ownLocation ? '; geolocation' : ''}`}
       scrolling={scroll ? undefined : 'no'}

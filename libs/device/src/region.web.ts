@@ -12,6 +12,7 @@ export function region(): Region {
     languages: [...navigator.languages],
     metric: country ? !imperial.includes(country) : null,
     temperature: country ? (fahrenheit.includes(country) ? 'fahrenheit' : 'celsius') : null,
+    // "h23" or "h24"; the others are "h11" and "h12"
     clock24: hourCycle ? hourCycle.startsWith('h2') : null,
     timeZone: timeZone ?? null,
   }

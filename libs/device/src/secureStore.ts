@@ -32,7 +32,7 @@ export function getItem(key: string): Promise<string | null> {
 export function setItem(key: string, value: string): Promise<void> {
   return inTurn(`secure ${key}`, async () => {
     const name = nameOf(key)
-    const before = await readEntry(name).catch(unreadable)
+    const before = await readEntry(name).catch(asMissing)
     const round = before?.round === 'a' ? 'b' : 'a'
     const pieces = cutText(value, pieceBytes)
     const names = piecesOf(name, round, pieces.length)
@@ -45,7 +45,7 @@ export function setItem(key: string, value: string): Promise<void> {
 export function removeItem(key: string): Promise<void> {
   return inTurn(`secure ${key}`, async () => {
     const name = nameOf(key)
-    const entry = await readEntry(name).catch(unreadable)
+    const entry = await readEntry(name).catch(asMissing)
     await remove([name, ...(entry?.pieces ?? [])])
   })
 }
@@ -61,8 +61,8 @@ function thisInstall(): Promise<string> {
   })
 }
 
-/** Its pieces cannot be found either, and must not stand in the way of another value. */
-const unreadable = () => null
+/** An entry that cannot be read counts as missing, or no other value could take its place. */
+const asMissing = () => null
 
 async function readEntry(name: string): Promise<Entry | null> {
   const [install, round, count] = (await SecureStore.getItemAsync(name))?.split(' ') ?? []

@@ -12,9 +12,9 @@ const untilThePageCloses = new Map<string, string>()
 const canSeal = () => typeof crypto.subtle !== 'undefined'
 
 export function getItem(key: string): Promise<string | null> {
-  return inTurn(key, async () => {
+  return inTurn(`secure ${key}`, async () => {
     if (!canSeal()) return untilThePageCloses.get(key) ?? null
-    // at once: each answer waits for a pause of a page that is just starting
+    // both at once: while the page starts, each answer of the database takes its time
     const [sealed, known] = await Promise.all([inStore<Sealed | undefined>('readonly', (store) => store.get(valueName(key))), knownKey()])
     if (!sealed) return null
     const bytes = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, known ?? (await sealingKey()), sealed.data)
@@ -23,7 +23,7 @@ export function getItem(key: string): Promise<string | null> {
 }
 
 export function setItem(key: string, value: string): Promise<void> {
-  return inTurn(key, async () => {
+  return inTurn(`secure ${key}`, async () => {
     if (!canSeal()) return void untilThePageCloses.set(key, value)
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), new TextEncoder().encode(value))
@@ -32,7 +32,7 @@ export function setItem(key: string, value: string): Promise<void> {
 }
 
 export function removeItem(key: string): Promise<void> {
-  return inTurn(key, async () => {
+  return inTurn(`secure ${key}`, async () => {
     if (!canSeal()) return void untilThePageCloses.delete(key)
     await inStore('readwrite', (store) => store.delete(valueName(key)))
   })

@@ -8,6 +8,7 @@ export function refusal(reply: Reply): Error {
   return Object.assign(new Error(reply.error_description ?? reply.error), { code: reply.error, params: reply })
 }
 
+/** In ms. */
 const patience = 20_000
 
 const ask = (address: string, request: RequestInit, asked: string) =>

@@ -8,7 +8,7 @@ export type SilentVideoProps = {
   /** another file gets another player */
   file: string | null
   onStatus: (status: VideoStatus, message?: string) => void
-  /** may throw */
+  /** `play` may throw */
   ref?: Ref<{ play(): void }>
 }
 

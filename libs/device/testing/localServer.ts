@@ -1,7 +1,7 @@
 import { createServer } from 'node:net'
 import { answerSocket } from '../src/answerSocket'
+import { keepingLastFile } from '../src/keepingLastFile'
 import type { LocalReply, LocalRequest, LocalRoute, LocalServer } from '../src/localServer'
-import { readFrom } from '../src/readFrom'
 import { fileAddress, fileExists, readBytes } from './files'
 import { phone } from './phone'
 import { uuid } from './random'
@@ -13,7 +13,7 @@ export type { LocalReply, LocalRequest, LocalRoute, LocalServer }
 export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>): Promise<LocalServer | null> {
   if (!phone.canServe) return null
   const userAgent = uuid()
-  const readFile = readFrom(async (path) => {
+  const readFile = keepingLastFile(async (path) => {
     const file = fileAddress(folder + path)
     return (await fileExists(file)) ? readBytes(file) : null
   })
