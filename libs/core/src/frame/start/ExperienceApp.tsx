@@ -42,7 +42,7 @@ export function ExperienceApp(props: ExperienceAppProps) {
   return (
     <SafeAreaProvider initialMetrics={metrics}>
       <FirstStepProvider value={first}>
-        {/* above the rest, but before it: there the keyboard goes on when this is gone */}
+        {/* drawn over the rest, but first in the tree: when it goes, the tab key leads on into the rest */}
         {first.isShown && (
           <View className="absolute inset-0 z-10">
             <BrandShell config={config} brandRegistry={brandRegistry} venues={availableVenues}>

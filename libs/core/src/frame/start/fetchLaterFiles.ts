@@ -1,4 +1,4 @@
-// says where the components are
+// it tells `later` where the components are
 import './BrandShell'
 import { later } from '@core/brand/coreComponents'
 import { lateIcon } from '@core/brand/Icons'

@@ -6,7 +6,10 @@ import { retries } from '@core/state/store/retries'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { useEffect } from 'react'
 
-/** Brings the session up to date at start, when the platform can be reached again, and when a session has ended: the addresses go with it. */
+/**
+ * Brings the session up to date at start, when the platform can be reached again, and when a session has ended. `discovery` tells of that
+ * end: the addresses of the identity service go with the session.
+ */
 export function useAuthBootstrap() {
   const dispatch = useAppDispatcher()
   const discovery = useAppSelector(selectAuthDiscovery)

@@ -4,23 +4,24 @@ import type { FirstPress, FirstStepState } from '@core/welcome/firstStepContext'
 import { stepOrder } from '@core/welcome/stepOrder'
 import { useLayoutEffect, useState } from 'react'
 
-/** longer than that, and a guest wants to see that he waits */
+/** In ms: who waits longer wants to see that he does. */
 const patience = 200
 
 /**
- * Whether this guest has yet to be welcomed, which the stored state tells without the store. Nothing until it has, and until the rest is
- * there for who has been.
+ * Whether the first step of the welcome is shown, as it is to a new guest: the stored state tells that without the store. Undefined until
+ * it has been read. For a guest who was here before, the answer also waits for the rest of the app, but only as long as he has patience.
  */
 export function useFirstStepState(config: AppConfig, loadRest: () => Promise<unknown>): FirstStepState | undefined {
   const [isShown, setShown] = useState<boolean>()
   const [pressed, press] = useState<FirstPress>()
-  const isOffer = stepOrder(config)[0] === 'accountAccess'
+  // in an app without accounts the welcome begins with a step that needs the store
+  const hasFirstStep = stepOrder(config)[0] === 'accountAccess'
 
   // not an effect: nothing has to be painted before
   // biome-ignore lint/correctness/useExhaustiveDependencies: once in the life of the process
   useLayoutEffect(() => {
     readPersistedField<boolean>('permissions', 'hasOnboarded').then(async (hasOnboarded) => {
-      const isNew = isOffer && !hasOnboarded
+      const isNew = hasFirstStep && !hasOnboarded
       if (!isNew) await Promise.race([loadRest().catch(() => {}), new Promise((end) => setTimeout(end, patience))])
       setShown(isNew)
     })

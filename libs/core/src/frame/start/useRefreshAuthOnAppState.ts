@@ -26,7 +26,7 @@ export function useRefreshAuthOnAppState() {
 }
 
 async function refreshAuth({ getState, dispatch }: StoreApi) {
-  // who is back from the sign-in page gets his session there: with a fresh one now, all would be loaded for the guest he was
+  // A guest who comes back from the sign-in page is about to get a new session. With the old one refreshed, all would load for who he was.
   if (selectAuthState(getState()) !== 'processing') await dispatch(authUpdateAsync())
   try {
     await syncBackgroundAuthStorage(getState())

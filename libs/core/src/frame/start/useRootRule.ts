@@ -15,11 +15,11 @@ export function useRootRule(isReady: boolean, severalVenues: boolean) {
   if (!hasOnboarded) root = 'Onboarding'
   else if (severalVenues && !venueId) root = 'BrandStack'
 
-  // the welcome's first step would wait for ever: what it was drawn by could not be read, and the store has found more
-  const { isShown: isWelcomed, leave } = useFirstStep()
+  // The first step is also shown when the stored state could not be read. If the store then knows this guest, nobody would take it away.
+  const { isShown: isFirstStepShown, leave } = useFirstStep()
   useLayoutEffect(() => {
-    if (isWelcomed && root !== 'Onboarding') leave()
-  }, [isWelcomed, root, leave])
+    if (isFirstStepShown && root !== 'Onboarding') leave()
+  }, [isFirstStepShown, root, leave])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link may open another root, and stays there until one of these changes
   useLayoutEffect(() => {

@@ -14,7 +14,7 @@ export function MainTabsScreen() {
   const [ownVenueId] = useState(venueId)
 
   // who changes the venue to lead somewhere in it brings new tabs in the same breath: then these are gone by now.
-  // The navigators' ref is empty here whenever the new venue's colours redraw the container.
+  // `navigationRef` would not do here: it is empty while the new venue's colours redraw the container.
   useLayoutEffect(() => {
     if (venueId !== ownVenueId && canLeaveVenue(store.getState())) navigation.reset({ index: 0, routes: [{ name: 'MainTabs' }] })
   }, [store, navigation, venueId, ownVenueId])

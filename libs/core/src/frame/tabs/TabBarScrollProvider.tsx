@@ -8,10 +8,10 @@ import { Animated, type GestureResponderEvent, View } from 'react-native'
 const SLID_AWAY = 120
 const TAP_TOLERANCE = 5
 
-/** Of the first finger. A browser tells it nowhere else. */
-const heightOf = ({ nativeEvent: { touches } }: GestureResponderEvent) => touches[0]?.pageY ?? 0
+/** How far down the first finger is. A browser tells it nowhere else. */
+const fingerY = ({ nativeEvent: { touches } }: GestureResponderEvent) => touches[0]?.pageY ?? 0
 
-/** The bar's place, and who wants what of it. It outlives drawings, so that a request counts at once. */
+/** The bar's place, and who wants what of it. None of this is state of a component: a request counts at once, not with the next drawing. */
 function createTabBarMover(publish: (hiddenCount: number) => void) {
   const tabBarTranslateY = new Animated.Value(0)
   const tabBarShrink = new Animated.Value(0)
@@ -71,14 +71,14 @@ function createTabBarMover(publish: (hiddenCount: number) => void) {
     touches: {
       onTouchStart(event: GestureResponderEvent) {
         forget()
-        start = heightOf(event)
+        start = fingerY(event)
         last = start
       },
       onTouchMove(event: GestureResponderEvent) {
-        const height = heightOf(event)
-        if (start !== undefined && Math.abs(height - start) > TAP_TOLERANCE) isDragged = true
-        const moved = last === undefined ? 0 : height - last
-        last = height
+        const y = fingerY(event)
+        if (start !== undefined && Math.abs(y - start) > TAP_TOLERANCE) isDragged = true
+        const moved = last === undefined ? 0 : y - last
+        last = y
         if (scrollHideBlocks) show()
         else if (moved < -1) move(SLID_AWAY, 250)
         else if (moved > 1) show()

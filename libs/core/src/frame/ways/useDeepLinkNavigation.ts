@@ -7,7 +7,8 @@ import { openOwnAddress } from './ownAddresses'
 
 /** The last link that came before the screens did. A phone that starts the app with one may hand it over a second time. */
 let early = { address: '', at: 0 }
-const echo = 30_000
+/** In ms. The same link after that is a new one: the guest has followed it again. */
+const repeatedWithin = 30_000
 
 /** A claim asks the platform at once. Other links show what the phone has, and what they load comes later. */
 const needsPlatform = (address: string) => isApplinkUrl(address) && parseDeepLink(address).type === 'Claim'
@@ -19,7 +20,7 @@ export function useDeepLinkNavigation({ canShow, canLoad }: { canShow: boolean; 
   const canFollow = (address: string) => canShow && (canLoad || !needsPlatform(address))
 
   const take = useEffectEvent((address: string) => {
-    if (address === early.address && Date.now() - early.at < echo) return
+    if (address === early.address && Date.now() - early.at < repeatedWithin) return
     if (!canFollow(address)) {
       early = { address, at: Date.now() }
       setWaiting(address)

@@ -40,7 +40,7 @@ export function usePushMessageNavigation({ navReady }: { navReady: boolean }) {
   const isMissing = tapped && !message && canOpen && canLoad
   useEffect(() => {
     if (!isMissing) return
-    // the push is faster than the message it is about; without an answer it waits for the next
+    // A push may be here before its message. If that cannot be had now, the tap is kept until some later load brings it.
     store.dispatch(fetchAllMessagesAsync()).then((fetched) => {
       if (!fetchAllMessagesAsync.fulfilled.match(fetched) || findMessage(store.getState(), tapped.messageId)) return
       console.warn('[PushNav] Target message not found')

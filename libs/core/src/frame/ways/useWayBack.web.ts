@@ -44,6 +44,12 @@ export function useWayBack() {
       navigation.traverseTo(entry.key).committed?.catch(() => {})
     }
 
+    function goBackInside(steps: number) {
+      for (let step = 0; step < steps; step += 1)
+        if (navigationRef.canGoBack()) navigationRef.goBack()
+        else leaveVenue(store)
+    }
+
     function follow() {
       if (isTravelling) return
       const steps = stepsIn(navigationRef.getRootState()) + (canLeaveVenue(store.getState()) ? 1 : 0)
@@ -59,10 +65,7 @@ export function useWayBack() {
       at = state?.step ?? 0
       if (isTravelling) isTravelling = false
       else if (at < before && leaveLayer()) return travel(before - at)
-      else
-        for (let step = at; step < before; step += 1)
-          if (navigationRef.canGoBack()) navigationRef.goBack()
-          else leaveVenue(store)
+      else goBackInside(before - at)
       follow()
     }
 
