@@ -18,8 +18,8 @@ import { useSteadyOrder } from './useSteadyOrder'
 
 const inRow: ViewStyle = { position: 'relative', top: 0, right: 0 }
 
-/** so many cards at most stand on a phone's first picture */
-const inSight = 6
+/** A phone's first picture has room for no more cards than these: the others are drawn right after it. */
+const cardsInSight = 6
 
 /** Above all venues: which one is it today, and how far is it? */
 export function BrandVenueSelector() {
@@ -50,7 +50,7 @@ export function BrandVenueSelector() {
         style={{ backgroundColor: primary }}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
       >
-        {isPainted ? cards : cards.slice(0, inSight)}
+        {isPainted ? cards : cards.slice(0, cardsInSight)}
       </RefreshableScroll>
       <View className="absolute right-4 z-[31] flex-row items-center gap-1" style={{ top: top + 8 }}>
         {isPainted && StoreCartFab && <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={inRow} />}

@@ -25,14 +25,19 @@ export function HeroCarousel({ items, testID }: HeroCarouselProps) {
   )
 }
 
+/** Of the window's height. Below the band a park still shows what it offers today, and the choice of a park three of them. */
+function shareOfWindow(isPark: boolean, isFlat: boolean) {
+  if (!isPark) return 0.35
+  return isFlat ? 0.4 : 0.6
+}
+
 function Band({ items }: { items: HeroCarouselSlide[] }) {
   const { width, height } = useWindowDimensions()
   const isPark = useAppSelector(selectVenueId) !== undefined
-  // a strip is as high as its window is wide: on its side a phone has no room for a park's
+  // the strip grows with the window's width: a phone on its side has no room for that of a park
   const isFlat = isPark && height < width
-  // below it a park still shows what it offers today, and the choice of one three parks
-  // a browser does not bring it onto whole pixels, and shows what lies below through half of one
-  const bandHeight = PixelRatio.roundToNearestPixel(Math.min(width, (isFlat ? 0.4 : isPark ? 0.6 : 0.35) * height))
+  // where the band ends within a pixel, a browser lets what lies below shine through
+  const bandHeight = PixelRatio.roundToNearestPixel(Math.min(width, shareOfWindow(isPark, isFlat) * height))
   const openLink = useHandleDeepLink()
   const { heroCarousel = {} } = useZuBrand()
   const { SvgHeader, svgBottomOffset, activeDotColour = '#FFB433' } = heroCarousel

@@ -19,7 +19,7 @@ export type HeroCarouselItemProps = {
   isActive?: boolean
   /** the slide that comes next: its film is fetched meanwhile */
   shouldPreload?: boolean
-  /** what the strip covers */
+  /** how much of the slide's foot the strip covers */
   ctaBottomOffset?: number
 }
 

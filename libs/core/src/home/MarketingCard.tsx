@@ -66,8 +66,9 @@ function Introduction({ data, venue, logoSize }: IntroductionProps) {
   const { primary } = useZuVenueBrandPalette(venueId)
   const distance = useAppSelector((state) => selectUserDistanceFromVenueByVenueId(state, venueId))
   const isMeasured = useAppSelector(selectAreDistancesMeasured)
-  // while it is still being measured, a distance has its place
-  const distanceText = distance === undefined ? !isMeasured && ' ' : formatVenueDistance(distance).toUpperCase()
+  // a blank keeps the line free while the distances are being measured
+  const placeholder = isMeasured ? undefined : ' '
+  const distanceText = distance === undefined ? placeholder : formatVenueDistance(distance).toUpperCase()
   const logo = useCardPicture(data.logo)
   const subtitle = data.subtitle?.trim()
   const description = data.description?.trim()

@@ -12,6 +12,6 @@ export const selectHomeWebcams = createSelector([selectWebcams, selectWebcamPoiO
   orderWebcams(webcams, order, ({ title }) => title).slice(0, MOST_HOME_WEBCAMS),
 )
 
-/** What they showed when the guest was last here is not what goes on in the park. */
+/** Fetches their pictures anew: those on the phone show the park as it was when the guest last looked. */
 export const renewHomeWebcams = () => (dispatch: AppDispatch, getState: () => RootState) =>
   dispatch(BlobRenewAsync(selectHomeWebcams(getState()).flatMap(({ webcamUrls }) => webcamUrls?.thumbnailUrl || [])))

@@ -25,9 +25,11 @@ export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCar
   return hero ? [{ ...hero, sort: 0 }, ...others] : others
 }
 
-/** A card that turned into that of another venue between press and release would lead there. */
-const nameOf = ({ collection, id, venue_id }: HomeScreenCard, position: number) =>
-  venue_id ? `${collection} ${venue_id.id}` : isInvitation({ collection }) ? collection : (id ?? position)
+/** A venue's card is known by its venue, not by its place: else one that moves while a finger lies on it would lead into another park. */
+function keyOf({ collection, id, venue_id }: HomeScreenCard, position: number) {
+  if (venue_id) return `${collection} ${venue_id.id}`
+  return isInvitation({ collection }) ? collection : (id ?? position)
+}
 
 /** The cards of a home screen, ready to be drawn one under the other. */
 export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
@@ -40,15 +42,17 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const own = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
   // above the venues from the beginning: if it came with the configured cards, it would push them down
   const invitation = isBrandLevel ? homeScreenFallback.filter(isInvitation) : []
-  const fallback = own.toSpliced(Number(own.some(isHero)), 0, ...invitation)
+  const belowHero = own.some(isHero) ? 1 : 0
+  const fallback = own.toSpliced(belowHero, 0, ...invitation)
   const cards = configured.length > 0 ? ensureHeroFirst(configured, fallback) : fallback
-  const names = cards.map(nameOf)
+  const keys = cards.map(keyOf)
   return cards.flatMap((card, position) => {
-    const name = names[position] ?? position
+    const key = keys[position] ?? position
     const collection = card.collection ?? ''
     const renderer = Object.hasOwn(homeCardRenderers, collection) ? homeCardRenderers[collection] : undefined
     if (!renderer || (renderer.featureGate && !hasFeature(renderer.featureGate, features))) return []
-    const drawn = renderer.render(card, names.indexOf(name) === position ? name : `${name} ${position}`, slots)
+    const isFirstOfKey = keys.indexOf(key) === position
+    const drawn = renderer.render(card, isFirstOfKey ? key : `${key} ${position}`, slots)
     return drawn ? inOwnBoundary(drawn, collection) : []
   })
 }

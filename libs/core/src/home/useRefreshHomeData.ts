@@ -30,7 +30,7 @@ const patience = 10_000
 async function refreshHomeData({ dispatch, getState }: StoreApi, isPulled = false): Promise<void> {
   const state = getState()
   triedAt.set(selectActiveVenueId(state), Date.now())
-  // it is the same in every park, and the start has just loaded it
+  // what all parks share has been loaded at the start, or in the park before
   const isDue = (shared: string) => isPulled || !wasAskedLately(shared)
   const loading: Promise<unknown>[] = [
     dispatch(authUpdateAsync()),
@@ -38,7 +38,7 @@ async function refreshHomeData({ dispatch, getState }: StoreApi, isPulled = fals
     dispatch(fetchVenueHoursAsync()),
     dispatch(fetchInfoDataAsync()),
     ...(isDue('venues') ? [dispatch(fetchVenueDataAsync())] : []),
-    // its clock tells the hours, and may be the last to come
+    // the hours need the venue's time zone, and among all venues its record may come last
     ...(selectVenue(state) ? [] : [dispatch(fetchVenueDataAsync(selectActiveVenueId(state)))]),
     dispatch(fetchProductDataAsync()),
     dispatch(fetchEventsAsync()),

@@ -1,7 +1,7 @@
 import { useVisit } from '@core/ui/useVisit'
 import { type ReactElement, useEffectEvent, useState } from 'react'
 
-/** Time to see where a card stands, and to aim at it. */
+/** In ms: time to see where a card stands, and to aim at it. */
 const aiming = 500
 
 /**

@@ -13,7 +13,7 @@ export function BenefitItem({ Icon, iconColor, iconWidth = 24, iconHeight = 24, 
   const colour = useFirstColour(iconColor, 'highlight') ?? primary
   return (
     <View className="flex-row items-center gap-4 px-4 py-2">
-      {/* in a browser a drawing gives way to long words, a box does not */}
+      {/* in a browser long words would squeeze a drawing, but not a box around it */}
       <View>
         <Icon width={iconWidth} height={iconHeight} color={iconColourOn(canvas, colour, primary)} />
       </View>

@@ -35,7 +35,7 @@ export function MenuItem({
   const { canvas } = useZuActivePalette()
   return (
     <PressableScale accessibilityRole="button" onPress={onTap} className="min-h-14 flex-row items-center gap-3 px-4 py-2" style={style}>
-      {/* in a browser a drawing gives way to long words, a box does not */}
+      {/* in a browser long words would squeeze a drawing, but not a box around it */}
       <View>
         <Icon width={iconWidth} height={iconHeight} color={iconColor} />
       </View>

@@ -7,11 +7,8 @@ import { Image, type ImageSourcePropType, View } from 'react-native'
 import { GuestFace } from './avatar/GuestFace'
 import type { ProfileHeroSettings } from './profileOverrides'
 
-/** without settings the picture lies like this */
-const fixed: ProfileHeroSettings = { imageHeight: 160, imageScale: 1.7, imageTranslateX: -20, imageTranslateY: 20 }
-
 /** The venue's picture, with the guest's face where the page begins. */
-export function ProfileHero({ source, settings = fixed }: { source: ImageSourcePropType; settings?: ProfileHeroSettings }) {
+export function ProfileHero({ source, settings = {} }: { source: ImageSourcePropType; settings?: ProfileHeroSettings }) {
   const { canvas } = useZuActivePalette()
   const navigation = useNavigation()
   const SvgProfileHeader = useZuComponents('SvgProfileHeader')

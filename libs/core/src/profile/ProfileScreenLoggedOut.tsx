@@ -69,7 +69,7 @@ function Head({ source, config: { layout = 'default', hero } }: { source: ImageS
         />
       </View>
       <View style={{ marginTop: isStacked ? -144 : -80 }}>
-        {/* the other logo brings it along */}
+        {/* `HomeScreenLogoGradient` draws this one itself */}
         {isStacked && SvgProfileHeader && <SvgProfileHeader opacity={0.8} colour={canvas} />}
         {Logo && <Logo />}
         <View className="bg-canvas px-4 pt-2">

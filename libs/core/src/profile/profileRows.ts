@@ -12,6 +12,7 @@ export const profileRows = {
   editAccount: { Icon: PencilSimpleIcon, textId: 'EditAccount', opens: 'EditProfileScreen' },
   carFinder: { Icon: CarIcon, textId: 'MarkParkingSpot', opens: 'CarFinderScreen' },
   birthday: { Icon: CakeIcon, textId: 'Birthday', opens: undefined },
+  // there is no page with questions yet: a press does nothing
   faq: { Icon: QuestionIcon, textId: 'FAQs', opens: undefined },
   deleteAccount: { Icon: TrashIcon, textId: 'DeleteAccount', opens: undefined },
   logout: { Icon: SignOutIcon, textId: 'LogOut', opens: undefined },

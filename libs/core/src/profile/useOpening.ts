@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
 
 /**
- * The opening of a sheet that the guest is in, for work in it that may end when he has left: opened again it is another one, and
- * undefined while it is closed.
+ * An object for each time that a sheet is opened, and undefined while it is closed. Work that takes a while, such as saving, keeps the one
+ * that it began in: at its end another one says that the guest has closed the sheet meanwhile, or opened it again.
  */
 export function useOpening(isOpen: boolean) {
   const opening = useRef<object>(undefined)

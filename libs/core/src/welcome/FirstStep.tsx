@@ -13,7 +13,7 @@ import { accountAccessStep } from './steps/accountAccessStep'
 import { SignInButton } from './steps/SignInButton'
 import { WelcomePage } from './WelcomePage'
 
-// all of it comes with the start of the app
+// what this page draws comes along with it: the file with all components arrives later
 later.give({ AccountAccess, OnboardingSvgHeader })
 
 /** The welcome's first question, for a guest who has never been here. */

@@ -29,7 +29,10 @@ function usePreparedChoice(isLast: boolean) {
   useEffect(() => (isLast && hasChoice ? afterInteractions(() => prepareRoot('BrandStack')) : undefined), [isLast, hasChoice])
 }
 
-/** Does what was pressed on the first step, which stands before this screen does. Until then that one is to be seen. */
+/**
+ * The first step is a page of its own (`FirstStep.tsx`), which a new guest sees before there is a store. Does what he has pressed there,
+ * and says whether that page still covers this screen.
+ */
 function useFirstPress(opacity: Animated.Value) {
   const { isShown, pressed, stay, leave } = useFirstStep()
   const signIn = useAccountSignIn()
@@ -52,12 +55,12 @@ function useFirstPress(opacity: Animated.Value) {
 /** Leads through the steps. While one is being ended, no further press counts. */
 function useStepRunner(steps: ReturnType<typeof useOnboardingScreenConfig>) {
   const dispatch = useAppDispatcher()
-  const { isShown: isFirstElsewhere } = useFirstStep()
-  const [number, setNumber] = useState(isFirstElsewhere ? 2 : 1)
+  const { isShown: isFirstStepShown } = useFirstStep()
+  const [number, setNumber] = useState(isFirstStepShown ? 2 : 1)
   const [value, setValue] = useState('')
   const [opacity] = useState(() => new Animated.Value(1))
   const page = useRef<ScrollView>(null)
-  const isBusy = useRef(false)
+  const isEnding = useRef(false)
   const step = steps[number - 1] ?? steps[0]!
 
   function advance() {
@@ -66,14 +69,14 @@ function useStepRunner(steps: ReturnType<typeof useOnboardingScreenConfig>) {
       setValue('')
       page.current?.scrollTo({ y: 0, animated: false })
       animateTo(opacity, 1, 200).start(() => {
-        isBusy.current = false
+        isEnding.current = false
       })
     })
   }
 
   async function end(work: () => unknown, next: () => void, label: string) {
-    if (isBusy.current) return
-    isBusy.current = true
+    if (isEnding.current) return
+    isEnding.current = true
     try {
       await work()
     } catch (error) {
@@ -85,6 +88,7 @@ function useStepRunner(steps: ReturnType<typeof useOnboardingScreenConfig>) {
   const flow = {
     value,
     setValue,
+    // only the first step shows that it waits: for the store
     isBusy: false,
     onContinue: () => void end(() => step.onContinue?.(value), advance, 'step'),
     onSkip: () => void end(() => {}, advance, 'step'),

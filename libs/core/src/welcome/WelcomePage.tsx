@@ -86,7 +86,7 @@ function Hero({ image, next, children }: HeroProps) {
   )
 }
 
-/** Is there before its turn. */
+/** Loads a picture before its step comes. */
 export const UnseenPicture = ({ source }: { source: ImageSourcePropType }) => (
   <Image accessible={false} source={source} style={{ position: 'absolute', width: 1, height: 1, opacity: 0 }} />
 )

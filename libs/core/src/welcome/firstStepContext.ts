@@ -2,9 +2,9 @@ import { createContext, useContext } from 'react'
 
 export type FirstPress = 'continue' | 'signIn'
 
-/** The first step stands before the store. What is pressed there, the welcome below does as soon as it is up. */
+/** A new guest sees the first step before there is a store. What he presses there, the welcome does as soon as it is loaded. */
 export type FirstStepState = {
-  /** until the welcome goes on with the second */
+  /** until the welcome goes on with the second step */
   isShown: boolean
   pressed?: FirstPress
   press: (what: FirstPress) => void

@@ -157,7 +157,10 @@ const Complaint = ({ textId }: { textId: string }) => (
 
 type EditLook = ReturnType<typeof useLook<typeof editProfileScreenColours, typeof editProfileScreenVariants>>
 
-/** Read anew whenever it is marked as old, as at each return to the app: the wheel turns for the first time only, or the cursor would go. */
+/**
+ * Reads the account anew whenever the store marks it as old, as at each return to the app. Only the first time the wheel stands in place of
+ * the fields: later it would take the cursor away from a guest who is typing.
+ */
 function useAccountProfile() {
   const { dispatch } = useAppStore()
   const isLoaded = useAppSelector(selectAccountProfileLoaded)

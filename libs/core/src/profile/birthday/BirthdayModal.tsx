@@ -45,7 +45,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const [month, setMonth] = useState(storedMonth || '01')
   const [day, setDay] = useState(storedDay || '01')
   const [outcome, setOutcome] = useState<keyof typeof outcomes>()
-  // its words stay while it goes
+  // without an outcome the dialog is hidden, whatever it says
   const words = outcomes[outcome ?? 'success']
   const { sheetBackground: ground = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
 

@@ -110,7 +110,7 @@ function ChoiceList({ part, value, choices, colours, onChoose }: ChoiceListProps
   )
   return (
     <ScrollView
-      // a browser knows no first offset
+      // a browser ignores `contentOffset`
       ref={(list) => list?.scrollTo({ y: chosen * rowHeight, animated: false })}
       contentOffset={{ x: 0, y: chosen * rowHeight }}
       style={{ height: Math.min(choices.length, 6) * rowHeight, flexGrow: 0 }}

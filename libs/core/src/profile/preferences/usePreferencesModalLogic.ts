@@ -36,7 +36,7 @@ export function usePreferencesModalLogic() {
   const selectedAnswers = { ...state.selectedAnswers, ...changed }
   const missing = preferences.filter((question) => isUnanswered(question, selectedAnswers)).map(({ tagKey }) => tagKey)
 
-  /** Anew, under the guest's hands. */
+  /** Fetches the questions again while the guest may be answering them: what he has changed stays. */
   async function read() {
     try {
       await store.dispatch(fetchUserPreferencesAsync()).unwrap()
@@ -96,8 +96,8 @@ export function usePreferencesModalLogic() {
     const answers = preferences.flatMap(({ tagKey, venueId }): TagValue[] => {
       const values = selectedAnswers[tagKey] ?? []
       // null clears what the guest may have answered elsewhere
-      const silence = mayClear || changed[tagKey] ? [null] : []
-      return (values.length ? values : silence).map((tagValue) => ({ tagKey, tagValue, venueId }))
+      const noAnswer = mayClear || changed[tagKey] ? [null] : []
+      return (values.length ? values : noAnswer).map((tagValue) => ({ tagKey, tagValue, venueId }))
     })
     if (!answers.length) return 'saved'
     setSaving(true)

@@ -1,4 +1,4 @@
 import { orAfter } from '@device/orAfter'
 
-/** What a step has to save goes on by itself when the platform takes its time: no guest waits for that longer than so many ms. */
+/** A guest waits for what a step saves, but not longer than 4 s. The saving goes on without him, and the answer is undefined. */
 export const patiently = <Outcome>(saving: Promise<Outcome>) => orAfter<Outcome | undefined>(saving, 4000, undefined)

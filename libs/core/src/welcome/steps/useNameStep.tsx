@@ -12,7 +12,7 @@ import { type ImageSourcePropType, View } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_name.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
-// a guest may be here before the file of all pieces is: his field stands with its title
+// the file with all components may arrive after the guest does: the field must not come later than its title
 later.give({ ZuTextInput })
 
 /** Who the guest is, and when one may congratulate him. */
@@ -65,7 +65,7 @@ export function useNameStep(imagePath: ImageSourcePropType = picture): Onboardin
       // the account of a guest who has signed in meanwhile may know it already
       if (!isChosen.current || selectBirthdayTag(store.getState())) return
       store.dispatch(birthdayGiven(`${month}-${day}`))
-      // it gets there without him
+      // the guest does not wait for it
       store.dispatch(sendBirthdayAsync())
     },
   }

@@ -21,7 +21,7 @@ export function usePermissionsStep(imagePath: ImageSourcePropType = picture): On
       const outcome = await dispatch(requestNeededPermissions())
       const mayNotify = await checkPerm('notifications')
       if (requestNeededPermissions.fulfilled.match(outcome)) {
-        // a token that comes later is told by itself
+        // `AppServices` sends a token that comes later
         dispatch(configurePushTokenAsync())
         dispatch(pushDeviceTokensAsync())
       }
