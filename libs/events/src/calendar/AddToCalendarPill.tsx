@@ -1,5 +1,5 @@
 import { openOutside } from '@device/outside'
-import { firstOn } from '@widgets/contrast'
+import { firstReadableOn } from '@widgets/contrast'
 import { PressableScale } from '@widgets/PressableScale'
 import { useFade } from '@widgets/useFade'
 import { Words } from '@widgets/Words'
@@ -87,7 +87,7 @@ export function AddToCalendarPill({
         onPress={alone(() => (onAddToCalendar ? onAddToCalendar(event) : setOpen(!isOpen)))}
         style={[styles.button, { backgroundColor: buttonBg }]}
       >
-        <Icon size={isOpen ? 16 : 20} weight={isOpen ? 'bold' : 'regular'} color={firstOn(buttonBg, 3, [buttonFg, pillFg])} />
+        <Icon size={isOpen ? 16 : 20} weight={isOpen ? 'bold' : 'regular'} color={firstReadableOn(buttonBg, 3, [buttonFg, pillFg])} />
       </PressableScale>
     </View>
   )

@@ -1,4 +1,4 @@
-import { firstOn } from '@widgets/contrast'
+import { firstReadableOn } from '@widgets/contrast'
 import { PressableScale } from '@widgets/PressableScale'
 import { Sheet } from '@widgets/Sheet'
 import { Words } from '@widgets/Words'
@@ -34,7 +34,7 @@ export function GuideSheet({ title, count = 0, closeLabel, cardWidth, colours, t
       </Words>
       {count > 0 && (
         <View style={[styles.count, { backgroundColor: secondary }]}>
-          <Words style={[text.caption, face(text.bodyBold), { color: firstOn(secondary, 4.5, [primary, canvas]) }]}>{count}</Words>
+          <Words style={[text.caption, face(text.bodyBold), { color: firstReadableOn(secondary, 4.5, [primary, canvas]) }]}>{count}</Words>
         </View>
       )}
       <PressableScale accessibilityRole="button" accessibilityLabel={closeLabel} onPress={onClose} style={styles.close}>
