@@ -18,7 +18,7 @@ import {
   stateOf,
   untilNextChange,
 } from './queueGuests'
-import { type Asked, activation, attraction, base, entitlement, type QueueVariables, reservation, today } from './queueResources'
+import { activation, attraction, base, entitlement, type QueueContext, type QueueVariables, reservation, today } from './queueResources'
 import { queueClientId } from './settings'
 
 const inPark = createMiddleware<{ Variables: QueueVariables }>(async (c, next) => {
@@ -37,16 +37,16 @@ function expiry({ reservations }: QueueGuest) {
   return { time: new Date().toISOString(), expires_in_secs: Math.ceil(milliseconds / 100) / 10 }
 }
 
-const one = (c: Asked, resource: object) => c.json({ ...resource, ...expiry(c.var.guest) })
-const list = (c: Asked, items: object[], actions: object[] = []) => c.json({ items, actions, ...expiry(c.var.guest) })
+const one = (c: QueueContext, resource: object) => c.json({ ...resource, ...expiry(c.var.guest) })
+const list = (c: QueueContext, items: object[], actions: object[] = []) => c.json({ items, actions, ...expiry(c.var.guest) })
 
 type Choice = { data: string; isSelected?: boolean }
 const chosen = (choices: Choice[] = []) => choices.filter(({ isSelected }) => isSelected).map(({ data }) => data)
 
-const refuse = (c: Asked, error: string) => c.json({ error, properties: {} }, 400)
+const refuse = (c: QueueContext, error: string) => c.json({ error, properties: {} }, 400)
 
 /** One time for each guest: whoever has one is asked whether he gives it back. */
-async function reserveTime(c: Asked, ride: Place) {
+async function reserveTime(c: QueueContext, ride: Place) {
   const { guest } = c.var
   const body = await c.req.json<{ guest_count?: number; replace_reservations?: Choice[] }>()
   const party = Number(body.guest_count ?? c.req.query('guest_count'))
@@ -90,8 +90,8 @@ async function qrPicture(text: string) {
     .toBuffer()
 }
 
-const rideOf = (c: Asked) => queueRides(c.var.park).find((ride) => queueId(ride) === c.req.param('id'))
-const reservationOf = (c: Asked) => c.var.guest.reservations.find(({ id }) => id === c.req.param('id'))
+const rideOf = (c: QueueContext) => queueRides(c.var.park).find((ride) => queueId(ride) === c.req.param('id'))
+const reservationOf = (c: QueueContext) => c.var.guest.reservations.find(({ id }) => id === c.req.param('id'))
 
 const v2 = '/queue/:park/v2'
 

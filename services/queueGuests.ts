@@ -93,14 +93,15 @@ export function reserve(guest: QueueGuest, ride: Place, party: number, isOneShot
 const liveAt = (ride: Place) =>
   [...guests.values()].flatMap(({ reservations }) => reservations).filter((each) => each.ride.id === ride.id && isLive(each))
 
-const postpone = (reservation: Reservation, ms: number) => {
+/** Moves what is still to come for a guest: later, or with a negative time nearer. */
+const moveEnds = (reservation: Reservation, ms: number) => {
   reservation.ends = reservation.ends.map((end) => (end > timeOf(reservation) ? end + ms : end))
 }
 
 /** Who was ready when it stopped has all of his time left. */
 export function stopOrStart(ride: Place) {
   if (!isStopped(ride)) return void stopped.set(ride.id, Date.now())
-  for (const reservation of liveAt(ride)) if (stateOf(reservation) === 'on_hold') postpone(reservation, Date.now() - timeOf(reservation))
+  for (const reservation of liveAt(ride)) if (stateOf(reservation) === 'on_hold') moveEnds(reservation, Date.now() - timeOf(reservation))
   stopped.delete(ride.id)
 }
 
@@ -111,7 +112,7 @@ export const longestReply = 15_000
 export function bringForward(ride: Place) {
   for (const reservation of liveAt(ride)) {
     const wait = untilNextChange(reservation)
-    if (wait) postpone(reservation, Math.min(0, longestReply + 5000 - wait))
+    if (wait) moveEnds(reservation, Math.min(0, longestReply + 5000 - wait))
   }
 }
 

@@ -8,16 +8,16 @@ import { activeIn, isLive, isStopped, type Pass, type QueueGuest, queueRides, ty
 // What the queue of a park tells its guest, and what it lets him do.
 
 export type QueueVariables = { guestId: string; park: Park; guest: QueueGuest }
-export type Asked = Context<{ Variables: QueueVariables }>
+export type QueueContext = Context<{ Variables: QueueVariables }>
 
-export const base = (c: Asked) => `${addresses(c).platform}/queue/${c.var.park.id}/v2`
-const picture = (c: Asked, { picture }: Place) => `${addresses(c).platform}/media/places/${picture}.jpg`
+export const base = (c: QueueContext) => `${addresses(c).platform}/queue/${c.var.park.id}/v2`
+const picture = (c: QueueContext, { picture }: Place) => `${addresses(c).platform}/media/places/${picture}.jpg`
 export const today = ({ timeZone }: Park, clock: string) => timeIn(timeZone, dayIn(timeZone, 0), clock)
 
 const question = { title: 'How many ride?', minimum: 1 }
 
 /** Who has no pass yet, or finds all times taken, is led to the shop. */
-function attractionActions(c: Asked, ride: Place) {
+function attractionActions(c: QueueContext, ride: Place) {
   const href = `${base(c)}/attractions/${queueId(ride)}`
   const party = activeIn(c.var.guest)
   const offer = { type: 'marketing', stage: 'attraction_reserve_main', method: 'POST', href: `${href}/offer`, submit: 'Add to basket' }
@@ -39,7 +39,7 @@ function attractionActions(c: Asked, ride: Place) {
   ]
 }
 
-export const attraction = (c: Asked, ride: Place) => ({
+export const attraction = (c: QueueContext, ride: Place) => ({
   data: {
     id: queueId(ride),
     name: ride.name,
@@ -52,7 +52,7 @@ export const attraction = (c: Asked, ride: Place) => ({
   actions: attractionActions(c, ride),
 })
 
-export function reservation(c: Asked, held: Reservation) {
+export function reservation(c: QueueContext, held: Reservation) {
   const { id, ride, guests, isOneShot, ends } = held
   const state = stateOf(held)
   const [readyAt = 0, , expiresAt = 0] = ends
@@ -96,7 +96,7 @@ export function entitlement({ park }: QueueVariables, { id, isActive }: Pass) {
   }
 }
 
-export function activation(c: Asked) {
+export function activation(c: QueueContext) {
   const waiting = c.var.guest.passes.filter(({ isActive }) => !isActive)
   if (!waiting.length) return []
   const choices = waiting.map(({ id }, index) => ({
