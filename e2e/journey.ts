@@ -59,6 +59,19 @@ export function passWelcome() {
   }
 }
 
+/** What the page asks for at such addresses comes once the returned function is called. */
+export async function hold(page: Page, addresses: string | RegExp) {
+  let release = () => {}
+  const released = new Promise<void>((now) => {
+    release = now
+  })
+  await page.route(addresses, async (route) => {
+    await released
+    await route.continue().catch(() => {})
+  })
+  return release
+}
+
 /** Opens the app anew and leads into a park. */
 export async function enterPark(page: Page, name: string) {
   await page.goto('/')

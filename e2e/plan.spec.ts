@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { enterPark, expect, orderAnswer, signInAsMara, test } from './journey'
+import { enterPark, expect, orderAnswer, passWelcome, signInAsMara, test } from './journey'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const order = (page: Page) =>
@@ -58,7 +58,7 @@ test('a day is planned, put in order by mouse and by keys, and there again witho
 test('what is planned in one browser survives a tick in another that was open all night', async ({ page, browser, baseURL }) => {
   const evening = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } })
   const other = await evening.newPage()
-  await other.addInitScript(() => localStorage.setItem('persist:permissions', '{"hasOnboarded":"true"}'))
+  await other.addInitScript(passWelcome)
   const saving = (guest: Page) => guest.waitForResponse((reply) => reply.url().includes('visit_plan') && reply.request().method() === 'PUT')
   const comeIn = async (guest: Page) => {
     await enterPark(guest, 'Cindora')

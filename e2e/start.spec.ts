@@ -1,19 +1,6 @@
 import type { Page } from '@playwright/test'
 import { baseUrl } from '../services/settings'
-import { expect, test } from './journey'
-
-/** What is asked for at such addresses comes once the test lets it. */
-async function hold(page: Page, addresses: string | RegExp) {
-  let release = () => {}
-  const released = new Promise<void>((now) => {
-    release = now
-  })
-  await page.route(addresses, async (route) => {
-    await released
-    await route.continue().catch(() => {})
-  })
-  return release
-}
+import { expect, hold, test } from './journey'
 
 /** Each text with the heights at which its lines stand. */
 const linesOf = (page: Page) =>

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { enterPark, expect, orderAnswer, passWelcome, pressUntil, test } from './journey'
+import { enterPark, expect, hold, orderAnswer, passWelcome, pressUntil, test } from './journey'
 
 test.use({ isNew: true })
 
@@ -53,17 +53,7 @@ test('a guest is welcomed once, step by step, and keeps his name and face', asyn
 })
 
 /** All that stands behind the first step waits for the guest, who is quicker. */
-async function holdApp(page: Page) {
-  let release = () => {}
-  const released = new Promise<void>((now) => {
-    release = now
-  })
-  await page.route('**/StoredApp-*.js', async (route) => {
-    await released
-    await route.continue().catch(() => {})
-  })
-  return release
-}
+const holdApp = (page: Page) => hold(page, '**/StoredApp-*.js')
 
 test('who is quicker than the app is asked nothing twice, and misses no step', async ({ page }) => {
   const release = await holdApp(page)

@@ -4,6 +4,7 @@ import { eventCalendar } from '../services/data/events'
 import { points } from '../services/data/points'
 import { baseUrl } from '../services/settings'
 import { buildPage } from './benchPage'
+import { median } from './median'
 
 const msForGroups = 8
 const rounds = 5
@@ -56,8 +57,6 @@ async function visit<Found>(browser: Browser, name: string, look: (page: Page) =
   await context.close()
   return found
 }
-
-const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? Number.NaN
 
 /** Whether a guide of a thousand places answers at once and scrolls as well as rows without anything in them. */
 export async function measureGuide(browser: Browser, slowdown: number): Promise<boolean> {

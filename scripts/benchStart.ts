@@ -1,4 +1,5 @@
 import type { Network, Visits } from './benchVisit'
+import { median } from './median'
 
 /** How long a guest may wait, in bare pages. A third more is a failure: machines differ. */
 const aims = {
@@ -62,8 +63,6 @@ const laterVisit = `${timed}
   const first = performance.now()
   await pause(1000)
   return { first, home: await time(card, () => button('Home Tab Button')) }`
-
-const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? Number.NaN
 
 /** Whether the app is there before one waits for it. It and the bare page must be built. */
 export async function measureStart({ newGuest, forget, visit }: Visits, rounds = 11): Promise<boolean> {
