@@ -5,9 +5,8 @@ declare module 'oidc-provider' {
   type Body = Record<string, unknown>
   export type Koa = {
     type: string
-    headers: IncomingMessage['headers']
     body: Body | string
-    oidc: { client: object; session: { accountId: string }; params?: { client_secret?: string } }
+    oidc: { client: object; session: { accountId: string } }
   }
   type New<Made> = new (of: Record<string, unknown>) => Made
   type Token = { expiration: number; save(): Promise<string> }
@@ -30,7 +29,6 @@ declare module 'oidc-provider' {
       info: object,
     ) => object
     registerGrantType(name: string, handler: (ctx: Koa) => Promise<void>, parameters: string[]): void
-    use(middleware: (ctx: Koa, next: () => Promise<void>) => Promise<void>): void
     on(event: 'grant.success', listener: (ctx: Koa & { body: Body }) => void): void
     on(event: 'server_error', listener: (ctx: Koa, error: Error) => void): void
     callback(): (request: IncomingMessage, response: ServerResponse) => Promise<void>

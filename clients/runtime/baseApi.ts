@@ -11,7 +11,7 @@ export interface Middleware {
   onError?(sent: Sent & { error: unknown; response?: Response }): Promise<Response | undefined>
 }
 
-export interface RequestContext {
+interface RequestContext {
   path: string
   method: string
   headers: { [name: string]: string }

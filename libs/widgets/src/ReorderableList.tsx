@@ -2,7 +2,7 @@ import type { ReactElement } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import NativeList, { useIsActive, useReorderableDrag } from 'react-native-reorderable-list'
 
-export type ReorderableRow = {
+type ReorderableRow = {
   index: number
   isActive: boolean
   /** lifts the row; from then on it follows the finger */

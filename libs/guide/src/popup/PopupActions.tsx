@@ -20,7 +20,10 @@ async function openCta(cta: TipboardCta) {
 export function PopupActions({ poi, colours, text, onCtaPress, onTandriCta }: PopupActionsProps) {
   const isLoading = Boolean(onTandriCta && poi.tandri?.actionsLoading)
   const known = (onTandriCta && poi.tandri?.actions) ?? []
-  const actions = isLoading ? [] : known.filter(({ title, text: words }) => title || words)
+  const actions = (isLoading ? [] : known).flatMap((action) => {
+    const label = action.title || action.text
+    return label ? [{ action, label }] : []
+  })
   const ctas = (poi.callsToAction ?? []).filter((cta) => cta.label || addressOf(cta))
   if (!isLoading && !actions.length && !ctas.length) return null
 
@@ -33,10 +36,10 @@ export function PopupActions({ poi, colours, text, onCtaPress, onTandriCta }: Po
   return (
     <View style={styles.buttons}>
       {isLoading && <ActionLoading label="Loading queue actions" colours={colours} />}
-      {actions.map((action, index) => (
+      {actions.map(({ action, label }, index) => (
         <ActionButton
-          key={action.key ?? action.title ?? action.text}
-          label={action.title || action.text || 'Virtual Queue'}
+          key={action.key ?? label}
+          label={label}
           isMain={index === 0 && !action.disabled}
           disabled={action.disabled}
           colours={colours}
