@@ -9,7 +9,8 @@ import { parkDrawing } from './webMap/parkDrawing'
 
 const art = join(__dirname, '../art')
 const trails = join(__dirname, 'webMap/trails')
-const maps = join(__dirname, 'webMap/parkDrawing.ts')
+/** A map has no file of its own: it counts as changed when the script that draws it was. */
+const mapScript = join(__dirname, 'webMap/parkDrawing.ts')
 const pictures = new Map<string, Promise<Buffer>>()
 
 type Format = 'png' | 'jpg' | 'webp' | 'svg'
@@ -68,7 +69,7 @@ export async function sendPicture(c: Context, picture: string, size?: ResizeOpti
   const map = name.startsWith('maps/') ? mapOf(name.slice('maps/'.length)) : null
   const [folder = ''] = name.split('/')
   const cut = cuts[folder]
-  const source = map ? maps : join(art, `${cut ? name.replace(folder, 'places') : name}.svg`)
+  const source = map ? mapScript : join(art, `${cut ? name.replace(folder, 'places') : name}.svg`)
   const changed = await changeOf(source)
   if (!changed) return c.notFound()
   if (isKnown(c, changed, format)) return c.body(null, 304)
@@ -76,7 +77,9 @@ export async function sendPicture(c: Context, picture: string, size?: ResizeOpti
   const breadth = size?.fit === 'cover' && size.width && size.height ? size.width / size.height : 1
   const key = `${c.req.path} ${changed.getTime()}`
   const drawing = map ?? (await readFile(source, 'utf8'))
-  const shown = cut ? cut(drawing) : breadth > 1 && hasRoom(name) ? broadened(drawing, breadth) : drawing
+  let shown = drawing
+  if (cut) shown = cut(drawing)
+  else if (breadth > 1 && hasRoom(name)) shown = broadened(drawing, breadth)
   const rendered = pictures.get(key) ?? render(Buffer.from(shown), format, size)
   pictures.set(key, rendered)
   return c.body(new Uint8Array(await rendered), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })

@@ -45,12 +45,9 @@ export function mapValues<Value, Result>(map: { [key: string]: Value }, change: 
 
 const overlaid = (below: Bag, above: Bag): Bag => Object.fromEntries(Object.entries(below).concat(Object.entries(above)))
 
-export function exists(json: object, key: string) {
-  const value = (json as Bag)[key]
-  return value !== null && value !== undefined
-}
-
 const isMissing = (value: unknown) => value === null || value === undefined
+
+export const exists = (json: object, key: string) => !isMissing((json as Bag)[key])
 
 function bagOf(value: unknown): Bag {
   return value && typeof value === 'object' && !Array.isArray(value) ? (value as Bag) : {}
@@ -73,7 +70,8 @@ export function recordsOf(table: RecordTable) {
     const written = typeof kind === 'string' ? kind : kind.includes('!' as never) ? 'text!' : 'text'
     const [, type = '', required, key = name] = /^([^!=]+)(!)?(?:=(.+))?$/.exec(written) ?? []
     const isRequired = Boolean(required)
-    const keepsNull = isRequired || !(type in converted || /\W/.test(type))
+    const isListOrMap = /\W/.test(type)
+    const keepsNull = isRequired || !(type in converted || isListOrMap)
     const read = converterOf('read', type)
     const write = converterOf('write', type)
     return {

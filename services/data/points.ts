@@ -63,14 +63,16 @@ function isShut({ hours }: Place, { timeZone }: Park) {
 /** A ride on hold has no wait: with one, the app takes it for open. */
 function statusOf(place: Place, park: Park) {
   const { id, wait } = place
-  const operationalStatus = typeof wait === 'string' ? wait : isShut(place, park) ? 'CLOSED' : 'OPEN'
+  const byItsHours = isShut(place, park) ? 'CLOSED' : 'OPEN'
+  const operationalStatus = typeof wait === 'string' ? wait : byItsHours
+  const waitMinutes = typeof wait === 'number' ? wait : undefined
   const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString()
   return {
     poiId: id,
     externalKey: queueId(place),
     isOpen: operationalStatus === 'OPEN',
     operationalStatus,
-    waitTime: operationalStatus.endsWith('CLOSED') ? 0 : Number.isInteger(wait) ? wait : undefined,
+    waitTime: operationalStatus.endsWith('CLOSED') ? 0 : waitMinutes,
     lastChanged: minutesAgo(20),
     lastUpdateTime: minutesAgo(2),
   }

@@ -68,7 +68,8 @@ function lamps({ ways }: Plan, colour: string): string {
     .join('')
 }
 
-function lakeOf({ lake: { x, y, rx, ry } }: Plan, { water, shore, wall, accents, ink }: Tones): string {
+function lakeOf({ lake: { x, y, rx, ry } }: Plan, look: Tones): string {
+  const { water, shore } = look
   const edge = (more: number): Point[] =>
     Array.from({ length: 49 }, (_, step) => {
       const turn = (step * Math.PI) / 24
@@ -78,7 +79,7 @@ function lakeOf({ lake: { x, y, rx, ry } }: Plan, { water, shore, wall, accents,
   const boats = [
     [x - 4, y + 3],
     [x + 4, y - 3],
-  ].map(([left, top]) => `<g transform="translate(${left} ${top}) scale(.16)">${placeDrawings.boat!({ wall, accents, ink } as Tones)}</g>`)
+  ].map(([left, top]) => `<g transform="translate(${left} ${top}) scale(.16)">${placeDrawings.boat!(look)}</g>`)
   const waves = `M${x - 7} ${y - 3}h3M${x + 1} ${y + 4.5}h4M${x - 1} ${y - 6}h2.5M${x + 6} ${y + 1}h2`
   return `<path fill="${shore}" d="${path(edge(1))}z"/><path fill="${water}" d="${path(edge(0))}z"/>
     <path stroke="${shore}" stroke-width=".3" stroke-linecap="round" d="${waves}"/>${boats.join('')}`

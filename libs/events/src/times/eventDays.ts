@@ -21,8 +21,9 @@ export const eventOccursOnDate = ({ schedules = [] }: Showings, day: Date): bool
 export function buildEventDaysIndex(events: Showings[]): Set<string> {
   const days = new Set<string>()
   for (const schedule of events.flatMap(({ schedules = [] }) => schedules)) {
-    const { start, end } = showingSpan(schedule) ?? { start: 0, end: Number.NaN }
-    for (let day = startOfLocalDay(new Date(start)); day.getTime() <= end; day = addDays(day, 1)) days.add(localDayKey(day))
+    const span = showingSpan(schedule)
+    if (!span) continue
+    for (let day = startOfLocalDay(new Date(span.start)); day.getTime() <= span.end; day = addDays(day, 1)) days.add(localDayKey(day))
   }
   return days
 }
