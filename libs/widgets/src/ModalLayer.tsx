@@ -8,13 +8,13 @@ export type ModalLayerProps = PropsWithChildren<{
   label?: string
   /** asked by the back button, the Escape key and a screen reader's own gesture; the layer stays until the caller takes it away */
   onClose: () => void
-  /** all of it, by itself, as it comes */
+  /** the layer fades in as a whole when it opens; without it the caller moves what stands in it */
   fadesIn?: boolean
-  /** what fades out is no longer there for the guest: the next step back is one of the screen below */
+  /** the layer is fading out, and is no longer there for the guest: his next step back is one of the screen below */
   isLeaving?: boolean
   /** it may lie on its side where the phone does */
   turns?: boolean
-  /** A field in it that takes the focus now gets the phone's keyboard. A browser has one only in the moment of the press. */
+  /** Called on phones, once a field that takes the focus gets the keyboard. Browsers show one only at the press: use `autoFocus` there. */
   onShown?: () => void
 }>
 

@@ -18,7 +18,7 @@ export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false,
     dialog.showModal()
     focus(field)
     const endFit = fitAboveKeyboard(dialog)
-    // one step of it may give way to the next
+    // when the dialog goes on to its next step, the button that had the focus may be gone
     const steps = new MutationObserver(() => isFocusLost() && focus(dialog))
     steps.observe(dialog, { childList: true, subtree: true })
     return () => {

@@ -10,7 +10,7 @@ const SIZE = 44
 type RefreshSignProps = {
   /** how far the column has come down */
   way: Pick<Animated.Value, 'interpolate'>
-  /** what the clock covers */
+  /** the height of the phone's status bar */
   top?: number
   refreshing: boolean
   colour: string

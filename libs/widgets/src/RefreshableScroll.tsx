@@ -37,7 +37,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...
         scrollEventThrottle={16}
         {...scroll}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: true, listener: onScroll })}
-        // an iPhone's own wheel has no ground, and where the clock ends the column would cover it
+        // `RefreshSign` stands in for the iPhone's own wheel, which is lost on pictures and, below the status bar, under the column
         refreshControl={<RefreshControl {...pull} tintColor="transparent" />}
       />
       <RefreshSign way={way} top={top} refreshing={refreshing} colour={colour} />

@@ -54,7 +54,7 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
     let rest: ReturnType<typeof setTimeout> | undefined
 
     const pullTo = (distance: number) => {
-      // the further, the heavier
+      // the sign comes down half as far as the finger goes
       pulled = Math.min(1.3 * FAR, Math.max(0, distance) / 2)
       follow(pulled)
     }
@@ -76,7 +76,8 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
       if (timeStamp - lastTurn > 150) isFromTop = element.scrollTop <= 0
       lastTurn = timeStamp
       if (!isFromTop || element.scrollTop > 0 || (deltaY > 0 && !pulled)) return
-      pullTo(2 * pulled - deltaY / 2)
+      const distanceSoFar = 2 * pulled
+      pullTo(distanceSoFar - deltaY / 2)
       clearTimeout(rest)
       rest = setTimeout(letGo, 150)
     }

@@ -16,7 +16,7 @@ export function ReorderableList<Item extends { id: string }>({
   renderPlace,
   contentContainerStyle,
 }: ReorderableListProps<Item>) {
-  // it does not know that a row is lifted after the drawing
+  // the compiler takes `lift`, which reads refs, for a part of the drawing: but it runs when a row is pressed
   'use no memo'
   const list = useRef<ScrollView>(null)
   const rows = useRef<(HTMLElement | null)[]>([])
@@ -104,10 +104,14 @@ export function ReorderableList<Item extends { id: string }>({
 /** Those between where a row was and where it hangs make room for it. */
 function placeOf(index: number, lifted: Lifted | undefined, rowHeight: number) {
   if (!lifted) return {}
-  const { from, to } = lifted
-  if (index === from) return { zIndex: 1 }
-  const step = index > from && index <= to ? -1 : index < from && index >= to ? 1 : 0
-  return { transform: `translateY(${step * rowHeight}px)`, transition: 'transform 150ms' }
+  if (index === lifted.from) return { zIndex: 1 }
+  return { transform: `translateY(${stepOf(index, lifted) * rowHeight}px)`, transition: 'transform 150ms' }
+}
+
+/** By how many rows one moves down while another hangs over the list. */
+function stepOf(index: number, { from, to }: Lifted) {
+  if (index > from && index <= to) return -1
+  return index < from && index >= to ? 1 : 0
 }
 
 /** A row that is moved by keys takes the focus along, which the browser drops when it puts the row elsewhere. */

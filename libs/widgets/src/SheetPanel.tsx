@@ -84,16 +84,16 @@ export function SheetPanel({
         )}
         {children}
       </Animated.View>
-      {fadeAnim && <Animated.View style={[StyleSheet.absoluteFill, goneOnceIs1(fadeAnim, height)]} />}
+      {fadeAnim && <Animated.View style={[StyleSheet.absoluteFill, shieldUntilShown(fadeAnim, height)]} />}
     </>
   )
 }
 
 /**
- * Over a sheet on its way in: the second half of a quick double press was not meant for what comes to lie there. It goes upwards, for a
- * browser scrolls to what lies below.
+ * Nobody sees this layer over a sheet on its way in. It takes the second half of a quick double press, which was not meant for what comes
+ * to lie there. Once the sheet stands (`progress` is 1) it lies above the screen: to something below a browser could scroll.
  */
-const goneOnceIs1 = (progress: Animated.Value, height: number) => ({
+const shieldUntilShown = (progress: Animated.Value, height: number) => ({
   transform: [{ translateY: progress.interpolate({ inputRange: [0, 0.999, 1], outputRange: [0, 0, -height] }) }],
 })
 

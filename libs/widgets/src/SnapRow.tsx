@@ -67,14 +67,14 @@ export function SnapRow({
   const stay = useEffectEvent((newStep: number) => page > 0 && row.current?.scrollTo({ [axis]: page * newStep, animated: false }))
   useLayoutEffect(() => void stay(step), [step])
   // a browser holds on to the page in sight: one that comes to stand before the first would remain hidden
-  const first = (Children.toArray(children)[0] as ReactElement | undefined)?.key
-  const begun = useRef(first)
+  const firstKey = (Children.toArray(children)[0] as ReactElement | undefined)?.key
+  const firstBefore = useRef(firstKey)
   const begin = useEffectEvent(() => page === 0 && row.current?.scrollTo({ [axis]: 0, animated: false }))
   useLayoutEffect(() => {
-    // a row that is new stands there, and the browser would measure the whole screen to find out
-    if (begun.current !== first) begin()
-    begun.current = first
-  }, [first])
+    // not for a new row: it stands at its beginning, and to scroll there a browser would first lay out the whole screen
+    if (firstBefore.current !== firstKey) begin()
+    firstBefore.current = firstKey
+  }, [firstKey])
 
   const nearest = ({ nativeEvent }: Scrolled) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
   const rest = useScrollRest({ onGlide, onRest: (event: Scrolled) => onRest?.(nearest(event)) })

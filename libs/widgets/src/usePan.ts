@@ -3,7 +3,7 @@ import { PanResponder, type PanResponderCallbacks } from 'react-native'
 
 /** Follows a finger. Its way is counted from one responder alone: another one, made at a drawing in the middle of it, would begin anew. */
 export function usePan(callbacks: PanResponderCallbacks) {
-  // it does not know that a finger comes after the drawing
+  // the compiler takes the reading of `latest` for a part of the drawing: but it happens when a finger moves
   'use no memo'
   const latest = useRef(callbacks)
   useLayoutEffect(() => {
