@@ -54,8 +54,8 @@ export function AddToCalendarPill({
     },
   }
 
-  /** What stands around the button may be pressed, too. */
-  const alone = (act: () => void) => (press: GestureResponderEvent) => {
+  /** The pill may lie on a card that can be pressed, too: that must not hear of this press. */
+  const withoutBubbling = (act: () => void) => (press: GestureResponderEvent) => {
     press.stopPropagation()
     act()
   }
@@ -70,7 +70,7 @@ export function AddToCalendarPill({
               accessibilityRole="button"
               accessibilityLabel={`Add to ${name}`}
               hitSlop={{ top: 8, bottom: 8 }}
-              onPress={alone(choose)}
+              onPress={withoutBubbling(choose)}
               style={[styles.choice, { backgroundColor: pillBg }]}
             >
               <Words numberOfLines={1} style={[faceOf(textStyles.button), styles.label, { color: pillFg }]}>
@@ -84,7 +84,7 @@ export function AddToCalendarPill({
         accessibilityRole="button"
         accessibilityLabel={isOpen ? 'Close calendar picker' : 'Add to my calendar'}
         hitSlop={8}
-        onPress={alone(() => (onAddToCalendar ? onAddToCalendar(event) : setOpen(!isOpen)))}
+        onPress={withoutBubbling(() => (onAddToCalendar ? onAddToCalendar(event) : setOpen(!isOpen)))}
         style={[styles.button, { backgroundColor: buttonBg }]}
       >
         <Icon size={isOpen ? 16 : 20} weight={isOpen ? 'bold' : 'regular'} color={firstReadableOn(buttonBg, 3, [buttonFg, pillFg])} />

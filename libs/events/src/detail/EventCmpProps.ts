@@ -29,9 +29,9 @@ export type EventCmpProps = {
   onWalkingRoutePress?: (event: EventWithSchedules, poiId: string) => void
   timeZoneMode?: TimeZoneMode
   plan?: EventPlanCallbacks
-  /** of a tinted band above the pictures */
+  /** the height of a tinted band above the pictures */
   imageTopInset?: number
-  /** what the phone's clock covers, where the page begins at the screen's edge */
+  /** the height of the phone's status bar, for a page that begins at the screen's upper edge */
   topInset?: number
 }
 

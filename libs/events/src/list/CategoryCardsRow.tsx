@@ -28,7 +28,7 @@ export function CategoryCardsRow({ events, colours, onEventPress, ...look }: Cat
     <View style={{ gap: 12, paddingBottom: 24 }}>
       <SnapRow pageWidth={Math.floor(width - 68)} gap={16} inset={edge} onPage={setPage}>
         {events.map((event, index) => (
-          // an empty place fetches no picture; a browser cuts off what ends within a pixel
+          // a card far from the one in sight stays empty, and fetches no picture; without the padding a browser cuts off the last pixel
           <View key={event.id} style={{ paddingBottom: 2 }}>
             {Math.abs(index - current) <= 2 && <EventListItem event={event} colours={colours} onPress={onEventPress} {...look} />}
           </View>

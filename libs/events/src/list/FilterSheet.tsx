@@ -18,7 +18,7 @@ type FilterSheetProps = SheetProps & {
 /** Which categories the list shows. */
 export function FilterSheet({ visible, colours, textStyles, labels, onClose, categories, selected, onApply }: FilterSheetProps) {
   const eyebrow = [sheetCommonStyles.sheetEyebrow, faceOf(textStyles.eyebrow)]
-  // a heading of the list may have chosen one without a row: beside those that a guest ticks, it would count unseen
+  // a title in the list may have chosen a category that has no row here, such as "Other Events": once a guest ticks others, it goes
   const listed = selected.filter((chosen) => categories.some(({ id }) => id === chosen))
   return (
     <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.filterTitle}>

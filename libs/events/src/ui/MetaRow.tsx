@@ -78,7 +78,7 @@ const gap = 6
 const lead = 11
 
 const styles = StyleSheet.create({
-  // what leads in a line, be it the first or a later one, lies beyond the edge, where it is cut off
+  // each fact has its dot on its left. The row begins so far left that the first dot of each line is cut off by the view around it
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: gap, marginLeft: -lead - gap },
   fact: { flexDirection: 'row', alignItems: 'center', gap, maxWidth: '100%' },
   lead: { width: lead, alignItems: 'flex-end' },

@@ -19,7 +19,7 @@ type MonthCalendarProps = {
   /** the keys of days with a dot */
   marked: Set<string>
   onPressDay: (day: Date) => void
-  /** `onAccent` is that of the sheet, too */
+  /** `onAccent` is also the colour of the sheet behind the calendar */
   colours: { text: string; quietText: string; accent: string; onAccent: string }
   textStyles: EventTextStyles
 }

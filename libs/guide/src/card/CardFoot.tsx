@@ -27,7 +27,7 @@ type CardFootProps = {
 /** What a place asks of its guests, as far as there is room beside the pill; a sign counts the rest. */
 export function CardFoot({ id, poi, pill, colours, text }: CardFootProps) {
   const { isWide } = useResponsiveLayout()
-  // the same for every place: one that takes over a row is laid out once
+  // a row that is reused for another place keeps this width: its foot needs no second layout
   const [footWidth, setFootWidth] = useState(0)
   const chips = attributeChips(poi)
   const iconSize = isWide ? 24 : 18
@@ -38,10 +38,10 @@ export function CardFoot({ id, poi, pill, colours, text }: CardFootProps) {
   const isMeasured = footWidth > 0 && pillWidth !== undefined && valueWidths.every((width) => width !== undefined)
   const room = footWidth - (pill ? (pillWidth ?? 0) + 2 * pillPadding + gap : 0)
   const chipWidths = isMeasured ? valueWidths.map((width) => iconSize + 4 + width) : []
-  // four letters tell a height from an age
+  // room for the icon and some four letters: a chip that shows less of its value says nothing
   const [firstWidth = 0] = valueWidths
-  const least = iconSize + 4 + (4 * firstWidth) / (chips[0]?.value.length ?? 1)
-  const { count, hasPill } = chipsThatFit(chipWidths, room, least)
+  const leastWidth = iconSize + 4 + (4 * firstWidth) / (chips[0]?.value.length ?? 1)
+  const { count, hasPill } = chipsThatFit(chipWidths, room, leastWidth)
   return (
     <View id={id} style={styles.foot} onLayout={({ nativeEvent: { layout } }) => layout.width && setFootWidth(layout.width)}>
       {copies}

@@ -19,7 +19,7 @@ import type { PoiStatus } from '../status/resolvePoiStatus'
 import { shouldShowWaitTimes } from '../status/shouldShowWaitTimes'
 import { CardFoot } from './CardFoot'
 
-export type PoiCardProps = {
+type PoiCardProps = {
   poi: TipboardPoi
   colours: PoiColours
   text?: PoiTextStyles
@@ -59,10 +59,11 @@ export function PoiCard(props: PoiCardProps) {
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel={`Open ${title}`.trim()}
-      // a browser has no hints
+      // phones read out the hint, browsers the foot of the card
       accessibilityHint={pill?.label}
       aria-describedby={footId}
-      // an iPhone's reader finds no button inside of another, and presses the middle of this one, where that may lie
+      // an iPhone's reader does not find the category's link inside this button, and a double tap presses the middle of the card, where
+      // the link may lie: so both have an action of their own
       accessibilityActions={category ? [{ name: 'category', label: `Open ${category}` }] : undefined}
       onAccessibilityAction={onCategoryPress ?? undefined}
       onAccessibilityTap={onPress}

@@ -7,7 +7,7 @@ import { textWidths } from './textWidths'
 export function useTextWidths(texts: string[], style: TextStyle): { widths: (number | undefined)[]; copies: ReactNode } {
   const { fontScale } = useWindowDimensions()
   const keyOf = (text: string) => [fontScale, style.fontFamily, style.fontSize, text].join()
-  // as one text, which stays the same while the widths do
+  // as one text, "48.5,,0" with nothing for what is not measured yet: a new list at each look would count as a change, without end
   const found = useSyncExternalStore(textWidths.subscribe, () =>
     texts.map((text) => (text ? (textWidths.get(keyOf(text)) ?? '') : 0)).join(),
   )

@@ -10,7 +10,7 @@ type NumericAxisProps = AxisSectionProps & { axis: Extract<FilterAxis, { kind: '
 
 const hours = ['h', 'hour', 'hours']
 
-/** A limit that goes up and down in steps. Down to the highest value from above is no limit at all. */
+/** A limit that goes up and down in steps: from "Any" up from the lowest value, or down from the highest. */
 export function NumericAxis({ axis, axisState, colours, text, onChange }: NumericAxisProps) {
   const { label, displayLabel, min, max, unit = '' } = axis
   const value = axisState?.kind === 'numeric' ? axisState.value : null
@@ -18,6 +18,7 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
   const setTo = (next: number) => onChange(label, { kind: 'numeric', label, value: next })
   function lower() {
     const next = Math.max(min, (value ?? max) - step)
+    // there is a single value, and nothing to limit
     if (next === max) onChange(label, null)
     else setTo(next)
   }

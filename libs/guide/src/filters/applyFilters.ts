@@ -9,6 +9,7 @@ export type FilterContext = {
   selectedCategoryIds: string[]
   filterState: FilterState
   showOpenOnly?: boolean
+  /** keeps only the places that have shows today, by the test below */
   hasEventsToday?: boolean
   poiHasEventsToday?: (poiId: string) => boolean
   poiHasEventWithin?: (poiId: string, hours: number) => boolean

@@ -14,7 +14,7 @@ function stateOf(axis: FilterAxis, wanted: unknown): AxisState | undefined {
   return { kind, label, value: Math.min(axis.max, Math.max(axis.min, wanted)) }
 }
 
-/** What the axes can take of it. */
+/** The choices that a host or link wants, without those that no axis offers. */
 export function buildInitialFilterState(axes: FilterAxis[], wanted: InitialFilters): FilterState {
   const state: FilterState = {}
   for (const [label, value] of Object.entries(wanted)) {

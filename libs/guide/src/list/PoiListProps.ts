@@ -13,7 +13,7 @@ export type PoiListProps = {
   events?: TipboardEvent[]
   config: TipboardConfig
   colours: PoiColours
-  /** names the faces of the host's font, a cut for each of the nine */
+  /** The host's font: each of the nine styles names the font family of its own cut, such as "Sora-Bold". */
   textStyles?: Partial<PoiTextStyles>
 
   /** When `pois` were loaded, in ms. Without it the list does not say how old its waits are. */
@@ -38,7 +38,7 @@ export type PoiListProps = {
 
   /** replace those of `config` unless they are empty */
   categoryIdsOverride?: string[]
-  /** Pressed once it is there, and again only for another id. */
+  /** `onPoiPress` is called with this place once the list has it, and again only for another id. */
   initialPoiId?: string
   initialCategoryId?: string
   initialFilters?: InitialFilters

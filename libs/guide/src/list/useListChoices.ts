@@ -11,7 +11,7 @@ const all: string[] = []
 const without = (state: FilterState, label: string): FilterState =>
   Object.fromEntries(Object.entries(state).filter(([name]) => name !== label))
 
-/** What the guest has chosen to see, as long as the list lives, and the places that it leaves. Each other choice is told. */
+/** What the guest has chosen to see, as long as the list lives, and the places that are left. Each choice calls `onChange`. */
 export function useListChoices(props: PoiListProps, now: Date, onChange: () => void) {
   const [categoryIds, setCategoryIds] = useState(all)
   const [chosen, setFilterState] = useState<FilterState>({})
@@ -41,11 +41,10 @@ export function useListChoices(props: PoiListProps, now: Date, onChange: () => v
     },
     changeFilter(label: string, state: AxisState | null) {
       const busiest = state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(scope, index, now) : null
-      // out of one that he does not see the guest would find no way back
+      // only a category with a tab in sight: a guest could not leave another one again
       const tab = tabs.length > 1 && tabs.find(({ id }) => id === busiest)
       if (tab) setCategoryIds([tab.id])
       if (!state) setFilterState(without(filterState, label))
-      // one that is there already keeps its place
       else setFilterState({ ...filterState, [label]: state })
       onChange()
     },

@@ -54,7 +54,7 @@ export function usePlaces({ pois, events, config, categoryIdsOverride, userLocat
     return applyFilters({ pois: scope, context })
   }, [scope, categoryIds, filterState, index, now])
 
-  // a step of the guest is news for no other order
+  // for any other order a new position of the guest changes nothing, and would only sort all places again
   const from = sortKey === 'distance' ? userLocation : undefined
   const sorted = useMemo(() => {
     const getDistance = from && ((poi: TipboardPoi) => poiDistanceFromGuestMetres(poi, from))

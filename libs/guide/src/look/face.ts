@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native'
 
-/** The cut that a style is set in, for a text of another size. A weight alone would leave the host's font. */
+/** The font of a style without its size: the family of the host's cut, which is bold or light by itself, or else the weight. */
 export const face = ({ fontFamily, fontWeight }: TextStyle): TextStyle => (fontFamily ? { fontFamily } : { fontWeight })

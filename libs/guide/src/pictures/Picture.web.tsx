@@ -2,7 +2,7 @@ import type { PictureProps } from './Picture'
 
 const svg = 'http://www.w3.org/2000/svg'
 
-/** A colour in place of all that is drawn. One for the whole page: each row may have four such icons. */
+/** An SVG filter that draws an icon in one colour. All icons of that colour on the page share it: each row may have four. */
 function tintFilter(colour: string): string {
   const id = `tint-${colour.replace(/\W/g, '')}`
   if (!document.getElementById(id)) {
