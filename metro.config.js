@@ -65,7 +65,7 @@ function fetchAhead(files) {
 
 /**
  * While the app's first file runs, Chromium compiles beside it all of the next ones; otherwise each function is compiled when it is first
- * called, and the page waits. The first file itself would only come later by it. A source map, which no build has, would be one line off.
+ * called, and the page waits. In the first file itself it would only cost time. A source map would be one line off, but no build has one.
  */
 const compiledOnArrival = '//# allFunctionsCalledOnLoad\n'
 

@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test'
 import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
 import { enterPark, expect, signInAsMara, standIn, test } from './journey'
 
-/** Where the day has just begun, so that all of its shows are still to come. */
+/** From UTC to where the day has just begun, so that all of its shows are still to come. */
 const hoursAhead = ((1 - new Date().getUTCHours() + 36) % 24) - 12
+// in the names of these zones the sign is turned round: Etc/GMT-3 is three hours ahead
 test.use({ timezoneId: `Etc/GMT${hoursAhead > 0 ? '-' : '+'}${Math.abs(hoursAhead)}` })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })

@@ -33,7 +33,7 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['places/cindora/wheel.svg', 'libs/venues/cindora/assets/venue_icon_cr.webp', thumbnail],
   ['venues/cindora/logo.svg', 'libs/venues/cindora/assets/splash-icon.webp', logo],
   ['venues/cindora/home-logo.svg', 'libs/venues/cindora/assets/home_logo.webp', 480],
-  // the one that its home begins with: else another wheel would take its place under the guest's eyes
+  // the drawing that its film is made of: with another one the wheel would jump when the film begins
   ['venues/cindora/hero-summer.svg', 'libs/venues/cindora/assets/hero_carousel_default.webp', screen],
   ['venues/cindora/profile.svg', 'libs/venues/cindora/assets/profile_hero_default.webp', screen],
 

@@ -100,7 +100,7 @@ function platform(origin: string) {
 /** Port 0 takes a free one. Other machines get an answer only where `host` is an address of this one in their network. */
 export async function startPlatform(port: number, host = '127.0.0.1') {
   const server = createServer()
-  // a busy browser or test may use a line just when the server hangs up: it is theirs to end
+  // else a busy browser or test may send something in the very moment in which the server closes the connection: they close it
   server.keepAliveTimeout = 0
   server.listen(port, host)
   await once(server, 'listening')

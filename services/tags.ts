@@ -39,6 +39,7 @@ function recordsOf(tags: Tag[]) {
 
 function answerFlow(c: Context<{ Variables: { guestId: string } }>) {
   const venueId = c.req.param('venueId')
+  // one park asks its guests nothing, so that the app meets that, too
   if (venueId === 'ZANO_OB') return c.notFound()
   const answersTo = (key: string, askedBy?: string) =>
     tagsOf(c.var.guestId).filter(({ tagKey, venueId }) => tagKey === key && venueId === askedBy)

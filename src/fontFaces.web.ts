@@ -29,8 +29,8 @@ const others = { 'Inter-Regular': interRegular, 'Inter-Medium': interMedium, 'In
 type Lender = { names: string[]; widths: Record<string, number> }
 
 /**
- * Faces that phones and desks have by themselves, and how wide each of our cuts runs beside them, in %: the app's texts in both, one over
- * the other. Of two that a device has, the later one is taken.
+ * Faces that phones and desks have by themselves, and how wide the app's texts run in each of our cuts, in % of their width in that face.
+ * Of two that a device has, the later one is taken.
  */
 const lenders: Lender[] = [
   {
@@ -58,7 +58,8 @@ const lenders: Lender[] = [
 ]
 
 /** tailwind.config.js names it too */
-const standInOf = (cut: string) => `${cut}-near`
+const standInEnd = '-near'
+const standInOf = (cut: string) => cut + standInEnd
 
 /** Until a cut has come, its texts stand in a face of the same measures: no line breaks anew or moves when it is there. */
 export const withStandIns = <Fonts extends Record<string, string>>(fonts: Fonts) =>
@@ -88,7 +89,7 @@ export function addFontFaces() {
   document.head.append(lent, style)
   // a browser asks for a cut once: what has failed without a network comes with a new sheet
   addEventListener('online', () => {
-    const ours = [...document.fonts].filter(({ family }) => !family.includes(standInOf('')))
+    const ours = [...document.fonts].filter(({ family }) => !family.includes(standInEnd))
     if (ours.some(({ status }) => status === 'error')) style.textContent += '\n'
   })
   // the cuts that nearly every screen wears: the next one shall not open in their stand-ins, nor the first wait for them

@@ -7,7 +7,7 @@ const fetchShared = () => {
 
 /** What `import()` is in the browser's build: what later files share must be there before one of them runs (metro.config.js). */
 async function laterImport(id, addresses, name) {
-  // both at once
+  // so that this file and the shared one come at the same time
   expoImport.prefetch(id, addresses)
   await fetchShared()
   return expoImport(id, addresses, name)

@@ -1,6 +1,6 @@
 export type Values = readonly string[]
 
-/** Of a member that holds one of them, or a list; a mark says that it is required. */
+/** What a member may hold, be it one value or a list of them; without the "!" that says that it is required. */
 export const valuesOf = (kind: Values | readonly [Values]) => kind.flat().filter((value) => value !== '!')
 
 /** PROCESS_ORDER is `ProcessOrder`, FinalPrice stays as it is. */

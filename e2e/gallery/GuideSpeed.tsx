@@ -32,6 +32,7 @@ const frame = () => new Promise((next) => setTimeout(next))
 
 /** Offers `measureChoices()`: for each choice the ms that pass until its groups are known, in the middle of all rounds. */
 function Choices({ park }: { park: Park }) {
+  // each drawing is to be measured
   'use no memo'
   const [choice, setChoice] = useState(all)
   const begin = performance.now()

@@ -6,7 +6,7 @@ import { wares } from './store'
 
 /** Days are counted from today, where the park is. */
 type Ticket = {
-  /** after the park's own in the record's id, and in its code */
+  /** ends the id of its record, "CR-1", and its code */
   number: number
   type?: 'Ticket' | 'Entitlement'
   product: keyof typeof products

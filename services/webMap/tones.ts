@@ -13,10 +13,12 @@ export type Tones = {
   ink: string
   /** an event venue is its park by night, with lamps along the ways */
   lamp?: string
-  /** of the pin that is open, the guest and the way to walk */
+  /** the pin that is open, and the sign on it */
   pin: string
   onPin: string
+  /** the way to walk */
   dots: string
+  /** the guest */
   me: string
 }
 

@@ -36,6 +36,7 @@ const shared = {
 export const namedColours = (palette: BaseColourPalette, own: Record<string, ColourKey> = {}) => coloursFrom(palette, { ...shared, ...own })
 
 export const coloursFrom = (palette: BaseColourPalette, names: Record<string, ColourKey>) => ({
+  // 26 is an opacity of 15 %
   colourPreferenceAnswerSelected: `${palette.highlight}26`,
   ...processComponentColours(names, palette),
 })

@@ -35,7 +35,7 @@ export type Park = {
   /** how the strip lies, and which dot is lit */
   heroCarousel?: { svgBottomOffset?: number; activeDotColour?: string }
   hero: ImageSourcePropType
-  /** what follows the park's film, until someone configures the home screen; without any there is no film either */
+  /** The pictures after the park's film, until someone configures the home screen. Without this list there is no film either. */
   slides?: string[]
   /** which film that is, if not "hero" */
   film?: string

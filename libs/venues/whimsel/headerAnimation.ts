@@ -16,10 +16,10 @@ const last: Times = { begin: 30, grows: [56, 96, 129], tilts: [63, 96, 129], fad
 
 function twinkle({ begin, grows, tilts, fades, end }: Times, there: number, back: number) {
   /** From rest to rest. */
-  const through = (rest: number, frames: number[], values: number[]) => ({
+  const through = (rest: number, times: number[], values: number[]) => ({
     0: rest,
     [begin]: rest,
-    ...Object.fromEntries(frames.map((frame, index) => [frame, values[index] ?? rest])),
+    ...Object.fromEntries(times.map((frame, index) => [frame, values[index] ?? rest])),
     [end]: rest,
   })
   return {
@@ -92,7 +92,10 @@ const lantern = (x: number, y: number, size: number, colour: string) => {
 
 const hill = (d: string, colour: string) => layer({ name: 'hill' }, [shape(outline(d), colour)])
 
-/** The right half is set: three figures and a lantern. The left one answers it, since the first slide stands there. */
+/**
+ * The right half is the event's own design and stays as it is: three stars and a lantern, with their names. The left half repeats it
+ * loosely, since the first slide stands over that one.
+ */
 export const headerAnimation = animationDocument({
   name: 'svg-cindora_whimsel_v3',
   ...strip,

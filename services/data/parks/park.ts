@@ -61,7 +61,7 @@ export type ParkEvent = {
 
 /** By the clocks of the park; a start lasts some minutes, also past midnight. */
 export type Times =
-  /** "19:30", on each of the days: 0 is today or the first day of a season, and meant if there are none. What may run past midnight has -1 too */
+  /** At "19:30" on these days: 0, the only one by default, is today or the first of a season. What may run past midnight has -1 too. */
   | { starts: string[]; lasts: number; days?: number[]; isAllDay?: true }
   /** Hours between two starts, day and night, so that one is on or soon to come whenever somebody looks: the latest, and those after it. */
   | { every: number; lasts: number; showings: number }

@@ -92,7 +92,7 @@ async function start() {
     const pin = [...places.pins.values()].find(({ marker }) => marker.getPopup() === popup)
     places.choose(pin?.place.id)
     keep({ open: pin?.place.id })
-    // the card lies behind all pins for who goes from one to the next by keyboard
+    // in the page the card comes after all pins: by keyboard a guest would have to go past them first
     popup.getElement()?.querySelector('a')?.focus({ preventScroll: true })
   })
   document.addEventListener('keydown', ({ key }) => {
@@ -107,7 +107,7 @@ async function start() {
   })
 
   setInterval(() => {
-    // the next minute brings them
+    // what fails is asked for again in the next minute
     if (!document.hidden) readPlaces().then(places.show, () => {})
   }, 60_000)
 }
