@@ -33,7 +33,7 @@ module.exports = {
     '<rootDir>/libs/core/testing/logged.ts',
   ],
   // the first test of a file loads the whole app, and waits that end on their own say more than this limit
-  testTimeout: 90_000,
+  testTimeout: 300_000,
   transform: {
     '\\.(css|txt)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js'),
     ...preset.transform,

@@ -6,6 +6,7 @@ import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { shown } from '@testing/shown'
 import { startScreens } from '@testing/startScreens'
+import { until } from '@testing/until'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { appConfig } from '../../../../src/appConfig'
 
@@ -34,12 +35,13 @@ async function startApp() {
   return app
 }
 
-const press = (name: string, which = -1) => fireEvent.press(screen.getAllByRole('button', { name }).at(which)!)
+const press = async (name: string, which = -1) =>
+  fireEvent.press(await until(`${name} is there`, () => screen.queryAllByRole('button', { name }).at(which)))
 
 async function chooseInList() {
-  press('Cindora')
+  await press('Cindora')
   await clock.pass(400)
-  press('Shadrel')
+  await press('Shadrel')
 }
 
 test.each<[way: string, from: string | undefined, go: (store: Parameters<typeof followLink>[0]) => unknown]>([
