@@ -24,17 +24,12 @@ config.resolver.assetExts.push('txt', 'pmtiles', 'wasm')
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
 config.cacheVersion = JSON.stringify(settings.sort())
 
-const animated = 'react-native-web/dist/vendor/react-native/Animated/Animated.js'
-
 /** What a browser gets in place of a module: one of our files, or nothing. Mostly the first screen would run it without drawing it. */
 const inPlaceOf = [
   { name: config.transformer.asyncRequireModulePath, file: 'src/laterImport.js' },
   { name: '@react-navigation/native-stack', file: 'libs/core/src/frame/stacks/browserStack.web.tsx' },
   // the style kit's list has every component there is
   { name: './components', from: 'react-native-css-interop/dist/runtime/wrap-jsx.js', file: 'libs/widgets/src/styledAtStart.web.ts' },
-  // with them come all long lists: who moves one calls `Animated.createAnimatedComponent`
-  { name: './components/AnimatedFlatList', from: animated },
-  { name: './components/AnimatedSectionList', from: animated },
 ]
 
 /** Rows that have replaced nothing yet. */
