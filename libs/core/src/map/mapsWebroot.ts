@@ -42,7 +42,10 @@ export async function prepareLocalMapsWebroot(venueIds: string[]): Promise<{ web
   return { webroot: path, hasCachedImages: await extractImages() }
 }
 
-export async function copyMapTiles(venueId: string) {
+/** Several may ask for the same tiles at once: the second would find the file half-way. */
+export const copyMapTiles = (venueId: string): Promise<void> => oneFlight(`mapTiles ${venueId}`, () => copyTiles(venueId))
+
+async function copyTiles(venueId: string) {
   const target = `${mapsWebroot()}/${mapTilesFilename(venueId)}`
   if (await fileExists(target)) return
   const tiles = await getMapTilesUri(venueId)
