@@ -83,7 +83,7 @@ export function RemoteImage({
     >
       {placeholder === 'sign' && (
         <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, arrived) : 1 }]}>
-          <PictureIcon size={24} color="#808080" style={{ maxWidth: '60%', maxHeight: '60%' }} />
+          <PictureIcon size={24} color="#7c7c7c" style={{ maxWidth: '60%', maxHeight: '60%' }} />
         </Animated.View>
       )}
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: arrived }]}>
