@@ -228,21 +228,11 @@ export const selectAllEntitlements = createSelector(
     areTickets || arePasses ? records.filter(({ entitlementType }) => !(entitlementType === 'Ticket' ? areTickets : arePasses)) : records,
 )
 
-/** Stored records grow old, so the clock judges them anew each minute. While the same ones are accepted, the list is the same object. */
+/** Stored records grow old: the clock judges them anew each minute. */
 function selectAccepted(accept: (record: WalletRecord) => boolean) {
-  let records: WalletRecord[] | undefined
-  let minute = 0
-  let accepted: WalletRecord[] = []
-  return (state: RootState) => {
-    const all = selectAllEntitlements(state)
-    const now = selectMinute(state)
-    if (all === records && now === minute) return accepted
-    records = all
-    minute = now
-    const found = all.filter(accept)
-    if (found.length !== accepted.length || found.some((record, index) => record !== accepted[index])) accepted = found
-    return accepted
-  }
+  const select = createSelector([selectAllEntitlements, selectMinute], (records) => records.filter(accept))
+  // given no time, it would not look at the clock again while the state is the same
+  return (state: RootState, now = Date.now()) => select(state, now)
 }
 
 export const selectValidTickets = selectAccepted((record) => record.entitlementType === 'Ticket' && isActiveEntitlement(record))
