@@ -87,6 +87,7 @@ test('four taps on what the app says of itself open what support wants to know',
   for (let tap = 1; tap < 4; tap += 1) expect(await press(version)).toMatch(/ > AboutTheAppScreen$/)
   expect(await press(version)).toMatch(/ > HiddenSettingsScreen$/)
 
+  expect(screen.getAllByText('f8518')).toHaveLength(2)
   await press(screen.getByText('Venue ID - Tap to Copy to Clipboard'))
   expect(phone.copied).toBe(venueId)
   await until('the phone is found to be elsewhere', () => screen.queryByText('Current Venue Status: Out of Venue'))
