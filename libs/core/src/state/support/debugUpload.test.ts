@@ -3,10 +3,12 @@ import { gunzipSync } from 'node:zlib'
 import { slices } from '@core/frame/start/slices'
 import { invalidateToken } from '@core/state/session/authActions'
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import { localPlatform } from '@testing/localPlatform'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { storeEntry } from '@testing/storeEntry'
+import { until } from '@testing/until'
 import {
   resetDebugUploadStatus,
   selectDebugUploadCaseId,
@@ -18,7 +20,7 @@ import {
 const platform = localPlatform()
 type Part = [name: string, value: string | File]
 const received: { authorization?: string; parts: Part[] }[] = []
-let refusal: number | null = null
+let refusal: number | Promise<never> | null = null
 
 const support = localServer(async ({ headers, bytes }) => {
   const { authorization, 'content-type': type = '' } = headers
@@ -111,6 +113,13 @@ test('a refusal is told, until the guest tries again', async () => {
   expect([...phone.disk.keys()]).toEqual([])
   store.dispatch(resetDebugUploadStatus())
   expect(selectDebugUploadStatus(store.getState())).toBe('idle')
+
+  refusal = new Promise(() => {})
+  const sending = store.dispatch(uploadDebugBundleAsync())
+  await until('it is sent', () => received.length === 2)
+  await clock.pass(120_000)
+  await sending
+  expect(selectDebugUploadError(store.getState())).toBe('No answer within 120000 ms')
 
   const { store: other } = await startApp({ platform })
   await other.dispatch(uploadDebugBundleAsync())

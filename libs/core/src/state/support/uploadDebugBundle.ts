@@ -1,7 +1,11 @@
 import { cacheFolder, formFile, removeFile, writeFile } from '@device/files'
+import { inTime } from '@device/inTime'
 import type { DebugBundle } from './debugBundle'
 
 type Upload = { endpoint: string; headers: Record<string, string>; bundle: DebugBundle }
+
+/** In ms. A bundle may be some megabytes, and a guest's reception poor. */
+const patience = 120_000
 
 /** A refusal is thrown with its `status`. */
 export async function uploadDebugBundle({ endpoint, headers, bundle }: Upload): Promise<{ caseId: string }> {
@@ -16,10 +20,12 @@ export async function uploadDebugBundle({ endpoint, headers, bundle }: Upload): 
     form.append('file', await formFile(file, name, 'application/gzip'))
     for (const [field, value] of Object.entries({ ...bundle.meta, ...bundle.device })) if (value) form.append(field, value)
 
-    const reply = await fetch(endpoint, { method: 'POST', headers: formHeaders, body: form })
-    if (reply.ok) return { caseId: (await reply.json()).caseId }
-    const text = await reply.text().catch(() => '')
-    throw Object.assign(new Error(`Debug bundle upload failed with status ${reply.status}: ${text}`), { status: reply.status })
+    return await inTime(patience, async (signal) => {
+      const reply = await fetch(endpoint, { method: 'POST', headers: formHeaders, body: form, signal })
+      if (reply.ok) return { caseId: (await reply.json()).caseId }
+      const text = await reply.text().catch(() => '')
+      throw Object.assign(new Error(`Debug bundle upload failed with status ${reply.status}: ${text}`), { status: reply.status })
+    })
   } finally {
     await removeFile(file)
   }
