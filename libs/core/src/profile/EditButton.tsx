@@ -1,3 +1,5 @@
+import { useZuBrand } from '@core/brand/brand'
+import type { IconComponent } from '@core/brand/Icons'
 import { useFirstColour } from '@core/brand/useLook'
 import { PressableScale } from '@widgets/PressableScale'
 import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple'
@@ -5,6 +7,7 @@ import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple'
 /** In the bar of a screen that shows what can be changed. */
 export function EditButton({ label, onPress }: { label: string; onPress: () => void }) {
   const colour = useFirstColour('colourPrimary', 'primary', '#111827')
+  const { EditIcon = PencilSimpleIcon } = (useZuBrand().overrides ?? {}) as { EditIcon?: IconComponent }
   return (
     <PressableScale
       testID="edit-button"
@@ -13,7 +16,7 @@ export function EditButton({ label, onPress }: { label: string; onPress: () => v
       onPress={onPress}
       className="mr-1.5 h-11 w-11 items-center justify-center"
     >
-      <PencilSimpleIcon size={24} color={colour} />
+      <EditIcon width={24} height={24} color={colour} />
     </PressableScale>
   )
 }
