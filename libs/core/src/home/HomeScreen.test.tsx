@@ -88,7 +88,7 @@ test('a park that a guest has begun to aim at stays in its place when others com
 
 test('what is unknown, switched off or closed has no card, and a card without a name is named after its place', async () => {
   const nameless = [{ collection: 'constructor' }, card('fast_pass'), card('login'), closedEvent, { id: 'kindless' }, card('venue_hours')]
-  expect(await column([hero('first', 1), ...nameless], [])).toEqual(['first', '5'])
+  expect(await column([hero('first', 1), ...nameless, { collection: 'promo_banners', id: 'passes' }], [])).toEqual(['first', '5'])
 })
 
 test('the invitation to sign in stands above the parks before anything is configured, and stays there', async () => {

@@ -124,6 +124,7 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
       ) : null,
   },
   promo_banners: {
+    featureGate: 'APP_CONFIG',
     render: ({ label, image, cta }, key) => (
       <PromoBannerHomeCard key={key} promoBanner={{ label: given(label), image: given(image), cta: given(cta) }} />
     ),
