@@ -14,7 +14,7 @@ const fonts = raw(font(400, '400Regular/Sora_400Regular') + font(700, '700Bold/S
 
 const ownLook: PageLook = { canvas: '#FFFFFF', ink: '#001722', main: '#001722' }
 
-const hills = html`<svg class="hills" viewBox="0 0 390 150" preserveAspectRatio="none" aria-hidden="true">
+export const hills = html`<svg class="hills" viewBox="0 0 390 150" preserveAspectRatio="none" aria-hidden="true">
   <path d="M0 56C45 32 85 32 130 42S205 56 245 40 340 8 390 33V150H0Z" />
   <path d="M0 100C50 88 105 102 160 106S250 72 300 74 360 88 390 92V150H0Z" />
 </svg>`
