@@ -38,10 +38,16 @@ export function usePlaces({ pois, events, config, categoryIdsOverride, userLocat
   const statusOf = useMemo(() => remember((poi: TipboardPoi) => resolvePoiStatus(poi, { colorIntervals })), [colorIntervals])
   const eventsOf = useMemo(() => remember((poi: TipboardPoi) => getEventsForPoi(poi.id, index, now)), [index, now])
 
-  const axes = useMemo(() => {
-    const ofTab = applyFilters({ pois: scope, context: { selectedCategoryIds: categoryIds, filterState: {} } })
-    return [...buildFilterAxes(ofTab, filters), ...buildEventAxes(ofTab, (poiId) => poiHasEventsToday(poiId, index, now))]
-  }, [scope, categoryIds, filters, index, now])
+  const ofTab = useMemo(
+    () => applyFilters({ pois: scope, context: { selectedCategoryIds: categoryIds, filterState: {} } }),
+    [scope, categoryIds],
+  )
+  // the longest step of all: a new minute changes nothing in it
+  const placeAxes = useMemo(() => buildFilterAxes(ofTab, filters), [ofTab, filters])
+  const axes = useMemo(
+    () => [...placeAxes, ...buildEventAxes(ofTab, (poiId) => poiHasEventsToday(poiId, index, now))],
+    [placeAxes, ofTab, index, now],
+  )
   const filterState = useMemo(() => keepOffered(axes, choice.filterState), [axes, choice.filterState])
 
   const filtered = useMemo(() => {
