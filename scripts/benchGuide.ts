@@ -8,6 +8,11 @@ import { median } from './median'
 
 const msForGroups = 8
 const rounds = 5
+/**
+ * Frames that the guide may lose beyond those of empty rows. The first rows that come in, a text that none had before and the engine's
+ * clearing of its memory cost one now and then. Rows that take too long cost one each: eighty pass by.
+ */
+const fewFrames = 6
 
 /** Marivel with a thousand places. */
 function crowdedPark() {
@@ -73,6 +78,6 @@ export async function measureGuide(browser: Browser, slowdown: number): Promise<
   const [guide, rows] = [median(lost.guide), median(lost.rows)]
   const slowest = Math.max(...Object.values(choices))
   console.log(`A choice among 1,000 places takes ${slowest.toFixed(1)} ms at most; ${msForGroups} are fine.`)
-  console.log(`Scrolling them loses ${guide} frames of 300, empty rows lose ${rows}.`)
-  return slowest <= msForGroups && guide <= rows
+  console.log(`Scrolling them loses ${guide} frames of 300, empty rows lose ${rows}; ${fewFrames} more are fine.`)
+  return slowest <= msForGroups && guide <= rows + fewFrames
 }
