@@ -34,10 +34,10 @@ test('when the network is back, what is missing comes by itself: hours and pictu
   const setNetwork = await networkOf(page)
   await setNetwork(offline)
   await page.getByRole('button', { name: 'Cindora' }).click()
-  await expect(page.getByText(offlineWords)).toBeVisible({ timeout: 15_000 })
+  await expect(page.getByText(offlineWords)).toBeVisible()
   await setNetwork(slow)
-  await expect(hours(page)).toBeVisible({ timeout: 15_000 })
+  await expect(hours(page)).toBeVisible()
   const message = page.getByRole('button', { name: 'A free refill for you' })
-  await expect(message.locator('img')).not.toHaveJSProperty('naturalWidth', 0, { timeout: 15_000 })
+  await expect(message.locator('img')).not.toHaveJSProperty('naturalWidth', 0)
   errors.length = 0
 })

@@ -29,7 +29,7 @@ test('pictures that were never answered do not keep the others away, and come by
   await expect(async () => {
     await page.clock.runFor(5000)
     await expect(picture).not.toHaveJSProperty('naturalWidth', 0, { timeout: 1000 })
-  }).toPass({ timeout: 60_000 })
+  }).toPass()
   errors.length = 0
 })
 

@@ -57,9 +57,10 @@ test('two guests buy their way past a line, swap one ride for another, and the g
   await page.getByRole('checkbox', { name: 'Ember Run' }).click()
   await press('Swap')
 
-  await page.getByText('Expires in').waitFor({ timeout: 10_000 })
+  await page.getByText('Expires in').waitFor()
   const code = page.getByRole('img', { name: 'QR code' })
-  await expect(code).toBeVisible({ timeout: 2000 })
+  // before the app asks again
+  await expect(code).toBeVisible({ timeout: 10_000 })
   await expect(code.locator('img')).not.toHaveJSProperty('naturalWidth', 0)
   const gate = await page.request.post(`${platform.origin}/gate/cindora/cr-swing`, {
     form: { code: await readCode(await page.screenshot()) },

@@ -117,7 +117,7 @@ test('a record that is none is all that is missing, in every part of the app', a
   await enterPark(page, 'Cindora')
   await signInAsMara(page)
   for (const { entry, known, neighbour } of Object.values(kinds)) {
-    await expect.poll(() => stored(page, entry), { message: entry, timeout: 30_000 }).toContain(known ?? neighbour)
+    await expect.poll(() => stored(page, entry), { message: entry }).toContain(known ?? neighbour)
   }
 
   // no app runs there that would write over it

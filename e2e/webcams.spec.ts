@@ -62,7 +62,7 @@ test('a camera whose stream is off says so, be it all of it or what it promises'
     const camera = page.getByTestId('webcam_home_cards').getByRole('button', { name: 'Big Wheel' })
     await camera.scrollIntoViewIfNeeded()
     await camera.click()
-    await expect(page.getByRole('dialog').frameLocator('iframe').getByText('Failed to load video stream')).toBeVisible({ timeout: 15_000 })
+    await expect(page.getByRole('dialog').frameLocator('iframe').getByText('Failed to load video stream')).toBeVisible()
     await page.unroute(missing)
   }
   errors.length = 0
