@@ -16,6 +16,13 @@ test('null means absent, but for a required member', () => {
   expect(() => UserCouponApi.ServiceExceptionEntityFromJSON({ errors: null, status: 1 })).toThrow('expected ErrorDetail[], not null')
 })
 
+test('a list that is none counts as missing, but for a required member', () => {
+  const message = { images: { src: 'a' }, body: 'b' }
+  expect(UserMessageServiceApi.MessageDTOFromJSON(message)).toEqual({ body: 'b' })
+  expect(TagServiceApi.UserTagDefinitionValuesDTOFromJSON({ missingTranslations: 'en' })).toEqual({})
+  expect(() => UserCouponApi.ServiceExceptionEntityFromJSON({ errors: 'all', status: 1 })).toThrow('expected ErrorDetail[], not all')
+})
+
 test('a null that is written stays, but for lists, maps, sets and dates', () => {
   const message = { body: 'b', subType: null, pushLink: null, images: null, expireTimestamp: null }
   expect(UserMessageServiceApi.MessageDTOToJSON(message as never)).toEqual({ body: 'b', subType: null, pushLink: null })
