@@ -3,7 +3,7 @@ import { BlobDownloadAsync } from '@core/state/content/blob'
 import { selectEntitlementExpiryGracePeriodInDays } from '@core/state/content/dynamicConfig'
 import { signedOut } from '@core/state/session/authActions'
 import { callPlatform } from '@core/state/session/callPlatform'
-import { getErrorStatus } from '@core/state/session/gateway'
+import { getErrorStatus, isRefusal } from '@core/state/session/gateway'
 import { storedSession } from '@core/state/session/session'
 import { selectAppUserId, selectMirVEnabled, selectSystemOfRecord } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
@@ -129,7 +129,7 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
 export type TicketRegistration = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId: string } }
 export type ClaimResult = { success: boolean }
 
-/** Never rejects. */
+/** Rejects when nobody has said whether they are claimed. */
 export const registerEntitlementsAsync = createAppAsyncThunk<ClaimResult, TicketRegistration>(
   'entitlement/register',
   async (publicTicketRegistrationRequestV3, api) => {
@@ -144,6 +144,7 @@ export const registerEntitlementsAsync = createAppAsyncThunk<ClaimResult, Ticket
       return { success: reply.raw.status === 204 || ((await reply.value()).success ?? true) }
     } catch (error) {
       console.error('Error in registerEntitlementsAsync', describeFailure(error))
+      if (!isRefusal(error)) throw error
       return { success: false }
     }
   },
@@ -268,6 +269,11 @@ export default sliceModule('entitlement', slice.reducer, { kind: stored }, () =>
     effect: ({ payload: { success } }, api) => {
       if (success) fetchWallet(api)
     },
+  })
+  startAppListening({
+    // they may be claimed all the same
+    actionCreator: registerEntitlementsAsync.rejected,
+    effect: (_, api) => void fetchWallet(api),
   })
   startAppListening({
     actionCreator: fetchEntitlementsAsync.fulfilled,

@@ -90,6 +90,15 @@ type Failure = { status?: number; response?: { status?: number; url?: string } }
 
 export const getErrorStatus = (error: unknown) => (error as Failure | undefined)?.status ?? (error as Failure | undefined)?.response?.status
 
+/**
+ * The platform has understood what it was asked, and says no. After any other failure it may have done it, and only the answer was
+ * lost. A 401 speaks of the session alone.
+ */
+export function isRefusal(error: unknown) {
+  const status = getErrorStatus(error) ?? 0
+  return status >= 400 && status < 500 && status !== 401
+}
+
 type Rerunnable<Result> = {
   api: StoreApi
   /** the session that it is first sent in */
