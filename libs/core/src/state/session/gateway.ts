@@ -128,12 +128,18 @@ async function runRequestWithSharedAuthRetry<Result>({ api, sender, getRequestLa
 
 /** An answer for a guest who has signed in or out meanwhile is no business of the one who is there now. */
 async function receive<Result>(api: StoreApi, { userId }: RootState['auth'], request: Promise<Result>): Promise<Result> {
+  const mustBeThere = () => {
+    if (userId && api.getState().auth.userId !== userId) throw new Error('The guest who asked is gone')
+  }
   const result = await request.catch((error) => {
-    if (getErrorStatus(error)) platformAnswered(api)
+    const status = getErrorStatus(error)
+    if (status) platformAnswered(api)
+    // an answer, too: there is none
+    if (status === 404) mustBeThere()
     throw error
   })
   platformAnswered(api)
-  if (userId && api.getState().auth.userId !== userId) throw new Error('The guest who asked is gone')
+  mustBeThere()
   return result
 }
 
