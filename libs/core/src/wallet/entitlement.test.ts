@@ -156,6 +156,19 @@ test('none, said of the session without an account, does not empty the wallet of
   expect(ids(store)).toEqual(['of Mara'])
 })
 
+test.each([
+  ['go with the guest who signs out', signOut, []],
+  ['stay when a session ends by itself', isOver, ['old']],
+])('tickets of which an earlier build has not stored whose they are %s', async (_, leave, left) => {
+  storeEntry('entitlement', { ids: ['old'], entities: { old: ticket('old') }, seasonPasses: {} })
+  const { store } = await startWithAccount()
+  answer = () => 500
+  await fetchTickets(store)
+  expect(ids(store)).toEqual(['old'])
+  await leave(store)
+  expect(ids(store)).toEqual(left)
+})
+
 test('tickets stay, whatever the platform says to a guest without an account, while his own session cannot be read', async () => {
   const { store, persistor } = await startWithAccount()
   answer = () => [ticket('of Mara')]
