@@ -145,16 +145,18 @@ test('passes are activated together, and a read that fails afterwards is no fail
   await until('the card is back', () => shown() === 'HomeScreen')
 })
 
-test('passes are active although the answer was lost', async () => {
+test('passes are active although the answer was lost, and the card knows it once it is back', async () => {
   answers['/entitlements'] = { items: [pass('1')], actions: [activate({ options: { properties: { entitlements: choices('Mara') } } })] }
   answers['/activate'] = () => {
     answers['/entitlements'] = { items: [pass('1', 'active')] }
+    answers['/'] = () => (shown() === 'HomeScreen' ? 500 : { data: { available: true, active: true } })
     return Response.error()
   }
   await start()
   await press(/You have 1 pass/)
   await press('Activate now')
   await until('the card is back', () => shown() === 'HomeScreen')
+  await sees('Choose a Ride')
 })
 
 const ride = (...actions: object[]) => ({ data: { id: 'ember', name: 'Ember Run', wait_time_mins: 24.5 }, actions })
