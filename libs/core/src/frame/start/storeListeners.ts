@@ -7,7 +7,9 @@ import { homeScreenMedia } from '@core/state/content/homeScreenMedia'
 import { hasVenueContentBecomeReady, isReadyToLoadVenueContent } from '@core/state/content/readiness'
 import { selectActiveVenueId, selectVenueId } from '@core/state/content/venueSelection'
 import { hydratePostLoginPreferencesAsync } from '@core/state/guest/postLoginPreferences'
-import { fetchUserPreferencesAsync } from '@core/state/guest/userPreferences'
+import { migrateAnonymousPreferencesAsync } from '@core/state/guest/preferenceMigration'
+import { fetchUserPreferencesAsync, selectBirthdayTag } from '@core/state/guest/userPreferences'
+import { fetchUserTagsAsync } from '@core/state/guest/userTags'
 import { authFetchAccountProfileAsync } from '@core/state/session/accountProfile'
 import { syncBackgroundAuthStorage } from '@core/state/session/backgroundAuth'
 import { authOidcExchangeCodeAsync } from '@core/state/session/signIn'
@@ -15,6 +17,7 @@ import { contentBootstrap, idle, selectAppUserId, startup } from '@core/state/st
 import { hasFeature } from '@core/state/store/features'
 import { afterFirstPicture } from '@core/state/store/firstPicture'
 import { startAppListening } from '@core/state/store/listeners'
+import { repeatUntilDone } from '@core/state/store/repeatUntilDone'
 import { fetchVenueDataAsync } from '@core/venues/venue'
 import { fetchEntitlementsAsync } from '@core/wallet/entitlement'
 import { afterInteractions } from '@device/appState'
@@ -58,10 +61,14 @@ export function registerStoreListeners() {
         const began = Date.now()
         console.info('[content-bootstrap] started', { trigger: action.type, venues: state.venueSelection.availableVenues.length })
         dispatch(contentBootstrap({ venueId }))
+        const wasSignedIn = state.auth.mode === 'credentialed' && !authOidcExchangeCodeAsync.fulfilled.match(action)
         const results = await Promise.allSettled([
           dispatch(fetchVenueDataAsync()).unwrap(),
           dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket' })).unwrap(),
           ...(state.auth.mode === 'anonymous' ? [dispatch(fetchUserPreferencesAsync()).unwrap()] : []),
+          // the app may have been closed before what follows a sign-in had worked
+          ...(wasSignedIn ? [dispatch(migrateAnonymousPreferencesAsync()).unwrap()] : []),
+          ...(wasSignedIn && !selectBirthdayTag(state) ? [dispatch(fetchUserTagsAsync()).unwrap()] : []),
           ...(hasFeature('EXPERIENCE', state.app.features) ? [dispatch(fetchAllMessagesAsync()).unwrap()] : []),
         ])
         console.info('[content-bootstrap] completed', summary(began, results))
@@ -69,6 +76,7 @@ export function registerStoreListeners() {
     },
   })
 
+  repeatUntilDone(migrateAnonymousPreferencesAsync)
   startAppListening({
     actionCreator: authOidcExchangeCodeAsync.fulfilled,
     effect: (_, { dispatch, getState }) => {

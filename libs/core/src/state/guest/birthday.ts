@@ -8,7 +8,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { birthdayIn, clearUserTags } from './userPreferences'
 import { fetchUserTagsAsync, postUserTagsAsync } from './userTags'
 
-/** `unsent` is what the guest gave in the welcome, until the platform has a birthday of his: month and day, such as "04-23". */
+/** `unsent` is what the guest gave without an account, until the platform has a birthday of his: month and day, such as "04-23". */
 type BirthdayState = { unsent?: string }
 
 const slice = createSlice({
@@ -43,7 +43,7 @@ export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, bir
 
 const retry = 'birthday'
 
-/** Sends what the guest gave in the welcome, unless the platform knows his birthday. Repeated until it has worked. */
+/** Sends what the guest gave without an account, unless the platform knows his birthday. Repeated until it has worked. */
 export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send', async (_, { dispatch, getState }) => {
   const unsent = () => getState().birthday.unsent
   if (!unsent()) return retries.end(retry)

@@ -1,6 +1,11 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { createAppAsyncThunk } from '@core/state/store/store'
-import { type AnonymousSelection, claimAnonymousPreferenceMigration, clearAnonymousPreferenceMigration } from './userPreferences'
+import {
+  type AnonymousSelection,
+  answersSaved,
+  claimAnonymousPreferenceMigration,
+  clearAnonymousPreferenceMigration,
+} from './userPreferences'
 import { setUserTags, type TagValue } from './userTags'
 
 export const buildAnonymousPreferenceReplacementTags = (selections: AnonymousSelection[]): TagValue[] =>
@@ -25,11 +30,13 @@ export const migrateAnonymousPreferencesAsync = createAppAsyncThunk<boolean, voi
 
     const claim = { anonymousUserId: pending.anonymousUserId, targetUserId: account }
     api.dispatch(claimAnonymousPreferenceMigration(claim))
-    await setUserTags(api, buildAnonymousPreferenceReplacementTags(pending.selections))
+    const answers = buildAnonymousPreferenceReplacementTags(pending.selections)
+    await setUserTags(api, answers)
 
     // with another session the answers may have gone elsewhere
     if (selectAccount(api.getState()) !== account) return false
     api.dispatch(clearAnonymousPreferenceMigration(claim))
+    api.dispatch(answersSaved(answers))
     return true
   },
 )

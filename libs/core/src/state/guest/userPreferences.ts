@@ -9,7 +9,7 @@ import { selectCustomerId } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { listOf, mapOf, needed, recordOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
-import { retries } from '@core/state/store/retries'
+import { repeatUntilDone } from '@core/state/store/repeatUntilDone'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { afterPaint } from '@device/appState'
@@ -65,22 +65,17 @@ function requestFlow(api: StoreApi, venueId?: string) {
   })
 }
 
-const retry = 'questionnaire'
-
 /** A venue may have no questionnaire: that is an answer too. */
 export const fetchUserPreferencesAsync = createAppAsyncThunk<Fetched, void>('userPreferences/fetch', async (_, api) => {
   const venueID = selectVenueId(api.getState())
   const scope = venueID ? 'venue' : 'customer'
-  const fetched = (data: UserPreferencesFlow) => {
-    retries.end(retry)
-    return { data: { venueID, ...data }, venueId: venueID ?? customerKey, scope, guestId: selectAuthUserId(api.getState()) } as const
-  }
+  const fetched = (data: UserPreferencesFlow) =>
+    ({ data: { venueID, ...data }, venueId: venueID ?? customerKey, scope, guestId: selectAuthUserId(api.getState()) }) as const
   try {
     return fetched(filterUserPreferencesTagsByScope(scope, formatUserPreferencesData(await requestFlow(api, venueID))))
   } catch (error) {
     if (getErrorStatus(error) === 404) return fetched({ flowKey, customerID: selectCustomerId(api.getState()), screens: [] })
     console.error('Error in fetchUserPreferencesAsync', describeFailure(error))
-    retries.later(retry, () => api.dispatch(fetchUserPreferencesAsync()))
     throw error
   }
 })
@@ -211,6 +206,9 @@ const stored = recordOf<UserPreferencesState>({
 })
 
 export default sliceModule('userPreferences', slice.reducer, { kind: stored }, () => {
+  repeatUntilDone(fetchUserPreferencesAsync)
+  // without them an account would be asked for a birthday that it has
+  repeatUntilDone(fetchUserTagsAsync)
   startAppListening({
     predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadContent(after),
     effect: (_, { dispatch }) => void afterPaint(() => dispatch(fetchUserPreferencesAsync())),
