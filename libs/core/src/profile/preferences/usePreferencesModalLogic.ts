@@ -1,6 +1,7 @@
 import {
   type AnonymousSelection,
   addSelectedUserPreferencesData,
+  answersGiven,
   answersSaved,
   fetchUserPreferencesAsync,
   recordAnonymousPreferenceSelections,
@@ -74,6 +75,8 @@ export function usePreferencesModalLogic() {
   /** False: the service keeps none for this guest. */
   async function keep(answers: TagValue[]): Promise<boolean> {
     const isWithoutAccount = selectAuthMode(store.getState()) === 'anonymous'
+    const userId = selectAuthUserId(store.getState())
+    if (userId && !isWithoutAccount) store.dispatch(answersGiven({ userId, answers }))
     const isKept = await store.dispatch(postUserTagsAsync(answers)).unwrap()
     if (isWithoutAccount) rememberForAccount()
     if (!isKept) return false

@@ -18,6 +18,10 @@ const slice = createSlice({
     birthdayGiven: (state, { payload }: PayloadAction<string>) => {
       state.unsent = payload
     },
+    /** One that still waits must not be written over it later. */
+    birthdayChanged: (state, { payload }: PayloadAction<string>) => {
+      if (state.unsent) state.unsent = payload
+    },
     birthdayKept: (state) => {
       delete state.unsent
     },
@@ -31,9 +35,11 @@ const slice = createSlice({
 })
 
 export const { birthdayGiven, birthdayKept } = slice.actions
+const { birthdayChanged } = slice.actions
 
 /** Saves it for the customer as a whole, not for one venue. False: the service does not keep it for this guest. */
 export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, birthday: string): Promise<boolean> {
+  dispatch(birthdayChanged(birthday))
   const isKept = await dispatch(postUserTagsAsync([{ tagKey: 'birthday', tagValue: birthday }])).unwrap()
   if (!isKept) return false
   dispatch(birthdayKept())

@@ -134,6 +134,13 @@ const slice = createSlice({
     claimAnonymousPreferenceMigration: ({ pendingAnonymousPreferenceMigration: pending }, { payload }: PayloadAction<Claim>) => {
       if (pending?.anonymousUserId === payload.anonymousUserId) pending.targetUserId ??= payload.targetUserId
     },
+    /** The guest answers anew: what he said before must not be written over that later. */
+    answersGiven: (state, { payload: { userId, answers } }: PayloadAction<{ userId: string; answers: TagValue[] }>) => {
+      const pending = state.pendingAnonymousPreferenceMigration
+      if (!pending || (pending.targetUserId ?? userId) !== userId) return
+      const isNew = ({ tagKey, venueId }: AnonymousSelection) => answers.some((one) => one.tagKey === tagKey && one.venueId === venueId)
+      pending.selections = pending.selections.filter((selection) => !isNew(selection))
+    },
     clearAnonymousPreferenceMigration: (state, { payload }: PayloadAction<Claim>) => {
       const pending = state.pendingAnonymousPreferenceMigration
       if (pending?.anonymousUserId === payload.anonymousUserId && pending.targetUserId === payload.targetUserId)
@@ -161,6 +168,7 @@ export const {
   clearUserPreferencesData,
   clearSelectedPreferencesData,
   clearUserTags,
+  answersGiven,
   answersSaved,
   recordAnonymousPreferenceSelections,
   claimAnonymousPreferenceMigration,

@@ -4,6 +4,7 @@ import { getErrorStatus } from '@core/state/session/gateway'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { listOf, mapOf, recordOf } from '@core/state/store/kinds'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { inTurn } from '@device/inTurn'
 
 /** What the platform knows of a guest, for the customer as a whole or for one venue. */
 export type UserTagRecord = { customerId?: string; venueId?: string; tagMap?: Record<string, { tagValue?: string }[]> }
@@ -14,8 +15,9 @@ export const readUserTags = listOf(recordOf<UserTagRecord>({ tagMap: mapOf(listO
 export type TagValue = { tagKey: string; tagValue: string | null; venueId?: string }
 
 /**
- * All values of a tag go in one list: they take the place of those it had. What was answered with an account reaches that one or
- * none: when its session dies on the way, the guest is an anonymous one, whose answers go to whoever signs in next.
+ * All values of a tag go in one list: they take the place of those it had. One list after the other, so that an older one does not arrive
+ * last. What was answered with an account reaches that one or none: when its session dies on the way, the guest is an anonymous one, whose
+ * answers go to whoever signs in next.
  */
 export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const sender = api.getState().auth
@@ -24,7 +26,7 @@ export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
     return userId === sender.userId || (mode === 'anonymous' && sender.mode === 'anonymous')
   }
   const sent = { tagValueDTOs, addMultiSelectValue: false }
-  return callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', sent, isStillHere)
+  return inTurn('user tags', () => callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', sent, isStillHere))
 }
 
 /** Replies that say "not for this guest". What they chose stays on the phone. */
