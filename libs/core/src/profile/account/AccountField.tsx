@@ -11,6 +11,7 @@ type AccountFieldProps = {
   errorId?: string
   value: string
   onChange: (value: string) => void
+  isResting: boolean
   keyboard: TextInputProps
   colours: Partial<Record<'background' | 'border' | 'text' | 'error', string>>
   slot: { field: () => string; fieldInput: () => string }
@@ -18,12 +19,13 @@ type AccountFieldProps = {
 }
 
 /** A field of the account, with what is wrong with it below. */
-export function AccountField({ labelId, errorId, value, onChange, keyboard, colours, slot, testID }: AccountFieldProps) {
+export function AccountField({ labelId, errorId, value, onChange, isResting, keyboard, colours, slot, testID }: AccountFieldProps) {
   const resolveText = useResolveText()
   const label = resolveText(labelId)
   const { isFocused, field, withoutRing } = useFieldFocus()
   const { background = '#FFFFFF', text = '#000000', error = text } = colours
-  const border = errorId ? error : isFocused ? text : colours.border
+  // in a browser also a field that takes nothing can be entered
+  const border = errorId ? error : isFocused && !isResting ? text : colours.border
   return (
     <>
       <View className={slot.field()} style={{ borderColor: border }}>
@@ -35,6 +37,7 @@ export function AccountField({ labelId, errorId, value, onChange, keyboard, colo
           accessibilityLabel={label}
           value={value}
           onChangeText={onChange}
+          editable={!isResting}
           className={slot.fieldInput()}
           style={{ padding: 0, color: text, ...withoutRing }}
         />

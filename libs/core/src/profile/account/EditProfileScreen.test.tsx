@@ -56,6 +56,17 @@ test('a guest who does not wait for his new name hears that it was not saved', a
   expect(phone.alerts).toMatchObject([{ title: 'Edit account', message: expect.stringContaining("couldn't save your account details") }])
 })
 
+test('the fields take nothing that a save under way would miss, and all again once it has failed', async () => {
+  await editAccount()
+  fireEvent.changeText(await nameField(), 'Tove')
+  await platform.order('/v2/accounts', '500')
+  fireEvent.press(screen.getByTestId('save-account-button'))
+  const fields = ['nickname-input', 'phone-number-input'].map((id) => screen.getByTestId(id))
+  for (const field of fields) expect(field).toBeDisabled()
+  await until('it has failed', () => screen.queryByTestId('edit-account-error'))
+  for (const field of fields) expect(field).toBeEnabled()
+})
+
 test('what a guest has typed stays when his account arrives late, and the rest is filled in', async () => {
   await platform.order('/v2/accounts', '500')
   await editAccount()

@@ -24,7 +24,7 @@ import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
 import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple'
 import { useEffect, useState } from 'react'
-import { Animated, KeyboardAvoidingView, ScrollView, View } from 'react-native'
+import { Animated, Keyboard, KeyboardAvoidingView, ScrollView, View } from 'react-native'
 import { AvatarModal } from '../avatar/AvatarModal'
 import { GuestFace } from '../avatar/GuestFace'
 import { AccountField } from './AccountField'
@@ -65,6 +65,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
     else zuAlert('EditAccount', textId)
   }
   const [isSaving, save] = useOneAtATime(async () => {
+    Keyboard.dismiss()
     setComplaintId(undefined)
     try {
       await dispatch(authUpdateAccountProfileAsync({ firstName: name, phoneNumber: phone })).unwrap()
@@ -103,6 +104,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
               errorId={isNameMissing ? 'EnterNickname' : undefined}
               value={fields.name}
               onChange={(entered) => enter({ name: entered })}
+              isResting={isSaving}
               keyboard={{ autoCapitalize: 'words', autoCorrect: false, returnKeyType: 'next', maxLength: 100 }}
               colours={colours}
               slot={slot}
@@ -113,6 +115,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
               errorId={isPhoneWrong ? 'EnterValidPhoneNumber' : undefined}
               value={fields.phone}
               onChange={(entered) => enter({ phone: entered })}
+              isResting={isSaving}
               keyboard={{ inputMode: 'tel', autoComplete: 'tel', textContentType: 'telephoneNumber', returnKeyType: 'done', maxLength: 20 }}
               colours={colours}
               slot={slot}
