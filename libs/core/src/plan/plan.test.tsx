@@ -207,6 +207,54 @@ test('a guest without an account keeps his plan when his session ends for good, 
   expect(later.ids()).toEqual(['wheel'])
 })
 
+/** What the platform makes of a plan that it is given. */
+type Keeps = (sent: Saved) => Saved | undefined
+const unticked: Keeps = ({ items, ...plan }) => ({ ...plan, items: items.map((item) => ({ ...item, completed: false })).reverse() })
+const withoutLast: Keeps = ({ items, ...plan }) => ({ ...plan, items: items.slice(0, -1) })
+
+test.each<[string, { keeps: Keeps; isRefused?: boolean; most: number }]>([
+  ['cannot be written', { keeps: () => undefined, isRefused: true, most: 2 }],
+  ['comes back without its ticks and in another order', { keeps: unticked, most: 3 }],
+  ['always lacks an entry', { keeps: withoutLast, most: 3 }],
+])('a plan that %s is soon left in peace', async (_, { keeps, isRefused, most }) => {
+  saved = payload('a', 'b')
+  const { store, signIn, plan, ids, asked, isCalm } = await start()
+  signIn()
+  await until('the saved plan is here', () => ids().length === 2 && isCalm())
+  answers = {
+    PUT: (sent) => {
+      saved = keeps(sent as Saved) ?? saved
+      return isRefused ? 500 : 204
+    },
+  }
+  act(() => void store.dispatch(toggleComplete('a')))
+  plan('c')
+  for (let second = 0; second < 60; second += 2) await clock.pass(2000)
+  const writes = asked().filter((method) => method === 'PUT').length
+  expect(writes).toBeGreaterThan(0)
+  expect(writes).toBeLessThanOrEqual(most)
+  expect(tell(selectPlanItems(store.getState()))).toEqual(['a done', 'b', 'c'])
+})
+
+test('an edit stands although another phone has written its own plan in the same moment', async () => {
+  saved = payload('a')
+  const { signIn, plan, ids, isCalm } = await start()
+  signIn()
+  await until('the saved plan is here', () => ids().length === 1 && isCalm())
+  answers = {
+    PUT: () => {
+      answers = {}
+      saved = payload('a', 'theirs')
+      return 204
+    },
+  }
+  plan('mine')
+  await clock.pass(2100)
+  await until('both are saved', () => savedIds()?.length === 3)
+  expect(savedIds()).toEqual(['a', 'theirs', 'mine'])
+  expect(ids()).toEqual(savedIds())
+})
+
 const damaged: unknown[] = [null, 'b', { id: '1' }, { type: 'poi', itemId: 'good', order: 'first' }]
 
 test.each([

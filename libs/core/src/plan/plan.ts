@@ -86,24 +86,30 @@ async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, re
   }
 }
 
-/** `written` is missing where there was nothing to write. */
+/** `written` is missing where the platform had it all. */
 type Synced = Scoped & { written?: PlanPayload }
 
+/** A family that plans together needs two writes at times. A platform that keeps something else than it is given must not be asked for ever. */
+const mostWrites = 3
+
 /**
- * Takes what the platform keeps, and writes what the guest has changed here. The platform takes every write, also one that
- * knows nothing of the last, so the saved plan is read before each.
+ * Takes what the platform keeps, and writes what the guest has changed here. The platform takes every write, also one that knows nothing
+ * of the last. So the saved plan is read before each, and once more after it: another phone may have written in the same moment.
  */
 export const syncPlanWithUserDataServiceAsync = createAppAsyncThunk<Synced, Scoped>('plan/syncWithUserDataService', async (scoped, api) => {
-  const readAt = Date.now()
-  const { payload } = await api.dispatch(fetchPlanFromUserDataServiceAsync(scoped)).unwrap()
-  const bucket = getPlanBucket(api.getState().plan, scoped.scopeKey)
-  if (payload ? !isEdited(bucket) : !bucket.items.length) return scoped
-  const written = buildPlanPayload(bucket)
-  try {
-    await writePlan(api, scoped, written, readAt)
-  } catch (error) {
-    console.log('[Plan] Failed to update user plan', describeFailure(error))
-    throw error
+  let written: PlanPayload | undefined
+  for (let writes = 0; writes < mostWrites; writes += 1) {
+    const readAt = Date.now()
+    const { payload } = await api.dispatch(fetchPlanFromUserDataServiceAsync(scoped)).unwrap()
+    const bucket = getPlanBucket(api.getState().plan, scoped.scopeKey)
+    if (payload ? !isEdited(bucket) : !bucket.items.length) return scoped
+    written = buildPlanPayload(bucket)
+    try {
+      await writePlan(api, scoped, written, readAt)
+    } catch (error) {
+      console.log('[Plan] Failed to update user plan', describeFailure(error))
+      throw error
+    }
   }
   return { ...scoped, written }
 })
