@@ -72,6 +72,25 @@ test('a push that has lain in the tray since its campaign wrote again opens what
   await until('the message is open', () => shown().includes('FullScreenMessage {"messageId":"mv-balloon"}'))
 })
 
+test.each([
+  ['opens', 30, true],
+  ['no longer pulls the guest away', 90, false],
+])('a message that was tapped in a dead spot %s after %i seconds', async (_, seconds, opens) => {
+  const { store, standIn } = await startApp()
+  await standIn('ZANO_CR')
+  store.dispatch({ type: fetchAllMessagesAsync.fulfilled.type, payload: [] })
+  await platform.order('/rest', '500')
+  const asked = () => platform.asked.filter((request) => request.includes('/rest/message/all')).length
+  const before = asked()
+  act(() => phone.tapPush({ data: { i: 'cr-wheel' } }))
+  await until('it is asked for', () => asked() > before)
+  clock.set(Date.now() + 1000 * seconds)
+  await platform.order('/rest', 'normal')
+  await act(() => store.dispatch(fetchAllMessagesAsync()))
+  await clock.pass(200)
+  expect(shown().includes('FullScreenMessage')).toBe(opens)
+})
+
 const hour = 3_600_000
 const map = `${APPLINK_BASE_URL}/venue/ZANO_MV/map`
 
