@@ -1,8 +1,12 @@
+import { setTimeout as pause } from 'node:timers/promises'
 import { createBrandRegistry } from '@core/brand/brand'
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
+import { selectBlobById } from '@core/state/content/blob'
+import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { plainPath } from '@device/files'
 import { asBytes, phone } from '@device/phone'
 import { clock } from '@testing/clock'
+import { localPlatform } from '@testing/localPlatform'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
@@ -294,4 +298,52 @@ test('an hour, a day and a dead spot later, home says what is open and shows wha
   await sees('Train', 'a clown')
   // the phone keeps one picture of a camera
   expect([...phone.disk.values()].filter((bytes) => String(bytes) === String(asBytes('a rainbow')))).toEqual([])
+})
+
+const withSessions = localPlatform()
+const minute = 60_000
+
+describe('an access token later', () => {
+  let days = 0
+  async function openHome() {
+    // what was asked for in the test before counts as new for a while
+    clock.set(Date.now() + ++days * 24 * 60 * minute)
+    const gate = `${withSessions.config.baseUrl}/media/cameras/marivel/gate.jpg`
+    phone.serve(gate, { bytes: asBytes('a queue'), headers: { ETag: '1' } })
+    const { store, standIn } = await startScreens(withSessions.config)
+    await until('there is a session', () => selectCanLoadInitialContent(store.getState()))
+    await standIn('ZANO_MV')
+    await until('the gate is seen', () => selectBlobById(store.getState(), gate)?.status === 'done')
+    withSessions.asked.length = 0
+  }
+  const asked = (what: string) => withSessions.asked.filter((question) => question.includes(what)).length
+
+  test.each([
+    ['all the while', false],
+    ['again', true],
+  ])('a guest who looks at home %s sees what is open and goes on now', async (_, wasAway) => {
+    await openHome()
+    if (wasAway) act(() => phone.turn('background'))
+    clock.set(Date.now() + 20 * minute)
+    if (wasAway) act(() => phone.turn('active'))
+    else await clock.pass(minute)
+    await until('hours and camera are asked for', () => {
+      act(() => phone.idle())
+      return asked('/venue-hours') && asked('cameras/marivel/gate.jpg')
+    })
+    for (let turn = 0; turn < 50; turn += 1) await clock.pass(0)
+    expect(asked('/venue-hours')).toBe(1)
+  })
+
+  test('a home without its platform asks for a new session at times, not all the time', async () => {
+    await openHome()
+    await withSessions.order('/oauth', '500')
+    clock.set(Date.now() + 20 * minute)
+    for (let minutes = 0; minutes < 10; minutes += 1) {
+      await clock.pass(minute)
+      await act(() => pause(20))
+    }
+    expect(asked('refresh_token')).toBeGreaterThan(0)
+    expect(asked('refresh_token')).toBeLessThan(15)
+  })
 })

@@ -131,7 +131,7 @@ export const selectIsAuthTokenValid = (state: RootState) => isAuthTokenValid(sta
 /** In ms since 1970; 0 when unknown. */
 export const selectTokenExpiry = (state: RootState) => tokenExpiresAt(state.auth.token?.accessToken)
 
-/** The access token has run out. The next return to the app renews the session, and all content is loaded with that. */
+/** The access token has run out. The next return to the app renews the session, as does an open home: all content is loaded with that. */
 export function selectIsSessionOver(state: RootState): boolean {
   const end = selectTokenExpiry(state)
   return end > 0 && end < platformTime()
