@@ -156,13 +156,18 @@ test('the next start finds the files where an update has put them, and forgets t
   expect(blob(urls[1])).toMatchObject({ status: 'empty', file: undefined })
 })
 
-test('an idle moment asks about the file that is most overdue, and does nothing when none is', async () => {
+test.each([
+  ['says when to come back', {}],
+  ['calls its files old as soon as they come', { expires: 'Thu, 19 Nov 1981 08:52:00 GMT' }],
+  ['has a new one each time', { expires: 'Thu, 19 Nov 1981 08:52:00 GMT', etag: '2' }],
+])('an idle moment asks about the file that is most overdue, and does nothing when none is: its source %s', async (_, headers) => {
   const ago = (hours: number) => Date.now() - hours * 3_600_000
   const entries = { 'a.png': ago(1), 'b.png': ago(2), 'c.png': ago(-1), 'd.png': undefined }
   for (const [name, indicatedCheckDate] of Object.entries(entries)) {
     app.store.dispatch(updateBlob({ url: address(name), status: 'done', indicatedCheckDate, etag: '1' }))
   }
-  source = { etag: '1' }
+  source = { etag: '1', ...headers }
+  for (const name of ['b.png', 'a.png']) offer(name, 'new', source)
   for (const name of ['b.png', 'a.png']) {
     app.actions.length = 0
     app.store.dispatch(idle())
