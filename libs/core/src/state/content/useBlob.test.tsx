@@ -1,10 +1,12 @@
 import { startup } from '@core/state/store/app'
 import { readText } from '@device/files'
 import { phone } from '@device/phone'
+import { NavigationContext } from '@react-navigation/native'
 import { clock } from '@testing/clock'
 import { startApp } from '@testing/startApp'
 import { renderHook } from '@testing-library/react-native'
 import type { ImageSourcePropType } from 'react-native'
+import { BlobDownloadAsync } from './blob'
 import { useBlobImageFile } from './useBlob'
 
 const settle = () => clock.pass(100)
@@ -60,4 +62,22 @@ test.each<[string, [boolean | ImageSourcePropType, ImageSourcePropType], ImageSo
   const { result } = await start(undefined, ...fallback)
   await settle()
   expect(result.current).toBe(shown)
+})
+
+test.each([
+  ['first, on the screen that is shown', true, 0],
+  ['in its turn, on one that is only prepared', false, 3],
+])('among files that are fetched ahead, a picture comes %s', async (_, isFocused, place) => {
+  const { store, wrapper: App } = await startApp({ features: [] })
+  const fetched = jest.spyOn(phone.served, 'get')
+  for (const name of ['a', 'b', 'c']) store.dispatch(BlobDownloadAsync({ url: `http://host/${name}.png` }))
+  renderHook(() => useBlobImageFile('http://host/shown.png'), {
+    wrapper: ({ children }) => (
+      <App>
+        <NavigationContext value={{ isFocused: () => isFocused } as never}>{children}</NavigationContext>
+      </App>
+    ),
+  })
+  await settle()
+  expect(fetched.mock.calls.flat().indexOf('http://host/shown.png')).toBe(place)
 })

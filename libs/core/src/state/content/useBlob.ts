@@ -1,18 +1,28 @@
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { isCurrentAddress } from '@device/files'
-import { useEffect, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useState } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import { BlobDownloadAsync, selectBlobOrNotFound } from './blob'
+import { keepPlace } from './downloadLine'
+
+const isMissing = (status?: string) => status === 'not-found' || status === 'empty' || status === 'error'
 
 /** A remote file by its copy on the phone, which is fetched when there is none. Without a `url` nothing happens. */
 export function useBlob(url?: string, manualDelete?: boolean, fileType?: string, cacheKey?: string) {
   const dispatch = useAppDispatcher()
-  const found = useAppSelector(selectBlobOrNotFound(url && (cacheKey || url)))
+  const name = url && (cacheKey || url)
+  const found = useAppSelector(selectBlobOrNotFound(name))
   const status = found?.status
 
+  // some screens are drawn before they are shown, and others lie below; there is none where a brand is shown without its screens
+  const screen = useContext(NavigationContext)
   useEffect(() => {
-    const isMissing = status === 'not-found' || status === 'empty' || status === 'error'
-    if (url && isMissing) dispatch(BlobDownloadAsync({ url, cacheKey, fileType, manualDelete }))
+    if (name && isMissing(status)) return keepPlace(name, () => screen?.isFocused() ?? true)
+  }, [name, status, screen])
+
+  useEffect(() => {
+    if (url && isMissing(status)) dispatch(BlobDownloadAsync({ url, cacheKey, fileType, manualDelete }))
   }, [dispatch, url, cacheKey, fileType, manualDelete, status])
 
   const blob = found?.status === 'not-found' ? undefined : found
