@@ -37,6 +37,13 @@ test('the link that started the app waits for its screens, and is followed once'
   expect(shown()).toBe('MainTabs / Info / InfoScreen')
 })
 
+test('a link to an event of a venue whose events are not known yet opens it once they are', async () => {
+  const { standIn } = await startApp()
+  await standIn('ZANO_CR')
+  act(() => phone.link(`${APPLINK_BASE_URL}/venue/ZANO_MV/events/details?eventId=mv-sails`))
+  await until('the event is there', () => shown().startsWith('MainTabs / Home / HomeScreen > EventDetailScreen'))
+})
+
 test('a message of another venue, tapped while the app was closed, opens once and counts as read', async () => {
   phone.tray.push({ id: 'old', data: {} })
   phone.tapPush({ data: { i: 'mv-balloon' } })

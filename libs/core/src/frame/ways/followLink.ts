@@ -4,13 +4,13 @@ import { addressWithCart } from '@core/shop/addressWithCart'
 import { isStoreCartFeatureConfigured } from '@core/shop/cartConfig'
 import { formatStoreCartErrorDetails } from '@core/shop/cartErrors'
 import { isZuviStoreLink } from '@core/shop/shopLinks'
-import { selectAvailableVenue, selectSelectedVenue, selectVenueId } from '@core/state/content/venueSelection'
+import { selectAvailableVenue, selectSelectedVenue } from '@core/state/content/venueSelection'
 import { selectBrandVenueId } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 import { type ParsedDeepLink, parseDeepLink } from '@core/ui/ways/deepLinks'
-import { navigationRef } from '@core/ui/ways/navigationRef'
+import { navigationRef, placeInFront } from '@core/ui/ways/navigationRef'
 import { openInTabs } from '@core/ui/ways/openInTabs'
 import { openUrl } from '@core/ui/ways/openUrl'
 import type { DeepLinkOptions } from '@core/ui/ways/useHandleDeepLink'
@@ -62,7 +62,7 @@ const patience = 4000
 
 async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string) {
   if (!enterVenue(store, link.venueId)) return
-  const venueId = selectVenueId(store.getState())
+  const place = placeInFront()
 
   const findEvent = () => selectAllEvents(store.getState()).find(({ id }) => id === eventId)
   if (!findEvent()) {
@@ -72,7 +72,7 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
       .catch((error) => console.warn('Failed to fetch events for deep link:', describeFailure(error)))
     await orAfter<unknown>(loading, patience, undefined)
     // the guest has gone elsewhere meanwhile
-    if (selectVenueId(store.getState()) !== venueId) return
+    if (placeInFront() !== place) return
   }
   const event = findEvent()
   openInTabs('Home', event ? { screen: 'EventDetailScreen', params: { event } } : { screen: 'HomeScreen' })
@@ -99,16 +99,19 @@ function openPage(store: StoreApi, url: string, options: DeepLinkOptions) {
 }
 
 /** With the guest's cart in it, or as it is when none can be had. That takes a while: pressed again meanwhile, the page opens once. */
-const openShopPage = (store: StoreApi, url: string, { externalUrlMode = 'external', title }: DeepLinkOptions) =>
-  oneFlight(`shop page ${url}`, async () => {
+function openShopPage(store: StoreApi, url: string, { externalUrlMode = 'external', title }: DeepLinkOptions) {
+  const place = placeInFront()
+  return oneFlight(`shop page ${url} from ${place}`, async () => {
     const address = await addressWithCart(store, { page: url }).catch((error) => {
       console.warn('Failed to prepare Brevant Headless cart:', formatStoreCartErrorDetails(error))
       return url
     })
+    if (placeInFront() !== place) return
     // a browser opens a tab only in the moment of the press, and that has passed
     const isTooLate = Platform.OS === 'web' && externalUrlMode === 'external'
     return showPage(address ?? url, { externalUrlMode: isTooLate ? 'promoWebview' : externalUrlMode, title })
   })
+}
 
 /** Over the app, where a menu or a sheet may be that led here. */
 const showPage = (url: string, { externalUrlMode, title }: DeepLinkOptions) =>

@@ -1,5 +1,6 @@
 import { fetchEventsAsync } from '@core/points/event'
 import { selectVenueId } from '@core/state/content/venueSelection'
+import { setToken } from '@core/state/session/authActions'
 import { setHasOnboarded } from '@core/state/session/permissions'
 import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
 import { appAddress } from '@device/links'
@@ -87,8 +88,11 @@ test.each([
 })
 
 let endSilence = () => {}
-const silence = new Promise<number>((end) => {
-  endSilence = () => end(500)
+let silence: Promise<number>
+beforeEach(() => {
+  silence = new Promise((end) => {
+    endSilence = () => end(500)
+  })
 })
 const silent = localServer(() => silence)
 
@@ -109,6 +113,24 @@ test('where the platform answers nothing, a link opens an event that is known, a
   await until('the platform has answered after all', () => actions.includes('events/fetch/rejected'))
   // from a page of the same tab, too
   expect(await follow('/venue/ZANO_CR/events/details?eventId=gone')).toBe('MainTabs / Home / HomeScreen')
+})
+
+test.each([
+  ['an event', 'ZANO_CR', `${APPLINK_BASE_URL}/venue/ZANO_CR/events/details?eventId=parade`],
+  ['an event of another venue', 'ZANO_MV', `${APPLINK_BASE_URL}/venue/ZANO_CR/events/details?eventId=parade`],
+  ['a page of the shop', 'ZANO_CR', 'https://shop.example/day'],
+])('%s that takes long to open does not call back a guest who has gone on meanwhile', async (_, from, link) => {
+  const { store, standIn, follow } = await startApp({ baseUrl: silent.origin })
+  store.dispatch(setToken({ token: { accessToken: `e30.${btoa('{"uuid":"mara","exp":4e9}')}.` } }))
+  await standIn(from)
+  const following = followLink(store, link)
+  await clock.pass(10)
+  const place = await follow('/venue/ZANO_CR/info')
+  endSilence()
+  await act(() => following)
+  await clock.pass(10)
+  expect(shown()).toBe(place)
+  expect(phone.opened).toEqual([])
 })
 
 test('a link that leads nowhere leaves the guest where he is', async () => {

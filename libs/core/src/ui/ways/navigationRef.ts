@@ -11,6 +11,20 @@ import type { RootRoutes } from './routes'
 /** The way to the navigators for code that stands in none. Until they are there it does nothing. */
 export const navigationRef = createNavigationContainerRef<RootRoutes>()
 
+/** The way down to the screen in front. First screens leave no trace in it: those of new tabs may not be drawn yet. */
+function wayDown(state?: NavigationState | PartialState<NavigationState>): string {
+  const index = state?.index ?? 0
+  const route = state?.routes[index]
+  return route ? `${index > 0 ? route.key : ''} ${wayDown(route.state)}` : ''
+}
+
+/** Names the place where the guest is, for who waits and must not call him back from another. */
+export function placeInFront(): string {
+  const root = navigationRef.getRootState()
+  const shown = root?.routes[root.index]
+  return `${shown?.key} ${wayDown(shown?.state)}`.trimEnd()
+}
+
 type Root = 'BrandStack' | 'Onboarding' | 'MainTabs'
 
 /** Draws the root that comes next behind the one that is shown. */
