@@ -61,3 +61,16 @@ test('what a guest has paid for is in his wallet, also from before he signed in'
   await expect(page.getByRole('button', { name: /Season pass.*Order ID: A\d+/ })).toBeVisible()
   expect(errors.splice(0)).toEqual([expect.stringContaining('500'), expect.stringContaining('500')])
 })
+
+test('no wheel stays over a shop that the guest has opened in a new tab', async ({ page }) => {
+  const wheel = page.getByRole('progressbar').filter({ visible: true })
+  await page.route('http://store.localhost:*/**', () => {})
+  await enterPark(page, 'Cindora')
+  await openStore(page)
+  await page.getByRole('button', { name: /Parking/ }).click()
+  await expect(wheel).toBeVisible()
+  const opening = page.waitForEvent('popup')
+  await page.getByRole('link', { name: 'Open in a new tab' }).click()
+  await opening
+  await expect(wheel).toBeHidden()
+})

@@ -19,12 +19,14 @@ function withoutSession(address: string) {
 
 type ForeignPageBarProps = {
   address: string
+  /** called when the page opens in a new tab */
+  onOpen?: () => void
   /** a browser does not hear when such a page wants its screen closed */
   onClose?: () => void
 }
 
 /** Under another site's page in a browser: some refuse to be shown inside of another and stay white, but not in a tab of their own. */
-export function ForeignPageBar({ address, onClose }: ForeignPageBarProps) {
+export function ForeignPageBar({ address, onOpen, onClose }: ForeignPageBarProps) {
   const { canvas, textPrimary } = useZuActivePalette()
   const { bottom } = useSafeAreaInsets()
   return (
@@ -41,7 +43,10 @@ export function ForeignPageBar({ address, onClose }: ForeignPageBarProps) {
         <PressableScale
           accessibilityRole="link"
           className="h-12 flex-row items-center gap-2"
-          onPress={() => openBrowser(withoutSession(address), canvas)}
+          onPress={() => {
+            openBrowser(withoutSession(address), canvas)
+            onOpen?.()
+          }}
         >
           <ZuText {...words('openButton')} text="Open in a new tab" />
           <ArrowSquareOutIcon size={20} color={textPrimary} />

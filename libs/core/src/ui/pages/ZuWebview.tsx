@@ -165,7 +165,9 @@ function PageInView({
         </View>
       )}
       {state === 'failed' && <FailedPage onRetry={() => onRetry(address.current)} onClose={onEscapeUrl} />}
-      {page && isUnwatched(page) && state !== 'failed' && <ForeignPageBar address={page} onClose={onEscapeUrl} />}
+      {page && isUnwatched(page) && state !== 'failed' && (
+        <ForeignPageBar address={page} onOpen={() => setOutcome('shown')} onClose={onEscapeUrl} />
+      )}
     </>
   )
 }
