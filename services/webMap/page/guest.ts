@@ -1,13 +1,5 @@
 import L from 'leaflet'
-
-type Insets = { bottom: number }
-
-declare global {
-  interface Window {
-    /** told by the app: how much of the page's edges the phone and the tab bar cover */
-    __zuSafeAreaInsets?: Insets | null
-  }
-}
+import { onInsets } from './insets'
 
 export type Guest = { place?: L.LatLng; isUnknown: boolean; onMove?: () => void }
 
@@ -35,14 +27,9 @@ export function followGuest(map: L.Map): Guest {
   }
 
   let isWatching = false
-  function takeInsets() {
-    const insets = window.__zuSafeAreaInsets
-    if (!insets) return
-    document.documentElement.style.setProperty('--bottom', `${insets.bottom}px`)
+  onInsets(() => {
     if (!isWatching) watch()
     isWatching = true
-  }
-  window.addEventListener('zusafeareainsetschange', takeInsets)
-  takeInsets()
+  })
   return guest
 }
