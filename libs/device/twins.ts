@@ -53,6 +53,8 @@ import type * as phoneReports from './src/reports'
 import type * as phoneSecureStore from './src/secureStore'
 import * as webSecureStore from './src/secureStore.web'
 import type * as phoneSignIn from './src/signIn'
+import type * as phoneSignInWindow from './src/signInWindow'
+import * as webSignInWindow from './src/signInWindow.web'
 import type * as phoneVideo from './src/video'
 import * as webVideo from './src/video.web'
 import * as testAlert from './testing/alert'
@@ -83,6 +85,7 @@ import * as testRegion from './testing/region'
 import * as testReports from './testing/reports'
 import * as testSecureStore from './testing/secureStore'
 import * as testSignIn from './testing/signIn'
+import * as testSignInWindow from './testing/signInWindow'
 import * as testVideo from './testing/video'
 
 webAppState satisfies typeof phoneAppState
@@ -131,6 +134,8 @@ testOrientation satisfies typeof phoneOrientation
 webOutside satisfies typeof phoneOutside
 testOutside satisfies typeof phoneOutside
 testSignIn satisfies typeof phoneSignIn
+webSignInWindow satisfies typeof phoneSignInWindow
+testSignInWindow satisfies typeof phoneSignInWindow
 webFiles satisfies typeof phoneFiles
 testFiles satisfies typeof phoneFiles
 webBuiltInFiles satisfies typeof phoneBuiltInFiles

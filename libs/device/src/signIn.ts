@@ -1,5 +1,6 @@
 import { AuthRequest, Prompt } from 'expo-auth-session'
 import { maybeCompleteAuthSession } from 'expo-web-browser'
+import { hasClosedSignInWindow, signInWindowName as windowName } from './signInWindow'
 import { refusal } from './tokens'
 
 export { discover, exchangeCode, refreshTokens, revokeToken } from './tokens'
@@ -37,7 +38,6 @@ export type SignInAnswer =
 
 export type PreparedSignIn = { codeVerifier: string; prompt(): Promise<SignInAnswer> }
 
-/** Prepare when the screen opens: a browser opens the pop-up only inside the press. */
 export async function prepareSignIn(provider: Provider, request: SignInRequest): Promise<PreparedSignIn> {
   const { clientId, redirectUri, scopes, extraParams } = request
   const session = new AuthRequest({ clientId, redirectUri, scopes, extraParams, prompt: request.prompt && Prompt.Login })
@@ -45,7 +45,8 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
   if (!session.codeVerifier) throw new Error('The sign-in has no code verifier')
 
   async function prompt(): Promise<SignInAnswer> {
-    const answer = await session.promptAsync(provider, { url, preferEphemeralSession: true, showInRecents: true })
+    if (hasClosedSignInWindow()) return { type: 'dismiss' }
+    const answer = await session.promptAsync(provider, { url, windowName, preferEphemeralSession: true, showInRecents: true })
     if (answer.type === 'opened') throw new Error('The sign-in page opened outside the app')
     if (answer.type !== 'success' && answer.type !== 'error') return { type: answer.type }
     const { url: returned, params, error } = answer

@@ -2,6 +2,7 @@ import { useAppConfig } from '@core/brand/appConfig'
 import { useZuComponents } from '@core/brand/components'
 import { later } from '@core/brand/coreComponents'
 import { OnboardingSvgHeader } from '@core/ui/OnboardingSvgHeader'
+import { openSignInWindow } from '@device/signInWindow'
 import { animateTo } from '@widgets/animateTo'
 import { useRef, useState } from 'react'
 import { Animated } from 'react-native'
@@ -27,10 +28,16 @@ export function FirstStep() {
     isLeaving.current = true
     animateTo(opacity, 0, 150).start(() => press('continue'))
   }
+  function signIn() {
+    if (isLeaving.current) return
+    // what signs him in may still be on its way, and then the press is over
+    openSignInWindow()
+    press('signIn')
+  }
   const step = accountAccessStep({
     imagePath: imagePaths.name,
     AccountAccess: useZuComponents('AccountAccess'),
-    signInButton: <SignInButton onPress={() => isLeaving.current || press('signIn')} />,
+    signInButton: <SignInButton onPress={signIn} />,
   })
   const flow = { value: '', setValue() {}, isBusy: pressed === 'continue', onContinue: goOn, onSkip: goOn, onFinal: goOn }
   return <WelcomePage step={step} number={1} count={stepOrder(useAppConfig()).length} opacity={opacity} flow={flow} />

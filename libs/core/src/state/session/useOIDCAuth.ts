@@ -2,6 +2,7 @@ import { selectAppAuthConfig } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { type StoreApi, useAppSelector, useAppStore } from '@core/state/store/store'
 import { afterInteractions } from '@device/appState'
+import { closeSignInWindow, openSignInWindow } from '@device/signInWindow'
 import { useEffect } from 'react'
 import { isAuthTokenValid } from './accessToken'
 import { selectAuthDiscovery, selectAuthMode, selectAuthState } from './auth'
@@ -22,7 +23,7 @@ export function useOIDCAuth() {
   const state = useAppSelector(selectAuthState)
   const mode = useAppSelector(selectAuthMode)
 
-  // loaded ahead: a browser opens the sign-in page only right after the press
+  // loaded ahead: who presses waits for it
   useEffect(() => afterInteractions(() => void loadSignIn().catch(() => {})), [])
 
   return {
@@ -37,9 +38,23 @@ export function useOIDCAuth() {
 async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
   // a browser would open an empty window with an error of its own
   if (selectIsOffline(api.getState())) {
+    closeSignInWindow()
     tellNoInternet()
     return { type: 'offline' }
   }
+  openSignInWindow()
+  try {
+    const result = await showSignInPage(api, isSignupFlow)
+    // else the guest is on that page already, by an earlier press
+    if (result.type !== 'locked') closeSignInWindow()
+    return result
+  } catch (error) {
+    closeSignInWindow()
+    throw error
+  }
+}
+
+async function showSignInPage(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
   const config = selectAppAuthConfig(api.getState())
   if (!config) {
     console.error('[auth] Auth config not loaded')
