@@ -7,13 +7,14 @@ declare const device: {
   links: typeof import('../../libs/device/src/links')
   location: typeof import('../../libs/device/src/location')
   outside: typeof import('../../libs/device/src/outside')
+  permission: typeof import('../../libs/device/src/permission')
 }
 
 const site = 'http://localhost:4321'
 let script: string
 
 test.beforeAll(async () => {
-  script = await bundleTwins(['alert', 'links', 'location', 'outside'])
+  script = await bundleTwins(['alert', 'links', 'location', 'outside', 'permission'])
 })
 
 test.beforeEach(async ({ context, page }) => {
@@ -97,6 +98,23 @@ test('a watch tells only of moves as long as it asks for, and nothing after its 
   await context.setGeolocation({ latitude: 49, longitude: 9 })
   expect(await page.evaluate(() => device.location.currentFix())).toMatchObject({ latitude: 49, heading: null })
   expect(await told()).toEqual([48, 48.0006])
+})
+
+test('a browser that forgets whom it may locate is reminded, until the guest refuses', async ({ page, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation({ latitude: 48, longitude: 9 })
+  await page.evaluate(() => {
+    Object.defineProperty(navigator, 'vendor', { value: 'Apple Computer, Inc.' })
+    navigator.permissions.query = async () => Object.assign(new EventTarget(), { state: 'prompt' }) as PermissionStatus
+  })
+  const check = () => page.evaluate(() => device.permission.checkPermission('location'))
+  expect(await check()).toBe('askable')
+  expect(await page.evaluate(() => device.permission.askPermission('location'))).toBe('granted')
+  expect(await check()).toBe('granted')
+
+  await context.clearPermissions()
+  await page.evaluate(() => device.location.currentFix().catch(() => {}))
+  expect(await check()).toBe('askable')
 })
 
 test('hears the address of the page, then each other one that is gone back to', async ({ page }) => {
