@@ -5,7 +5,7 @@ export const isAdultRequiredLabel = (label: string) => /\badult\b/i.test(label) 
 export const isRiderHeightLabel = (label: string) => /\bheight\b/i.test(label)
 
 // "90-120cm", "90 cm to 120 cm"
-const between = /(?<!\d)(\d{2,3})\s*(?:cm)?\s*(?:[-–—]|to\b)\s*(\d{2,3})\s*cm/i
+const between = /(?:^|\D)(\d{2,3})\s*(?:cm)?\s*(?:[-–—]|to\b)\s*(\d{2,3})\s*cm/i
 // the first number after the word decides: "min 3 years" says nothing of a height
 const least = /\b(?:min|minimum)\b\D*(\d{2,3})\s*cm/i
 const most = /\b(?:max|maximum|under|up to|below)\b\D*(\d{2,3})\s*cm/i
