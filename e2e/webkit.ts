@@ -1,0 +1,128 @@
+// Safari's engine as Debian has it, steered by plain requests: the packages `webkit2gtk-driver` and `xvfb`.
+
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { createServer } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Readable } from 'node:stream'
+import { setTimeout as pause } from 'node:timers/promises'
+
+/** In ms. The machine may be busy. */
+const patience = 60_000
+
+async function until<Found>(what: string, look: () => Promise<Found>, longest = patience): Promise<Found> {
+  const end = Date.now() + longest
+  let cause: unknown
+  while (Date.now() < end) {
+    try {
+      const found = await look()
+      if (found) return found
+    } catch (error) {
+      cause = error
+    }
+    await pause(100)
+  }
+  throw new Error(`${longest / 1000} s were not enough for ${what}`, { cause })
+}
+
+/** What a guest can press or fill in, by the beginning of its name. What another screen covers is not there for him. */
+const named = `return [...document.querySelectorAll('button, a, input, [role]')].find((element) =>
+  (element.ariaLabel ?? element.innerText).trim().startsWith(arguments[0]) && element.checkVisibility() && !element.closest('[inert]'))`
+
+/** Web pages inside the app are read, too. */
+const reads = `return [document, ...[...document.querySelectorAll('iframe')].map((frame) => frame.contentDocument)].some((page) =>
+  page?.body?.innerText.includes(arguments[0]))`
+
+async function freePort(): Promise<number> {
+  const server = createServer().listen(0, '127.0.0.1')
+  await once(server, 'listening')
+  const address = server.address()
+  server.close()
+  return typeof address === 'object' ? (address?.port ?? 0) : 0
+}
+
+/** A window as wide as a phone. Whatever it asks for, the server at `origin` answers. */
+export async function openWebKit(origin: string) {
+  const folder = mkdtempSync(join(tmpdir(), 'webkit-'))
+  const screen = spawn('Xvfb', ['-displayfd', '3', '-nolisten', 'tcp'], { stdio: ['ignore', 'ignore', 'ignore', 'pipe'] })
+  const [display] = await once(screen.stdio[3] as Readable, 'data')
+  const port = await freePort()
+  const driver = spawn('WebKitWebDriver', [`--port=${port}`], {
+    // : else a machine without a way out would be offline
+    env: { ...process.env, HOME: folder, GIO_USE_NETWORK_MONITOR: 'base', DISPLAY: `:${String(display).trim()}` },
+    stdio: 'ignore',
+  })
+
+  let session = ''
+  async function ask(method: string, path: string, body?: object) {
+    const reply = await fetch(`http://127.0.0.1:${port}/session${session}${path}`, { method, body: body && JSON.stringify(body) })
+    const { value } = await reply.json()
+    if (!reply.ok) throw new Error(`${value.error}: ${value.message}`)
+    return value
+  }
+  const proxy = { proxyType: 'manual', httpProxy: new URL(origin).host }
+  const { sessionId } = await until('the browser', () => ask('POST', '', { capabilities: { alwaysMatch: { proxy } } }))
+  session = `/${sessionId}`
+  await ask('POST', '/window/rect', { width: 390, height: 900 })
+
+  const run = (script: string, ...values: unknown[]) => ask('POST', '/execute/sync', { script, args: values })
+
+  /** An element, by the path that the driver knows it by. */
+  async function find(name: string) {
+    const element: Record<string, string> | null = await run(named, name)
+    return element && `/element/${Object.values(element)[0]}`
+  }
+  const shows = async (what: string) => (await run(reads, what)) || (await find(what))
+
+  const windows = (): Promise<string[]> => ask('GET', '/window/handles')
+  const click = (name: string) =>
+    until(`a press on "${name}"`, async () => {
+      await ask('POST', `${await find(name)}/click`, {})
+      return true
+    })
+
+  /** A press counts once it has led on: a screen that is still on its way in drops it. */
+  const press = (name: string, next: string, inside = (work: () => Promise<unknown>) => work()) =>
+    until(`"${next}" after a press on "${name}"`, async () => {
+      if (!(await shows(next))) {
+        await inside(async () => {
+          const button = await find(name)
+          if (button) await ask('POST', `${button}/click`, {})
+        })
+      }
+      return until(`"${next}"`, () => shows(next), 5000)
+    })
+
+  return {
+    open: (address: string) => ask('POST', '/url', { url: address }),
+    shows: (what: string) => until(`"${what}"`, () => shows(what)),
+    click,
+    press,
+    /** In the web page that the app shows. */
+    pressInPage: (name: string, next: string) =>
+      press(name, next, async (work) => {
+        await ask('POST', '/frame', { id: await run('return document.querySelector("iframe")') })
+        await work().finally(() => ask('POST', '/frame', { id: null }))
+      }),
+    async enter(name: string, text: string) {
+      await ask('POST', `${await find(name)}/value`, { text })
+    },
+    /** In the window that has opened beside the app. */
+    async inWindow(work: () => Promise<unknown>) {
+      const app = await ask('GET', '/window')
+      const other = await until('a second window', async () => (await windows()).find((window) => window !== app))
+      await ask('POST', '/window', { handle: other })
+      await work()
+      await ask('POST', '/window', { handle: app })
+    },
+    hasOneWindow: () => until('the end of the second window', async () => (await windows()).length === 1),
+    async close() {
+      await ask('DELETE', '').catch(() => {})
+      driver.kill()
+      screen.kill()
+      rmSync(folder, { recursive: true, force: true, maxRetries: 10 })
+    },
+  }
+}
