@@ -6,8 +6,9 @@ import { MessagingInbox } from '@core/messages/MessagingInbox'
 import type { MessageData } from '@core/messages/messages'
 import { ScreenBar } from '@core/ui/ScreenBar'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
+import { useCanGoBack } from '@core/ui/ways/useCanGoBack'
 import { ZuText } from '@core/ui/ZuText'
-import { useNavigation, useNavigationState } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
 import { stackDefaults } from './stackDefaults'
@@ -25,8 +26,7 @@ const FilledBell = filled(BellIcon)
 /** The way back leads out of the messages, to where the guest was before. */
 function useWayOut() {
   const around = useNavigation()
-  // it changes with the screens around, of which the navigation object tells nothing
-  const canLeave = useNavigationState(() => around.canGoBack())
+  const canLeave = useCanGoBack()
   return (inside: { canGoBack(): boolean; goBack(): void }) => {
     if (canLeave) return around.goBack
     return inside.canGoBack() ? inside.goBack : undefined

@@ -3,6 +3,7 @@ import { WebViewScreenContainer } from '@core/ui/pages/WebViewScreenContainer'
 import { ZuWebview } from '@core/ui/pages/ZuWebview'
 import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
 import type { ORQWebappScreenParams } from '@core/ui/ways/routes'
+import { useCanGoBack } from '@core/ui/ways/useCanGoBack'
 import { useNavigation } from '@react-navigation/native'
 
 type WebPageProps = ORQWebappScreenParams & {
@@ -16,7 +17,7 @@ export function WebPage({ url, escapeUrl, userAgent, closesItself = false, ...fr
   const detectPurchase = useStoreCartPurchaseDetection()
   useTabBarVisibilityOnFocus({ hidden: true })
   return (
-    <WebViewScreenContainer {...frame} canGoBack={navigation.canGoBack()} onGoBack={navigation.goBack}>
+    <WebViewScreenContainer {...frame} canGoBack={useCanGoBack()} onGoBack={navigation.goBack}>
       <ZuWebview
         // a link may lead to a page that the venue does not have
         source={url ?? ''}

@@ -3,6 +3,7 @@ import { fetchEventsAsync } from '@core/points/event'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
 import { navigationRef } from '@core/ui/ways/navigationRef'
+import { openInTabs } from '@core/ui/ways/openInTabs'
 import type { RootRoutes } from '@core/ui/ways/routes'
 import { clock } from '@testing/clock'
 import { shown } from '@testing/shown'
@@ -26,6 +27,18 @@ test('above all venues, where there are no tabs, a page has a way back that it l
   expect(await aboveAll({ screen: 'EventListScreen' })).toBe(`${chooser} > EventListScreen < Back`)
   expect(await inVenue({ screen: 'Profile' })).toBe('MainTabs / Profile / ProfileScreen')
   expect(await aboveAll({ screen: 'ProfileStack' })).toBe(`${chooser} > ProfileStack / ProfileScreen < Back`)
+})
+
+test('a web page leads back also when no other tab lies behind its own', async () => {
+  const { store, standIn } = await startScreens()
+  await standIn('ZANO_CR')
+  act(() => openInTabs('Info'))
+  act(() => openInTabs('Home'))
+  act(() => navigationRef.goBack())
+  await act(() => followLink(store, 'https://example.com/first-aid', undefined, { externalUrlMode: 'infoWebview', title: 'First aid' }))
+  await clock.pass(10)
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }))
+  expect(shown()).toBe('MainTabs / Info / InfoScreen')
 })
 
 test('from the events of all parks a guest goes back into the park that he came from', async () => {
