@@ -1,4 +1,4 @@
-import type { TabMenuItem } from '@core/brand/tabBarConfig'
+import type { TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
 import { useFirstColour } from '@core/brand/useLook'
 import { selectFeatureMapTypeSelector } from '@core/state/content/dynamicConfig'
 import { useAppSelector } from '@core/state/store/store'
@@ -28,7 +28,8 @@ type TabNavigatorProps = {
   onHomePress?: () => void
 }
 
-const useOffered = (items: TabMenuItem[]) => useAppSelector((state) => items.filter((item) => isOffered(item, state)), shallowEqual)
+const useOffered = <Item extends TabBarEntry | TabMenuItem>(items: Item[]) =>
+  useAppSelector((state) => items.filter((item) => isOffered(item, state)), shallowEqual)
 
 /** What a venue has to offer, in tabs of its brand's choice. */
 export const TabNavigator = (props: TabNavigatorProps) => (
@@ -48,9 +49,10 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
     shallowEqual,
   )
 
-  const shown = isFloatingTabBar ? primaryTabs : tabs
+  const barTabs = isFloatingTabBar ? primaryTabs : tabs
+  const withButton = useOffered(barTabs)
   // links and menus lead to these; a tab that is there already is not registered twice
-  const hidden = getHiddenTabScreens(offered).filter((name) => shown.every(({ screen }) => screen !== name))
+  const hidden = getHiddenTabScreens(offered).filter((name) => barTabs.every(({ screen }) => screen !== name))
 
   const menus = useLegacyMenus()
   const nav = useFirstColour('colourNav', 'primary', Colours.colourNav)
@@ -60,7 +62,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
       <FloatingTabBar
         state={state}
         navigation={navigation}
-        tabs={primaryTabs}
+        tabs={withButton}
         menuItems={offered}
         mapMenuItems={mapMenuItems}
         featureMapTypeSelectorEnabled={featureMapTypeSelectorEnabled}
@@ -69,7 +71,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
   const drawLegacyBar = (bar: BottomTabBarProps) => (
     <LegacyTabNavigation
       bar={bar}
-      tabs={tabs}
+      tabs={withButton}
       menus={menus}
       mapMenuItems={mapMenuItems}
       featureMapTypeSelectorEnabled={featureMapTypeSelectorEnabled}
@@ -84,7 +86,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
         screenLayout={({ route, children }) => <TabReach route={route}>{children}</TabReach>}
         tabBar={isFloatingTabBar ? drawFloatingBar : drawLegacyBar}
       >
-        {shown.map(({ screen, resetStackOnTabPress }) => (
+        {barTabs.map(({ screen, resetStackOnTabPress }) => (
           <Tabs.Screen
             key={screen}
             name={screen}
@@ -96,8 +98,8 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
           <Tabs.Screen key={name} name={name} component={stackOf(name)} />
         ))}
       </Tabs.Navigator>
-      {!isFloatingTabBar && tabs.some(({ screen }) => screen === 'Overflow') && (
-        <LegacyOverflow menus={menus} tabs={tabs} overflowScreens={offered} />
+      {!isFloatingTabBar && withButton.some(({ screen }) => screen === 'Overflow') && (
+        <LegacyOverflow menus={menus} tabs={withButton} overflowScreens={offered} />
       )}
     </View>
   )

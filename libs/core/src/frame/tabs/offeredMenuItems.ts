@@ -11,7 +11,10 @@ const ofVenue: Partial<Record<string, (state: RootState) => boolean>> = {
   TIPBOARD: (state) => Boolean(selectSelectedVenue(state)?.tipboard),
 }
 
-export function isOffered({ feature }: TabMenuItem, state: RootState): boolean {
+/** What a bar or its menu has a button for. */
+export function isOffered({ screen, feature }: Pick<TabMenuItem, 'screen' | 'feature'>, state: RootState): boolean {
+  // above all venues there is no map to see, though links may lead to its screen
+  if (screen === 'Map' && !selectSelectedVenue(state)) return false
   if (!feature) return true
   return hasFeature(feature as AppFeature, state.app.features) && (ofVenue[feature]?.(state) ?? true)
 }
