@@ -46,6 +46,7 @@ export function drawing(app: App) {
       NativeAnimatedModule: module,
       NativeAnimatedTurboModule: module,
       RNGestureHandlerModule: silent(),
+      RNCWebViewModule: silent(),
       ExpoImage: expoModule({ Image: SharedObject, prefetch: async () => true, configureCache() {} }),
     },
   }

@@ -132,6 +132,8 @@ export function newPhone(options: Options, place: Place) {
     open() {
       running = start('active')
     },
+    /** A link outside, while the app runs. */
+    follow: (address: string) => running?.tell('url', { url: address }),
     until,
     shows: (text: string) => until(`"${text}" is there`, (app) => app.shows(text)),
     /** Nobody presses what still moves. */
