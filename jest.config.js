@@ -37,7 +37,7 @@ module.exports = {
   // the first test of a file loads the whole app, and waits that end on their own say more than this limit
   testTimeout: 300_000,
   transform: {
-    '\\.(css|txt)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js'),
+    '\\.(css|txt|pmtiles)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js'),
     // React Compiler takes what it takes in a build: neither packages nor the tools of the tests
     [`/(node_modules|testing)/.*${sources}`]: ['babel-jest', { caller, plugins }],
     ...preset.transform,

@@ -1,4 +1,6 @@
 import { ExperienceApp } from '@core/index'
+import { allowTurning } from '@device/orientation'
+import { useEffect } from 'react'
 import { appConfig } from './appConfig'
 import { brandRegistry } from './brandRegistry'
 import { builtInFiles } from './builtInFiles'
@@ -6,6 +8,8 @@ import { venuePackages } from './venuePackages'
 
 const venues = venuePackages.map(({ venue }) => venue)
 
-export const App = () => (
-  <ExperienceApp config={appConfig} brandRegistry={brandRegistry} availableVenues={venues} builtInFiles={builtInFiles} />
-)
+export function App() {
+  // Android forgets it with the window, and had none to hold when a push started the script
+  useEffect(() => void allowTurning(false), [])
+  return <ExperienceApp config={appConfig} brandRegistry={brandRegistry} availableVenues={venues} builtInFiles={builtInFiles} />
+}
