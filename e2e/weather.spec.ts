@@ -19,7 +19,10 @@ test('what the staff writes of the snow is read by guests', async ({ page, brows
 
   await page.getByRole('button', { name: 'Home Tab Button' }).click()
   await page.getByTestId('EditReportButton').click()
-  await page.getByTestId('ReportTextInput').fill('Icy in the morning, soft at noon.')
+  const field = page.getByTestId('ReportTextInput')
+  // an iPhone zooms in on a field with smaller letters
+  await expect(field).toHaveCSS('font-size', '16px')
+  await field.fill('Icy in the morning, soft at noon.')
   await page.getByTestId('SaveReportButton').click()
   await expect(page.getByTestId('MountainReportSuccessMessage')).toBeVisible()
 
