@@ -94,7 +94,7 @@ function ReportEditor({ stored, look, icons, onClose }: ReportEditorProps) {
           maxLength={Math.max(LONGEST, stored.length)}
           value={draft}
           onChangeText={setDraft}
-          className="h-[110px] rounded border-2 bg-white p-3 font-zu-normal text-[16px] leading-[20px] text-g1"
+          className="h-[110px] rounded border-2 bg-white p-3 font-zu-normal text-[16px] leading-[24px] text-g1"
           style={{ borderColor: colourLink, textAlignVertical: 'top' }}
         />
       )}
