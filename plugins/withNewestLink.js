@@ -10,7 +10,10 @@ ${begins}
   }
 `
 
-/** Where Android has ended the app meanwhile, React Native would follow the link that once started it, in place of a new one or of none. */
+/**
+ * Where Android has ended the app meanwhile, React Native would follow the link that once started it, in place of a new one or of none:
+ * until its `getInitialURL` tells them apart.
+ */
 module.exports = (config) =>
   withMainActivity(config, (config) => {
     const { contents } = config.modResults

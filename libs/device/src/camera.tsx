@@ -20,7 +20,10 @@ export type CameraProps = {
   ref?: Ref<{ takePhoto(quality: number): Promise<Photo> }>
 }
 
-/** In ms. A camera that is turned or comes back with the app starts again, and an iPhone's does not tell when it has. */
+/**
+ * In ms. A camera that is turned or comes back with the app starts again, and an iPhone's does not tell when it has, until the package calls
+ * `onCameraReady` each time.
+ */
 const restart = 1000
 
 const pause = (ms: number) => new Promise<void>((over) => setTimeout(over, ms))
@@ -33,7 +36,7 @@ function untilTold() {
   return { tell, told }
 }
 
-/** An iPhone takes an EAN-13 that begins with a zero for an American code, and leaves that zero out. */
+/** On an iPhone the package takes an EAN-13 that begins with a zero for an American code, until its `BarcodeScannerUtils` keeps the zero. */
 const wholeCode = (type: string, text: string) => (type === 'ean13' && text.length === 12 ? `0${text}` : text)
 
 /** What the camera sees; fills its box. Phones run one camera at a time, so draw it only on the screen in front. */

@@ -34,7 +34,7 @@ export async function openCodeReader(kinds: CodeKind[]): Promise<CodeReader> {
   try {
     await prepareZXingModule({ overrides, fireImmediately: true })
   } catch (error) {
-    // else the package answers with the same failure until the page closes
+    // as long as the package keeps a start that failed, it would answer with that until the page closes
     purgeZXingModule()
     throw error
   }

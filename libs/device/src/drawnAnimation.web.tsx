@@ -2,7 +2,8 @@ import player, { type AnimationItem } from 'lottie-web/build/player/lottie_light
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import type { DrawnAnimationProps } from './drawnAnimation'
 
-// the phone's package has a browser half too, which does not cover its box and fetches its player from a foreign host
+// the phone's package has a browser half too, which fetches its player from a foreign host and does not cover its box, until it heeds
+// `resizeMode`
 export function DrawnAnimation({ document, ref }: DrawnAnimationProps) {
   const box = useRef<HTMLDivElement>(null)
   const animation = useRef<AnimationItem>(null)

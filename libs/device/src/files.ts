@@ -63,7 +63,8 @@ export async function removeFile(fileOrFolder: string): Promise<void> {
 /** Into a new file of the cache folder. */
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
   const file = cacheFolder() + withExtension(uuid(), extension)
-  // this package's plain download never answers on Android when the connection breaks half-way
+  // until `File.downloadFileAsync` tells status and headers: the older `downloadAsync` tells them, but never answers on Android when the
+  // connection breaks half-way
   const { createDownloadResumable } = await import('expo-file-system/legacy')
   try {
     const reply = await createDownloadResumable(url, file).downloadAsync()

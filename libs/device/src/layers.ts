@@ -6,7 +6,8 @@ export type Layer = { around?: Layer; isLeaving: boolean }
 
 /**
  * An iPhone closes and opens layers one after the other. What comes while another is still on its way out either never appears, or goes
- * with it and leaves a clear layer that swallows every touch. So all of them are known here, and what comes next waits.
+ * with it and leaves a clear layer that swallows every touch (react-native#50152). Until that is mended, all of them are known here, and
+ * what comes next waits.
  */
 const isOneByOne = Platform.OS === 'ios'
 const layers = new Set<Layer>()

@@ -26,7 +26,10 @@ export type LocalServer = {
   stop: () => void
 }
 
-/** In ms. The phone frees the port of a closed server a little later, and a closed server itself never listens again. */
+/**
+ * In ms. The phone frees the port of a closed server a little later, and a closed server itself never listens again, until the package's
+ * `listen` takes a closed socket for none.
+ */
 const patience = 5000
 
 /**

@@ -7,7 +7,7 @@ export type Network = { connected: boolean | null; reachable: boolean | null; ty
 
 let quiet = false
 
-/** Left to itself, the package asks a foreign host every minute on an iPhone. */
+/** Left to itself, the package asks a foreign host every minute on an iPhone, until its native half there tells what can be reached. */
 function quietNetInfo() {
   if (!quiet) NetInfo.configure({ reachabilityShouldRun: () => false })
   quiet = true
@@ -15,7 +15,7 @@ function quietNetInfo() {
 }
 
 function asNetwork({ isConnected, isInternetReachable, type }: NetInfoState): Network {
-  // an iPhone does not say, and without the question to that host the package answers "no"
+  // an iPhone does not say, and without the question to that host the package answers "no", until it answers `null`
   const unasked = Platform.OS === 'ios' && isConnected !== false
   return { connected: isConnected ?? null, reachable: unasked ? null : (isInternetReachable ?? null), type }
 }
@@ -31,7 +31,7 @@ export function onNetwork(changed: (now: Network) => void): End {
   const stop = quietNetInfo().addEventListener((state) => {
     const now = asNetwork(state)
     const same = last?.connected === now.connected && last.reachable === now.reachable && last.type === now.type
-    // the package may still answer after its own end
+    // the package may still answer after its own end, until its `remove` stops a first answer on its way
     if (ended || same) return
     last = now
     changed(now)

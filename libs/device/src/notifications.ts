@@ -15,7 +15,10 @@ const tapsKey = 'opened-pushes'
 const tapsKept = 20
 let taps: Promise<string[]> | undefined
 
-/** Ids of the pushes that were opened: Android hands an old tap over again when the app is reopened from the list of recent apps. */
+/**
+ * Ids of the pushes that were opened: Android hands an old tap over again when the app is reopened from the list of recent apps, until the
+ * package heeds `FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY`.
+ */
 function openedBefore(): Promise<string[]> {
   taps ??= getItem(tapsKey)
     .then((ids) => JSON.parse(ids ?? '[]'))
@@ -24,7 +27,7 @@ function openedBefore(): Promise<string[]> {
 }
 
 function asPush({ identifier, content, trigger }: Notifications.NotificationRequest): Push {
-  // an iPhone leaves the fields of a push outside its content, unless Expo's own push service sent it
+  // on an iPhone the package takes for content only what Expo's own push service sends: until it takes all, the fields are in the payload
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined
   return { id: identifier, data: content.data ?? payload ?? {} }
 }

@@ -90,7 +90,7 @@ export function Page({
       }
       onNavigationStateChange={({ url }) => onAddress?.(url)}
       onLoad={() => {
-        // Android calls a failed page loaded first, and failed in the same moment
+        // on Android the package calls a failed page loaded first, and failed in the same moment, until its `onReceivedError` does not
         loaded.current = setTimeout(() => onLoad?.())
       }}
       onError={fail}
