@@ -33,6 +33,7 @@ export const system = ({ system, state }: App) => ({
   ExpoApplication: expoModule({ nativeApplicationVersion: '1.0.0' }),
   ExpoDevice: expoModule({}),
   ExpoLinking: expoModule({ getLinkingURL: () => null }),
+  ExpoScreenOrientation: expoModule({ async lockAsync() {} }),
   ExpoLocalization: expoModule({
     getLocales: () => [{ languageTag: 'en-US', measurementSystem: 'us', temperatureUnit: 'fahrenheit' }],
     getCalendars: () => [{ uses24hourClock: false, timeZone: 'America/Denver' }],
