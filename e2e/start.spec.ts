@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import sharp from 'sharp'
 import { baseUrl } from '../services/settings'
 import { expect, hold, test } from './journey'
 
@@ -47,6 +48,20 @@ test('on a desk the app stands inside a phone, at the address that was opened', 
   await expect(phone.getByRole('button', { name: 'Cindora' })).toBeVisible()
   expect(await phone.locator('html').evaluate(() => [innerWidth, innerHeight])).toEqual([390, 844])
   expect(await phone.locator('html').evaluate(() => location.pathname + location.search)).toBe('/venue?a=1')
+
+  await phone.getByRole('button', { name: 'Cindora' }).click()
+  await expect(phone.getByRole('button', { name: 'Home Tab Button' })).toBeVisible()
+
+  // dark screens over a light page: nothing of that shines through where the frame begins
+  await phone.locator('body').evaluate((body) => {
+    const screens = Object.assign(document.createElement('div'), {
+      style: 'position: fixed; inset: 0; background: #000; will-change: transform',
+    })
+    body.replaceChildren(screens)
+  })
+  const { x, y, width } = (await page.locator('iframe').boundingBox())!
+  const corner = await page.screenshot({ clip: { x: x + width - 35, y: y + 5, width: 30, height: 30 } })
+  expect(Math.max(...(await sharp(corner).removeAlpha().stats()).channels.map(({ max }) => max))).toBeLessThan(30)
 })
 
 test('inside the page of another site the app starts too', async ({ page, errors }) => {

@@ -47,9 +47,11 @@ const element = <Name extends keyof HTMLElementTagNameMap>(name: Name, fields: P
 
 const style = `
   body { height: 100vh; margin: 0; overflow: hidden; background: #04202f url(${desk.uri}) center / cover }
-  main { position: absolute; top: 50%; left: 50%; translate: -50% -50%; box-sizing: content-box; width: ${phone.width}px; height: ${phone.height}px; border: ${phone.bezel}px solid #0b0d12; border-radius: 56px; overflow: hidden;
-    background: #001722; box-shadow: 0 0 0 1px #3a4048, 0 24px 80px #0008 }
-  iframe { display: block; width: 100%; height: 100%; border: 0 }
+  main { position: absolute; top: 50%; left: 50%; translate: -50% -50%; width: ${phone.width}px; height: ${phone.height}px }
+  /* its corners end under the frame: one that is cut where the frame begins leaves gaps, and in some browsers is not cut at all */
+  iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: 28px; background: #001722 }
+  main::after { content: ''; position: absolute; inset: -${phone.bezel}px; border: ${phone.bezel}px solid #0b0d12; border-radius: 56px; pointer-events: none;
+    box-shadow: 0 0 0 1px #3a4048, 0 24px 80px #0008 }
   time, hr { position: absolute; pointer-events: none; mix-blend-mode: difference; color: #fff; filter: grayscale(1) }
   time { top: 15px; left: 34px; font-weight: 600; font-size: 16px; line-height: 20px }
   hr { bottom: 8px; left: 50%; width: 134px; height: 5px; margin: 0 -67px; border: 0; border-radius: 5px; background: #fff }
