@@ -3,6 +3,7 @@ import { useZuVenueBrandPalette } from '@core/brand/venueBrand'
 import { selectAvailableVenue, type VenueDescriptor } from '@core/state/content/venueSelection'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { ZuVenueBrandText } from '@core/ui/ZuVenueBrandText'
+import { builtInLogo } from '@core/venues/brandLevelCards'
 import { enterVenue } from '@core/venues/enterVenue'
 import { LabelTag } from '@core/venues/LabelTag'
 import { selectAreDistancesMeasured, selectUserDistanceFromVenueByVenueId } from '@core/venues/venue'
@@ -69,7 +70,7 @@ function Introduction({ data, venue, logoSize }: IntroductionProps) {
   // a blank keeps the line free while the distances are being measured
   const placeholder = isMeasured ? undefined : ' '
   const distanceText = distance === undefined ? placeholder : formatVenueDistance(distance).toUpperCase()
-  const logo = useCardPicture(data.logo)
+  const logo = useCardPicture(data.logo, builtInLogo(venue))
   const subtitle = data.subtitle?.trim()
   const description = data.description?.trim()
   const text = (element: string, words: string | undefined, numberOfLines = 1) => (

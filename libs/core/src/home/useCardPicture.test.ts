@@ -4,11 +4,16 @@ import { until } from '@testing/until'
 import { renderHook } from '@testing-library/react-native'
 import { useCardPicture } from './useCardPicture'
 
-test('the picture that a card brings along stands until the configured one has come', async () => {
+test.each([
+  ['at first only the built-in one is known', 'picture:7'],
+  ['it is known from an earlier start', undefined],
+])('the picture that the build brings along stands until the configured one has come: %s', async (_, known) => {
   const configured = 'http://host/logo.png'
   phone.serve(configured, { bytes: new Uint8Array(1) })
   const { wrapper } = await startApp({})
-  const { result, rerender } = renderHook(useCardPicture, { wrapper, initialProps: 'picture:7' })
+  const logo = (address: string) => useCardPicture(address, 'picture:7')
+  const { result, rerender } = renderHook(logo, { wrapper, initialProps: known ?? configured })
+  expect(result.current).toBe('picture:7')
   rerender(configured)
   expect(result.current).toBe('picture:7')
   await until('the configured one is there', () => result.current !== 'picture:7')

@@ -10,19 +10,22 @@ export function getBrandVenueIdsFromCards(cards: HomeScreenCard[] = []): string[
   return [...new Set(cards.filter(isVenueCard).flatMap((card) => card.venue_id?.id ?? []))]
 }
 
+/** The venue's drawing that the build brings along. */
+export const builtInLogo = ({ icon }: VenueDescriptor) => (icon ? builtInPicture(icon as Bundled).uri : undefined)
+
 type Fallback = { venues: VenueDescriptor[]; homeScreenFallback: HomeScreenCard[] }
 
 /** What the brand level shows where no cards are configured for it: the picture, and a card for each venue. */
 export function buildBrandLevelFallbackCards({ venues, homeScreenFallback }: Fallback): HomeScreenCard[] {
   const hero = homeScreenFallback.find(({ collection }) => collection === 'hero_carousel_cards')
-  const venueCards = venues.map(({ venueId, icon }, index) => {
+  const venueCards = venues.map((venue, index) => {
     const position = hero ? index + 1 : index
     return {
       id: position,
       collection: 'marketing_cards',
       sort: position,
-      logo: icon ? builtInPicture(icon as Bundled).uri : undefined,
-      venue_id: { id: venueId, virtual: false },
+      logo: builtInLogo(venue),
+      venue_id: { id: venue.venueId, virtual: false },
     }
   })
   return hero ? [{ ...hero, sort: 0 }, ...venueCards] : venueCards
