@@ -52,7 +52,7 @@ async function walk(page: Page, park: string, look: () => Promise<unknown>) {
 
   await press(page, 'Floating menu')
   await press(page, 'Store')
-  await expect(page.getByText(/^(Day|Night) ticket$|^No featured packages/)).toBeVisible()
+  await expect(page.getByText(/^(Day|Night) ticket$/)).toBeVisible()
   await lookAtRest()
 }
 

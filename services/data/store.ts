@@ -12,10 +12,18 @@ const extras: Ware[] = [
   ['extras', 'Picnic basket', 'For four, picked up at noon', 'kitchen', 'picnic', 48],
 ]
 const nights: Ware[] = [['tickets', 'Night ticket', 'From seven to one', 'gate', 'night', 29]]
+const lanternNights: Ware[] = [
+  ['tickets', 'Night ticket', 'Until the last lantern is out', 'lanterns', 'lantern-night', 24],
+  ['extras', 'A lantern of your own', 'Paper and glue. Bring patience', 'tent', 'lantern', 8],
+]
+const nightParking: Ware[] = [['extras', 'Night parking', 'Lamps lead the way back to it', 'parking', 'night-parking', 10]]
 
 /** By the name of their page. */
 export const wares = Object.fromEntries(
-  [...tickets, ...extras, ...nights].map(([, title, body, , page, price]) => [page, { title, body, price }]),
+  [...tickets, ...extras, ...nights, ...lanternNights, ...nightParking].map(([, title, body, , page, price]) => [
+    page,
+    { title, body, price },
+  ]),
 )
 
 /** For a drawing that a park does not have. */
@@ -63,6 +71,15 @@ export function store({ platform, shop }: Addresses) {
         venueId: 'ZANO_CR_SD',
         store: {
           categories: [category(1, 'Night tickets', 'ZANO_CR_SD', 'shadrel', nights)],
+        },
+      },
+      {
+        venueId: 'ZANO_MV_WL',
+        store: {
+          categories: [
+            category(1, 'Nights of a thousand lanterns', 'ZANO_MV_WL', 'whimsel', lanternNights),
+            category(2, 'For your way', 'ZANO_MV_WL', 'whimsel', nightParking),
+          ],
         },
       },
     ],
