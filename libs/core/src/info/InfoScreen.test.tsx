@@ -18,7 +18,7 @@ const server = localServer(({ url }) => (url.startsWith('/api/v2/appmodules/3') 
 const pages = {
   way: 'https://zano.example.org/way',
   call: 'tel:+15550100',
-  map: `${APPLINK_BASE_URL}/venue/ZANO_CR/map`,
+  map: `${APPLINK_BASE_URL}/venue/ZANO_CR/map?from=storytelling`,
   inn: 'https://hotel.example.org/',
 }
 

@@ -73,7 +73,7 @@ function useOpenInfo() {
     if (id === 'info_about') return navigation.navigate('AboutTheAppScreen')
     if (!address) return
     // a page such as "https://hotel.example" opens outside as well
-    if (address.includes('tel')) return leaveApp(label, address)
+    if (!isApplinkUrl(address) && address.includes('tel')) return leaveApp(label, address)
     if (!isApplinkUrl(address) && isConnected === false) {
       return alert('You Are Offline', 'Please Connect to the internet and Try Again')
     }
