@@ -18,7 +18,10 @@ const each = (names, entry) => Object.fromEntries(names.map(entry))
 // Who wants larger letters in a browser enlarges the rem: letters are measured in it, and what lies around them is not.
 const inPixels = (sizes) =>
   Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, size.replace(/^([\d.]+)rem$/, (_, rem) => `${16 * rem}px`)]))
-const inRem = (size) => size.replace(/^([\d.]+)px$/, (_, pixels) => `${pixels / 16}rem`)
+// A browser knows no limit for that: `Words` says in --most how many times larger they may become. A phone has the limit itself.
+const isBrowser = [undefined, 'web'].includes(process.env.NATIVEWIND_OS)
+const inRem = (size) =>
+  size.replace(/^([\d.]+)px$/, (_, pixels) => (isBrowser ? `min(${pixels / 16}rem, ${pixels}px * var(--most, 99))` : `${pixels / 16}rem`))
 
 module.exports = {
   content: ['./src/**/*.{ts,tsx}', './libs/**/*.{ts,tsx}'],

@@ -75,6 +75,7 @@ export function VenueSwitcher({
         <LinearGradient colors={['rgba(0,0,0,0.65)', 'rgba(0,0,0,0)']} style={{ flex: 1 }} />
       </View>
       <View className={slot.content()} style={[letThrough, { paddingTop: top + 8 }]}>
+        <View className={slot.before()} style={letThrough} />
         <PressableScale accessibilityRole="button" aria-expanded={isExpanded} onPress={menu.open} className={slot.trigger()}>
           {ground && <View className={slot.labelGround()} style={{ backgroundColor: ground }} />}
           <ZuText
@@ -91,6 +92,7 @@ export function VenueSwitcher({
             <CaretRightIcon weight="bold" color={iconColourOn(ground ?? shade, colours.chevronColour ?? '#FFFFFF')} />
           </View>
         </PressableScale>
+        <View className={slot.after()} style={letThrough} />
       </View>
       {menu.isDrawn && <VenueMenu menu={menu} venues={venues} onChoose={choose} look={look} />}
     </View>
