@@ -1,0 +1,15 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { DEFAULT_EVENT_COLOURS } from '../look/eventColours'
+import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
+import { CategoryCardsRow } from './CategoryCardsRow'
+
+test('a guest who pushes on comes to the last of a hundred events', () => {
+  const events = Array.from({ length: 100 }, (_, number) => ({ id: `${number}`, title: `Event ${number}` }))
+  const look = { colours: DEFAULT_EVENT_COLOURS, textStyles: DEFAULT_EVENT_TEXT_STYLES }
+  render(<CategoryCardsRow {...look} events={events} onEventPress={() => {}} />)
+  for (let page = 0; page < 99; page += 9) {
+    const x = (page + 9) * (750 - 68 + 16)
+    fireEvent.scroll(screen.getByText(`Event ${page}`), { nativeEvent: { contentOffset: { x, y: 0 } } })
+  }
+  expect(screen.getByText('Event 99')).toBeOnTheScreen()
+})
