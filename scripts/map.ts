@@ -39,7 +39,8 @@ async function packPage() {
   })
   const files = Object.fromEntries(outputFiles.map(({ path, contents }) => [path.slice(1), contents]))
   // the same files make the same archive
-  const archive = zipSync(files, { mtime: '2000-01-01T12:00:00Z' })
+  // an archive knows no time zones: this noon is the same in all of them
+  const archive = zipSync(files, { mtime: new Date(2000, 0, 1, 12) })
   await writeFile(join(folder, 'maps-webroot.zip'), archive)
   await writeFile(join(folder, 'maps-webroot.etag.txt'), createHash('sha256').update(archive).digest('hex').slice(0, 16))
 }
