@@ -9,6 +9,7 @@ import { selectBaseUrl } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { flag, mapOf, tableOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
+import { repeatUntilDone } from '@core/state/store/repeatUntilDone'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
@@ -46,11 +47,7 @@ const initialState: ExperienceState = adapter.getInitialState({ isReadMap: {}, i
 
 /** All messages for this install, of every venue. The coupons that they offer follow. */
 export const fetchAllMessagesAsync = createAppAsyncThunk<MessageData[], void>('experience/getAll', async (_, { dispatch, getState }) => {
-  const messages = await requestMessages({ dispatch, getState }).catch((error) => {
-    retries.later('messages', () => dispatch(fetchAllMessagesAsync()))
-    throw error
-  })
-  retries.end('messages')
+  const messages = await requestMessages({ dispatch, getState })
   for (const { images = [], venueId } of messages) {
     for (const { src } of images) if (src) dispatch(BlobDownloadAsync({ url: src, venueId }))
   }
@@ -211,6 +208,7 @@ const stored = tableOf<ExperienceState>(readMessage, {
 })
 
 export default sliceModule('experience', slice.reducer, { kind: stored }, () => {
+  repeatUntilDone(fetchAllMessagesAsync)
   // a park knows coupons that the brand does not
   startAppListening({
     predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadVenueContent(after),

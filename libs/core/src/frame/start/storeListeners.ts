@@ -12,6 +12,7 @@ import { fetchUserPreferencesAsync, selectBirthdayTag } from '@core/state/guest/
 import { fetchUserTagsAsync } from '@core/state/guest/userTags'
 import { authFetchAccountProfileAsync } from '@core/state/session/accountProfile'
 import { syncBackgroundAuthStorage } from '@core/state/session/backgroundAuth'
+import { pushDeviceTokensAsync } from '@core/state/session/deviceRegistration'
 import { authOidcExchangeCodeAsync } from '@core/state/session/signIn'
 import { contentBootstrap, idle, selectAppUserId, startup } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
@@ -76,6 +77,7 @@ export function registerStoreListeners() {
     },
   })
 
+  repeatUntilDone(pushDeviceTokensAsync)
   repeatUntilDone(migrateAnonymousPreferencesAsync)
   startAppListening({
     actionCreator: authOidcExchangeCodeAsync.fulfilled,

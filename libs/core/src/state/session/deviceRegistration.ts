@@ -1,6 +1,5 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAppUserId, setAppUserId } from '@core/state/store/app'
-import { retries } from '@core/state/store/retries'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { appInfo } from '@device/appInfo'
 import { inTurn } from '@device/inTurn'
@@ -36,14 +35,8 @@ export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pus
     }
     return postData(`${baseUrl}/rest/user/device`, registration, orqApiHeaders(state))
   }
-  try {
-    // one after the other: an older one that arrives last, perhaps without a push token, would overwrite the newer one
-    await inTurn('device registration', () => requestWithAuthRetry({ ...api, requestLabel: 'device registration', runRequest: register }))
-    retries.end('device registration')
-  } catch (error) {
-    retries.later('device registration', () => dispatch(pushDeviceTokensAsync()))
-    throw error
-  }
+  // one after the other: an older one that arrives last, perhaps without a push token, would overwrite the newer one
+  await inTurn('device registration', () => requestWithAuthRetry({ ...api, requestLabel: 'device registration', runRequest: register }))
 })
 
 /** Tells the platform whether the guest wants notifications. */
