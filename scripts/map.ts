@@ -38,8 +38,7 @@ async function packPage() {
     define: { 'process.env.APPLINK_HOST': JSON.stringify(process.env.EXPO_PUBLIC_APPLINK_HOST) },
   })
   const files = Object.fromEntries(outputFiles.map(({ path, contents }) => [path.slice(1), contents]))
-  // the same files make the same archive
-  // an archive knows no time zones: this noon is the same in all of them
+  // the same files make the same archive, in all time zones: it keeps a local time
   const archive = zipSync(files, { mtime: new Date(2000, 0, 1, 12) })
   await writeFile(join(folder, 'maps-webroot.zip'), archive)
   await writeFile(join(folder, 'maps-webroot.etag.txt'), createHash('sha256').update(archive).digest('hex').slice(0, 16))

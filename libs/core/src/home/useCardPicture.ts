@@ -3,8 +3,8 @@ import { isWebAddress } from '@widgets/isWebAddress'
 import { useState } from 'react'
 
 /**
- * A card's picture from the phone's own copy, which is there without a connection too. Until it has come
- * the card shows what it had before, or `builtIn`, which the build brings along.
+ * A card's picture from the phone's own copy, which is there without a connection too. Until it has come the card shows what it had before,
+ * or `builtIn`, which the build brings along.
  */
 export function useCardPicture(address?: string | null, builtIn?: string): string | undefined {
   const isRemote = isWebAddress(address)
