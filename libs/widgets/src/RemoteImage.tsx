@@ -83,7 +83,8 @@ export function RemoteImage({
     >
       {placeholder === 'sign' && (
         <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, arrived) : 1 }]}>
-          <PictureIcon size={24} color="#7c7c7c" style={{ maxWidth: '60%', maxHeight: '60%' }} />
+          {/* to be seen on the dark cards of a park as well as on the light ones */}
+          <PictureIcon size={24} color="#7e7e7e" style={{ maxWidth: '60%', maxHeight: '60%' }} />
         </Animated.View>
       )}
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: arrived }]}>
