@@ -41,7 +41,7 @@ export function PreferenceItemList({
   const questions = (
     <>
       <View className="gap-2 p-4">
-        {topDescription?.trim() && <ZuText component="PreferencesModal" element="topWelcomeText" text={topDescription} />}
+        {topDescription?.trim() ? <ZuText component="PreferencesModal" element="topWelcomeText" text={topDescription} /> : null}
         <ZuText component="PreferencesModal" element="topWelcomeText" textId="IndicateRequired" />
       </View>
       {preferences.map((question, index) => (
