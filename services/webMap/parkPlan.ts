@@ -2,9 +2,6 @@ import type { Park } from '../data/parks/park'
 
 export type Point = [x: number, y: number]
 
-/** The ways of all parks are alike, but some parks lie the other way round. */
-const mirrored = ['marivel', 'ombrey']
-
 // on a square of 100 by 100, with north above
 const ring = (x: number, y: number, across: number, down: number, wobble: number) =>
   Array.from({ length: 25 }, (_, step): Point => {
@@ -59,7 +56,8 @@ export type Plan = { ways: Point[][]; squares: Point[]; lake: typeof lake }
 const plan: Plan = { ways, squares, lake }
 const mirrorPlan: Plan = { ways: ways.map((way) => way.map(turned)), squares: squares.map(turned), lake: { ...lake, x: 100 - lake.x } }
 
-export const planOf = ({ id }: Pick<Park, 'id'>): Plan => (mirrored.includes(id) ? mirrorPlan : plan)
+/** The ways of all parks are alike, but some parks lie the other way round. */
+export const planOf = ({ isMirrored }: Pick<Park, 'isMirrored'>): Plan => (isMirrored ? mirrorPlan : plan)
 
 /** The point of a way that is nearest. */
 function nearestOnWay({ ways }: Plan, [x, y]: Point): Point {
@@ -88,7 +86,7 @@ const cells = Array.from({ length: 100 }, (_, index) => index + 0.5)
 const grids = new Map<Plan, (0 | 1)[][]>()
 
 /** 1 where a guest can walk, in rows from north to south. */
-export function mapGrid(park: Pick<Park, 'id'>): (0 | 1)[][] {
+export function mapGrid(park: Pick<Park, 'isMirrored'>): (0 | 1)[][] {
   const plan = planOf(park)
   const grid = grids.get(plan) ?? cells.map((y) => cells.map((x) => (distanceToWay(plan, [x, y]) < 2 ? 1 : 0)))
   grids.set(plan, grid)

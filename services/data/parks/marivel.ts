@@ -6,6 +6,7 @@ export const marivel: Park = {
   venueId: 'ZANO_MV',
   timeZone: 'Europe/Vienna',
   circle: { latitude: 48.6, longitude: 15.4, radius: 800 },
+  isMirrored: true,
 
   places: [
     {

@@ -6,6 +6,7 @@ export const ombrey: Park = {
   venueId: 'ZANO_OB',
   timeZone: 'Asia/Tokyo',
   circle: { latitude: 43.3, longitude: 143.2, radius: 1200 },
+  isMirrored: true,
 
   places: [
     {

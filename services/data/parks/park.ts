@@ -7,6 +7,8 @@ export type Park = {
   timeZone: string
   /** Inside it a guest is "at the venue"; the map shows the square around it. Degrees and metres. */
   circle: { latitude: number; longitude: number; radius: number }
+  /** its ways lie the other way round than in most parks, and its places with them */
+  isMirrored?: true
   places: Place[]
   /** What is on, by venue: in the park itself, and in the event that is held among its places. */
   events: { [venueId: string]: ParkEvent[] }
