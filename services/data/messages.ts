@@ -134,6 +134,7 @@ export function messages({ platform }: Addresses) {
       venueId: 'ZANO_ZAL',
       subject: 'One app, all parks',
       body: 'Tickets, waits and maps of all our parks are in your pocket now.',
+      picture: 'app/hero.jpg',
       hoursOld: 90,
       links: [{ type: 'url', label: 'See what is new', appNav: `${pages}/summer` }],
     },
