@@ -10,7 +10,7 @@ import { BackgroundTaskNames } from './backgroundTaskNames'
 import { getUserLocationForGeofenceRegistration } from './currentPlace'
 import { isLocationInsideGeofence } from './geofenceDistance'
 import { recalculateGeofencesFromBackgroundEvent } from './geofenceRecalculation'
-import { getRegisteredDynamicUserLocationGeofenceAsync } from './geofenceRegistration'
+import { clearGeofenceRegistrationSquelch, getRegisteredDynamicUserLocationGeofenceAsync } from './geofenceRegistration'
 import { DYNAMIC_USER_LOCATION_GEOFENCE_ID } from './geofenceSelection'
 import { getGeofenceRegionStateAsync, recordGeofenceRegionStateAsync } from './geofenceStates'
 import { shouldTrustGeofenceEvent } from './geofenceTrust'
@@ -24,7 +24,11 @@ export type GeofenceEvent = (typeof GeofenceEvents)[keyof typeof GeofenceEvents]
 export function defineBackgroundGeofencingTask() {
   startBackgroundRun()
   defineFenceTask(BackgroundTaskNames.BackgroundGeofencing, async ({ data, error }) => {
-    if (error) return console.warn(BackgroundTaskNames.BackgroundGeofencing, describeFailure(error))
+    if (error) {
+      console.warn(BackgroundTaskNames.BackgroundGeofencing, describeFailure(error))
+      // Android has dropped all fences, as it does when the guest switches the phone's position off
+      return clearGeofenceRegistrationSquelch()
+    }
     // an exit that overtakes its enter would be dropped, and the guest stay inside for good
     await inTurn(`crossing of ${data.identifier}`, () => handleCrossing(data))
   })

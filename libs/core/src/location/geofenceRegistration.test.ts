@@ -78,6 +78,17 @@ test('without the permission nothing is registered or noted, and the next call t
   expect(await register()).toEqual({ chosen: all, registered: all })
 })
 
+test.each(['granted', 'refused'] as const)(
+  'fences are watched again after "always" was withdrawn, with the position in use %s, and allowed once more',
+  async (inUse) => {
+    await register()
+    Object.assign(phone.permissions, { location: inUse, locationAlways: 'refused' })
+    expect((await register()).registered).toEqual([])
+    Object.assign(phone.permissions, { location: 'granted', locationAlways: 'granted' })
+    expect((await register()).registered).toEqual(all)
+  },
+)
+
 test('a device that cannot tell where it is keeps what is registered', async () => {
   const without = ['venue:A', 'geofence:A:far']
   phone.permissions.location = 'refused'

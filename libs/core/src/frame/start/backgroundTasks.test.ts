@@ -165,6 +165,13 @@ test('the circle around the device moves along, but not with every crossing', as
   expect(posts()).toHaveLength(2)
 })
 
+test('fences that the phone gives up, since its position was switched off, are watched again', async () => {
+  phone.fences = []
+  await phone.failTask('background-geofencing', new Error('Geofencing not available.'))
+  await recalculateRegisteredGeofencesAsync()
+  expect(phone.fences).toHaveLength(4)
+})
+
 test('a guest comes and goes, also when the phone tells first that he has left the circle around him', async () => {
   for (const [metres, type] of [
     [500, enter],
