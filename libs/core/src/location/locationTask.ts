@@ -1,22 +1,26 @@
 import { describeFailure } from '@core/state/store/describeFailure'
-import { defineFixTask } from '@device/background'
+import { type Delivery, defineFixTask } from '@device/background'
+import type { Fix } from '@device/location'
 import { maintainBackgroundLocationIntervalForLocation } from './backgroundInterval'
 import { postLocationDataAsync } from './backgroundReports'
 import { BackgroundTaskNames } from './backgroundTaskNames'
+import { LOCATION_OPTIONS_IN_VENUE } from './locationOptions'
 
 const log = (what: string) => (error: unknown) => console.warn(what, describeFailure(error))
 
+async function passOn({ data, error }: Delivery<Fix[]>) {
+  if (error) return log(BackgroundTaskNames.BackgroundLocationUpdate)(error)
+  const [fix] = data
+  if (!fix) return
+  const { latitude, longitude, accuracy } = fix
+  const location = { lat: latitude, lon: longitude, horizontalAccuracy: Number((accuracy ?? 0).toFixed(3)) }
+  // the phone freezes the app when this returns
+  await Promise.all([
+    postLocationDataAsync(location).catch(log('failed to push location update')),
+    maintainBackgroundLocationIntervalForLocation(fix).catch(log('failed to maintain background location interval')),
+  ])
+}
+
 /** Passes on where the guest is. */
 export const defineBackgroundLocationUpdateTask = () =>
-  defineFixTask(BackgroundTaskNames.BackgroundLocationUpdate, async ({ data, error }) => {
-    if (error) return log(BackgroundTaskNames.BackgroundLocationUpdate)(error)
-    const [fix] = data
-    if (!fix) return
-    const { latitude, longitude, accuracy } = fix
-    const location = { lat: latitude, lon: longitude, horizontalAccuracy: Number((accuracy ?? 0).toFixed(3)) }
-    // the phone freezes the app when this returns
-    await Promise.all([
-      postLocationDataAsync(location).catch(log('failed to push location update')),
-      maintainBackgroundLocationIntervalForLocation(fix).catch(log('failed to maintain background location interval')),
-    ])
-  })
+  defineFixTask(BackgroundTaskNames.BackgroundLocationUpdate, passOn, LOCATION_OPTIONS_IN_VENUE.interval)
