@@ -2,12 +2,11 @@ import { bgOrqApiHeaders } from '@core/location/backgroundReports'
 import { BackgroundTaskNames } from '@core/location/backgroundTaskNames'
 import { bgasLoadAndRefresh } from '@core/state/session/backgroundAuth'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { recordsIn } from '@core/state/store/isRecord'
 import { readPersistedField } from '@core/state/store/persistedField'
 import { definePushTask } from '@device/background'
 import { inTime } from '@device/inTime'
 import { setBadge } from '@device/notifications'
-import { type MessageData, removeDuplicateMessages } from './messages'
+import { convertToMessageData, fExpiredMessages, removeDuplicateMessages } from './messages'
 
 /** In ms. The phone gives a task in the background not much more. */
 const patience = 20_000
@@ -36,7 +35,10 @@ async function fetchMessageIds() {
   const messages = await inTime(patience, (signal) =>
     api.getUserMessagesForCurrentUser1({ appUserId: bundle.appUserId }, { headers, signal }),
   )
-  return removeDuplicateMessages(recordsIn(messages as MessageData[])).map(({ id }) => id)
+  const readable = messages.flatMap((message) => convertToMessageData(message) ?? [])
+  return removeDuplicateMessages(readable)
+    .filter(fExpiredMessages)
+    .map(({ id }) => id)
 }
 
 const getIsReadMap = async () => (await readPersistedField<Record<string, boolean>>('experience', 'isReadMap')) ?? {}

@@ -48,7 +48,7 @@ export const idsOf = ({ id, msgId, replacedIds = [] }: Pick<MessageData, 'id' | 
   [id, ...(msgId ? [msgId] : []), ...replacedIds].map(String)
 
 const isoTime = (time: unknown) => {
-  const ms = typeof time === 'string' || typeof time === 'number' ? new Date(time).getTime() : Number.NaN
+  const ms = typeof time === 'string' || typeof time === 'number' || time instanceof Date ? new Date(time).getTime() : Number.NaN
   // what is no time is kept as it came: such a message is not shown
   return Number.isNaN(ms) ? (time as string) || undefined : new Date(ms).toISOString()
 }

@@ -11,7 +11,7 @@ import { logged } from '@testing/logged'
 import { storeEntry } from '@testing/storeEntry'
 import { defineBackgroundTasks } from './backgroundTasks'
 
-const messages = ['a', 'b', 'c'].map((id) => ({ id }))
+const messages = [{ id: 'a' }, { id: 'b', expireTimestamp: '' }, { id: 'c' }, { id: 'over', expireTimestamp: '2020-01-01T00:00:00Z' }]
 const server = localServer(({ url }) => (url === '/v1/user-messages/me/messages' ? messages : 204))
 
 /** Where each report went, of which crossing it tells, and what else it says. */
