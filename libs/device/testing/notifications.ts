@@ -8,6 +8,8 @@ export const pushToken = async () => phone.token
 
 export async function setBadge(count: number) {
   phone.badge = count
+  // as Android does
+  if (count === 0) phone.tray = []
   return true
 }
 

@@ -1,5 +1,5 @@
 import { useTimedSelector } from '@core/state/time/useTimedSelector'
-import { onAppState } from '@device/appState'
+import { appState, onAppState } from '@device/appState'
 import { clearNotifications, setBadge } from '@device/notifications'
 import { useEffect } from 'react'
 import { selectUnreadCount } from './experience'
@@ -15,6 +15,8 @@ export function BadgeUpdater() {
 }
 
 async function updateBadge(count: number) {
+  // an iPhone also draws the app that a push or a fence has started, and the tray would be empty before anybody has seen it
+  if (appState() !== 'active') return
   try {
     await setBadge(count)
     if (count > 0) return

@@ -19,6 +19,8 @@ export const defineBackgroundBadgeUpdateTask = () =>
       const ids = await fetchMessageIds()
       const isReadMap = await getIsReadMap()
       const count = ids.filter((id) => isReadMap[id] !== true).length
+      // a 0 empties the tray, and with it goes the push, whose own message may not be there yet
+      if (count === 0) return
       await setBadge(count)
       console.log('[background-badge-update] Updated badge to', count)
     } catch (error) {

@@ -12,7 +12,9 @@ export function useNotificationBadgeListener() {
       onPush(async () => {
         try {
           await dispatch(fetchAllMessagesAsync()).unwrap()
-          await setBadge(selectUnreadCount(getState()))
+          const count = selectUnreadCount(getState())
+          // a 0 empties the tray, and with it goes the push, whose own message may not be there yet
+          if (count > 0) await setBadge(count)
         } catch (error) {
           console.warn('[Push Listener] Failed to update badge', describeFailure(error))
         }

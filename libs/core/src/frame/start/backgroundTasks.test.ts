@@ -254,13 +254,15 @@ test.each([
   ['as the store writes them', JSON.stringify({ a: true, b: false }), 2],
   ['as a record', { a: true, b: false }, 2],
   ['unreadable', '{', 3],
+  // its own message may follow later
+  ['of all', { a: true, b: true, c: true }, 0],
 ])('a push counts the unread messages, with the marks %s', async (_name, isReadMap, count) => {
   phone.stored.set('persist:experience', JSON.stringify({ isReadMap }))
   await initialiseBackgroundBadgeUpdateTask()
   await initialiseBackgroundBadgeUpdateTask()
   expect(linesWith('Already registered')).toHaveLength(1)
   await phone.deliverPush({ data: {} })
-  expect(phone.badge).toBe(count)
+  expect(phone).toMatchObject({ badge: count, tray: [{ data: {} }] })
 
   phone.secrets.clear()
   phone.badge = 7
