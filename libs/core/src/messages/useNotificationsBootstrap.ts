@@ -1,6 +1,6 @@
 import type { AppDispatch } from '@core/frame/start/createAppStore'
 import { useAppDispatcher } from '@core/state/store/store'
-import { afterInteractions } from '@device/appState'
+import { afterInteractions, onAppState } from '@device/appState'
 import { setChannel, showWhileActive } from '@device/notifications'
 import { checkPermission } from '@device/permission'
 import { useEffect } from 'react'
@@ -13,14 +13,18 @@ export async function initialiseNotifications(dispatch: AppDispatch): Promise<vo
   if ((await checkPermission('notifications')) !== 'granted') return
   // the messages describe the same channel, and a second, lower importance would stay for good
   await setChannel({ id: 'default', name: 'Default', importance: 'highest', badge: true })
-  // without a network there was none to be had at the last start
   await dispatch(configurePushTokenAsync())
 }
 
 export function useNotificationsBootstrap() {
   const dispatch = useAppDispatcher()
   useEffect(() => {
-    initialiseNotifications(dispatch).catch(() => {})
-    return afterInteractions(initialiseBackgroundBadgeUpdateTask)
+    const initialise = () => void initialiseNotifications(dispatch).catch(() => {})
+    initialise()
+    // the guest may have allowed them in the phone's settings
+    return onAppState((now) => {
+      if (now === 'active') initialise()
+    })
   }, [dispatch])
+  useEffect(() => afterInteractions(initialiseBackgroundBadgeUpdateTask), [])
 }

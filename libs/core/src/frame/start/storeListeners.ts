@@ -1,6 +1,6 @@
 import { fetchVenueHoursAsync } from '@core/info/venueHours'
 import { downloadMapTilesAsync, prepareMapsWebrootAsync } from '@core/map/map'
-import { fetchAllMessagesAsync } from '@core/messages/experience'
+import { fetchAllMessagesAsync, selectPushToken } from '@core/messages/experience'
 import { BlobDownloadAsync } from '@core/state/content/blob'
 import { fetchHomeScreenOrderAsync, fetchParametersAsync, fetchStoreConfigAsync } from '@core/state/content/dynamicConfig'
 import { homeScreenMedia } from '@core/state/content/homeScreenMedia'
@@ -142,6 +142,7 @@ const whatBackgroundTasksNeed = [
   (state: RootState) => state.auth.token?.accessToken,
   (state: RootState) => state.auth.userId,
   (state: RootState) => selectAppUserId(state),
+  (state: RootState) => selectPushToken(state),
 ]
 
 function summary(began: number, results: PromiseSettledResult<unknown>[]) {
