@@ -16,12 +16,12 @@ const tapsKept = 20
 let taps: Promise<string[]> | undefined
 
 /**
- * Ids of the pushes that were opened: Android hands an old tap over again when the app is reopened from the list of recent apps, until the
- * package heeds `FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY`.
+ * The pushes that were opened, each by its id and when it was sent: Android hands an old tap over again when the app is reopened from the
+ * list of recent apps, until the package heeds `FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY`.
  */
 function openedBefore(): Promise<string[]> {
   taps ??= getItem(tapsKey)
-    .then((ids) => JSON.parse(ids ?? '[]'))
+    .then((stored) => JSON.parse(stored ?? '[]'))
     .catch(() => [])
   return taps
 }
@@ -81,10 +81,12 @@ export function onPushOpened(opened: (push: Push) => void): End {
 
   async function take({ notification }: Notifications.NotificationResponse) {
     const push = asPush(notification.request)
+    // one that takes the place of another in the tray has the same id
+    const name = `${push.id} ${notification.date}`
     const earlier = await openedBefore()
-    if (ended || earlier.includes(push.id)) return
+    if (ended || earlier.includes(name)) return
 
-    earlier.push(push.id)
+    earlier.push(name)
     setItem(tapsKey, JSON.stringify(earlier.slice(-tapsKept))).catch((error) => console.warn('[notifications]', error))
     Notifications.clearLastNotificationResponse()
     opened(push)
