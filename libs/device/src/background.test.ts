@@ -86,6 +86,15 @@ test.each([
   expect(Location.startGeofencingAsync).toHaveBeenCalledTimes(Number(fences))
 })
 
+test('a task whose fences the phone refuses does not stay behind', async () => {
+  jest.mocked(Location.startGeofencingAsync).mockImplementationOnce(async (task) => {
+    mockPhone.registered.add(task)
+    throw new Error('invalid radius: 0.0')
+  })
+  await expect(setFences('fences', [fence])).rejects.toThrow('invalid radius')
+  expect(mockPhone.registered.size).toBe(0)
+})
+
 test('ending what does not run is fine, and needs no permission', async () => {
   await stopFixes('fixes')
   await setFences('fences', [fence])

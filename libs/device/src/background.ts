@@ -97,7 +97,13 @@ export async function setFences(task: string, fences: Fence[]): Promise<boolean>
     return true
   }
   if (!(await maySeePlace(true))) return false
-  await Location.startGeofencingAsync(task, fences)
+  try {
+    await Location.startGeofencingAsync(task, fences)
+  } catch (error) {
+    // Android stores what it has refused, and from then on ends the app at each start, before any script runs
+    await stopFixes(task)
+    throw error
+  }
   return true
 }
 
