@@ -285,6 +285,22 @@ describe('a guest who asks for a time learns whether he has got it', () => {
     await isLedTo('r-1')
     expect(sent()).toHaveLength(1)
   })
+
+  test('when he looks again, if the phone was put away in a dead spot: there it asks for nothing', async () => {
+    answers['/reserve'] = {}
+    await openForm()
+    answers['/reservations'] = () => Response.error()
+    await press('Reserve')
+    await happened('tandri/fetchReservations/rejected')
+    phone.turn('background')
+    server.asked.length = 0
+    await clock.pass(60_000)
+    expect(server.asked).toEqual([])
+    answers['/reservations'] = listed('r-1')
+    phone.turn('active')
+    await clock.pass(3000)
+    await isLedTo('r-1')
+  })
 })
 
 test('a ride that stops under the form asks nobody to try again', async () => {

@@ -1,3 +1,4 @@
+import { appState } from '@device/appState'
 import type { Expiry } from './tandriResources'
 
 type Refresh = () => Promise<unknown>
@@ -54,6 +55,11 @@ export function refreshOverdue() {
 async function run(shared: Watch) {
   const [refresh] = shared.refreshes
   clearTimeout(shared.timer)
+  // in the pocket nobody looks: it is overdue when the guest comes back, whatever the clock says then
+  if (appState() === 'background') {
+    shared.dueAt = 0
+    return
+  }
   shared.dueAt = Date.now()
   try {
     await refresh?.()

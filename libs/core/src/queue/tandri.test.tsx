@@ -1,6 +1,8 @@
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { clearAll as clearSession, setToken } from '@core/state/session/authActions'
 import { recheckConnectivityAsync, setConnectivityStatus } from '@core/state/session/connectivity'
+import { foreground } from '@core/state/store/app'
+import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
@@ -218,6 +220,21 @@ describe('on the screen', () => {
     await watch()
     await minute()
     for (const count of counts()) expect([3, 4]).toContain(count)
+  })
+
+  test('in the pocket nothing is asked for, also not with a new session, and all that fell due there once when the guest looks again', async () => {
+    const { store } = await watch()
+    phone.turn('background')
+    await minute()
+    store.dispatch(setToken({ token: { accessToken: accessToken('mara', 5e9) } }))
+    await minute()
+    expect(server.asked).toEqual([])
+
+    phone.turn('active')
+    store.dispatch(foreground())
+    await until('all has come', () => server.asked.length >= 4)
+    await clock.pass(1000)
+    expect(server.asked.map(({ url }) => url).sort()).toEqual(['/v2/', '/v2/attractions', '/v2/entitlements', '/v2/reservations'])
   })
 
   test('what got lost with the network comes as soon as that is back, and in any case after a while', async () => {

@@ -8,7 +8,7 @@ import { foreground, refresh, selectMirVEnabled } from '@core/state/store/app'
 import { flag, listOf, mapOf, number, recordOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
-import { afterPaint } from '@device/appState'
+import { afterPaint, appState } from '@device/appState'
 import { createSlice, isAnyOf, isFulfilled, isRejectedWithValue, type PayloadAction } from '@reduxjs/toolkit'
 import { isReservationOf } from './isReservationOf'
 import { readTandri } from './readTandri'
@@ -240,7 +240,10 @@ function init() {
 
   startAppListening({
     predicate: (action, after, before) => setSelectedVenue.match(action) || refresh.match(action) || hasNewAuthToken(after, before),
-    effect: (_, { dispatch, getState }) => {
+    effect: async (_, { dispatch, getState, cancelActiveListeners, condition }) => {
+      // a session is also renewed in the pocket: the queue waits until the guest looks again, and is asked once
+      cancelActiveListeners()
+      if (appState() === 'background') await condition(() => appState() !== 'background')
       // above all venues there is no queue to ask
       if (!selectMirVEnabled(getState()) || !selectVenueId(getState())) return
       afterPaint(() => {

@@ -1,6 +1,7 @@
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { useOneAtATime } from '@core/ui/useOneAtATime'
+import { appState } from '@device/appState'
 import { useEffect, useRef, useState } from 'react'
 import { isReservationOf } from './isReservationOf'
 import { answerCame, answerLost, selectIsUnanswered, selectTandriReservations, selectUnansweredReservation } from './tandri'
@@ -39,7 +40,9 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
       const outcome = await dispatch(fetchReservationsAsync())
       if (fetchReservationsAsync.fulfilled.match(outcome)) return outcome.payload.reservations.items
       if (outcome.payload?.isGone) return []
-      await pause(againAfter)
+      // a dead spot may last, and the phone be put away meanwhile
+      do await pause(againAfter)
+      while (isOpen.current && appState() === 'background')
     }
   }
 
