@@ -21,7 +21,7 @@ const selectAccount = ({ auth }: RootState) => (auth.mode === 'credentialed' ? a
  */
 export const migrateAnonymousPreferencesAsync = createAppAsyncThunk<boolean, void>(
   'userPreferences/migrateAnonymousPreferences',
-  async (_, api) => {
+  async (_, api): Promise<boolean> => {
     const state = api.getState()
     const account = selectAccount(state)
     const pending = state.userPreferences.pendingAnonymousPreferenceMigration
@@ -35,6 +35,9 @@ export const migrateAnonymousPreferencesAsync = createAppAsyncThunk<boolean, voi
 
     // with another session the answers may have gone elsewhere
     if (selectAccount(api.getState()) !== account) return false
+    const { selections } = api.getState().userPreferences.pendingAnonymousPreferenceMigration ?? pending
+    // he has answered anew meanwhile
+    if (selections !== pending.selections) return api.dispatch(migrateAnonymousPreferencesAsync()).unwrap()
     api.dispatch(clearAnonymousPreferenceMigration(claim))
     api.dispatch(answersSaved(answers))
     return true

@@ -4,7 +4,7 @@ import { getErrorStatus } from '@core/state/session/gateway'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { listOf, mapOf, recordOf } from '@core/state/store/kinds'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
-import { inTurn } from '@device/inTurn'
+import { orAfter } from '@device/orAfter'
 
 /** What the platform knows of a guest, for the customer as a whole or for one venue. */
 export type UserTagRecord = { customerId?: string; venueId?: string; tagMap?: Record<string, { tagValue?: string }[]> }
@@ -14,10 +14,16 @@ export const readUserTags = listOf(recordOf<UserTagRecord>({ tagMap: mapOf(listO
 /** Null clears the tag. */
 export type TagValue = { tagKey: string; tagValue: string | null; venueId?: string }
 
+/** In ms: how long a list waits for those before it. One that the network has swallowed would keep the guest for a minute. */
+const patience = 3000
+
+/** Over when all lists are that were given so far. */
+let allBefore: Promise<unknown> = Promise.resolve()
+
 /**
  * All values of a tag go in one list: they take the place of those it had. One list after the other, so that an older one does not arrive
- * last. What was answered with an account reaches that one or none: when its session dies on the way, the guest is an anonymous one, whose
- * answers go to whoever signs in next.
+ * last; where one has overtaken another, it is sent again behind that. What was answered with an account reaches that one or none: when
+ * its session dies on the way, the guest is an anonymous one, whose answers go to whoever signs in next.
  */
 export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const sender = api.getState().auth
@@ -26,7 +32,18 @@ export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
     return userId === sender.userId || (mode === 'anonymous' && sender.mode === 'anonymous')
   }
   const sent = { tagValueDTOs, addMultiSelectValue: false }
-  return inTurn('user tags', () => callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', sent, isStillHere))
+  const send = () => callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', sent, isStillHere)
+
+  const before = allBefore
+  const isInTurn = orAfter(
+    before.then(() => true),
+    patience,
+    false,
+  )
+  const answer = isInTurn.then(send)
+  const lastWord = answer.then(async () => (await isInTurn) || before.then(send))
+  allBefore = Promise.allSettled([before, lastWord])
+  return answer
 }
 
 /** Replies that say "not for this guest". What they chose stays on the phone. */
