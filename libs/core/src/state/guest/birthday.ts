@@ -8,7 +8,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { birthdayIn, clearUserTags } from './userPreferences'
 import { fetchUserTagsAsync, postUserTagsAsync } from './userTags'
 
-/** `unsent` is what the guest gave without an account, until the platform has a birthday of his: month and day, such as "04-23". */
+/** `unsent` is what the guest gave, until the platform tells of a birthday of his: month and day, such as "04-23". */
 type BirthdayState = { unsent?: string }
 
 const slice = createSlice({
@@ -22,19 +22,19 @@ const slice = createSlice({
     birthdayChanged: (state, { payload }: PayloadAction<string>) => {
       if (state.unsent) state.unsent = payload
     },
-    birthdayKept: (state) => {
-      delete state.unsent
-    },
   },
-  extraReducers: (builder) => {
-    // who had the account is gone
-    builder.addCase(clearUserTags, (state) => {
-      delete state.unsent
-    })
-  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchUserTagsAsync.fulfilled, (state, { payload }) => {
+        if (birthdayIn(payload)) delete state.unsent
+      })
+      // who had the account is gone
+      .addCase(clearUserTags, (state) => {
+        delete state.unsent
+      }),
 })
 
-export const { birthdayGiven, birthdayKept } = slice.actions
+export const { birthdayGiven } = slice.actions
 const { birthdayChanged } = slice.actions
 
 /** Saves it for the customer as a whole, not for one venue. False: the service does not keep it for this guest. */
@@ -42,7 +42,8 @@ export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, bir
   dispatch(birthdayChanged(birthday))
   const isKept = await dispatch(postUserTagsAsync([{ tagKey: 'birthday', tagValue: birthday }])).unwrap()
   if (!isKept) return false
-  dispatch(birthdayKept())
+  // until it is read back nothing else here knows it, and an account that he signs in to would not get it
+  dispatch(birthdayGiven(birthday))
   dispatch(fetchUserTagsAsync())
   return true
 }
@@ -54,10 +55,9 @@ export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send'
   const unsent = () => getState().birthday.unsent
   if (!unsent()) return retries.end(retry)
   try {
-    const known = birthdayIn(await dispatch(fetchUserTagsAsync()).unwrap())
+    await dispatch(fetchUserTagsAsync()).unwrap()
     const birthday = unsent()
-    if (known) dispatch(birthdayKept())
-    else if (birthday) await saveBirthday({ dispatch }, birthday)
+    if (birthday) await saveBirthday({ dispatch }, birthday)
     retries.end(retry)
   } catch (error) {
     console.warn('[birthday] not sent yet:', describeFailure(error))
