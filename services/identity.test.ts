@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto'
 import { after, before, mock, test } from 'node:test'
 import { browser } from './browser'
 import { startPlatform } from './platform'
-import { clientId, clientSecret } from './settings'
+import { clientId, clientSecret, queueClientId } from './settings'
 
 let platform: Awaited<ReturnType<typeof startPlatform>>
 before(async () => {
@@ -59,7 +59,8 @@ test('a revoked or unknown refresh token ends the session', async () => {
   }
 })
 
-test('a guest signs in on the page and comes back with a code', async () => {
+/** On the page that the app opens, and back there. */
+async function signIn(email: string, more: Record<string, string> = {}) {
   const verifier = 'a-verifier-of-at-least-forty-three-characters'
   const redirect_uri = 'vidarividadedo://login'
   const request = new URLSearchParams({
@@ -71,19 +72,42 @@ test('a guest signs in on the page and comes back with a code', async () => {
     prompt: 'login',
     code_challenge: createHash('sha256').update(verifier).digest('base64url'),
     code_challenge_method: 'S256',
+    ...more,
   })
 
   const open = browser()
-  const signIn = await open(`${platform.origin}/oauth/authorize?${request}`)
-  assert.match(signIn.text, /mara@example\.org/)
-  const back = new URL((await open(signIn.url, { email: 'mara@example.org' })).url)
+  const page = await open(`${platform.origin}/oauth/authorize?${request}`)
+  assert.match(page.text, /mara@example\.org/)
+  const back = new URL((await open(page.url, { email })).url)
   assert.equal(back.href.split('?')[0], redirect_uri)
   assert.equal(back.searchParams.get('state'), 'here')
 
   const code = { grant_type: 'authorization_code', code: back.searchParams.get('code') ?? '', redirect_uri, code_verifier: verifier }
   const credentials = { client_id: clientId, client_secret: clientSecret }
-  const { body } = await post('/oauth/token', { ...code, ...credentials }, {})
-  assert.equal(claims(body.id_token).email, 'mara@example.org')
-  assert.deepEqual(claims(body.access_token).amr, ['pwd'])
-  assert.equal((await refresh(body.refresh_token)).status, 200)
+  return (await post('/oauth/token', { ...code, ...credentials }, {})).body
+}
+
+test('a guest signs in on the page and comes back with a code', async () => {
+  const tokens = await signIn('mara@example.org')
+  assert.equal(claims(tokens.id_token).email, 'mara@example.org')
+  assert.deepEqual(claims(tokens.access_token).amr, ['pwd'])
+  assert.equal((await refresh(tokens.refresh_token)).status, 200)
+})
+
+test('what a guest has bought for the virtual queue without an account is that of the one he signs in with', async () => {
+  const { access_token: guest } = (await openAnonymousSession()).body
+  const shop = `${platform.origin}/queue-shop/cindora/?jwt=${guest}`
+  for (const bought of ['passes=2', 'ride=cr-ember']) await fetch(shop, { method: 'POST', body: new URLSearchParams(bought) })
+  const countsOf = (token: string) =>
+    Promise.all(
+      ['entitlements', 'reservations'].map(async (what) => {
+        const headers = { Authorization: `Bearer ${token}`, 'Client-Id': queueClientId }
+        const reply = await fetch(`${platform.origin}/queue/cindora/v2/${what}`, { headers })
+        return (await reply.json()).items.length
+      }),
+    )
+
+  const { access_token: account } = await signIn('wren@example.org', { hlv_anonymous_token: guest })
+  assert.deepEqual(await countsOf(account), [2, 1])
+  assert.deepEqual(await countsOf(guest), [0, 0])
 })

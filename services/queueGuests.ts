@@ -38,6 +38,15 @@ export function queueGuest(park: Park, guestId: string): QueueGuest {
   return guest
 }
 
+/** What a guest has bought without an account is that of the one he signs in with. */
+export function handOverPasses(fromId: string, toId: string) {
+  for (const park of queueParks) {
+    const [from, to] = [queueGuest(park, fromId), queueGuest(park, toId)]
+    to.passes.push(...from.passes.splice(0))
+    to.reservations.unshift(...from.reservations.splice(0))
+  }
+}
+
 export const activeIn = ({ passes }: QueueGuest) => passes.filter(({ isActive }) => isActive).length
 
 /** Rides that stand still, and since when. */

@@ -7,6 +7,7 @@ import { handOverPurchases } from './carts'
 import { accounts } from './data/accounts'
 import { guestWith } from './guest'
 import { page } from './page'
+import { handOverPasses } from './queueGuests'
 
 const pick = accounts.map(
   ({ email, about }) => html`<form method="post"><button name="email" value="${email}">${email}<small>${about}</small></button></form>`,
@@ -43,7 +44,10 @@ export const signInPage = (provider: Provider) =>
       const login = { accountId: accountFor(email.trim().toLowerCase()).id }
       const { params } = await provider.interactionDetails(c.env.incoming, c.env.outgoing)
       const before = await guestWith(String(params.hlv_anonymous_token)).catch(() => null)
-      if (before) handOverPurchases(before, login.accountId)
+      if (before) {
+        handOverPurchases(before, login.accountId)
+        handOverPasses(before, login.accountId)
+      }
       return c.redirect(await provider.interactionResult(c.env.incoming, c.env.outgoing, { login }), 303)
     })
     .onError((error, c) => {
