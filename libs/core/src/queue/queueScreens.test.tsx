@@ -159,6 +159,27 @@ test('passes are active although the answer was lost, and the card knows it once
   await sees('Choose a Ride')
 })
 
+test('passes stay on the screen on which they are activated until the card knows of it', async () => {
+  answers['/entitlements'] = { items: [pass('1')], actions: [activate({ options: { properties: { entitlements: choices('Mara') } } })] }
+  let tell = (_: object) => {}
+  answers['/activate'] = () => {
+    answers['/entitlements'] = { items: [pass('1', 'active')] }
+    answers['/'] = new Promise((told) => {
+      tell = told
+    })
+    return {}
+  }
+  await start()
+  await press(/You have 1 pass/)
+  await happened('tandri/fetchEntitlements/fulfilled')
+  await press('Activate now')
+  await happened('tandri/fetchEntitlements/fulfilled')
+  expect(screen.getByRole('checkbox', { name: 'Mara' })).toBeVisible()
+  tell({ data: { available: true, active: true } })
+  await until('the card is back', () => shown() === 'HomeScreen')
+  await sees('Choose a Ride')
+})
+
 const ride = (...actions: object[]) => ({ data: { id: 'ember', name: 'Ember Run', wait_time_mins: 24.5 }, actions })
 const reservation = (state: string, more?: object) => ({
   data: { id: 'r-1', state, attraction: 'Ember Run', attraction_id: 'ember', guest_count: 1, ready_at: passing(3725), ...more },
