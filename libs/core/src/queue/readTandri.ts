@@ -22,7 +22,6 @@ export type Resources = {
   attraction: TandriAttraction
 }
 
-// the service knows a choice by its `data`, whatever that is
 const choices = recordOf<TandriActionOption>({
   item: recordOf({ enum: listOf(recordOf<TandriChoice>({ descriptions: listOf(text) }, 'text')) }),
 })
