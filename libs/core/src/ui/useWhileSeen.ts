@@ -1,4 +1,4 @@
-import { appState, onAppState } from '@device/appState'
+import { whileInFront } from '@widgets/whileInFront'
 import { useEffectEvent } from 'react'
 import { useVisit } from './useVisit'
 
@@ -6,16 +6,12 @@ const minute = 60_000
 
 /** Calls with each visit to the screen, each minute of it, and each return to the app. */
 export function useWhileSeen(look: () => void) {
-  const lookIfActive = useEffectEvent(() => {
-    if (appState() === 'active') look()
-  })
-  useVisit(() => {
-    lookIfActive()
-    const timer = setInterval(lookIfActive, minute)
-    const endAppState = onAppState(lookIfActive)
-    return () => {
-      clearInterval(timer)
-      endAppState()
-    }
-  })
+  const lookAgain = useEffectEvent(look)
+  useVisit(() =>
+    whileInFront(() => {
+      lookAgain()
+      const timer = setInterval(lookAgain, minute)
+      return () => clearInterval(timer)
+    }),
+  )
 }

@@ -1,4 +1,4 @@
-import { appState, onAppState } from '@device/appState'
+import { whileInFront } from '@widgets/whileInFront'
 import { useEffect, useState } from 'react'
 
 /** In ms. */
@@ -8,7 +8,7 @@ type Listener = (now: Date) => void
 
 const listeners = new Set<Listener>()
 let tick: ReturnType<typeof setTimeout> | undefined
-let endAppState: (() => void) | undefined
+let endClock: (() => void) | undefined
 
 function tell() {
   const now = new Date()
@@ -29,21 +29,16 @@ function waitForNextMinute() {
 /** Tells the time at each whole minute, and when the guest comes back to the app. One clock serves all who ask. */
 export function subscribeToNow(listener: Listener): () => void {
   listeners.add(listener)
-  if (listeners.size === 1 && !endAppState) {
-    if (appState() !== 'background') waitForNextMinute()
-    endAppState = onAppState((state) => {
-      clearTimeout(tick)
-      if (state !== 'active') return
-      tell()
-      waitForNextMinute()
-    })
-  }
+  endClock ??= whileInFront((isBack) => {
+    if (isBack) tell()
+    waitForNextMinute()
+    return () => clearTimeout(tick)
+  })
   return () => {
     listeners.delete(listener)
     if (listeners.size) return
-    clearTimeout(tick)
-    endAppState?.()
-    endAppState = undefined
+    endClock?.()
+    endClock = undefined
   }
 }
 

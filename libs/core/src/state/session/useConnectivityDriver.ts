@@ -1,6 +1,7 @@
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { onAppState } from '@device/appState'
 import { onNetwork } from '@device/network'
+import { whileInFront } from '@widgets/whileInFront'
 import { useEffect } from 'react'
 import { recheckConnectivityAsync, selectIsDegraded, setConnectivityStatus } from './connectivity'
 
@@ -36,7 +37,10 @@ export function useConnectivityDriver() {
 
   useEffect(() => {
     if (!isDegraded) return
-    const timer = setInterval(() => dispatch(recheckConnectivityAsync()), degradedRecheckEvery)
-    return () => clearInterval(timer)
+    // the guest's return has been answered above
+    return whileInFront(() => {
+      const timer = setInterval(() => dispatch(recheckConnectivityAsync()), degradedRecheckEvery)
+      return () => clearInterval(timer)
+    })
   }, [isDegraded, dispatch])
 }
