@@ -91,6 +91,19 @@ test('the card asks again in ten minutes, and in one after a failure', async () 
   expect(screen.getByText('-4')).toBeOnTheScreen()
 })
 
+test('in the pocket the card asks for nothing, and when the guest looks again it does', async () => {
+  const { draw, setOnline } = await openApp()
+  await draw(<WeatherHomeCard />)
+  await setOnline('online')
+  await until('the weather is there', () => screen.queryByText('25'))
+  phone.turn('background')
+  const before = asked()
+  await clock.pass(60 * minute)
+  expect(asked()).toBe(before)
+  phone.turn('active')
+  await until('it has asked', () => asked() === before + 1)
+})
+
 test.each([
   ['a tag without an end', [grant()], true],
   ['one that ends later', [grant('2026-07-05T00:00:00.000Z')], true],

@@ -1,5 +1,6 @@
 import { useAppDispatcher } from '@core/state/store/store'
 import { orAfter } from '@device/orAfter'
+import { whileInFront } from '@widgets/whileInFront'
 import { useEffect, useEffectEvent } from 'react'
 import { fetchConditionsDataAsync } from '../conditions'
 
@@ -13,10 +14,6 @@ export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: 
   const recheck = useEffectEvent(recheckConnection)
 
   useEffect(() => {
-    if (!isEnabled) return
-    let isOver = false
-    let next: ReturnType<typeof setTimeout>
-
     async function load(): Promise<boolean> {
       if (!isConnected) {
         await recheck()
@@ -27,15 +24,20 @@ export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: 
       return Boolean(answer && fetchConditionsDataAsync.fulfilled.match(answer) && answer.payload.data)
     }
 
-    async function keepLoading() {
-      const isFresh = await load().catch(() => false)
-      if (!isOver) next = setTimeout(keepLoading, isFresh ? 10 * minute : minute)
+    function keepLoading() {
+      let isOver = false
+      let next: ReturnType<typeof setTimeout>
+      async function loadAgain() {
+        const isFresh = await load().catch(() => false)
+        if (!isOver) next = setTimeout(loadAgain, isFresh ? 10 * minute : minute)
+      }
+      loadAgain()
+      return () => {
+        isOver = true
+        clearTimeout(next)
+      }
     }
 
-    keepLoading()
-    return () => {
-      isOver = true
-      clearTimeout(next)
-    }
+    if (isEnabled) return whileInFront(keepLoading)
   }, [dispatch, isConnected, isEnabled])
 }
