@@ -4,6 +4,8 @@ export type { Delivery, Fence, FenceEvent, FixOptions }
 
 // a page does nothing while it is closed, so a task is never called here
 
+export const worksWhileClosed = () => false
+
 export function defineFixTask(): void {}
 
 export function defineFenceTask(): void {}

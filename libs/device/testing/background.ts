@@ -5,6 +5,8 @@ import { tasks } from './tasks'
 
 export type { Delivery, Fence, FenceEvent, FixOptions }
 
+export const worksWhileClosed = () => phone.worksWhileClosed
+
 export const defineFixTask = (task: string, run: (delivery: Delivery<Fix[]>) => Promise<void>) => void tasks.fix.set(task, run)
 
 export const defineFenceTask = (task: string, run: (delivery: Delivery<FenceEvent>) => Promise<void>) => void tasks.fence.set(task, run)

@@ -75,6 +75,8 @@ class Phone {
   }
 
   // background: what is registered, and with what
+  /** false: a browser */
+  worksWhileClosed = true
   readonly fixTasks = new Map<string, FixOptions>()
   readonly pushTasks = new Set<string>()
   fences: Fence[] = []

@@ -22,7 +22,7 @@ export type TabMenuItem = {
 
 /** One kind of map. */
 export type MapMenuScreen = {
-  /** the menus know "InteractiveMap", "TrailsMap" and "ARMap" */
+  /** the menus know "InteractiveMap", "TrailsMap", "ARMap" and "TrailTracking" */
   name: string
   /** as it is shown */
   type: string

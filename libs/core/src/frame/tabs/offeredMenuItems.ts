@@ -19,6 +19,11 @@ export function isOffered({ screen, feature }: Pick<TabMenuItem, 'screen' | 'fea
   return hasFeature(feature as AppFeature, state.app.features) && (ofVenue[feature]?.(state) ?? true)
 }
 
-/** A kind of map that leads nowhere is none, nor is a trail map that the venue does not have. */
-export const isMapOffered = ({ name, link }: MapMenuScreen, state: RootState): boolean =>
-  link !== '' && (name !== 'TrailsMap' || selectTrailMapURLSelector(state) !== '')
+/** Kinds of map that not every venue or app has. */
+const ofMap: Partial<Record<string, (state: RootState) => boolean>> = {
+  TrailsMap: (state) => selectTrailMapURLSelector(state) !== '',
+  TrailTracking: (state) => hasFeature('VEVEDEDU', state.app.features),
+}
+
+/** A kind of map that leads nowhere is none. */
+export const isMapOffered = ({ name, link }: MapMenuScreen, state: RootState): boolean => link !== '' && (ofMap[name]?.(state) ?? true)

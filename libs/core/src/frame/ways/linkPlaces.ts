@@ -88,7 +88,7 @@ export const linkPlaces: { [Type in Exclude<ParsedDeepLink['type'], LinkElsewher
   },
   Poi: { tab: 'Map', screen: 'MapScreen', params: ({ poiId }) => ({ poiId, focusRequestId: createMapFocusRequestId() }) },
   TrailMap: { tab: 'Map', screen: 'TrailsMapScreen', params: (_link, _state, mapLabelText) => ({ mapLabelText }) },
-  TrailTracking: { tab: 'Map', screen: 'VevEdeduMapScreen' },
+  TrailTracking: { tab: 'Map', screen: 'VevEdeduMapScreen', needs: feature('VEVEDEDU') },
 
   Info: { tab: 'Info', screen: 'InfoScreen' },
   Commerce: store,
