@@ -2,6 +2,7 @@ import type { BaseAPI, InitOverride } from './baseApi'
 import { RequiredError } from './errors'
 import type { Query } from './querystring'
 import type { recordsOf } from './records'
+import { refusePage } from './refusePage'
 import { type ApiResponse, JSONApiResponse, TextApiResponse, VoidApiResponse } from './responses'
 
 /**
@@ -108,6 +109,8 @@ export function operationOf(name: string, row: Row, records: Records) {
 
   async function plain(this: BaseAPI, ...given: unknown[]) {
     const response = await raw.apply(this, given)
+    // any other result is read, and a page cannot be
+    if (result === 'nothing') refusePage(await response.raw.text())
     return response.raw.status === nullOn ? null : response.value()
   }
 

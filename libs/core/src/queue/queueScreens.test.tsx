@@ -283,6 +283,7 @@ describe('a guest who asks for a time learns whether he has got it', () => {
     ['when the answer is lost', Response.error(), ['r-1', 'r-0'], 'r-1'],
     ['when a door on the way gives up', 504, ['r-0', 'r-1'], 'r-1'],
     ['when the request is lost', Response.error(), ['r-0'], undefined],
+    ['when a hotspot answers in its place', new Response('<html>'), ['r-0'], undefined],
     ['when the service refuses', Response.json({ error: 'No times left' }, { status: 400 }), ['r-0', 'r-1'], undefined],
   ])('%s', async (_, answer, held, made) => {
     answers['/reserve'] = () => {
