@@ -4,6 +4,7 @@ import { getEtag } from '@core/state/session/fetchJson'
 import { getErrorStatus } from '@core/state/session/gateway'
 import { idle, startup } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
+import { mapValues } from '@core/state/store/mapValues'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
@@ -245,18 +246,26 @@ export const selectBlobLookupByUrl = createSelector(
   (blobs): Record<string, BlobEntry> => Object.fromEntries(blobs.map((blob) => [blob.url, blob])),
 )
 
-/** What was under way when the app was closed never ends: nobody has to wait for it. */
-async function forgetDownloads(restored: unknown): Promise<Partial<BlobState> | undefined> {
-  const { entities, ...state } = (restored ?? {}) as Partial<BlobState>
+const version = 1
+
+type Restored = Partial<BlobState> & { _persist?: { version: number } }
+
+/** An earlier build took pages for pictures where a host was under repair: each file is due to be asked about, and none is the newest. */
+const unproven = ({ etag = 'unknown', ...blob }: BlobEntry): BlobEntry => ({ ...blob, etag, indicatedCheckDate: 1 })
+
+async function restore(restored: unknown): Promise<Partial<BlobState> | undefined> {
+  const { entities, ...state } = (restored ?? {}) as Restored
   if (!entities) return state
-  const idle = Object.entries(entities).map(([key, blob]) => [key, { ...blob, _processing: undefined }])
-  return { ...state, entities: Object.fromEntries(idle) }
+  const isOld = (state._persist?.version ?? 0) < version
+  // what was under way when the app was closed never ends: nobody has to wait for it
+  const read = (blob: BlobEntry) => ({ ...(isOld ? unproven(blob) : blob), _processing: undefined })
+  return { ...state, entities: mapValues(entities, read) }
 }
 
 export default sliceModule(
   'blob',
   slice.reducer,
-  { key: 'blobs', allBut: ['totalDownloads', 'completedDownloads', 'failedDownloads'], migrate: forgetDownloads },
+  { key: 'blobs', allBut: ['totalDownloads', 'completedDownloads', 'failedDownloads'], version, migrate: restore },
   () => {
     startAppListening({ actionCreator: idle, effect: (_, { dispatch }) => void dispatch(BlobVerifyEtagAsync()) })
     startAppListening({ actionCreator: startup, effect: (_, { dispatch }) => void dispatch(BlobCheckFilesAsync()) })
