@@ -20,6 +20,10 @@ test('a new guest fills his cart, finds it again after a restart, and pays', asy
   await page.getByRole('button', { name: /Day ticket/ }).click()
 
   const shop = page.frameLocator('iframe')
+  const mayPay = () =>
+    (document as Document & { featurePolicy?: { allowsFeature(name: string): boolean } }).featurePolicy?.allowsFeature('payment')
+  // the browser's own way to pay
+  expect(await shop.locator('body').evaluate(mayPay)).toBe(true)
   await shop.getByLabel('How many?').fill('2')
   await pressUntil(shop.getByRole('button', { name: 'Add to cart' }), shop.getByText('2 × Day ticket'))
   await page.getByRole('button', { name: 'Back' }).click()
