@@ -49,7 +49,8 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
 /** The shop has no list of passes, and the guest waits for other things, too. */
 const mostAtOnce = 4
 let atOnce = 0
-const wanted = new Set<string>()
+/** by number, with the question that asks for it */
+const wanted = new Map<string, string>()
 
 /** In ms since 1970. Lists of tickets come in quick succession, as at a sign-in, and each names the same passes. */
 const askedAt = new Map<string, number>()
@@ -57,15 +58,19 @@ const askedAt = new Map<string, number>()
 const inSession = ({ getState }: StoreApi, number: string) => `${getState().auth.sessionRevision} ${number}`
 
 export function fetchSeasonPasses(numbers: string[], api: StoreApi) {
-  for (const number of numbers) if (isTimestampExpired(askedAt.get(inSession(api, number)), 60_000)) wanted.add(number)
+  for (const number of numbers) {
+    const question = inSession(api, number)
+    if (isTimestampExpired(askedAt.get(question), 60_000)) wanted.set(number, question)
+  }
   while (atOnce < mostAtOnce && wanted.size) fetchWanted(api)
 }
 
 async function fetchWanted(api: StoreApi) {
   atOnce += 1
-  for (const seasonPassNumber of wanted) {
+  for (const [seasonPassNumber, question] of wanted) {
     wanted.delete(seasonPassNumber)
-    const question = inSession(api, seasonPassNumber)
+    // who wanted it may have signed out meanwhile, and the next guest must not get it
+    if (question !== inSession(api, seasonPassNumber)) continue
     askedAt.set(question, Date.now())
     const outcome = await api.dispatch(fetchSeasonPassAsync({ seasonPassNumber }))
     if (fetchSeasonPassAsync.rejected.match(outcome)) askedAt.delete(question)

@@ -7,7 +7,7 @@ import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { storeEntry } from '@testing/storeEntry'
 import { until } from '@testing/until'
-import { BlobDownloadAsync, BlobRenewAsync, BlobVerifyEtagAsync, selectAllBlobs, selectBlobById, updateBlob } from './blob'
+import { BlobDeleteAsync, BlobDownloadAsync, BlobRenewAsync, BlobVerifyEtagAsync, selectAllBlobs, selectBlobById, updateBlob } from './blob'
 
 /** What the source says to a question for the headers alone. */
 let source: Record<string, string> = {}
@@ -174,13 +174,43 @@ test('a photo that could not be had is fetched again from where it was last', as
   expect(await textOf('pass')).toBe('photo')
 })
 
-test('under a key of its own a file follows its content, not its address', async () => {
+test.each<[string, (url: string) => unknown]>([
+  ['is on its way', () => offer('face.jpg', 'photo')],
+  ['fails on its way', () => {}],
+  ['waits for another try', (url) => app.store.dispatch(BlobDownloadAsync({ url }))],
+  [
+    'is asked about',
+    async (url) => {
+      offer('face.jpg', 'photo', { expires: new Date(Date.now() - 5000).toUTCString() })
+      await app.store.dispatch(BlobDownloadAsync({ url }))
+      source = { etag: '2' }
+    },
+  ],
+])('a file that is deleted while it %s does not come after all', async (_, before) => {
+  const url = address('face.jpg')
+  await before(url)
+  const { dispatch } = app.store
+  const work = blob(url)?.file ? dispatch(BlobVerifyEtagAsync()) : dispatch(BlobDownloadAsync({ url }))
+  await dispatch(BlobDeleteAsync({ url }))
+  await work
+  offer('face.jpg', 'photo')
+  await clock.pass(30_000)
+  expect([selectAllBlobs(app.store.getState()), phone.disk.size]).toEqual([[], 0])
+})
+
+test('under a key of its own a file follows its content, not its address, and leaves when another takes its place', async () => {
   const [first, second] = [offer('pass?1', 'photo', { etag: '1' }), offer('pass?2', 'photo', { etag: '1' })]
   source = { etag: '1' }
   await app.store.dispatch(BlobDownloadAsync({ url: first, cacheKey: 'pass' }))
   const { file } = blob('pass')!
   await app.store.dispatch(BlobDownloadAsync({ url: second, cacheKey: 'pass' }))
   expect(selectAllBlobs(app.store.getState())).toMatchObject([{ cacheKey: 'pass', url: second, file }])
+
+  source = { etag: '2' }
+  offer('pass?2', 'new photo', source)
+  await app.store.dispatch(BlobDownloadAsync({ url: second, cacheKey: 'pass', manualDelete: true }))
+  expect(await textOf('pass')).toBe('new photo')
+  expect(phone.disk.size).toBe(1)
 })
 
 test('the next start finds the files where an update has put them, and forgets the lost ones', async () => {

@@ -17,8 +17,8 @@ export async function fetchBlob(blob: BlobEntry, { fileType, manualDelete, etag 
   try {
     const reply = await download(url, fileType ?? autoFileType(url))
     await refusePageIn(reply)
-    // with one for each minute, the former ones would fill the phone
-    if (file && blob.isLive) removeFile(file).catch(() => {})
+    // with one for each minute, the former ones would fill the phone; and who removes a file himself only knows the newest
+    if (file && (blob.isLive || manualDelete)) removeFile(file).catch(() => {})
     const { etag, indicatedCheckDate } = parseBlobFetchResponse(reply)
     const found = { file: reply.file, etag, indicatedCheckDate, lastCheckedDate: Date.now() }
     return { ...blob, ...found, status: 'done', manualDelete, error: undefined }
