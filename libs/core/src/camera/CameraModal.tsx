@@ -9,7 +9,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, Image, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { cameraModalColours, cameraModalVariants } from './photoLooks'
-import type { CapturedPhoto } from './toUploadPhoto'
+import { type CapturedPhoto, forgetPhoto } from './toUploadPhoto'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
@@ -20,7 +20,7 @@ declare module '@core/brand/componentSlots' {
 type Submit = {
   /** for every way out; may be called twice */
   onClose: () => void
-  /** the preview waits for it; a rejection leaves the photo there for another try */
+  /** the preview waits for it; a rejection leaves the photo there for another try. Until it ends the photo has its file. */
   onSubmit: (photo: CapturedPhoto) => Promise<void>
   facing?: 'front' | 'back'
 }
@@ -48,6 +48,8 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
   const { top, bottom } = useSafeAreaInsets()
   const CameraPhotoCapture = useZuComponents('CameraPhotoCapture')
   const [photo, setPhoto] = useState<CapturedPhoto | null>(null)
+  const sending = useRef<Promise<boolean>>(undefined)
+  useEffect(() => (photo ? () => void Promise.resolve(sending.current).then(() => forgetPhoto(photo)) : undefined), [photo])
   const [errorTextId, setError] = useState<string | null>(null)
   // by then the guest may have closed these steps, and opened others
   const isGone = useRef(false)
@@ -57,13 +59,15 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
     },
     [],
   )
+  const show = (taken: CapturedPhoto) => (isGone.current ? forgetPhoto(taken) : setPhoto(taken))
   const [isSubmitting, submit] = useOneAtATime(async () => {
     if (!photo) return
     // who asked for the photo says what went wrong
-    const isTaken = await onSubmit(photo).then(
+    sending.current = onSubmit(photo).then(
       () => true,
       () => false,
     )
+    const isTaken = await sending.current
     if (isTaken && !isGone.current) onClose()
   })
 
@@ -108,7 +112,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
         </View>
       )
     }
-    return CameraPhotoCapture && <CameraPhotoCapture facing={facing} onPhoto={setPhoto} onError={setError} onCancel={onClose} />
+    return CameraPhotoCapture && <CameraPhotoCapture facing={facing} onPhoto={show} onError={setError} onCancel={onClose} />
   }
 
   return (

@@ -39,6 +39,7 @@ test('the middle of a photo is sent, small and square', async () => {
   await until('the guest is told', () => phone.alerts.length)
   expect(phone.alerts[0]?.title).toBe('Photo uploaded')
   await until('the camera has closed', () => !screen.queryByText('Uploading…'))
+  expect(phone.disk.size).toBe(0)
 })
 
 test('an upload that ends late leaves the photos alone that were opened since', async () => {
@@ -50,9 +51,11 @@ test('an upload that ends late leaves the photos alone that were opened since', 
 
   await guest.press(screen.getByLabelText('Add a photo'))
   await clock.pass(500)
+  expect(phone.disk.size).toBe(1)
   answerUpload(204)
   await until('the guest is told', () => phone.alerts.length)
   await clock.pass(500)
+  expect(phone.disk.size).toBe(0)
   expect(screen.getByText('Choose from Library')).toBeOnTheScreen()
 })
 
