@@ -77,6 +77,9 @@ export const SAFE_AREA_INSETS_OVERRIDE_SCRIPT = `(function () {
   };
 })();true;`
 
+/** The script does nothing on other sites. `site` is an origin. */
+export const onSite = (site: string, script: string) => `if (location.origin === ${JSON.stringify(site)}) { ${script} };true;`
+
 const call = (name: string, ...values: (number | null)[]) => `window.${name}(${JSON.stringify(values).slice(1, -1)});true;`
 
 /** `accuracy` in metres. */
