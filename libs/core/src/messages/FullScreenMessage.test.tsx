@@ -1,11 +1,13 @@
 import { startApp } from '@testing/startApp'
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { AccessibilityInfo } from 'react-native'
 import { fetchAllCouponsAsync, setCurrentMessage } from './experience'
 import { FullScreenMessage } from './FullScreenMessage'
 
 const message = { id: 'refill', subject: 'A free refill', links: [{ type: 'offer', target: 'c-1' }] }
 
-test('a code that cannot be drawn is written, and what the guest holds before the till stays', async () => {
+test('a code that cannot be drawn is written, who cannot see it hears of it, and what the guest holds before the till stays', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility')
   const { store, draw } = await startApp({ venue: 'ZANO_CR' })
   store.dispatch({ type: 'experience/getAll/fulfilled', payload: [message] })
   store.dispatch(setCurrentMessage({ message }))
@@ -19,6 +21,7 @@ test('a code that cannot be drawn is written, and what the guest holds before th
   lookUp({ id: 'c-1', venueId: 'ZANO_CR', barcode: { format: 'ITF', data: '00123' } })
   fireEvent.press(screen.getByText('Redeem now'))
   expect(screen.getByText('00123')).toBeVisible()
+  expect(announce.mock.calls).toEqual([['Present Code to Redeem Offer']])
   lookUp(null)
   expect(screen.getByText('00123')).toBeVisible()
 })
