@@ -309,6 +309,7 @@ test.each<[string, string, Reply]>([
   // the order may be right, and even claimed
   ['nothing', unknown, new Response('')],
   ['500', unknown, 500],
+  ['"too many requests"', unknown, 429],
   ['a 401 that no refresh can cure', unknown, 401],
   ['silence', unknown, Response.error()],
 ])('a claim that is answered with %s: "%s"', async (_, told, reply) => {

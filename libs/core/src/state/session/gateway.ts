@@ -90,13 +90,13 @@ type Failure = { status?: number; response?: { status?: number; url?: string } }
 
 export const getErrorStatus = (error: unknown) => (error as Failure | undefined)?.status ?? (error as Failure | undefined)?.response?.status
 
-/**
- * The platform has understood what it was asked, and says no. After any other failure it may have done it, and only the answer was
- * lost. A 401 speaks of the session alone.
- */
+/** About the session, a request that came too slowly, or too many of them: none says anything of what was asked. */
+const besideTheQuestion = [401, 408, 429]
+
+/** The platform has understood what it was asked, and says no. After any other failure it may have done it, and only the answer was lost. */
 export function isRefusal(error: unknown) {
   const status = getErrorStatus(error) ?? 0
-  return status >= 400 && status < 500 && status !== 401
+  return status >= 400 && status < 500 && !besideTheQuestion.includes(status)
 }
 
 type Rerunnable<Result> = {
