@@ -1,11 +1,10 @@
-/** In ms; a day on which the clocks change counts the same. */
-export const DAY = 86_400_000
-
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
 // all on the phone's own calendar
 
-export const startOfLocalDay = (time: Date): Date => new Date(time.getFullYear(), time.getMonth(), time.getDate())
+/** Of its day, or of one so many days later. */
+export const startOfLocalDay = (time: Date, daysLater = 0): Date =>
+  new Date(time.getFullYear(), time.getMonth(), time.getDate() + daysLater)
 
 export const isSameLocalDay = (one: Date, other: Date): boolean => startOfLocalDay(one).getTime() === startOfLocalDay(other).getTime()
 

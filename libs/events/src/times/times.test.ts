@@ -3,7 +3,7 @@ import { isEventLive } from '../eventFacts'
 import { applyEventFilters } from '../list/eventFilters'
 import { buildTimeZoneContext } from './buildTimeZoneContext'
 import { expandEventsToDayChips, expandSchedulesToCalendarEvents } from './calendarEntries'
-import { buildEventDaysIndex, pickDefaultSchedules } from './eventDays'
+import { buildEventDaysIndex, eventOccursOnDate, pickDefaultSchedules } from './eventDays'
 import { subscribeToNow } from './now'
 import { endsAtLabel, findStart, nativeDateLabel, nativeTimeLabel, nextScheduleLabel } from './scheduleLabels'
 
@@ -80,6 +80,16 @@ test.each([
 ])('a guest first sees %s', (_, schedules, visible, hasMore) => {
   clock.travelTo('Asia/Kolkata')
   expect(pickDefaultSchedules(schedules, new Date('2026-07-04T12:00+05:30'))).toEqual({ visible, hasMore })
+})
+
+test.each([
+  ['on the long day on which the clocks are put back', '2026-11-01', '2026-11-01T23:15-07:00', true],
+  ['on the short one', '2026-03-08', '2026-03-09T00:15-06:00', false],
+])('%s, %s, a show at %s is one of today: %s', (_, day, start, isToday) => {
+  clock.travelTo('America/Denver')
+  const noon = new Date(`${day}T12:00`)
+  const { visible } = pickDefaultSchedules([{ start: `${day}T15:00Z` }, { start }], noon)
+  expect([visible.length === 2, eventOccursOnDate({ schedules: [{ start }] }, noon)]).toEqual([isToday, isToday])
 })
 
 test('a calendar of a host gets an entry for each showing, or one for each day', () => {
