@@ -1,6 +1,6 @@
 import type { EventSchedule, EventWithSchedules } from '../EventWithSchedules'
 import type { EventColours } from '../look/eventColours'
-import { addDays, localDayKey, parseLocalDayFromIso } from './localDays'
+import { localDayKeys, parseLocalDayFromIso } from './localDays'
 
 /** For hosts that draw a calendar of their own. */
 export type EventCalendarEntry = {
@@ -46,9 +46,10 @@ export const expandEventsToDayChips = (
   events: EventWithSchedules[],
   palette: Palette,
   categoryColours: CategoryColours = {},
+  now = new Date(),
 ): EventCalendarEntry[] =>
   events.flatMap((event) =>
-    [...new Set((event.schedules ?? []).flatMap(writtenDays))].map((day) => ({
+    [...new Set((event.schedules ?? []).flatMap((schedule) => writtenDays(schedule, now)))].map((day) => ({
       id: `${event.id}__day__${day}`,
       start: day,
       allDay: true,
@@ -57,11 +58,10 @@ export const expandEventsToDayChips = (
   )
 
 /** As they are written, by the calendar of the venue. What ends at midnight does not touch the day that begins then. */
-function writtenDays({ start, end, isFullDay }: EventSchedule): string[] {
+function writtenDays({ start, end, isFullDay }: EventSchedule, now: Date): string[] {
   const first = parseLocalDayFromIso(start)
   if (!first) return []
   const last = (isFullDay && parseLocalDayFromIso(end || start)) || first
-  const days: string[] = []
-  for (let day = first; day <= last; day = addDays(day, 1)) days.push(localDayKey(day))
+  const days = localDayKeys(first, last, now)
   return days.length > 1 && end?.includes('T00:00') ? days.slice(0, -1) : days
 }

@@ -18,6 +18,23 @@ export function addDays(time: Date, days: number): Date {
 export const localDayKey = (time: Date): string =>
   `${String(time.getFullYear()).padStart(4, '0')}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`
 
+/** In ms, by the clocks of UTC, which are never changed. */
+const DAY = 86_400_000
+/** In days. */
+const YEAR = 366
+
+const dayNumber = (time: Date) => Date.UTC(time.getFullYear(), time.getMonth(), time.getDate()) / DAY
+
+/**
+ * The keys of all days from the first to the last. Platforms may let what has no end last until the year 9999, and a phone would be busy
+ * with all its days for minutes: of what lasts for years these are the days within a year of today.
+ */
+export function localDayKeys(first: Date, last: Date, now: Date): string[] {
+  let [from, to] = [dayNumber(first), dayNumber(last)]
+  if (to - from > 2 * YEAR) [from, to] = [Math.max(from, dayNumber(now) - YEAR), Math.min(to, dayNumber(now) + YEAR)]
+  return Array.from({ length: Math.max(0, to - from + 1) }, (_, day) => new Date((from + day) * DAY).toISOString().slice(0, 10))
+}
+
 /** The day with which a text begins. */
 export function parseLocalDayFromIso(text = ''): Date | undefined {
   const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(text) ?? []

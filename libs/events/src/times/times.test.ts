@@ -104,6 +104,16 @@ test('a calendar of a host gets an entry for each showing, or one for each day',
   expect(expandEventsToDayChips([event], palette).map(({ start }) => start)).toEqual(['2026-07-04', '2026-07-06', '2026-07-07'])
 })
 
+test('an exhibition without an end, written as the year 9999, has no more days than a phone can bear', () => {
+  const now = new Date('2026-07-04T10:00Z')
+  const exhibition = { id: 'tin', title: 'Tin', schedules: [{ start: '2020-01-01T00:00Z', end: '9999-12-31T23:59:59Z', isFullDay: true }] }
+  const festival = { schedules: [{ start: '2036-06-07T10:00Z', end: '2036-06-09T10:00Z' }] }
+  const days = [...buildEventDaysIndex([exhibition, festival], now)]
+  expect(days.length).toBeLessThan(1000)
+  expect(days).toEqual(expect.arrayContaining(['2026-07-04', '2027-07-04', '2036-06-07', '2036-06-08', '2036-06-09']))
+  expect(expandEventsToDayChips([exhibition], { primary: '#000000', canvas: '#FFFFFF' }, {}, now).length).toBeLessThan(1000)
+})
+
 test('one clock tells all who ask the same minute, and rests while nobody does or sees it', async () => {
   clock.stop()
   clock.set('2026-07-04T12:00:42.500Z')
