@@ -1,6 +1,6 @@
 import type { ContentRecord } from '@clients/content'
 import { recordsIn } from '@core/state/store/isRecord'
-import { type Kind, listOf, recordOf, textOrNumber } from '@core/state/store/kinds'
+import { code, listOf, recordOf, textOrNumber } from '@core/state/store/kinds'
 import { attributes, callToAction, categories, images } from './contentKinds'
 
 type Sent = ContentRecord<'PointOfInterestDto'>
@@ -52,7 +52,7 @@ const asRecord = (poi: { [Field in keyof PoiRecord]?: PoiRecord[Field] | null })
 export const readPlaces = listOf(
   recordOf<PoiRecord>(
     {
-      id: textOrNumber as Kind<string>,
+      id: code,
       type: recordOf({ id: textOrNumber }, 'label'),
       location: recordOf({}),
       callsToAction: listOf(callToAction),
