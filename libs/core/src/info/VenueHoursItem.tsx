@@ -26,7 +26,7 @@ type VenueHoursItemProps = {
 
 function describeHours({ status, statusLabel, schedule }: Hours, timeZone?: string): string | undefined {
   if (status === 'CLOSED' || !schedule?.start || !schedule.end || !timeZone) return statusLabel
-  return formatTimeRange(schedule.start, schedule.end, timeZone, region().clock24 ?? false)
+  return formatTimeRange(schedule.start, schedule.end, timeZone, region().clock24 ?? false) ?? statusLabel
 }
 
 /** When one part of a venue is open on one day. */
