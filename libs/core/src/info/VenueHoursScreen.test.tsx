@@ -81,6 +81,18 @@ test('the day whose hours are shown is the one that is lit, also in an old list'
   expect(screen.getByText('Closed')).toBeOnTheScreen()
 })
 
+test('past midnight, while the park is still open, card and screen show the same evening', async () => {
+  clock.set('2026-07-09T00:30-06:00')
+  const night = { ...row('Gates', '2026-07-08'), schedule: { start: '2026-07-08T19:00-06:00', end: '2026-07-09T01:00-06:00' } }
+  await openHome(days.map((day) => (day.date === '2026-07-08' ? { ...day, hours: [night] } : day)))
+  expect(screen.getByText('7:00 PM - 1:00 AM')).toBeOnTheScreen()
+  await userEvent.press(screen.getByRole('button', { name: 'Hours' }))
+  expect(chosen()).toEqual(['Wednesday, July 8'])
+  expect(screen.getByText('7:00 PM - 1:00 AM')).toBeOnTheScreen()
+  await userEvent.press(screen.getByRole('button', { name: 'Thursday, July 9' }))
+  expect(screen.getByText('Under repair')).toBeOnTheScreen()
+})
+
 test('hours that are on their way are not called unavailable, also after a start that had none', async () => {
   for (const _ of ['first', 'second']) {
     const { store, draw } = await startApp({ venue: venueId })

@@ -33,7 +33,7 @@ export function getCurrentDateInYYYYMMDD(timeZone?: string, now = Date.now()): s
   return clock ? new Date(clock(now)).toISOString().slice(0, 10) : localDayKey(new Date(now))
 }
 
-function daysAfter(date: string, count: number): string {
+export function daysAfter(date: string, count: number): string {
   const time = parseISO(date)
   time.setDate(time.getDate() + count)
   return localDayKey(time)
