@@ -196,6 +196,14 @@ test('the screen loads when its content is old, whenever it is pulled, and again
   clock.set(Date.now() + 6 * 60_000)
   act(() => phone.turn('active'))
   await expectLoads(5)
+
+  // the phone's clock is put back, and the places keep the time of the day after
+  failing = '/pois'
+  await comeBackAfter(-24 * 60)
+  await expectLoads(6)
+  await comeBackAfter(1)
+  await expectLoads(6)
+  failing = ''
 })
 
 test('the way into the next park loads its hours, but not again what all parks share', async () => {

@@ -72,8 +72,7 @@ export function useRefreshHomeData() {
   /** Five minutes after the last load, and says whether it was so. The points stand for all. */
   function whenOld(load: (api: StoreApi) => unknown): boolean {
     const state = store.getState()
-    const last = Math.max(selectPoiLastFetched(state) ?? 0, triedAt.get(selectActiveVenueId(state)) ?? 0)
-    const isOld = isHomeScreenRefreshNeeded(last)
+    const isOld = [selectPoiLastFetched(state), triedAt.get(selectActiveVenueId(state))].every((last) => isHomeScreenRefreshNeeded(last))
     if (isOld) load(store)
     return isOld
   }
