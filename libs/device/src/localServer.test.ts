@@ -1,5 +1,5 @@
 /// <reference types="node" />
-import { request } from 'node:http'
+import { type IncomingMessage, request } from 'node:http'
 import { createServer as mockListener, type Socket } from 'node:net'
 import { clock } from '@testing/clock'
 import { AppState } from 'react-native'
@@ -11,6 +11,27 @@ beforeEach(() => {
 })
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'id' }))
+// tiles of a gigabyte: each byte tells where it lies
+const mockTiles = { size: 2 ** 30, longest: 0, end: 0, open: 0 }
+jest.mock('expo-file-system', () => ({
+  FileMode: { ReadOnly: 'r' },
+  File: function File(file: string) {
+    const open = () => {
+      mockTiles.open += 1
+      const handle = { offset: 0, readBytes, close }
+      function close() {
+        mockTiles.open -= 1
+      }
+      function readBytes(length: number) {
+        mockTiles.longest = Math.max(mockTiles.longest, length)
+        mockTiles.end = handle.offset + length
+        return Uint8Array.from({ length }, (_, index) => (handle.offset + index) % 251)
+      }
+      return handle
+    }
+    return { exists: file === 'file:///maps/tiles.pmtiles', size: mockTiles.size, open }
+  },
+}))
 // as on an iPhone: an object that was closed cannot be used again, and its port is free a little later
 jest.mock('react-native-tcp-socket', () => ({
   __esModule: true,
@@ -72,4 +93,26 @@ test('a server that is stopped while it waits for its port stays away', async ()
   stop()
   await clock.pass(1000)
   expect(await ask()).toBe('nobody')
+})
+
+test('tiles are read as far as the page takes them, and never as a whole', async () => {
+  const { origin, userAgent, stop } = await startServer()
+  const ask = (range: string) =>
+    new Promise<IncomingMessage>((answered) => {
+      request(`${origin}/tiles.pmtiles`, { headers: { 'User-Agent': userAgent, Range: range } }, answered).end()
+    })
+  const from = 900_000_000
+  const piece = await ask(`bytes=${from}-${from + 599_999}`)
+  expect(piece.headers['content-range']).toBe(`bytes ${from}-${from + 599_999}/${mockTiles.size}`)
+  const bytes = Buffer.concat(await piece.toArray())
+  expect(bytes.equals(Uint8Array.from({ length: 600_000 }, (_, index) => (from + index) % 251))).toBe(true)
+
+  const all = await ask('bytes=0-')
+  expect(all.headers['content-length']).toBe(String(mockTiles.size))
+  await clock.pass(1000)
+  expect(mockTiles.end).toBeLessThan(mockTiles.size / 10)
+  expect(mockTiles.longest).toBeLessThan(1_000_000)
+  all.destroy()
+  stop()
+  expect(mockTiles.open).toBe(0)
 })
