@@ -2,7 +2,7 @@
 
 import { constants, copyFileSync, existsSync, mkdirSync, renameSync, statSync, writeFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
-import { join } from 'node:path'
+import { basename, join } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import { expoModule, SharedObject } from './expo'
 import type { App } from './phone'
@@ -52,6 +52,9 @@ class FileSystemDirectory extends FileSystemPath {
   }
   create({ intermediates = false, idempotent = false } = {}) {
     if (!idempotent || !this.exists) mkdirSync(this.path, { recursive: intermediates })
+  }
+  async move(to: Place) {
+    renameSync(this.path, existsSync(to.path) ? join(to.path, basename(this.path)) : to.path)
   }
 }
 

@@ -49,9 +49,11 @@ export async function copyFile(from: string, to: string): Promise<void> {
   await new File(from).copy(new File(to), { overwrite: true })
 }
 
+/** A folder with all that is in it, to a place where there is none; a file replaces another. */
 export async function moveFile(from: string, to: string): Promise<void> {
   makeFolderOf(to)
-  await new File(from).move(new File(to), { overwrite: true })
+  const Kind = Paths.info(from).isDirectory ? Directory : File
+  await new Kind(from).move(new Kind(to), { overwrite: true })
 }
 
 /** With all that is in it; one that is missing is fine. */

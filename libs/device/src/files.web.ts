@@ -50,7 +50,9 @@ export async function copyFile(from: string, to: string): Promise<void> {
 }
 
 export async function moveFile(from: string, to: string): Promise<void> {
-  await copyFile(from, to)
+  const [source, target] = [plainPath(from), plainPath(to)]
+  const inside = await pathsIn(asFolder(source))
+  for (const path of inside.length ? inside : [source]) await copyFile(fileAddress(path), fileAddress(target + path.slice(source.length)))
   await removeFile(from)
 }
 

@@ -35,8 +35,10 @@ export async function copyFile(from: string, to: string): Promise<void> {
 }
 
 export async function moveFile(from: string, to: string): Promise<void> {
-  await copyFile(from, to)
-  phone.disk.delete(plainPath(from))
+  const [source, target] = [plainPath(from), plainPath(to)]
+  const inside = [...phone.disk.keys()].filter((path) => path.startsWith(`${source}/`))
+  for (const path of inside.length ? inside : [source]) await copyFile(fileAddress(path), fileAddress(target + path.slice(source.length)))
+  await removeFile(from)
 }
 
 export async function removeFile(fileOrFolder: string): Promise<void> {

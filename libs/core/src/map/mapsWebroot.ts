@@ -15,18 +15,38 @@ export const prepareMapsWebroot = (): Promise<string> => oneFlight('mapsWebroot'
 
 async function unpackWebMap(): Promise<string> {
   const folder = mapsWebroot()
-  const marker = `${folder}/.maps-webroot-etag`
-  const [tag, isThere] = await Promise.all([readMapsWebrootTag(), fileExists(marker)])
-  if (tag && isThere && (await readText(marker)) === tag) return plainPath(folder)
+  const markerIn = (place: string) => `${place}/.maps-webroot-etag`
+  const tag = await readMapsWebrootTag()
+  if (await isMarked(markerIn(folder), tag)) return plainPath(folder)
 
-  const archive = await getMapsWebrootZipUri()
-  if (!archive) throw new Error('prepareMapsWebroot: no bundled "maps-webroot.zip" found in "DataPrepopulate"')
-  // read before the former map goes: a damaged archive leaves that in place
-  const files = await readArchive(archive)
+  // the former map stays until the new one lies whole beside it: the app may be closed at any moment, and goes on from there
+  const next = `${folder}.next`
+  if (!(await isMarked(markerIn(next), tag))) {
+    const archive = await getMapsWebrootZipUri()
+    if (!archive) throw new Error('prepareMapsWebroot: no bundled "maps-webroot.zip" found in "DataPrepopulate"')
+    await makeWhole(next, async () => {
+      await writeFiles(next, await readArchive(archive))
+      if (tag) await writeFile(markerIn(next), tag)
+    })
+  }
   await removeFile(folder)
-  await writeFiles(folder, files)
-  if (tag) await writeFile(marker, tag)
+  await moveFile(next, folder)
   return plainPath(folder)
+}
+
+/** A marker names the version of what it lies with. */
+const isMarked = async (marker: string, version: string | null): Promise<boolean> =>
+  Boolean(version) && (await fileExists(marker)) && (await readText(marker)) === version
+
+/** An archive may be damaged, and a phone full: what came only in part would take the last room. */
+async function makeWhole(place: string, make: () => Promise<void>) {
+  await removeFile(place)
+  try {
+    await make()
+  } catch (error) {
+    await removeFile(place)
+    throw error
+  }
 }
 
 /** The web map with all that it shows offline: the tiles of these venues, and the pictures. */
