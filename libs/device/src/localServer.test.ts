@@ -57,7 +57,7 @@ jest.mock('react-native-tcp-socket', () => ({
 }))
 
 async function startServer() {
-  const server = (await startLocalServer('/maps', { '/api': () => ({ status: 200, headers: {}, body: 'here' }) }))!
+  const server = (await startLocalServer('/maps', { '/api': () => ({ status: 200, headers: {}, body: 'here' }) }, '/'))!
   const turn = jest.mocked(AppState.addEventListener).mock.lastCall![1]
   const ask = () =>
     new Promise<string>((answered) => {

@@ -34,9 +34,9 @@ const patience = 5000
 
 /**
  * Serves pages on this phone alone: the longest of the `routes` that a path begins with answers, else the file in `folder`, a plain path.
- * Null where there is no such server.
+ * Null where there is no such server. A browser has to know the path of the `_page` that opens first.
  */
-export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>): Promise<LocalServer | null> {
+export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>, _page: string): Promise<LocalServer | null> {
   const userAgent = `Mozilla/5.0 (Mobile) ${uuid()}`
   const findFile = (path: string) => fileAt(fileAddress(folder + path))
   let port = 0

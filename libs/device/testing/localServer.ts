@@ -8,7 +8,7 @@ export { forwardTo } from '../src/forwardTo'
 export type { LocalReply, LocalRequest, LocalRoute, LocalServer }
 
 /** A real one. */
-export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>): Promise<LocalServer | null> {
+export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>, _page: string): Promise<LocalServer | null> {
   if (!phone.canServe) return null
   const userAgent = uuid()
   const findFile = (path: string) => {

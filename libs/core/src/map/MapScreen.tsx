@@ -90,9 +90,8 @@ function useMapPage({ poiId, category }: { poiId?: string; category?: string }, 
   const dispatch = useAppDispatcher()
   useEffect(() => void dispatch(prepareMapsWebrootAsync()), [dispatch])
 
-  const baseUrl = useAppSelector(selectWebMapBaseUrl)
   const token = useAppSelector(selectRawAuthToken)?.accessToken
-  const server = useLocalMapProxyServer(baseUrl && URL.canParse(baseUrl) ? new URL(baseUrl).origin : undefined, token)
+  const server = useLocalMapProxyServer(useAppSelector(selectWebMapBaseUrl), token)
   const isOfflineCapable = useAppSelector(selectWebMapVenueConfig)?.offlineCapable
   const webroot = useAppSelector(selectMapsWebroot)
   const isSettled = useAppSelector(selectIsMapsWebrootSettled)
