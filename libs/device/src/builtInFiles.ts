@@ -24,6 +24,12 @@ export async function builtInAddress(group: string, file: string): Promise<strin
   return localUri
 }
 
+/** Another one as soon as the file is another. */
+export async function builtInVersion(group: string, file: string): Promise<string | null> {
+  const bundled = bundledFile(group, file)
+  return bundled === undefined ? null : Asset.fromModule(bundled).hash
+}
+
 export function builtInPicture(picture: Bundled): { uri: string; width: number; height: number } {
   if (typeof picture === 'object') return picture
   if (typeof picture === 'string') return { uri: picture, width: 0, height: 0 }

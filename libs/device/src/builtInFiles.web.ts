@@ -17,6 +17,9 @@ export async function builtInAddress(group: string, file: string): Promise<strin
   return bundled === undefined ? null : new URL(builtInPicture(bundled).uri, location.href).href
 }
 
+/** Its address has a digest of the file. */
+export const builtInVersion = builtInAddress
+
 export function builtInPicture(picture: Bundled): { uri: string; width: number; height: number } {
   return typeof picture === 'object' ? picture : { uri: String(picture), width: 0, height: 0 }
 }

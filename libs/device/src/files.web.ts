@@ -125,7 +125,9 @@ async function pathsIn(folder: string): Promise<string[]> {
 /** Also reads what is not ours, as a built-in file. */
 async function read(file: string): Promise<Response> {
   const reply = isOurs(file) ? await (await store())?.match(keyOf(plainPath(file))) : await fetch(file)
-  if (!reply?.ok) throw new Error(`Cannot read ${file}`)
+  // a host may send the app's page in place of a file that it no longer has
+  const isPage = !isOurs(file) && reply?.headers.get('Content-Type')?.startsWith('text/html')
+  if (!reply?.ok || isPage) throw new Error(`Cannot read ${file}`)
   return reply
 }
 

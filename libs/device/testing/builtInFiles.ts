@@ -20,6 +20,8 @@ export async function builtInAddress(group: string, file: string): Promise<strin
   return phone.disk.has(path) ? fileAddress(path) : null
 }
 
+export const builtInVersion = builtInText
+
 export function builtInPicture(picture: Bundled): { uri: string; width: number; height: number } {
   return typeof picture === 'object' ? picture : { uri: `picture:${picture}`, width: 0, height: 0 }
 }

@@ -63,13 +63,13 @@ export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getSt
   })
 }
 
-/** Brings the tiles of the park that a browser's guest is in. Until they are there, the map reads them from the platform. */
+/** Brings the tiles of the park that a browser's guest is in, and new ones. Until they are there, the map reads them from the platform. */
 export const downloadMapTilesAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueId = selectVenueId(getState())
-  if (!venueId || !selectMapsWebroot(getState()) || (await hasMapTiles(venueId))) return
+  if (!venueId || !selectMapsWebroot(getState())) return
   try {
     await copyMapTiles(venueId)
-    dispatch(setVenueMapTilesLocalPath({ venueId, relativePath: mapTilesRelativePath(venueId) }))
+    if (await hasMapTiles(venueId)) dispatch(setVenueMapTilesLocalPath({ venueId, relativePath: mapTilesRelativePath(venueId) }))
   } catch (error) {
     console.warn(`[map] Failed to download the tiles of "${venueId}":`, describeFailure(error))
   }

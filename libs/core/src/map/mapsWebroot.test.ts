@@ -38,8 +38,19 @@ test('the web map lies there with its tiles and pictures, and is unpacked once f
     '.maps-webroot-etag',
     'index.html',
     'map_ZANO_CR.pmtiles',
+    'map_ZANO_CR.pmtiles.etag',
   ])
   expect(logged('warn')).toEqual([])
+})
+
+test('new tiles and pictures come with the same web map, too', async () => {
+  webMap({ 'index.html': 'one' })
+  for (const version of ['old', 'new']) {
+    phone.builtIn(group, 'images.zip', zip({ '1.png': version }))
+    phone.builtIn(group, 'map_ZANO_CR.pmtiles', version)
+    await prepareLocalMapsWebroot(['ZANO_CR'])
+    expect(await Promise.all(['map_ZANO_CR.pmtiles', 'orqimg/1.png'].map(text))).toEqual([version, version])
+  }
 })
 
 test.each([

@@ -1,8 +1,10 @@
 import { oneFlight } from '@core/state/store/oneFlight'
 import {
+  getImagesVersion,
   getImagesZipUri,
   getMapsWebrootZipUri,
   getMapTilesUri,
+  getMapTilesVersion,
   mapsWebroot,
   mapTilesFilename,
   readMapsWebrootTag,
@@ -67,23 +69,30 @@ export const copyMapTiles = (venueId: string): Promise<void> => oneFlight(`mapTi
 
 async function copyTiles(venueId: string) {
   const target = `${mapsWebroot()}/${mapTilesFilename(venueId)}`
-  if (await fileExists(target)) return
+  const marker = `${target}.etag`
+  const version = await getMapTilesVersion(venueId)
+  if (await isMarked(marker, version)) return
   const tiles = await getMapTilesUri(venueId)
   if (!tiles) return
-  // under its own name a file is whole: the app may be closed half-way
-  await copyFile(tiles, `${target}.part`)
-  await moveFile(`${target}.part`, target)
+  // under its own name a file is whole, and the former one stays until then
+  const part = `${target}.part`
+  await makeWhole(part, () => copyFile(tiles, part))
+  await moveFile(part, target)
+  if (version) await writeFile(marker, version)
 }
 
 async function extractImages(): Promise<boolean> {
   const folder = `${mapsWebroot()}/orqimg`
   const marker = `${folder}/.orqimg-extracted`
   try {
-    if (await fileExists(marker)) return true
+    const version = await getImagesVersion()
+    if (await isMarked(marker, version)) return true
     const archive = await getImagesZipUri()
     if (!archive) return false
-    await writeFiles(folder, await readArchive(archive))
-    await writeFile(marker, '')
+    await makeWhole(folder, async () => {
+      await writeFiles(folder, await readArchive(archive))
+      await writeFile(marker, version ?? '')
+    })
     return true
   } catch (error) {
     console.warn('prepareLocalMapsWebroot: failed to extract bundled images:', error)

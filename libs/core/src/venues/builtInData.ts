@@ -1,5 +1,5 @@
 import { recordsIn } from '@core/state/store/isRecord'
-import { builtInAddress, builtInFilesAreDownloads, builtInText } from '@device/builtInFiles'
+import { builtInAddress, builtInFilesAreDownloads, builtInText, builtInVersion } from '@device/builtInFiles'
 import { documentFolder, fileExists } from '@device/files'
 
 /** The app's built-in files with which venues and maps are there before anything was downloaded. */
@@ -15,12 +15,14 @@ export const getMapsWebrootZipUri = () => builtInAddress(group, 'maps-webroot.zi
 export const readMapsWebrootTag = () => builtInText(group, 'maps-webroot.etag.txt')
 
 export const getImagesZipUri = () => builtInAddress(group, 'images.zip')
+export const getImagesVersion = () => builtInVersion(group, 'images.zip')
 
 export const mapTilesFilename = (venueId: string) => `map_${venueId}.pmtiles`
 
 export const mapTilesRelativePath = (venueId: string) => `/${mapTilesFilename(venueId)}`
 
 export const getMapTilesUri = (venueId: string) => builtInAddress(group, mapTilesFilename(venueId))
+export const getMapTilesVersion = (venueId: string) => builtInVersion(group, mapTilesFilename(venueId))
 
 /** The folder from which the local server serves the web map. */
 export const mapsWebroot = () => `${documentFolder()}MapsWebroot`
