@@ -20,7 +20,11 @@ type Served = {
   /** the only page that is answered has this user agent */
   userAgent: string
   port: () => number
+  /** the page may go on asking through the connection that it has */
+  keepsConnections: boolean
 }
+
+type Asked = { method: string; target: string; headers: Record<string, string> }
 
 type Answer = Omit<LocalReply, 'body'> & { body: LocalReply['body'] | ServedFile }
 
@@ -46,37 +50,62 @@ const longestHead = 32_768
 /** In bytes. On its way to the page the phone makes a text of each. */
 const longestPiece = 262_144
 
+const endOfHead = '\r\n\r\n'
+
 const refusal = (status: number): LocalReply => ({ status, headers: {}, body: '' })
 
-/** Answers one request, and closes: between two programs of one phone a new connection costs next to nothing. */
+/** Answers one request after the other. */
 export function answerSocket(socket: Socket, served: Served): void {
-  let head = ''
-  let isAnswered = false
+  let heard = ''
+  let isBusy = false
   // a page that is closed half-way breaks off its requests
   socket.on('error', () => socket.destroy())
   socket.on('data', async (chunk) => {
-    if (isAnswered) return
-    head += String(chunk)
-    const isWhole = head.includes('\r\n\r\n')
-    if (!isWhole && head.length < longestHead) return
-    isAnswered = true
-    const reply = isWhole ? await answer(head, served).catch(() => refusal(500)) : refusal(431)
-    // the page may be gone, or the file
-    await send(socket, reply).catch(() => socket.destroy())
+    heard += String(chunk)
+    if (isBusy) return
+    isBusy = true
+    try {
+      while (heard.includes(endOfHead)) {
+        const asked = read(heard.slice(0, heard.indexOf(endOfHead)))
+        heard = heard.slice(heard.indexOf(endOfHead) + endOfHead.length)
+        // what follows another request is its content, which nobody reads
+        const isLast = !served.keepsConnections || asked.method !== 'GET'
+        await send(socket, await answer(asked, served).catch(() => refusal(500)), isLast)
+        if (isLast) return
+      }
+      if (heard.length < longestHead) isBusy = false
+      else await send(socket, refusal(431), true)
+    } catch {
+      // the page is gone, or the file
+      socket.destroy()
+    }
   })
+}
+
+function read(head: string): Asked {
+  const [first = '', ...lines] = head.split('\r\n')
+  const [method = '', target = ''] = first.split(' ')
+  const headers = lines.map((line) => [line.slice(0, line.indexOf(':')).toLowerCase(), line.slice(line.indexOf(':') + 1).trim()])
+  return { method, target, headers: Object.fromEntries(headers) }
 }
 
 export const inMemory = (bytes: Uint8Array): ServedFile => ({ size: bytes.length, read: (from, to) => bytes.subarray(from, to) })
 
-async function send(socket: Socket, { status, headers, body }: Answer): Promise<void> {
+async function send(socket: Socket, { status, headers, body }: Answer, isLast: boolean): Promise<void> {
   const encoder = new TextEncoder()
   const content = typeof body === 'string' ? encoder.encode(body) : body
   const { size, read } = 'read' in content ? content : inMemory(content)
-  const lines = Object.entries({ ...headers, 'Content-Length': size, Connection: 'close' })
+  const lines = Object.entries({ ...headers, 'Content-Length': size, Connection: isLast ? 'close' : 'keep-alive' })
   const head = encoder.encode(
     `HTTP/1.1 ${status} ${reasons[status] ?? ''}\r\n${lines.map((line) => `${line.join(': ')}\r\n`).join('')}\r\n`,
   )
-  const pieceAt = (from: number) => read(from, Math.min(from + longestPiece, size))
+  function pieceAt(from: number) {
+    const length = Math.min(longestPiece, size - from)
+    const piece = read(from, from + length)
+    // the page would wait for the rest
+    if (piece.length < length) throw new Error('The file has become shorter')
+    return piece
+  }
   // in one: a second small write would wait until the page has acknowledged the first
   const start = pieceAt(0)
   const bytes = new Uint8Array(head.length + start.length)
@@ -84,7 +113,7 @@ async function send(socket: Socket, { status, headers, body }: Answer): Promise<
   bytes.set(start, head.length)
   await write(socket, bytes)
   for (let from = longestPiece; from < size; from += longestPiece) await write(socket, pieceAt(from))
-  socket.end()
+  if (isLast) socket.end()
 }
 
 const write = (socket: Socket, bytes: Uint8Array) =>
@@ -92,12 +121,7 @@ const write = (socket: Socket, bytes: Uint8Array) =>
     socket.write(bytes, undefined, (error) => (error ? failed(error) : written()))
   })
 
-async function answer(head: string, served: Served): Promise<Answer> {
-  const [first = '', ...lines] = head.split('\r\n')
-  const headers = Object.fromEntries(
-    lines.map((line) => [line.slice(0, line.indexOf(':')).toLowerCase(), line.slice(line.indexOf(':') + 1).trim()]),
-  )
-  const [method = '', target = ''] = first.split(' ')
+async function answer({ method, target, headers }: Asked, served: Served): Promise<Answer> {
   if (!target.startsWith('/')) return refusal(400)
   // another name for this address is how a foreign site would get in, and other apps reach the port too
   if (headers.host !== `127.0.0.1:${served.port()}` || headers['user-agent'] !== served.userAgent) return refusal(403)

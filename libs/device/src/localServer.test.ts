@@ -1,8 +1,8 @@
 /// <reference types="node" />
-import { type IncomingMessage, request } from 'node:http'
+import { Agent, type IncomingMessage, request } from 'node:http'
 import { createServer as mockListener, type Socket } from 'node:net'
 import { clock } from '@testing/clock'
-import { AppState } from 'react-native'
+import { AppState, Platform } from 'react-native'
 import { startLocalServer } from './localServer'
 
 let mockFreeAt = 0
@@ -115,4 +115,27 @@ test('tiles are read as far as the page takes them, and never as a whole', async
   all.destroy()
   stop()
   expect(mockTiles.open).toBe(0)
+})
+
+test('on Android a page asks for all through one connection, until it sends something', async () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'android')
+  const { origin, userAgent, stop } = await startServer()
+  const agent = new Agent({ keepAlive: true })
+  const ask = (path: string, method = 'GET') =>
+    new Promise((answered) => {
+      const asked = request(origin + path, { method, agent, headers: { 'User-Agent': userAgent } }, async (reply) => {
+        const { localPort } = reply.socket
+        answered({ status: reply.statusCode, body: String(Buffer.concat(await reply.toArray())), localPort })
+      })
+      asked.end(method === 'POST' ? 'GET /api HTTP/1.1\r\n\r\n' : undefined)
+    })
+  const first = await ask('/api')
+  expect(first).toMatchObject({ status: 200, body: 'here' })
+  const { localPort } = first as { localPort: number }
+  expect(await ask('/none.png')).toEqual({ status: 404, body: '', localPort })
+  expect(await ask('/api', 'POST')).toEqual({ status: 200, body: 'here', localPort })
+  expect(await ask('/api')).not.toMatchObject({ localPort })
+  agent.destroy()
+  stop()
+  system.restore()
 })
