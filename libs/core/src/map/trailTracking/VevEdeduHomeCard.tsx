@@ -1,5 +1,6 @@
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
+import { useNow } from '@events/times/now'
 import { PressableScale } from '@widgets/PressableScale'
 import { PlayIcon } from 'phosphor-react-native/src/icons/Play'
 import { StopIcon } from 'phosphor-react-native/src/icons/Stop'
@@ -14,17 +15,22 @@ export function formatTrackedTime(seconds: number): string {
   return `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
 }
 
+const secondsSinceMidnight = (now: Date) => (now.getTime() - new Date(now).setHours(0, 0, 0, 0)) / 1000
+
 /** Starts and ends the record of a day on the slopes. */
 export function VevEdeduHomeCard({ testID }: { testID?: string }) {
   const dispatch = useAppDispatcher()
   const { isRecording, durationSeconds } = useAppSelector(selectVevEdeduTrackingConfig)
+  const now = useNow()
+  // a run that nobody has ended may have begun the day before
+  const trackedToday = Math.min(durationSeconds, secondsSinceMidnight(now))
   const Icon = isRecording ? StopIcon : PlayIcon
   return (
     <View testID={testID} className="min-h-[180px] w-full justify-between bg-white px-4 pt-6 pb-4">
       <View className="gap-1">
         <ZuText component="VevEdeduCard" element="main" textId={isRecording ? 'LiveTracking' : 'ReadyToShred'} />
         {isRecording ? (
-          <ZuText component="VevEdeduCard" element="secondary" textId="TimeTrackedToday" textAddOn={formatTrackedTime(durationSeconds)} />
+          <ZuText component="VevEdeduCard" element="secondary" textId="TimeTrackedToday" textAddOn={formatTrackedTime(trackedToday)} />
         ) : (
           <ZuText component="VevEdeduCard" element="secondary" textId="Terrain3dAndTracking" />
         )}
