@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
+import { appLinks } from '../services/settings'
 import { enterPark, expect, signInAsMara, standIn, test } from './journey'
 
 /** From UTC to where the day has just begun, so that all of its shows are still to come. */
@@ -112,7 +112,7 @@ test('each way into the guide shows what it promises, whatever the guest has cho
     })
   // a pass for the queue would take a purchase
   await changeAnswer('/queue/cindora/v2/', (body) => body.replace('"active":false', '"active":true'))
-  const quietPlaces = `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_CR/tipboard/ride_list?categoryId=QUIETZANO_CR"`
+  const quietPlaces = `"appNav":"${appLinks}/venue/ZANO_CR/tipboard/ride_list?categoryId=QUIETZANO_CR"`
   await changeAnswer('/rest/message/all', (body) => body.replace(/"appNav":"[^"]*\/kitchen[^"]*"/, quietPlaces))
   await standIn(page, 'Cindora')
   await enterPark(page, 'Cindora')

@@ -1,4 +1,4 @@
-import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
+import { appLinks } from '../services/settings'
 import { enterPark, expect, test } from './journey'
 
 // in the middle of Cindora
@@ -14,7 +14,7 @@ test('the map opens where there is no reception, shows the way to a ride and lea
     const response = await route.fetch({ url: `${platform.origin}/rest/message/all` })
     const body = (await response.text()).replace(
       /"appNav":"[^"]*\/kitchen[^"]*"/,
-      `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_CR/map/poi?poiId=cr-loop"`,
+      `"appNav":"${appLinks}/venue/ZANO_CR/map/poi?poiId=cr-loop"`,
     )
     await route.fulfill({ response, body })
   })

@@ -1,12 +1,11 @@
 import { strToU8, zipSync } from 'fflate'
-import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
-import { baseUrl } from '../services/settings'
+import { appLinks, baseUrl } from '../services/settings'
 import { enterPark, expect, test } from './journey'
 
 const folder = 'parks/map/'
 const pages = {
   'index.html': `<!doctype html><title>Map</title><img src="tree[1].svg" alt="A tree"><a href="ride+slide.html" target="_blank">The slide</a>
-    <a href="${APPLINK_BASE_URL}/venue/ZANO_CR/info" target="_blank">Info</a>
+    <a href="${appLinks}/venue/ZANO_CR/info" target="_blank">Info</a>
     <script type="module">
       import { words } from './words&more.mjs'
       await WebAssembly.instantiateStreaming(fetch('empty.wasm'))

@@ -1,4 +1,4 @@
-import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
+import { appLinks } from '../services/settings'
 import { enterPark, expect, test, turnSeason } from './journey'
 
 test('an event comes with its season, stirs whenever home comes up, and is gone after it', async ({ page, platform }) => {
@@ -25,7 +25,7 @@ test('an event comes with its season, stirs whenever home comes up, and is gone 
   await turnSeason(page, platform, 'close', 'ZANO_MV_WL')
   await page.route('**/rest/message/all', async (route) => {
     const response = await fetch(`${platform.origin}/rest/message/all`, { headers: route.request().headers() })
-    const body = (await response.text()).replace(/"appNav":"[^"]*\/kitchen[^"]*"/, `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_MV_WL/map"`)
+    const body = (await response.text()).replace(/"appNav":"[^"]*\/kitchen[^"]*"/, `"appNav":"${appLinks}/venue/ZANO_MV_WL/map"`)
     await route.fulfill({ contentType: 'application/json', body })
   })
   await page.goto('/')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { APPLINK_BASE_URL } from '../libs/core/src/ui/ways/applinkUrl'
+import { appLinks } from '../services/settings'
 import { enterPark, expect, test } from './journey'
 
 // on the road to Cindora
@@ -86,7 +86,7 @@ test('the keyboard steps into nothing of the tabs behind', async ({ page }) => {
 test('a message opens from the bell, leads back there, and its link into the map of another park', async ({ page, platform }) => {
   await page.route('**/rest/message/all', async (route) => {
     const response = await route.fetch({ url: `${platform.origin}/rest/message/all` })
-    const body = (await response.text()).replace(/"appNav":"[^"]*\/kitchen[^"]*"/, `"appNav":"${APPLINK_BASE_URL}/venue/ZANO_MV/map"`)
+    const body = (await response.text()).replace(/"appNav":"[^"]*\/kitchen[^"]*"/, `"appNav":"${appLinks}/venue/ZANO_MV/map"`)
     await route.fulfill({ response, body })
   })
   await enterPark(page, 'Cindora')
