@@ -46,6 +46,12 @@ test("an operator's own map of several pages works in its place, with a network 
     await isDrawn()
   }
   await walk()
+  // a guest who goes there by himself gets the platform's own page
+  const window = await context.newPage()
+  await window.goto(`/${folder}`)
+  expect(window.url()).toBe(`${baseUrl}/${folder}`)
+  await window.close()
+
   await page.getByRole('button', { name: 'Home Tab Button' }).click()
   await context.setOffline(true)
   await walk()
