@@ -51,6 +51,10 @@ test('new tiles and pictures come with the same web map, too', async () => {
     await prepareLocalMapsWebroot(['ZANO_CR'])
     expect(await Promise.all(['map_ZANO_CR.pmtiles', 'orqimg/1.png'].map(text))).toEqual([version, version])
   }
+  // the former pictures are better than none
+  phone.builtIn(group, 'images.zip', 'no archive')
+  expect(await prepareLocalMapsWebroot([])).toMatchObject({ hasCachedImages: true })
+  expect(await text('orqimg/1.png')).toBe('new')
 })
 
 test.each([

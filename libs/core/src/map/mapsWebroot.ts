@@ -89,13 +89,14 @@ async function extractImages(): Promise<boolean> {
     if (await isMarked(marker, version)) return true
     const archive = await getImagesZipUri()
     if (!archive) return false
+    // one that cannot be read leaves the former pictures
+    const pictures = await readArchive(archive)
     await makeWhole(folder, async () => {
-      await writeFiles(folder, await readArchive(archive))
+      await writeFiles(folder, pictures)
       await writeFile(marker, version ?? '')
     })
-    return true
   } catch (error) {
     console.warn('prepareLocalMapsWebroot: failed to extract bundled images:', error)
-    return false
   }
+  return fileExists(marker)
 }
