@@ -7,6 +7,7 @@ import { type HandleDeepLink, useHandleDeepLink } from '@core/ui/ways/useHandleD
 import { ZuText } from '@core/ui/ZuText'
 import { Camera, type CodeKind } from '@device/camera'
 import { useIsFocused } from '@react-navigation/native'
+import { Notice } from '@widgets/Notice'
 import { PressableScale } from '@widgets/PressableScale'
 import { useRef, useState } from 'react'
 import { Platform, View } from 'react-native'
@@ -111,15 +112,17 @@ function Scanner({ colours, slot, onFail }: Wearing & { onFail: () => void }) {
   )
 }
 
+const notOpened = "This code isn't recognized and was not opened."
+
 function ResultBar({ colours, slot, scanned, onScanAgain }: Wearing & { scanned: Scanned; onScanAgain: () => void }) {
   const { bottom } = useSafeAreaInsets()
   const { text, follow } = scanned
   const value = <ZuText component="Scan" element="resultLabel" text={text} numberOfLines={2} />
   return (
-    <View className={slot.resultBar()} style={{ paddingBottom: bottom + 16 }} accessibilityLiveRegion="polite">
+    <Notice said={follow ? text : notOpened} className={slot.resultBar()} style={{ paddingBottom: bottom + 16 }}>
       {!follow && (
         <View className="mb-1">
-          <ZuText component="Scan" element="blockedLabel" text="This code isn't recognized and was not opened." />
+          <ZuText component="Scan" element="blockedLabel" text={notOpened} />
         </View>
       )}
       {follow && Platform.OS === 'web' ? (
@@ -136,6 +139,6 @@ function ResultBar({ colours, slot, scanned, onScanAgain }: Wearing & { scanned:
         text={words('scanAgainButton', 'Scan again')}
         onPress={onScanAgain}
       />
-    </View>
+    </Notice>
   )
 }

@@ -1,7 +1,9 @@
 import { useZuComponents } from '@core/brand/components'
 import { useZuActivePalette } from '@core/brand/palettes'
+import { useResolveText } from '@core/brand/texts'
 import { ONBOARDING_HERO_HEIGHT } from '@core/ui/OnboardingSvgHeader'
 import { ZuText } from '@core/ui/ZuText'
+import { LiveRegion } from '@widgets/LiveRegion'
 import type { ReactNode, Ref } from 'react'
 import { Animated, Image, type ImageSourcePropType, KeyboardAvoidingView, ScrollView, View } from 'react-native'
 import { OnboardingStepActions } from './OnboardingStepActions'
@@ -29,6 +31,7 @@ type WelcomePageProps = {
 export function WelcomePage({ step, number, count, next, opacity, page, flow }: WelcomePageProps) {
   const { highlight } = useZuActivePalette()
   const { value, setValue } = flow
+  const title = [useResolveText()(step.titleId), step.titleAddOn].filter(Boolean).join(' ')
   const isWaiting = Boolean(step.buttonInactive) && value === ''
   return (
     <KeyboardAvoidingView behavior="padding" className="flex-1 bg-white">
@@ -45,7 +48,7 @@ export function WelcomePage({ step, number, count, next, opacity, page, flow }: 
           </Hero>
           <Animated.View style={{ flexGrow: 1, marginTop: -overlap, opacity }}>
             {/* the guest stays at the button, and hears what comes next */}
-            <View accessibilityLiveRegion="polite" className="px-4">
+            <LiveRegion said={title} className="px-4">
               <ZuText
                 accessibilityRole="header"
                 component="Onboarding"
@@ -54,7 +57,7 @@ export function WelcomePage({ step, number, count, next, opacity, page, flow }: 
                 textAddOn={step.titleAddOn}
                 style={{ textAlign: 'center' }}
               />
-            </View>
+            </LiveRegion>
             <StepProgressBar totalSteps={Math.max(0, count - 1)} currentStep={number} activeColour={highlight} />
             {step.descriptionId && (
               <ZuText component="Onboarding" element="description" textId={step.descriptionId} style={{ textAlign: 'center' }} />

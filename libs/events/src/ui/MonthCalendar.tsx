@@ -1,3 +1,4 @@
+import { LiveRegion } from '@widgets/LiveRegion'
 import { PressableScale } from '@widgets/PressableScale'
 import { useSideSwipe } from '@widgets/useSideSwipe'
 import { Words } from '@widgets/Words'
@@ -36,6 +37,7 @@ function weeksOf(month: Date): Date[][] {
 /** A month to pick a day from. */
 export function MonthCalendar({ firstShown, today, selected, marked, onPressDay, colours, textStyles }: MonthCalendarProps) {
   const [month, setMonth] = useState(() => new Date(firstShown.getFullYear(), firstShown.getMonth(), 1))
+  const title = `${monthNames[month.getMonth()]} ${month.getFullYear()}`
   const turn = (months: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1))
   const { isSwiped, panHandlers } = useSideSwipe(turn)
   const accentInk = inkOn(colours.onAccent, colours.accent, colours.text)
@@ -52,13 +54,11 @@ export function MonthCalendar({ firstShown, today, selected, marked, onPressDay,
     <View {...panHandlers} style={styles.calendar} className="touch-pan-y select-none">
       <View style={styles.row}>
         <Arrow label="Previous month" Icon={CaretLeftIcon} colour={accentInk} onPress={() => turn(-1)} />
-        <Words
-          accessibilityRole="header"
-          accessibilityLiveRegion="polite"
-          style={[textStyles.headline, styles.month, { color: colours.text }]}
-        >
-          {monthNames[month.getMonth()]} {month.getFullYear()}
-        </Words>
+        <LiveRegion said={title}>
+          <Words accessibilityRole="header" style={[textStyles.headline, styles.month, { color: colours.text }]}>
+            {title}
+          </Words>
+        </LiveRegion>
         <Arrow label="Next month" Icon={CaretRightIcon} colour={accentInk} onPress={() => turn(1)} />
       </View>
       <View style={styles.row} aria-hidden>

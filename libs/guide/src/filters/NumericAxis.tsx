@@ -1,3 +1,4 @@
+import { LiveRegion } from '@widgets/LiveRegion'
 import { PressableScale } from '@widgets/PressableScale'
 import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
@@ -30,9 +31,9 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
     <View style={[styles.section, { backgroundColor: surfaceMuted }]}>
       <View style={styles.row}>
         <Words style={[text.bodyBold, styles.title, { color: primaryText }]}>{displayLabel}</Words>
-        <Words aria-live="polite" style={[text.bodyMedium, styles.value, { color: primaryText }]}>
-          {shown}
-        </Words>
+        <LiveRegion said={shown}>
+          <Words style={[text.bodyMedium, styles.value, { color: primaryText }]}>{shown}</Words>
+        </LiveRegion>
       </View>
       <View style={styles.row}>
         <Step sign="−" label={`${displayLabel}: less`} colours={colours} text={text} onPress={lower} />

@@ -1,0 +1,16 @@
+import { useEffect, useRef } from 'react'
+import { AccessibilityInfo, Platform, View, type ViewProps } from 'react-native'
+
+/**
+ * Words that change where they stand, at a press elsewhere. Browsers and Android read them out by themselves, an iPhone only what it is
+ * told: after the button, which it has just named. What appears is a `Notice`.
+ */
+export function LiveRegion({ said, ...view }: ViewProps & { said: string }) {
+  const last = useRef(said)
+  useEffect(() => {
+    if (last.current === said) return
+    last.current = said
+    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibilityWithOptions(said, { queue: true })
+  }, [said])
+  return <View accessibilityLiveRegion="polite" {...view} />
+}
