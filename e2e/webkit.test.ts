@@ -69,6 +69,11 @@ test('a guest signs in with his first press, and is welcomed', async () => {
   await press("Let's go!", 'Cindora')
 })
 
+test('who hears the page is told what a press has led to, though it gives no button the focus', async () => {
+  await browser.press('Cindora', 'Floating menu')
+  await browser.isAt('Cindora')
+})
+
 test('who has allowed his location reads the waits of his park, also on a new page', async () => {
   const { open, press, shows } = browser
   await open(baseUrl)

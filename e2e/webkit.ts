@@ -98,6 +98,9 @@ export async function openWebKit(origin: string) {
   return {
     open: (address: string) => ask('POST', '/url', { url: address }),
     shows: (what: string) => until(`"${what}"`, () => shows(what)),
+    /** Where the focus is. */
+    isAt: (title: string) =>
+      until(`the focus on "${title}"`, () => run('return document.activeElement.ariaLabel?.startsWith(arguments[0])', title)),
     click,
     press,
     /** In the web page that the app shows. */

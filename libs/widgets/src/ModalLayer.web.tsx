@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { giveFocusBack, isFocusLost } from './lostFocus'
+import { giveFocusBack, isFocusLost, placeOfFocus } from './lostFocus'
 import type { ModalLayerProps } from './ModalLayer'
 import { outOfReach } from './outOfReach'
 
@@ -10,7 +10,7 @@ import { outOfReach } from './outOfReach'
 export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false, children }: ModalLayerProps) {
   const layer = useRef<HTMLDialogElement>(null)
   // a field that takes the focus by itself does so before the dialog opens
-  const [opener] = useState(() => document.activeElement)
+  const [opener] = useState(placeOfFocus)
 
   useLayoutEffect(() => {
     const dialog = layer.current!
@@ -92,7 +92,7 @@ function open(dialog: HTMLDialogElement) {
   focus(field)
 }
 
-function letGo(dialog: HTMLDialogElement, opener: Element | null) {
+function letGo(dialog: HTMLDialogElement, opener: ReturnType<typeof placeOfFocus>) {
   dialog.close()
   giveFocusBack(opener)
 }

@@ -1,12 +1,12 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { giveFocusBack, isFocusLost } from './lostFocus'
+import { giveFocusBack, isFocusLost, placeOfFocus } from './lostFocus'
 import { outOfReach } from './outOfReach'
 import type { ScreenLayerProps } from './ScreenLayer'
 
 /** The focus goes in and comes back, as with a `ModalLayer`, but may also leave for what lies above. */
 export function ScreenLayer({ label, onClose, isLeaving, children }: ScreenLayerProps) {
   const layer = useRef<HTMLDivElement>(null)
-  const [opener] = useState(() => document.activeElement)
+  const [opener] = useState(placeOfFocus)
   useLayoutEffect(() => {
     layer.current!.focus({ preventScroll: true })
     return () => {

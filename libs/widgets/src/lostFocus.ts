@@ -1,16 +1,19 @@
 /** In a browser the focus is lost when its element goes, or is out of reach from now on. */
 export const isFocusLost = () => document.activeElement === document.body || Boolean(document.activeElement?.closest('[inert]'))
 
-/** When a layer has gone that took the focus from `opener`. It may have led to another screen. */
-export function giveFocusBack(opener: Element | null) {
-  ;(opener as HTMLElement | null)?.focus({ preventScroll: true })
-  if (isFocusLost()) focusTitle(document)
+/** Where the guest is when a layer takes the focus from him. */
+export const placeOfFocus = () => ({ element: document.activeElement as HTMLElement | null, title: titleOf(document) })
+
+/** When the layer has gone. It may have led to another screen, even if the button that opened it is still there, as in the tab bar. */
+export function giveFocusBack({ element, title }: ReturnType<typeof placeOfFocus>) {
+  const hasLedOn = title && !isThere(title)
+  if (!hasLedOn) element?.focus({ preventScroll: true })
+  if (hasLedOn || isFocusLost()) focusTitle(document)
 }
 
 /** Whoever hears the page is told what has opened. The title keeps no place among what the keyboard reaches. */
 export function focusTitle(page: ParentNode) {
-  const titles = [...page.querySelectorAll<HTMLElement>('[role=heading]')]
-  const title = titles.find((one) => !one.closest('[inert]') && one.checkVisibility?.() !== false)
+  const title = titleOf(page)
   if (!title) return
   title.tabIndex = -1
   // a ring would promise that it can be pressed
@@ -18,3 +21,7 @@ export function focusTitle(page: ParentNode) {
   title.addEventListener('blur', () => title.removeAttribute('tabindex'), { once: true })
   title.focus({ preventScroll: true })
 }
+
+const titleOf = (page: ParentNode) => [...page.querySelectorAll<HTMLElement>('[role=heading]')].find(isThere)
+
+export const isThere = (element: Element) => element.isConnected && !element.closest('[inert]') && element.checkVisibility?.() !== false

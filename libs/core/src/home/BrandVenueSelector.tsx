@@ -1,5 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { useZuActivePalette } from '@core/brand/palettes'
+import { useResolveText } from '@core/brand/texts'
 import { selectAvailableVenues } from '@core/state/content/venueSelection'
 import { selectAppFeatures } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
@@ -11,6 +12,7 @@ import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { useEffect } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { HomeTitle } from './HomeTitle'
 import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 import { useRefreshHomeData } from './useRefreshHomeData'
 import { useScrolledPastThreshold } from './useScrolledPastThreshold'
@@ -28,6 +30,7 @@ export function BrandVenueSelector() {
   const isPainted = useIsPainted()
   const { refreshing, onRefresh } = useRefreshHomeData()
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
+  const resolveText = useResolveText()
   const { primary } = useZuActivePalette()
   const { top, bottom } = useSafeAreaInsets()
   const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
@@ -38,6 +41,7 @@ export function BrandVenueSelector() {
 
   return (
     <View className="flex-1" style={{ backgroundColor: primary }}>
+      <HomeTitle text={resolveText('venueMenuTitle')} />
       <RefreshableScroll
         testID="brand-venue-selector-scroll-view"
         refreshing={refreshing}

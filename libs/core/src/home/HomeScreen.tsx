@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { useFirstColour } from '@core/brand/useLook'
-import { selectPatrolActive } from '@core/state/content/venueSelection'
+import { selectPatrolActive, selectSelectedVenue } from '@core/state/content/venueSelection'
 import { selectAppFeatures } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
 import { retries } from '@core/state/store/retries'
@@ -12,6 +12,7 @@ import { letThrough } from '@widgets/letThrough'
 import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { HomeTitle } from './HomeTitle'
 import { PatrolPill } from './PatrolPill'
 import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 import { useRefreshHomeData } from './useRefreshHomeData'
@@ -26,6 +27,7 @@ export function HomeScreen() {
   const accent = useFirstColour('colourPrimary', 'primary', '#111827')
   const hasMessages = hasFeature('EXPERIENCE', useAppSelector(selectAppFeatures))
   const hasPatrol = useAppSelector(selectPatrolActive)
+  const venue = useAppSelector(selectSelectedVenue)
   const VenueSwitcher = useZuComponents('VenueSwitcher')
   const StoreCartFab = useZuComponents('StoreCartFab')
   const NotificationFab = useZuComponents('NotificationFab')
@@ -40,6 +42,7 @@ export function HomeScreen() {
 
   return (
     <View className="flex-1" style={{ backgroundColor: background }}>
+      <HomeTitle text={venue?.name} />
       <RefreshableScroll
         refreshing={refreshing}
         onRefresh={onRefresh}
