@@ -22,3 +22,16 @@ test("an iPhone's reader opens the category of a place from its card, and the pl
   fireEvent(card, 'accessibilityTap')
   expect(opened).toEqual(['Rides', 'Wheel'])
 })
+
+test('a phone reads out the wait with the name of a ride', () => {
+  render(
+    <PoiCard
+      poi={{ id: 'wheel', name: 'Wheel' }}
+      colours={DEFAULT_POI_COLOURS}
+      status={{ status: 'OPEN', waitMinutes: 25, label: '25 min', color: 'red' }}
+      events={[]}
+      venueMode="in-venue"
+    />,
+  )
+  expect(screen.getByRole('button', { name: 'Open Wheel' })).toHaveAccessibilityValue({ text: '25 min' })
+})
