@@ -92,6 +92,7 @@ test('who signs in after another guest sees none of his tickets at any moment, a
   await openTickets()
   await expect(wallet(page)).toBeVisible()
   await page.getByRole('tab', { name: 'Expired' }).click()
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Expired')
   await expect(page.getByText('To add your tickets or vouchers,')).toBeVisible()
   expect(await foreign.jsonValue()).toEqual([])
 })

@@ -24,6 +24,7 @@ test('a guest is welcomed once, step by step, and keeps his name and face', asyn
   await expect(title(page, /With Your Name/)).toBeVisible()
   await enterName()
   // without a face the button waits
+  await expect(button(page, 'Continue')).toBeDisabled()
   await button(page, 'Continue').press('Enter')
   await expect(title(page, /incognito/)).toBeVisible()
 

@@ -7,7 +7,8 @@ import { useReducedMotion } from './useReducedMotion'
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
 cssInterop(AnimatedPressable, { className: 'style' })
 
-export type PressableScaleProps = Omit<PressableProps, 'style' | 'children'> & {
+/** Its state is given by `aria-…`: browsers know no `accessibilityState`. */
+export type PressableScaleProps = Omit<PressableProps, 'style' | 'children' | 'accessibilityState'> & {
   style?: StyleProp<ViewStyle>
   children?: ReactNode
   /** large cards fade less: 0.9 */

@@ -13,7 +13,7 @@ type DateBubbleProps = {
   isInPast: boolean
   accentColor?: string
   backgroundColor?: string
-  button: Pick<ComponentProps<typeof PressableScale>, 'accessibilityLabel' | 'accessibilityState' | 'disabled' | 'onPress'>
+  button: Pick<ComponentProps<typeof PressableScale>, 'accessibilityLabel' | 'aria-selected' | 'disabled' | 'onPress'>
 }
 
 const pastFill = '#D1D5DB'

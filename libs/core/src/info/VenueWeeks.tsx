@@ -126,7 +126,7 @@ function Week({ week, firstDay, days, today, selectedDay, onSelectDay }: WeekPro
               backgroundColor={background}
               button={{
                 accessibilityLabel: fullDate.format(time),
-                accessibilityState: { selected: isActive, disabled },
+                'aria-selected': isActive,
                 disabled,
                 onPress: () => onSelectDay(day),
               }}

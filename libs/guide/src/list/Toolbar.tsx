@@ -38,7 +38,7 @@ export function Toolbar({ lastUpdated, now, activeCount, colours, text, onSort, 
       <PressableScale
         accessibilityRole="button"
         accessibilityLabel={activeCount ? `Filter, ${activeCount} active` : 'Filter'}
-        accessibilityState={{ selected: activeCount > 0 }}
+        aria-selected={activeCount > 0}
         onPress={onFilter}
         style={styles.button}
       >

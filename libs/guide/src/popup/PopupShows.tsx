@@ -100,7 +100,7 @@ function PlanMark({ plan, eventId, title, colours: { pillTextGreen, canvas, link
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel={isInPlan ? `Remove ${title} from plan` : `Add ${title} to plan`}
-      accessibilityState={{ selected: isInPlan }}
+      aria-selected={isInPlan}
       hitSlop={8}
       onPress={() => (isInPlan ? plan.onRemoveFromPlan : plan.onAddToPlan)?.('event', eventId)}
       style={[styles.mark, look]}

@@ -102,7 +102,7 @@ function PlanButton({ plan, poiId, colours, text }: LookProps & { plan: GuestPla
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel={isInPlan ? 'Remove from plan' : 'Add to plan'}
-      accessibilityState={{ selected: isInPlan }}
+      aria-selected={isInPlan}
       hitSlop={8}
       onPress={() => (isInPlan ? plan.onRemoveFromPlan : plan.onAddToPlan)?.('poi', poiId)}
       style={[styles.chip, { backgroundColor: isInPlan ? colours.pillTextGreen : colours.secondary }]}

@@ -26,7 +26,7 @@ export const WalletTabBar = <Key extends string>({ tabs, current, onChoose, colo
           <PressableScale
             key={key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isCurrent }}
+            aria-selected={isCurrent}
             onPress={() => onChoose(key)}
             className="min-h-11 items-center justify-end gap-2"
             style={{ minWidth }}
