@@ -3,9 +3,9 @@ import { AccessibilityInfo } from 'react-native'
 import { Notice } from './Notice'
 
 test('a phone reads out a notice as it appears, and again only when it says something else', () => {
-  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility')
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
   const page = render(<Notice said="Activation failed." />)
   page.update(<Notice said="Activation failed." />)
   page.update(<Notice said="No connection." />)
-  expect(announce.mock.calls).toEqual([['Activation failed.'], ['No connection.']])
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['Activation failed.', 'No connection.'])
 })

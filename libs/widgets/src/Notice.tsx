@@ -1,8 +1,9 @@
 import { useEffect } from 'react'
-import { AccessibilityInfo, View, type ViewProps } from 'react-native'
+import { View, type ViewProps } from 'react-native'
+import { announce } from './announce'
 
 /** What appears while the guest is elsewhere on the screen. Browsers read out an alert by themselves, phones only what they are told. */
 export function Notice({ said, ...view }: ViewProps & { said: string }) {
-  useEffect(() => AccessibilityInfo.announceForAccessibility(said), [said])
+  useEffect(() => announce(said), [said])
   return <View accessibilityRole="alert" {...view} />
 }

@@ -7,7 +7,7 @@ import { FullScreenMessage } from './FullScreenMessage'
 const message = { id: 'refill', subject: 'A free refill', links: [{ type: 'offer', target: 'c-1' }] }
 
 test('a code that cannot be drawn is written, who cannot see it hears of it, and what the guest holds before the till stays', async () => {
-  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility')
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
   const { store, draw } = await startApp({ venue: 'ZANO_CR' })
   store.dispatch({ type: 'experience/getAll/fulfilled', payload: [message] })
   store.dispatch(setCurrentMessage({ message }))
@@ -21,7 +21,7 @@ test('a code that cannot be drawn is written, who cannot see it hears of it, and
   lookUp({ id: 'c-1', venueId: 'ZANO_CR', barcode: { format: 'ITF', data: '00123' } })
   fireEvent.press(screen.getByText('Redeem now'))
   expect(screen.getByText('00123')).toBeVisible()
-  expect(announce.mock.calls).toEqual([['Present Code to Redeem Offer']])
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['Present Code to Redeem Offer'])
   lookUp(null)
   expect(screen.getByText('00123')).toBeVisible()
 })

@@ -1,7 +1,8 @@
 import { animateTo } from '@widgets/animateTo'
+import { announce } from '@widgets/announce'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useEffect, useState } from 'react'
-import { AccessibilityInfo, Animated, Text } from 'react-native'
+import { Animated, Text } from 'react-native'
 
 type ToastProps = {
   message: string
@@ -45,7 +46,7 @@ export default function Toast({
   }, [visible, onHide, durationMs, fadeInMs, fadeOutMs, longestFade, opacity])
 
   useEffect(() => {
-    if (visible) AccessibilityInfo.announceForAccessibility(message)
+    if (visible) announce(message)
   }, [visible, message])
 
   if (!visible) return null
