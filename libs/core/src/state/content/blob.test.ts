@@ -66,14 +66,20 @@ describe('a file that is there', () => {
     expect(await textOf(url)).toBe(shown)
   })
 
-  test('stays when its new version cannot be fetched, and no longer stands in the way of others', async () => {
+  test.each([
+    ['is gone, and is asked about no more', 404, 'old'],
+    ['is late, and comes the next time', 503, 'new'],
+  ])('stays when its new version %s', async (_, status, later) => {
     const url = offer('picture.png', 'old', { etag: '1', expires: new Date(Date.now() - 5000).toUTCString() })
     await app.store.dispatch(BlobDownloadAsync({ url }))
-    phone.serve(url, { status: 404 })
+    phone.serve(url, { status })
     source = { etag: '2' }
     await app.store.dispatch(BlobVerifyEtagAsync())
     expect(await textOf(url)).toBe('old')
-    expect(blob(url)).toMatchObject({ status: 'done', etag: '1', indicatedCheckDate: undefined })
+    offer('picture.png', 'new', source)
+    clock.set(Date.now() + 301_000)
+    await app.store.dispatch(BlobVerifyEtagAsync())
+    expect(await textOf(url)).toBe(later)
   })
 })
 

@@ -1,7 +1,6 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { hasComeOnline, selectIsOffline } from '@core/state/session/connectivity'
 import { getEtag } from '@core/state/session/fetchJson'
-import { getErrorStatus } from '@core/state/session/gateway'
 import { idle, startup } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
 import { mapValues } from '@core/state/store/mapValues'
@@ -10,7 +9,7 @@ import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { removeFile } from '@device/files'
 import { createEntityAdapter, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
-import { fetchBlob, findMovedFiles } from './blobFile'
+import { fetchBlob, findMovedFiles, isMissing } from './blobFile'
 import { takeTurn } from './downloadLine'
 import { autoFileType } from './fileType'
 import { selectActiveVenueId } from './venueSelection'
@@ -70,9 +69,6 @@ export const { selectById: selectBlobById, selectAll: selectAllBlobs } = adapter
 /** A download that has not ended by then never will: the app was closed over it. */
 const patience = 300_000
 
-/** Some stores of files say "forbidden" of what they do not have. */
-const isMissing = (error: unknown) => [403, 404, 410].includes(getErrorStatus(error) ?? 0)
-
 export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { pendingMeta: { now: number } }>(
   'blob/download',
   async (request, { dispatch, getState }) => {
@@ -89,7 +85,7 @@ export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { p
       if (blob.file) await removeFile(blob.file)
       throw new Error('The file was deleted meanwhile')
     } catch (error) {
-      // one that is not there does not come by waiting, and a park may name dozens of them
+      // a park may name dozens that are not there
       if (isMissing(error) || !isWanted()) retries.end(retry)
       else retries.later(retry, () => dispatch(BlobDownloadAsync(request)))
       throw error
