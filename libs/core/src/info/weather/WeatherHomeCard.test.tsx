@@ -102,6 +102,14 @@ test('in the pocket the card asks for nothing, and when the guest looks again it
   expect(asked()).toBe(before)
   phone.turn('active')
   await until('it has asked', () => asked() === before + 1)
+
+  // who looks again soon has it still
+  await clock.pass(1000)
+  phone.turn('background')
+  await clock.pass(1000)
+  phone.turn('active')
+  await clock.pass(minute)
+  expect(asked()).toBe(before + 1)
 })
 
 test.each([

@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { fetchConditionsDataAsync } from '../conditions'
 
 const minute = 60_000
+const freshFor = 10 * minute
 /** In ms. Without an answer by then the connection is looked at. */
 const patience = 100_000
 
@@ -24,14 +25,21 @@ export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: 
       return Boolean(answer && fetchConditionsDataAsync.fulfilled.match(answer) && answer.payload.data)
     }
 
+    // a guest takes his phone out far more often than the weather changes
+    let dueAt = 0
     function keepLoading() {
       let isOver = false
       let next: ReturnType<typeof setTimeout>
       async function loadAgain() {
         const isFresh = await load().catch(() => false)
-        if (!isOver) next = setTimeout(loadAgain, isFresh ? 10 * minute : minute)
+        dueAt = Date.now() + (isFresh ? freshFor : minute)
+        if (!isOver) wait()
       }
-      loadAgain()
+      function wait() {
+        // the phone's clock may have been put back
+        next = setTimeout(loadAgain, Math.min(dueAt - Date.now(), freshFor))
+      }
+      wait()
       return () => {
         isOver = true
         clearTimeout(next)
