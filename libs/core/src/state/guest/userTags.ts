@@ -18,7 +18,7 @@ export type TagValue = { tagKey: string; tagValue: string | null; venueId?: stri
 const patience = 3000
 
 /** Over when all lists are that were given so far. */
-let allBefore: Promise<unknown> = Promise.resolve()
+let allBefore = Promise.resolve(true)
 
 /**
  * All values of a tag go in one list: they take the place of those it had. One list after the other, so that an older one does not arrive
@@ -35,14 +35,11 @@ export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const send = () => callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', sent, isStillHere)
 
   const before = allBefore
-  const isInTurn = orAfter(
-    before.then(() => true),
-    patience,
-    false,
-  )
+  const isInTurn = orAfter(before, patience, false)
   const answer = isInTurn.then(send)
   const lastWord = answer.then(async () => (await isInTurn) || before.then(send))
-  allBefore = Promise.allSettled([before, lastWord])
+  // without their answers: each would hold all earlier ones
+  allBefore = Promise.allSettled([before, lastWord]).then(() => true)
   return answer
 }
 
