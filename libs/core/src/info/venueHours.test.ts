@@ -75,6 +75,9 @@ test.each([
     store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId: 'ZANO_CR', data: { days } }, ''))
     expect([end - 1, end].map((now) => selectTodayHours(store.getState(), now))).toEqual([evening.hours, hours])
   }
+  clock.set('2026-07-05T01:00Z')
+  store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId: 'ZANO_CR', data: { days: [newDay] } }, ''))
+  expect(selectDays(store.getState())).toEqual([newDay])
 })
 
 test('what never closes does not hide the hours of the new day', async () => {

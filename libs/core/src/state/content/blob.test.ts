@@ -196,7 +196,8 @@ test.each<[string, (url: string) => unknown]>([
   const url = address('face.jpg')
   await before(url)
   const { dispatch } = app.store
-  const work = blob(url)?.file ? dispatch(BlobVerifyEtagAsync()) : dispatch(BlobDownloadAsync({ url }))
+  const { file, status } = blob(url) ?? {}
+  const work = file ? dispatch(BlobVerifyEtagAsync()) : status !== 'error' && dispatch(BlobDownloadAsync({ url }))
   await dispatch(BlobDeleteAsync({ url }))
   await work
   offer('face.jpg', 'photo')

@@ -39,7 +39,7 @@ test('the middle of a photo is sent, small and square', async () => {
   await until('the guest is told', () => phone.alerts.length)
   expect(phone.alerts[0]?.title).toBe('Photo uploaded')
   await until('the camera has closed', () => !screen.queryByText('Uploading…'))
-  expect(phone.disk.size).toBe(0)
+  await until('the photo is gone', () => phone.disk.size === 0)
 })
 
 test('an upload that ends late leaves the photos alone that were opened since', async () => {
