@@ -277,6 +277,21 @@ test('many season passes come a few at a time, once for lists that follow each o
   logged('error')
 })
 
+test('an answer that nobody can read takes no face from its pass', async () => {
+  const { store } = await start()
+  const photo = 'https://photos.example/kept.jpg'
+  phone.serve(photo, {})
+  for (const reply of [{ imageUrl: photo }, Response.json('nonsense')]) {
+    answer = () => reply
+    await store.dispatch(fetchSeasonPassAsync({ seasonPassNumber: 'kept' }))
+    await until('the photo is there', () => phone.disk.size)
+  }
+  await clock.pass(1000)
+  expect(selectSeasonPassByNumber('kept')(store.getState())?.imageUrl).toBe(photo)
+  expect(phone.disk.size).toBe(1)
+  logged('error')
+})
+
 test('season passes that were still to come when the guest signs out bring no face to the phone', async () => {
   const { store } = await startWithAccount()
   const photo = 'https://photos.example/late.jpg'

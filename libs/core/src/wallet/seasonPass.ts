@@ -33,12 +33,14 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
       throw new Error('Brevant Headless not configured')
     }
     try {
-      const pass = await requestWithAuthRetry({
+      const reply = await requestWithAuthRetry({
         ...api,
         requestLabel: `season-pass:${seasonPassNumber}`,
         runRequest: (state) => getData<unknown>(place.url, headersOf(state, place.merchant)),
       })
-      return { ...readSeasonPass(pass), seasonPassNumber }
+      const pass = readSeasonPass(reply)
+      if (!pass) throw new Error('The shop has answered nothing readable')
+      return { ...pass, seasonPassNumber }
     } catch (error) {
       console.error(`[season-pass] Failed for ${seasonPassNumber}`, describeFailure(error))
       throw error
