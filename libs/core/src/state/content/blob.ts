@@ -28,7 +28,7 @@ export type BlobEntry = {
   indicatedCheckDate?: number
   /** nothing when the source could not be asked */
   lastCheckedDate?: number
-  /** the caller will remove the file; nothing here looks at it */
+  /** the caller will remove the file, and knows the newest alone: the one before goes when that has come */
   manualDelete?: boolean
   /** the same address shows something else every minute */
   isLive?: boolean

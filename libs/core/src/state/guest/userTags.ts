@@ -38,7 +38,7 @@ export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const isInTurn = orAfter(before, patience, false)
   const answer = isInTurn.then(send)
   const lastWord = answer.then(async () => (await isInTurn) || before.then(send))
-  // without their answers: each would hold all earlier ones
+  // with their outcomes each would hold those of all before it
   allBefore = Promise.allSettled([before, lastWord]).then(() => true)
   return answer
 }
