@@ -2,15 +2,27 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 
 const retryMs = 3000
 
+/** A file that never comes, since a newer version of the site has taken its place. Only the page loaded anew helps (src/laterImport.js). */
+export type LostFile = Error & { loadAnew: () => void }
+
+const isLost = (error: unknown): error is LostFile => error instanceof Error && 'loadAnew' in error
+
+type Otherwise<Props> = {
+  /** finds it where something else has brought its module along */
+  find?: () => ComponentType<Props> | undefined
+  /** drawn for a file that never comes, where nothing around it could say so */
+  Failed?: ComponentType<Props & { lost: LostFile }>
+}
+
 /**
  * Stands in for a component whose module is loaded when it is first drawn, and which draws at once from then on.
  * Suspense would show it 300 ms after its placeholder at the earliest, and end the app where a browser cannot fetch it.
+ * A placeholder has the guest wait, so a file that never comes fails the drawing there; without one its place stays empty.
  */
 export function lateComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   placeholder: ReactNode = null,
-  /** finds it where something else has brought its module along */
-  find: () => ComponentType<Props> | undefined = () => undefined,
+  { find = () => undefined, Failed }: Otherwise<Props> = {},
 ) {
   let loaded: ComponentType<Props> | undefined
   const fetchComponent = async () => {
@@ -21,18 +33,25 @@ export function lateComponent<Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: made once, where a table is written
   function LateComponent(props: Props) {
     const [Component, setComponent] = useState(() => loaded ?? find())
+    const [lost, setLost] = useState<LostFile>()
     useEffect(() => {
-      if (Component) return
+      if (Component || lost) return
       const attempt = () =>
         fetchComponent().then(
           (arrived) => setComponent(() => arrived),
-          (error) => console.warn('A part of the app did not load:', error),
+          (error) => {
+            console.warn('A part of the app did not load:', error)
+            if (isLost(error)) setLost(error)
+          },
         )
       attempt()
       const timer = setInterval(attempt, retryMs)
       return () => clearInterval(timer)
-    }, [Component])
-    return Component ? <Component {...props} /> : placeholder
+    }, [Component, lost])
+    if (Component) return <Component {...props} />
+    if (lost && Failed) return <Failed {...props} lost={lost} />
+    if (lost && placeholder) throw lost
+    return placeholder
   }
   /** Ahead of the first drawing, for what must be there at once. */
   return Object.assign(LateComponent, { load: fetchComponent })
@@ -53,11 +72,7 @@ export function lateComponents<Module extends object>(load: () => Promise<Module
   }
   const take = <Name extends keyof Module>(name: Name, placeholder?: ReactNode) => {
     type Taken = ComponentType<PropsOf<Module[Name]>>
-    return lateComponent(
-      async () => (await fetchAll())[name] as Taken,
-      placeholder,
-      () => arrived[name] as Taken | undefined,
-    )
+    return lateComponent(async () => (await fetchAll())[name] as Taken, placeholder, { find: () => arrived[name] as Taken | undefined })
   }
   return Object.assign(take, {
     load: fetchAll,

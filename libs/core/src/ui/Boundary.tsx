@@ -1,3 +1,4 @@
+import type { LostFile } from '@core/brand/lateComponent'
 import { recordNonFatal } from '@core/state/store/recordNonFatal'
 import { Component, type PropsWithChildren, type ReactNode } from 'react'
 
@@ -5,17 +6,17 @@ type BoundaryProps = PropsWithChildren<{
   /** what crash reporting calls the failure, and where it was */
   context: string
   place?: string
-  /** takes the place of what could not be drawn; `again` draws that anew */
-  instead: (again: () => void) => ReactNode
+  /** takes the place of what could not be drawn. `again` draws that anew; a press may do more, and calls `mend` */
+  instead: (again: () => void, mend: () => void) => ReactNode
 }>
 
 const asError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)))
 
 /** Keeps a failure while drawing to the piece that fails: React would take away all of the app. */
 export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
-  static getDerivedStateFromError = () => ({ hasFailed: true })
+  static getDerivedStateFromError = (thrown?: Partial<LostFile>) => ({ hasFailed: true, loadAnew: thrown?.loadAnew })
 
-  override state = { hasFailed: false }
+  override state: { hasFailed: boolean; loadAnew?: () => void } = { hasFailed: false }
   private reported?: string
 
   override componentDidCatch(thrown: unknown) {
@@ -30,6 +31,7 @@ export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
 
   override render() {
     const { instead, children } = this.props
-    return this.state.hasFailed ? instead(this.again) : children
+    const { hasFailed, loadAnew = this.again } = this.state
+    return hasFailed ? instead(this.again, loadAnew) : children
   }
 }

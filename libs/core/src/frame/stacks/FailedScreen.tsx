@@ -12,15 +12,17 @@ import { InfoIcon } from 'phosphor-react-native/src/icons/Info'
 import { useRef } from 'react'
 
 type FailedScreenProps = {
-  onRetry: () => void
+  onPress: () => void
+  /** the guest has left the screen and comes back */
+  onReturn: () => void
   /** the frame around the screen leads out of it; otherwise it has drawn its way back itself */
   hasWayOut: boolean
 }
 
 const words = { component: 'FailedScreen', element: 'title', brandClassName: `${h4Semibold} text-textPrimary`, textId: 'DataUnavailable' }
 
-/** In the place of a screen that could not be drawn. Who leaves it and comes back finds it drawn anew. */
-export function FailedScreen({ onRetry, hasWayOut }: FailedScreenProps) {
+/** In the place of a screen that could not be drawn. */
+export function FailedScreen({ onPress, onReturn, hasWayOut }: FailedScreenProps) {
   const { canvas } = useZuActivePalette()
   const chevron = useFirstColour('colourPrimary', 'primary')
   const resolveText = useResolveText()
@@ -31,13 +33,13 @@ export function FailedScreen({ onRetry, hasWayOut }: FailedScreenProps) {
 
   const isSeen = useRef(false)
   useVisit(() => {
-    if (isSeen.current) onRetry()
+    if (isSeen.current) onReturn()
     isSeen.current = true
   })
   return (
     <Notice said={resolveText(words.textId)} className="flex-1 bg-canvas">
       {!hasWayOut && !isFirst && <ScreenBar background={canvas} chevron={chevron} onBack={navigation.goBack} />}
-      <EmptyState icon={InfoIcon} covered={bottomOffset} title={words} button={{ labelId: 'TryAgain', onPress: onRetry }} />
+      <EmptyState icon={InfoIcon} covered={bottomOffset} title={words} button={{ labelId: 'TryAgain', onPress }} />
     </Notice>
   )
 }

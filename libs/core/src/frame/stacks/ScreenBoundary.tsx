@@ -1,8 +1,6 @@
-import { later } from '@core/brand/coreComponents'
 import { Boundary } from '@core/ui/Boundary'
 import type { PropsWithChildren } from 'react'
-
-const FailedScreen = later('FailedScreen')
+import { FailedScreen } from './FailedScreen'
 
 type ScreenBoundaryProps = PropsWithChildren<{
   name: string
@@ -12,7 +10,11 @@ type ScreenBoundaryProps = PropsWithChildren<{
 
 /** A screen that fails says so in its own place: tabs, bars and all other screens go on. */
 export const ScreenBoundary = ({ name, hasWayOut = false, children }: ScreenBoundaryProps) => (
-  <Boundary context="screen_failed" place={name} instead={(again) => <FailedScreen onRetry={again} hasWayOut={hasWayOut} />}>
+  <Boundary
+    context="screen_failed"
+    place={name}
+    instead={(again, mend) => <FailedScreen onReturn={again} onPress={mend} hasWayOut={hasWayOut} />}
+  >
     {children}
   </Boundary>
 )

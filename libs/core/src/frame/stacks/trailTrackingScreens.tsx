@@ -6,11 +6,15 @@ import { useAppSelector } from '@core/state/store/store'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { backBar } from './backBar'
+import { Waiting } from './Waiting'
 
 export type TrailTrackingRoutes = { VevEdeduMapScreen: undefined }
 
 // most apps have no trails
-const VevEdeduMapScreen = lateComponent(async () => (await import('@core/map/trailTracking/VevEdeduMapScreen')).VevEdeduMapScreen)
+const VevEdeduMapScreen = lateComponent(
+  async () => (await import('@core/map/trailTracking/VevEdeduMapScreen')).VevEdeduMapScreen,
+  <Waiting />,
+)
 
 const { Screen } = createNativeStackNavigator<TrailTrackingRoutes>()
 

@@ -14,6 +14,7 @@ import { View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { BrandShell } from './BrandShell'
 import type { BuiltInFiles } from './builtInFiles'
+import { FailedStart } from './FailedStart'
 import { LoadingView } from './LoadingView'
 import { useFirstStepState } from './useFirstStepState'
 import { windowMetrics } from './windowMetrics'
@@ -26,7 +27,7 @@ export type ExperienceAppProps = {
   builtInFiles?: BuiltInFiles
 }
 
-const StoredApp = lateComponent(async () => (await import('./StoredApp')).StoredApp, <LoadingView />)
+const StoredApp = lateComponent(async () => (await import('./StoredApp')).StoredApp, <LoadingView />, { Failed: FailedStart })
 
 function loadStoredApp() {
   readAhead(storedSession)

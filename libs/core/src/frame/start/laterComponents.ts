@@ -5,7 +5,6 @@ import { laterWeather } from '@core/info/weather/laterWeather'
 import { laterWebcams } from '@core/info/webcams/laterWebcams'
 
 export { BrandStackNavigator } from '@core/frame/stacks/BrandStackNavigator'
-export { FailedScreen } from '@core/frame/stacks/FailedScreen'
 export { laterPages } from '@core/frame/stacks/laterPages'
 export { laterStacks } from '@core/frame/stacks/laterStacks'
 export { PromoBannerCtaScreen } from '@core/frame/stacks/PromoBannerCtaScreen'

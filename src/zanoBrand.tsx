@@ -1,8 +1,16 @@
 import { type Brand, defaultBrand, lateComponent } from '@core/index'
+import { Loader } from '@widgets/Loader'
+import { View } from 'react-native'
 import { withStandIns } from './fontFaces'
 import { zanoBaseColours } from './zanoBaseColours'
 import { zanoBrandTextStyles } from './zanoBrandTextStyles'
 import { zanoLocales } from './zanoLocales'
+
+const waiting = (
+  <View className="h-48 items-center justify-center">
+    <Loader colour={zanoBaseColours.primary} />
+  </View>
+)
 
 /** The customer's layer, between the core's brand and those of the venues. */
 export const zanoBrand: Brand = {
@@ -27,7 +35,7 @@ export const zanoBrand: Brand = {
   locales: zanoLocales,
   components: {
     ...defaultBrand.components,
-    AvatarSelect: lateComponent(async () => (await import('./ZanoAvatarSelect')).ZanoAvatarSelect),
+    AvatarSelect: lateComponent(async () => (await import('./ZanoAvatarSelect')).ZanoAvatarSelect, waiting),
   },
   overrides: { eventScreen: { hideSafeAreaHeader: true } },
 }
