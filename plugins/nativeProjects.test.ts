@@ -92,6 +92,11 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
     ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW'],
   ],
   [
+    'Android sees the apps that open these, by one list: a second may be refused as its double',
+    () => bare.manifest.split('<queries>').map((part) => all(part.split('</queries>')[0] ?? '', /<data android:scheme="(\w+)"/g)),
+    [[], ['https', 'tel', 'geo', 'mailto']],
+  ],
+  [
     'an iPhone asks for this and no more, with these reasons',
     () => all(bare.info, /<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*)<\/string>/g),
     [
