@@ -92,6 +92,8 @@ config.serializer.customSerializer = async (entry, polyfills, graph, options) =>
   const next = scripts.filter(({ originFilename }) => neededSoon.some((path) => originFilename.endsWith(path)))
   const soon = [shared, ...next]
   for (const script of soon) script.source = compiledOnArrival + script.source
+  // a page that a host sends in its place loads like a script, and only this is missing then
+  shared.source += '\n;globalThis.hasSharedScript = true'
   const ahead = JSON.stringify(soon.map(addressOf))
   // the one kind of file that Expo writes into the page as it stands, until it has one for the head
   const source = `<meta name="shared-script" content="${addressOf(shared)}"><script>(${fetchAhead})(${ahead})</script>`
