@@ -27,10 +27,10 @@ async function laterImport(id, addresses, name) {
   } catch (error) {
     // without an address something came and did not run, mostly a page: this window never fetches it again
     const didNotRun = !error.request
-    const files = didNotRun ? [shared, addresses?.[id]].filter(Boolean) : [error.request]
-    const there = await Promise.all(files.map(isThere)).catch(() => {})
+    const file = error.request ?? (globalThis.hasSharedScript ? addresses?.[id] : shared)
+    const there = file && (await isThere(file).catch(() => undefined))
     // for a press, never by itself: the guest may be paying, or reading a code that is shown once
-    if (there && (didNotRun || there.includes(false))) error.loadAnew = () => location.reload()
+    if (there === false || (there && didNotRun)) error.loadAnew = () => location.reload()
     throw error
   }
 }
