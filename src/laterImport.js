@@ -14,6 +14,17 @@ async function isThere(address) {
   return isFile
 }
 
+/** In ms. */
+const patience = 5000
+
+/** Where a page came in place of one file, the browser may have kept pages for others, too: all that are known are put right first. */
+async function loadAnew(files) {
+  const ahead = [...document.querySelectorAll('link[rel=preload][as=script]')].map((link) => link.getAttribute('href'))
+  const whole = Promise.allSettled([...new Set([...files, ...ahead])].map(isThere))
+  await Promise.race([whole, new Promise((over) => setTimeout(over, patience))])
+  location.reload()
+}
+
 /** What `import()` is in the browser's build: what later files share must be there before one of them runs (metro.config.js). */
 async function laterImport(id, addresses, name) {
   const shared = document.querySelector('meta[name=shared-script]')?.content
@@ -30,7 +41,7 @@ async function laterImport(id, addresses, name) {
     const file = error.request ?? (globalThis.hasSharedScript ? addresses?.[id] : shared)
     const there = file && (await isThere(file).catch(() => undefined))
     // for a press, never by itself: the guest may be paying, or reading a code that is shown once
-    if (there === false || (there && didNotRun)) error.loadAnew = () => location.reload()
+    if (there === false || (there && didNotRun)) error.loadAnew = () => loadAnew(Object.values(addresses ?? {}))
     throw error
   }
 }
