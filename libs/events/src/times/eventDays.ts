@@ -1,12 +1,12 @@
 import type { EventSchedule, EventWithSchedules } from '../EventWithSchedules'
-import { localDayKeys, startOfLocalDay } from './localDays'
+import { addDays, localDayKeys, startOfLocalDay } from './localDays'
 import { showingSpan } from './showingSpan'
 
 type Showings = Pick<EventWithSchedules, 'schedules'>
 
 /** Those of so many days of the calendar, which are not all 24 hours long. What ends at their very beginning still counts. */
 function schedulesWithin(schedules: EventSchedule[], firstDay: Date, days: number): EventSchedule[] {
-  const [from, to] = [startOfLocalDay(firstDay).getTime(), startOfLocalDay(firstDay, days).getTime()]
+  const [from, to] = [startOfLocalDay(firstDay).getTime(), startOfLocalDay(addDays(firstDay, days)).getTime()]
   return schedules.filter((schedule) => {
     const span = showingSpan(schedule)
     return span && span.start < to && span.end >= from
@@ -31,7 +31,7 @@ const DAY_LONG = 20 * 3_600_000
 
 /** What a guest wants to know first: what is on today, else on the next day on which anything is. */
 export function pickDefaultSchedules(schedules: EventSchedule[] = [], now = new Date()): DefaultScheduleSelection {
-  const tomorrow = startOfLocalDay(now, 1).getTime()
+  const tomorrow = startOfLocalDay(addDays(now, 1)).getTime()
   const select = (visible: EventSchedule[]) => ({ visible, hasMore: visible.length < schedules.length })
 
   const onToday = schedulesOnDay(schedules, now)

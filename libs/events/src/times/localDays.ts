@@ -2,9 +2,7 @@ const twoDigits = (value: number) => String(value).padStart(2, '0')
 
 // all on the phone's own calendar
 
-/** Of its day, or of one so many days later. */
-export const startOfLocalDay = (time: Date, daysLater = 0): Date =>
-  new Date(time.getFullYear(), time.getMonth(), time.getDate() + daysLater)
+export const startOfLocalDay = (time: Date): Date => new Date(time.getFullYear(), time.getMonth(), time.getDate())
 
 export const isSameLocalDay = (one: Date, other: Date): boolean => startOfLocalDay(one).getTime() === startOfLocalDay(other).getTime()
 
