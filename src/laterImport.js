@@ -1,4 +1,5 @@
 const expoImport = require('expo/internal/async-require-module.js')
+const { orAfter } = require('@device/orAfter')
 
 /** How hosts say that they do not have a file. Any other failure may pass. */
 const missing = [403, 404, 410]
@@ -20,8 +21,7 @@ const patience = 5000
 /** Where a page came in place of one file, the browser may have kept pages for others, too: all that are known are put right first. */
 async function loadAnew(files) {
   const ahead = [...document.querySelectorAll('link[rel=preload][as=script]')].map((link) => link.getAttribute('href'))
-  const whole = Promise.allSettled([...new Set([...files, ...ahead])].map(isThere))
-  await Promise.race([whole, new Promise((over) => setTimeout(over, patience))])
+  await orAfter(Promise.allSettled([...new Set([...files, ...ahead])].map(isThere)), patience)
   location.reload()
 }
 
