@@ -4,7 +4,8 @@ import { once } from 'node:events'
 import { join } from 'node:path'
 import type { AppAuthConfig } from '@core/state/store/app'
 import { browser } from '../../../services/browser'
-import { localServer } from './localServer'
+import { localServer, type Request } from './localServer'
+import { replies } from './replies'
 
 const program = `
   const { now } = Date
@@ -49,7 +50,9 @@ export function localPlatform() {
     for (const field of secretFields) if (typeof fields[field] === 'string') secrets.add(fields[field])
   }
 
-  const door = localServer(async ({ method, url, headers, bytes }) => {
+  // the way through the door takes time, too: no reply is held back there
+  const door = localServer((request) => replies.onTheWay(() => passOn(request)))
+  async function passOn({ method, url, headers, bytes }: Request) {
     const form = String(bytes)
     const fields = Object.fromEntries(new URLSearchParams(form))
     const question = [method, url, fields.grant_type?.split(':').at(-1)].filter(Boolean).join(' ')
@@ -70,7 +73,7 @@ export function localPlatform() {
     if (body.startsWith('{')) note(JSON.parse(body))
     if (lost.delete(question)) return Response.error()
     return new Response(body || null, { status: reply.status, headers: { 'Content-Type': 'application/json' } })
-  })
+  }
 
   /** Makes it fail, as its page "/faults" does. */
   const order = (path: string, answer: string) => fetch(`${platformOrigin}/faults`, post({ path, answer }))

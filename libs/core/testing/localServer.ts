@@ -3,7 +3,7 @@ import { createServer, type IncomingHttpHeaders } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { replies } from './replies'
 
-type Request = {
+export type Request = {
   method: string
   /** path and query */
   url: string
