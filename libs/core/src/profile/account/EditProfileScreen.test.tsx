@@ -36,6 +36,14 @@ test('the name from the welcome can be saved as it stands in an account that has
   await until('it is saved', () => selectAccountName(store.getState()) === 'Tove')
 })
 
+test('a press on "Save changes" counts also while the account is read anew', async () => {
+  const store = await editAccount()
+  fireEvent.changeText(await nameField(), 'Lena')
+  act(() => void store.dispatch(authFetchAccountProfileAsync()))
+  fireEvent.press(screen.getByTestId('save-account-button'))
+  await until('it is saved', () => selectAccountName(store.getState()) === 'Lena')
+})
+
 test('a guest who does not wait for his new name stays where he is when it is saved', async () => {
   const store = await editAccount()
   fireEvent.changeText(await nameField(), 'Lena')
@@ -43,7 +51,7 @@ test('a guest who does not wait for his new name stays where he is when it is sa
   fireEvent.press(screen.getByRole('button', { name: 'Back' }))
   fireEvent.press(screen.getByRole('button', { name: 'Info Tab Button' }))
   await until('the name is saved', () => store.getState().user.userName === 'Lena')
-  expect(shown()).toBe('MainTabs / Info / InfoScreen')
+  await until('he is still where he went', () => shown() === 'MainTabs / Info / InfoScreen')
 })
 
 test('a guest who does not wait for his new name hears that it was not saved', async () => {

@@ -48,12 +48,12 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   const { colours, slot } = useLook(look, editProfileScreenColours, editProfileScreenVariants)
   const close = useCloseScreen()
   const navigation = useNavigation()
-  const { dispatch } = useAppStore()
+  const { dispatch, getState } = useAppStore()
   const { openPasswordManagement } = useOIDCAuth()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
   const email = useAppSelector(selectUserAccountEmail)
   const mayDelete = useAppSelector(selectShowAccountDeletion) && accountDeletionConfigured
-  const { isLoaded, isLoading, hasFailed } = useAccountProfile()
+  const { isLoading, hasFailed } = useAccountProfile()
   const { fields, enter, name, phone, isNameMissing, isPhoneWrong, canSave } = useAccountFields()
   const [complaintId, setComplaintId] = useState<string>()
   const complaint = complaintId ?? (hasFailed ? 'AccountDetailsLoadError' : undefined)
@@ -68,6 +68,8 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
     Keyboard.dismiss()
     setComplaintId(undefined)
     try {
+      // it may just be read anew
+      if (!selectAccountProfileLoaded(getState())) await dispatch(authFetchAccountProfileAsync())
       await dispatch(authUpdateAccountProfileAsync({ firstName: name, phoneNumber: phone })).unwrap()
       close()
     } catch {
@@ -146,7 +148,12 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
           </>
         )}
       </ScrollView>
-      <SaveBar colours={colours} slot={slot} isSaving={isSaving} onSave={isLoaded && canSave && !isSaving ? save : undefined} />
+      <SaveBar
+        colours={colours}
+        slot={slot}
+        isSaving={isSaving}
+        onSave={canSave && !isLoading && !hasFailed && !isSaving ? save : undefined}
+      />
     </KeyboardAvoidingView>
   )
 }
@@ -161,8 +168,8 @@ const Complaint = ({ textId }: { textId: string }) => (
 type EditLook = ReturnType<typeof useLook<typeof editProfileScreenColours, typeof editProfileScreenVariants>>
 
 /**
- * Reads the account anew whenever the store marks it as old, as at each return to the app. Only the first time the wheel stands in place of
- * the fields: later it would take the cursor away from a guest who is typing.
+ * Reads the account anew whenever the store marks it as old, as at each return to the app. Only the first time the guest has to wait for
+ * that: later a wheel in place of the fields would take the cursor away from him, and a grey button his press.
  */
 function useAccountProfile() {
   const { dispatch } = useAppStore()
@@ -170,7 +177,7 @@ function useAccountProfile() {
   const [isLoading, setLoading] = useState(!isLoaded)
   const [hasFailed, setFailed] = useState(false)
   useEffect(() => {
-    if (isLoaded) return
+    if (isLoaded) return setFailed(false)
     dispatch(authFetchAccountProfileAsync())
       .unwrap()
       .catch(() => false)
@@ -179,7 +186,7 @@ function useAccountProfile() {
         setLoading(false)
       })
   }, [dispatch, isLoaded])
-  return { isLoaded, isLoading: isLoading && !isLoaded, hasFailed: hasFailed && !isLoaded }
+  return { isLoading: isLoading && !isLoaded, hasFailed: hasFailed && !isLoaded }
 }
 
 /** What the guest has entered stays, whatever his account says later. A field that he has not touched follows it. */
