@@ -51,7 +51,7 @@ export function localPlatform() {
   }
 
   // the way through the door takes time, too: no reply is held back there
-  const door = localServer((request) => replies.onTheWay(() => passOn(request)))
+  const door = localServer((request) => replies.onTheWay(passOn(request)))
   async function passOn({ method, url, headers, bytes }: Request) {
     const form = String(bytes)
     const fields = Object.fromEntries(new URLSearchParams(form))

@@ -25,8 +25,8 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
     const { method = '', url = '', headers } = incoming
     const request = { method, url, headers, body: parse(bytes), bytes }
     asked.push(request)
-    const reply = await Promise.resolve(request)
-      .then((asked) => replies.holdBack(answer(asked)))
+    const reply = await replies
+      .holdBack(Promise.resolve(request).then(answer))
       .then(asResponse)
       .catch((fault) => {
         console.error(fault)

@@ -1,38 +1,36 @@
+import { clearTimeout, setTimeout } from 'node:timers'
 import { setTimeout as pause } from 'node:timers/promises'
 
-// two seconds: the local platform may have been told not to answer
-const looks = 400
+/** In ms. What takes longer is not on its way any more: the local platform may have been told not to answer. */
+const patience = 2000
+/** In ms. */
+const look = 5
 
-/** Requests that have no reply yet, and how many of them a test keeps waiting. */
-let open = 0
-let heldBack = 0
+/** Requests that have no reply yet, and those of them that a test keeps waiting. */
+const open = new Set<Promise<unknown>>()
+const heldBack = new Set<Promise<unknown>>()
+
+async function during<Reply>(waiting: Set<Promise<unknown>>, reply: Promise<Reply>) {
+  waiting.add(reply)
+  const end = setTimeout(() => waiting.delete(reply), patience)
+  try {
+    return await reply
+  } finally {
+    clearTimeout(end)
+    waiting.delete(reply)
+  }
+}
 
 const send = globalThis.fetch
-globalThis.fetch = (...request) => replies.onTheWay(() => send(...request))
+globalThis.fetch = (...request) => replies.onTheWay(send(...request))
 
 /** Replies really travel, and on a busy machine they take their time. */
 export const replies = {
   /** Until all have arrived but those that a test holds back. */
   async arrive() {
-    for (let look = 0; look < looks && open > heldBack; look++) await pause(5)
+    for (let time = 0; time < patience && open.size > heldBack.size; time += look) await pause(look)
   },
 
-  /** Counts as one that will arrive, for as long as it takes. */
-  async onTheWay<Reply>(travel: () => Promise<Reply>) {
-    open++
-    try {
-      return await travel()
-    } finally {
-      open--
-    }
-  },
-
-  async holdBack<Reply>(reply: Reply | Promise<Reply>) {
-    heldBack++
-    try {
-      return await reply
-    } finally {
-      heldBack--
-    }
-  },
+  onTheWay: <Reply>(reply: Promise<Reply>) => during(open, reply),
+  holdBack: <Reply>(reply: Promise<Reply>) => during(heldBack, reply),
 }
