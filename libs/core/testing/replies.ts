@@ -12,7 +12,7 @@ const heldBack = new Set<Promise<unknown>>()
 
 async function during<Reply>(waiting: Set<Promise<unknown>>, reply: Promise<Reply>) {
   waiting.add(reply)
-  const end = setTimeout(() => waiting.delete(reply), patience)
+  const end = setTimeout(() => waiting.delete(reply), patience).unref()
   try {
     return await reply
   } finally {
