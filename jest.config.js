@@ -33,6 +33,7 @@ module.exports = {
     '<rootDir>/libs/device/testing/beforeEach.ts',
     '<rootDir>/libs/core/testing/clock.ts',
     '<rootDir>/libs/core/testing/logged.ts',
+    ...(process.env.CI ? ['<rootDir>/jest.secondTry.js'] : []),
   ],
   // the first test of a file loads the whole app, and waits that end on their own say more than this limit
   testTimeout: 300_000,

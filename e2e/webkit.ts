@@ -14,17 +14,17 @@ const patience = 60_000
 
 async function until<Found>(what: string, look: () => Promise<Found>, longest = patience): Promise<Found> {
   const end = Date.now() + longest
-  let cause: unknown
+  let reason = ''
   while (Date.now() < end) {
     try {
       const found = await look()
       if (found) return found
     } catch (error) {
-      cause = error
+      reason = `: ${(error as Error).message}`
     }
     await pause(100)
   }
-  throw new Error(`${longest / 1000} s were not enough for ${what}`, { cause })
+  throw new Error(`${longest / 1000} s were not enough for ${what}${reason}`)
 }
 
 /** What a guest can press or fill in, by the beginning of its name. What another screen covers is not there for him. */
