@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { enterPark, expect, pressUntil, signInAsMara, test } from './journey'
+import { enterPark, expect, hold, pressUntil, signInAsMara, test } from './journey'
 
 const cart = (page: Page) => page.getByRole('button', { name: 'Open cart' }).filter({ visible: true })
 
@@ -38,6 +38,18 @@ test('a new guest fills his cart, finds it again after a restart, and pays', asy
   await expect(cart(page)).toHaveText('')
   // so the shop says that a cart is paid for
   expect(errors.splice(0)).toEqual([expect.stringContaining('500')])
+})
+
+test('no ticket moves away under the finger when the picture above them arrives', async ({ page }) => {
+  const offer = page.getByRole('button', { name: 'Season pass', exact: true })
+  const ticket = page.getByRole('button', { name: /Day ticket/ })
+  const release = await hold(page, '**/profile.jpg')
+  await enterPark(page, 'Cindora')
+  await openStore(page)
+  const before = await ticket.boundingBox()
+  release()
+  await expect(offer).toBeVisible()
+  expect(await ticket.boundingBox()).toEqual(before)
 })
 
 test('what a guest has paid for is in his wallet, also from before he signed in', async ({ page, errors }) => {

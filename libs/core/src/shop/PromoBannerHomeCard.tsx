@@ -1,18 +1,25 @@
 import type { StoreData } from '@core/state/content/cmsDocument'
-import { useBlobImageFile } from '@core/state/content/useBlob'
+import { useBlob, useBlobImageFile } from '@core/state/content/useBlob'
 import { selectIsOnline } from '@core/state/session/connectivity'
 import { report } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
 import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { PressableScale } from '@widgets/PressableScale'
 import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
+import type { ViewStyle } from 'react-native'
+
+const frame: ViewStyle = { width: '100%', aspectRatio: 3 }
 
 /** An offer as wide as the screen. Without a network it would lead nowhere. */
 export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['promo_banner'] }) {
   const follow = useHandleDeepLink()
   const isOnline = useAppSelector(selectIsOnline)
-  const picture = useBlobImageFile(promoBanner?.image, true) as PictureSource | undefined
-  if (!isOnline || !picture) return null
+  const address = promoBanner?.image
+  const picture = useBlobImageFile(address, true) as PictureSource | undefined
+  const { isLoading } = useBlob(address)
+  if (!isOnline || !address) return null
+  // its place, so that nothing moves away under a finger when the picture arrives
+  if (!picture) return isLoading && <RemoteImage style={frame} />
 
   const { link, title } = promoBanner?.cta ?? {}
   const label = promoBanner?.label || title
@@ -23,7 +30,7 @@ export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['
   }
   return (
     <PressableScale accessibilityRole="button" accessibilityLabel={label} pressedOpacity={0.9} disabled={!link} onPress={open}>
-      <RemoteImage source={picture} style={{ width: '100%', aspectRatio: 3 }} />
+      <RemoteImage source={picture} style={frame} />
     </PressableScale>
   )
 }
