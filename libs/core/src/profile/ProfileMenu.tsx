@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { useZuActivePalette } from '@core/brand/palettes'
-import { selectBirthdayTag } from '@core/state/guest/userPreferences'
+import { selectIsBirthdayMissing } from '@core/state/guest/userPreferences'
 import { useAppSelector } from '@core/state/store/store'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { useNavigation } from '@react-navigation/native'
@@ -30,15 +30,15 @@ const BirthdayIcon = (props: { color?: string; width?: number; height?: number }
 
 const Wheel = ({ color = '#111827' }: { color?: string }) => <Loader size={24} colour={color} />
 
-/** Some of the profile's rows. The one for the birthday goes when that is known. */
+/** Some of the profile's rows. The one for the birthday is there for who has not told it. */
 export function ProfileMenu({ items, iconColour, line, texts, actions, busy }: ProfileMenuProps) {
   const { canvas, primary } = useZuActivePalette()
   const navigation = useNavigation()
-  const hasBirthday = useAppSelector(selectBirthdayTag) !== undefined
+  const isBirthdayMissing = useAppSelector(selectIsBirthdayMissing)
   const BirthdayModal = useZuComponents('BirthdayModal')
   const [isBirthdayOpen, setBirthdayOpen] = useState(false)
   const kinds = (Object.keys(profileRows) as ProfileMenuItemKind[]).filter(
-    (kind) => items.includes(kind) && !(kind === 'birthday' && hasBirthday),
+    (kind) => items.includes(kind) && (kind !== 'birthday' || isBirthdayMissing),
   )
   const iconOf = (kind: ProfileMenuItemKind) => {
     if (kind === busy) return Wheel

@@ -208,6 +208,10 @@ export const selectBirthdayTag = createSelector(
   (tagValue) => (tagValue ? { tagKey: 'birthday', tagValue } : undefined),
 )
 
+/** An account may have one that this phone has not read yet. */
+export const selectIsBirthdayMissing = (state: RootState) =>
+  !selectBirthdayTag(state) && (state.auth.mode !== 'credentialed' || state.userPreferences.userTags !== undefined)
+
 const selections = listOf(recordOf<AnonymousSelection>({ tagKey: needed(text), tagValues: needed(listOf(text)) }))
 const stored = recordOf<UserPreferencesState>({
   venueDataMap: mapOf(recordOf({ userPreferences: readFlow, selectedUserPreferences: readSelections })),
