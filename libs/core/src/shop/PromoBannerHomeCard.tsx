@@ -1,5 +1,6 @@
+import { selectBlobById } from '@core/state/content/blob'
 import type { StoreData } from '@core/state/content/cmsDocument'
-import { useBlob, useBlobImageFile } from '@core/state/content/useBlob'
+import { useBlobImageFile } from '@core/state/content/useBlob'
 import { selectIsOnline } from '@core/state/session/connectivity'
 import { report } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
@@ -16,10 +17,10 @@ export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['
   const isOnline = useAppSelector(selectIsOnline)
   const address = promoBanner?.image
   const picture = useBlobImageFile(address, true) as PictureSource | undefined
-  const { isLoading } = useBlob(address)
+  const hasFailed = useAppSelector((state) => address && selectBlobById(state, address)?.status === 'error')
   if (!isOnline || !address) return null
   // its place, so that nothing moves away under a finger when the picture arrives
-  if (!picture) return isLoading && <RemoteImage style={frame} />
+  if (!picture) return !hasFailed && <RemoteImage style={frame} />
 
   const { link, title } = promoBanner?.cta ?? {}
   const label = promoBanner?.label || title
