@@ -61,6 +61,23 @@ test('tickets that were seen once open the gate without a network', async ({ pag
   errors.length = 0
 })
 
+test('scanners read ticket codes in dark mode and in high-contrast themes', async ({ page }) => {
+  await openWallet(page)
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true })
+  for (const [ticket, code] of [
+    ['Day ticket', 'QRCode AQ390700001'],
+    ['Lantern evening', 'Code128 AQ390700004'],
+  ] as const) {
+    await card(page, ticket).click()
+    for (const forcedColors of ['none', 'active'] as const) {
+      await page.emulateMedia({ colorScheme: 'dark', forcedColors })
+      await expect.poll(() => scan(page)).toBe(code)
+    }
+    await back(page)
+  }
+})
+
 test('who signs in after another guest sees none of his tickets at any moment, also where no answer comes', async ({ page }) => {
   const openTickets = () =>
     page

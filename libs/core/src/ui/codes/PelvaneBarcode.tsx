@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { Path, Svg } from 'react-native-svg'
 import { CodeText } from './CodeText'
 import { code128 } from './code128'
+import { fixedColours } from './fixedColours'
 import { sharpEdges, wholePixels } from './wholePixels'
 
 /** A scanner wants ten narrow bars of white on either side. */
@@ -38,7 +39,7 @@ export function PelvaneBarcode({ value = '', format = 'CODE128', height = 100 }:
       accessible
       accessibilityRole="image"
       accessibilityLabel={`Barcode ${value}`}
-      style={{ width: '100%', height, alignItems: 'center', backgroundColor: '#FFFFFF' }}
+      style={{ ...fixedColours, width: '100%', height, alignItems: 'center', backgroundColor: '#FFFFFF' }}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
     >
       {room > 0 && (
