@@ -32,9 +32,20 @@ test.each(['COCOA-2291', 'Früh & spät ☕', 'https://example.com/?a=1'])('a ti
   expect(await scan(qrMatrix(text)!)).toEqual([['QRCode', text]])
 })
 
-test.each(['COCOA-2291', '5001774420', '~ a Z{9'])('a till reads the barcode of %s', async (text) => {
-  const bars = code128(text)!.flatMap((width, index) => Array<boolean>(width).fill(index % 2 === 0))
+// the fewer symbols, the wider the bars. Two of them are the checksum and the stop symbol
+test.each([
+  ['~ a Z{9', 10],
+  ['5001774420', 8],
+  ['0012345', 8],
+  ['COCOA-2291', 12],
+  ['CR390700004', 11],
+  ['12345 a 12 b 345678 c', 22],
+])('a scanner reads the barcode of "%s", drawn with %i symbols', async (text, symbols) => {
+  const widths = code128(text)!
+  const bars = widths.flatMap((width, index) => Array<boolean>(width).fill(index % 2 === 0))
   expect(await scan(Array(30).fill(bars))).toEqual([['Code128', text]])
+  // six bars and gaps for each symbol, and the bar that ends the code
+  expect(widths).toHaveLength(6 * symbols + 1)
 })
 
 test('what a code cannot hold is left to be read', () => {
