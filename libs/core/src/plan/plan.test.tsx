@@ -99,6 +99,7 @@ test('three edits in a row are written once', async () => {
 test.each<[string, Answer]>([
   ['refused', () => 500],
   ['answered with nonsense', () => Response.json('nonsense')],
+  ['answered with the 404 page of a proxy', () => new Response('<h1>Not Found</h1>', { status: 404 })],
 ])('a saved plan that was %s is not overwritten, but read again', async (_, answer) => {
   saved = payload('home')
   const { store, signIn, plan, asked } = await start()

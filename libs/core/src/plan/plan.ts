@@ -1,7 +1,8 @@
+import { refusePage } from '@clients/runtime/refusePage'
 import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAvailableVenues, selectVenueId } from '@core/state/content/venueSelection'
 import { selectAuthUserId } from '@core/state/session/auth'
-import { getData, postData, putData } from '@core/state/session/fetchJson'
+import { type FetchError, getData, postData, putData } from '@core/state/session/fetchJson'
 import { getErrorStatus, orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
 import { describeFailure } from '@core/state/store/describeFailure'
@@ -47,8 +48,10 @@ async function readPlan(api: StoreApi, scoped: Scoped): Promise<PlanPayload | un
   const reply = await request(api, scoped, 'fetch', (url, headers) =>
     getData(`${url}/prefix/${encodeURIComponent(scope.userId)}`, headers),
   ).catch((error) => {
-    if (getErrorStatus(error) === 404) return []
-    throw error
+    if (getErrorStatus(error) !== 404) throw error
+    // a proxy's error page does not mean that there is no saved plan
+    refusePage((error as FetchError).text)
+    return []
   })
   const elsewhere = selectAvailableVenues(api.getState()).map(({ venueId }) => venueId)
   const { payload } = parsePlanPayloadFromPrefixResponse(reply, getPlanEntityId(scope), elsewhere)

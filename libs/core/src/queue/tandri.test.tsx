@@ -156,8 +156,10 @@ test('a reservation that the service has forgotten goes, and no other', async ()
   for (const id of ['r-1', 'r-2']) answers[`/reservations/${id}`] = () => ({ data: { id } })
   await store.dispatch(fetchReservationAsync({ id: 'r-1' }))
   await store.dispatch(fetchReservationAsync({ id: 'r-2' }))
+  // a proxy's error page says nothing about the reservation
+  answers['/reservations/r-2'] = () => new Response('<h1>Not Found</h1>', { status: 404 })
   delete answers['/reservations/r-1']
-  await store.dispatch(fetchReservationAsync({ id: 'r-1' }))
+  for (const id of ['r-1', 'r-2']) await store.dispatch(fetchReservationAsync({ id }))
   expect(Object.keys(held()?.reservation ?? {})).toEqual(['r-2'])
   expect(held()?.reservations?.items).toEqual([{ data: { id: 'r-2' } }])
 })

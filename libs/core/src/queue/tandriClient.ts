@@ -69,6 +69,8 @@ export class TandriClient {
     const address = path.startsWith('http') ? path : this.settings.baseUrl + path
     const reply = await this.send(text ? `${address}?${text}` : address)
     const body = await reply.text()
+    // a proxy's error page does not mean that the guest has no reservations
+    if (reply.status === 404) refusePage(body)
     if (!reply.ok) throw new TandriApiError(reply.statusText, reply.status)
     return parse(body)
   }

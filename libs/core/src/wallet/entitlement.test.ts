@@ -52,9 +52,11 @@ test('tickets outlive a failure and a restart, but neither their end nor an answ
   expect(decodeURIComponent(server.asked[0]!.url)).toMatch(
     /^\/v3\/entitlements\?entitlementType=Ticket&endedWithinDays=10&excludeTicketStates=REVOKED&excludeTicketStates=HIDDEN&placeIds=venue:A&placeIds=venue:B&systemOfRecordId=BREVANT&appUserId=\w/,
   )
-  answer = () => 500
-  await fetchTickets(store)
-  expect(ids(store)).toEqual(['t1', 't2'])
+  for (const failure of [() => 500, () => new Response('<h1>Not Found</h1>', { status: 404 })]) {
+    answer = failure
+    await fetchTickets(store)
+    expect(ids(store)).toEqual(['t1', 't2'])
+  }
 
   clock.set('2025-03-06T08:00:00')
   expect(ids(store)).toEqual(['t2'])

@@ -1,3 +1,5 @@
+import { ResponseError } from '@clients/runtime/errors'
+import { refusePage } from '@clients/runtime/refusePage'
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
@@ -36,6 +38,12 @@ type Operation<Parameters, Result> = (
 /** In ms. A park's points may be long on their way. */
 const patience = 60_000
 
+/** While the platform is down, a proxy may answer 404 with an HTML page. That does not mean that the guest has no tickets, for example. */
+async function refuseErrorPage(error: unknown): Promise<never> {
+  if (error instanceof ResponseError && error.response.status === 404) refusePage(await error.response.text())
+  throw error
+}
+
 /** Runs an operation of a client with the platform's headers. One that answers nothing has failed. */
 export async function fetchLib<Parameters, Result>(
   state: SessionAndApp,
@@ -55,7 +63,9 @@ export async function fetchLib<Parameters, Result>(
     runRequest: async (newToken) => {
       const headers = { ...orqApiHeaders(state), ...(newToken && { Authorization: `Bearer ${newToken}` }) }
       try {
-        return await inTime(patience, (signal) => operation.call(client, parameters, async () => ({ headers, signal })))
+        return await inTime(patience, (signal) =>
+          operation.call(client, parameters, async () => ({ headers, signal })).catch(refuseErrorPage),
+        )
       } catch (error) {
         const status = getErrorStatus(error)
         // a query may name a cart or a person
