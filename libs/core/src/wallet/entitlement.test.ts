@@ -315,28 +315,28 @@ test('season passes that were still to come when the guest signs out bring no fa
   logged('error')
 })
 
-const [added, invalid, unknown] = ['Entitlements Added', 'Adding failed', 'Unexpected error']
+const [added, failed] = ['Entitlements Added', 'Adding failed']
 
-test.each<[string, string, Reply]>([
-  ['204', added, 204],
-  ['a yes', added, { success: true }],
-  ['neither yes nor no', added, { processingMode: 'PROCESS_ORDER' }],
-  ['a no', invalid, { success: false }],
-  ['400', invalid, 400],
-  // the order may be right, and even claimed
-  ['nothing', unknown, new Response('')],
-  ['500', unknown, 500],
-  ['"too many requests"', unknown, 429],
-  ['a 401 that no refresh can cure', unknown, 401],
-  ['silence', unknown, Response.error()],
-])('a claim that is answered with %s: "%s"', async (_, told, reply) => {
+test.each<[string, string, Reply, { loadsWallet: boolean }]>([
+  ['204', added, 204, { loadsWallet: true }],
+  ['success', added, { success: true }, { loadsWallet: true }],
+  ['neither success nor failure', added, { processingMode: 'PROCESS_ORDER' }, { loadsWallet: true }],
+  ['failure', failed, { success: false }, { loadsWallet: false }],
+  ['400', failed, 400, { loadsWallet: false }],
+  // the platform may have added the tickets
+  ['an empty body', failed, new Response(''), { loadsWallet: true }],
+  ['500', failed, 500, { loadsWallet: true }],
+  ['429', failed, 429, { loadsWallet: true }],
+  ['401 in each session', failed, 401, { loadsWallet: true }],
+  ['a closed connection', failed, Response.error(), { loadsWallet: true }],
+])('a claim that the platform answers with %s ends with "%s"', async (_, title, reply, { loadsWallet }) => {
   const { store } = await start()
   answer = (url) => (url.endsWith('/registration') ? reply : 404)
   const onClaimed = jest.fn()
   await claimTickets(store.dispatch, claimOf.barcode('5002'), onClaimed)
-  expect(phone.alerts.map(({ title }) => title)).toEqual([told])
-  expect(onClaimed).toHaveBeenCalledTimes(told === added ? 1 : 0)
+  expect(phone.alerts.map((alert) => alert.title)).toEqual([title])
+  expect(onClaimed).toHaveBeenCalledTimes(title === added ? 1 : 0)
   expect(server.asked[0]).toMatchObject({ method: 'POST', url: '/v3/entitlements/Brevant/registration', body: { barcode: '5002' } })
-  if (told !== invalid) await until('the wallet is asked for', () => server.asked.some(({ url }) => url.includes('entitlementType=Ticket')))
+  if (loadsWallet) await until('the wallet is loaded', () => server.asked.some(({ url }) => url.includes('entitlementType=Ticket')))
   logged('error')
 })

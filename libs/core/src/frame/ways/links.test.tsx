@@ -147,7 +147,7 @@ test('a link that leads nowhere leaves the guest where he is', async () => {
     '',
   ]
   for (const link of nowhereToGo) expect([link, await follow(link)]).toEqual([link, home])
-  expect(phone.alerts.map(({ title }) => title)).toEqual(['Venue not available', 'Unexpected error'])
+  expect(phone.alerts.map(({ title }) => title)).toEqual(['Venue not available', 'Adding failed'])
   expect(phone.opened).toEqual([])
 })
 
