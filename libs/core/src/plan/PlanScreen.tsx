@@ -1,5 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
+import { useFreshPoints } from '@core/points/useFreshPoints'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { ZuText } from '@core/ui/ZuText'
 import { useNow } from '@events/times/now'
@@ -30,6 +31,7 @@ export function PlanScreen(look: PlanScreenProps) {
   const PlanItemBrowser = useZuComponents('PlanItemBrowser')
   const [view, setView] = useState<PlanView>('myPlan')
   const plan = usePlan()
+  useFreshPoints()
   const { itemCount, clear } = plan
   const isEmpty = itemCount === 0
   return (

@@ -6,8 +6,8 @@ import { fetchEventsAsync } from './event'
 import { fetchPoisAsync, selectPoiLastFetched } from './poi'
 
 /**
- * For a screen with the waits of a venue: loads its places and events anew when they are old, as the guest comes to it and as long as he
- * looks at it. `always` does so at its first opening in any case.
+ * Keeps the venue's places and events up to date for a screen that shows wait times or show times: loads them again once they are five
+ * minutes old, as long as the screen is in front. `always` also loads them when the screen mounts.
  */
 export function useFreshPoints({ always = false } = {}) {
   const { dispatch, getState } = useAppStore()
