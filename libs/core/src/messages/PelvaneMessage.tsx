@@ -22,7 +22,7 @@ const tag = {
   minWidth: 102,
   maxWidth: 112,
   height: 'auto',
-  paddingHorizontal: 8,
+  paddingHorizontal: 4,
   borderTopRightRadius: 12,
   borderBottomRightRadius: 12,
   overflow: 'hidden',
@@ -61,7 +61,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
       {images.length > 0 ? (
         <View>
           <RemoteImage source={picture} style={{ width: 72, height: 72, borderRadius: 10 }} />
-          {expiring && <ZuText component="Pelvane" element="expiresTag" text={expiring} numberOfLines={1} style={tag} />}
+          {expiring && <ZuText component="Pelvane" element="expiresTag" text={expiring} numberOfLines={2} style={tag} />}
         </View>
       ) : (
         <View style={{ width: 72, height: 72 }} />

@@ -54,8 +54,13 @@ export function MonthCalendar({ firstShown, today, selected, marked, onPressDay,
     <View {...panHandlers} style={styles.calendar} className="touch-pan-y select-none">
       <View style={styles.row}>
         <Arrow label="Previous month" Icon={CaretLeftIcon} colour={accentInk} onPress={() => turn(-1)} />
-        <LiveRegion said={title}>
-          <Words accessibilityRole="header" style={[textStyles.headline, styles.month, { color: colours.text }]}>
+        <LiveRegion said={title} style={styles.title}>
+          <Words
+            accessibilityRole="header"
+            // keeps "September 2027" on one line on a phone that is 320 wide
+            maxFontSizeMultiplier={1.4}
+            style={[textStyles.headline, styles.month, { color: colours.text }]}
+          >
             {title}
           </Words>
         </LiveRegion>
@@ -107,7 +112,8 @@ const Arrow = ({ label, Icon, colour, onPress }: ArrowProps) => (
 const styles = StyleSheet.create({
   calendar: { gap: 2 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  month: { fontSize: 16, lineHeight: 24 },
+  title: { flexShrink: 1 },
+  month: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
   weekday: { flex: 1, maxWidth: 44, fontSize: 11, lineHeight: 20, textAlign: 'center' },
   arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   day: { flex: 1, maxWidth: 44, minHeight: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
