@@ -166,3 +166,13 @@ test('a platform that does not answer keeps nobody from going on', async ({ page
   expect((await sending).postDataJSON()).toEqual([{ tagKey: 'birthday', tagValue: '04-01' }])
   errors.length = 0
 })
+
+test.describe('in a browser with the Persian calendar', () => {
+  test.use({ locale: 'fa' })
+
+  test('the birthday is chosen in Gregorian months', async ({ page }) => {
+    await page.goto('/')
+    await press(page, 'Quick Start', title(page, /With Your Name/))
+    await expect(button(page, 'Month, ژانویه')).toBeVisible()
+  })
+})

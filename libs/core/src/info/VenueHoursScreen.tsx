@@ -9,6 +9,7 @@ import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { openInMaps } from '@core/ui/ways/openInMaps'
 import { ZuText } from '@core/ui/ZuText'
 import { selectVenueAddress } from '@core/venues/venueDetails'
+import { gregorianFormat } from '@events/times/gregorianFormat'
 import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 import { PressableScale } from '@widgets/PressableScale'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
@@ -69,7 +70,7 @@ function DaysWithHours({ days, today }: { days: VenueDay[]; today: string }) {
     ),
   )
   const { date = '', hours } = days[selectedDay] ?? {}
-  const monthAndDay = new Intl.DateTimeFormat(getUserLocale(), { month: 'long', day: 'numeric' })
+  const monthAndDay = gregorianFormat(getUserLocale(), { month: 'long', day: 'numeric' })
   const time = getDateObjWithCurrentTime(date)
   return (
     <>

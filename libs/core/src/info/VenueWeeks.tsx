@@ -2,6 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { getUserLocale } from '@core/state/time/regionalSettings'
 import { slideInOutAnimation } from '@core/ui/slideInOutAnimation'
+import { gregorianFormat } from '@events/times/gregorianFormat'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useSideSwipe } from '@widgets/useSideSwipe'
@@ -106,7 +107,7 @@ type WeekProps = VenueWeeksProps & {
 function Week({ week, firstDay, days, today, selectedDay, onSelectDay }: WeekProps) {
   const accent = useFirstColour('colourAccent', 'highlight', 'colourPrimary', 'primary', '#111827')
   const background = useFirstColour('colourWhite', '#ffffff')
-  const fullDate = new Intl.DateTimeFormat(getUserLocale(), { weekday: 'long', month: 'long', day: 'numeric' })
+  const fullDate = gregorianFormat(getUserLocale(), { weekday: 'long', month: 'long', day: 'numeric' })
   return (
     <View className="flex-row justify-center">
       {week.map(({ date = '', hours }, position) => {

@@ -9,6 +9,7 @@ import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
 import type { EventPlanCallbacks } from '../planItem'
 import { pickDefaultSchedules, schedulesOnDay } from '../times/eventDays'
+import { gregorianFormat } from '../times/gregorianFormat'
 import { localDayKey, startOfLocalDay } from '../times/localDays'
 import { showingSpan } from '../times/showingSpan'
 import type { TimeZoneMode } from '../times/wallClock'
@@ -137,7 +138,7 @@ type PickedDayProps = { day: Date; background: string; colour: string; textStyle
 const PickedDay = ({ day, background, colour, textStyles, onClear }: PickedDayProps) => (
   <View style={[styles.chip, { backgroundColor: background }]}>
     <Words numberOfLines={1} style={[textStyles.caption, { color: colour }]}>
-      {day.toLocaleDateString(undefined, { weekday: 'short', month: 'short', day: 'numeric' })}
+      {gregorianFormat(undefined, { weekday: 'short', month: 'short', day: 'numeric' }).format(day)}
     </Words>
     <PressableScale accessibilityRole="button" accessibilityLabel="Clear date filter" hitSlop={14} onPress={onClear}>
       <XIcon size={14} weight="bold" color={colour} />

@@ -1,3 +1,5 @@
+import { gregorianFormat } from '@events/times/gregorianFormat'
+
 const twoDigits = (count: number) => String(count).padStart(2, '0')
 
 /** In a leap year: the 29th of February is a birthday too. */
@@ -5,10 +7,12 @@ export const daysInMonth = (month: number): number => new Date(2000, month, 0).g
 
 type Choice = { value: string; label: string }
 
-/** By their names in the phone's language. */
+const monthFormat = gregorianFormat(undefined, { month: 'long' })
+
+/** With their names in the phone's language. */
 export const MONTHS: Choice[] = Array.from({ length: 12 }, (_, month) => ({
   value: twoDigits(month + 1),
-  label: new Date(2000, month, 1).toLocaleDateString(undefined, { month: 'long' }),
+  label: monthFormat.format(new Date(2000, month, 1)),
 }))
 
 export const daysOf = (month: string): Choice[] =>

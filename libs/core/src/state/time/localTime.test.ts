@@ -32,6 +32,7 @@ test.each([
   ['en-US', false],
   ['en-GB', true],
   ['de', true],
+  ['en-GB-u-ca-islamic', true],
   ['ar-EG', false],
 ])('%s: the day stands first: %s', (language, dayFirst) => {
   const { toLocaleDateString } = Date.prototype

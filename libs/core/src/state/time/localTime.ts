@@ -30,7 +30,7 @@ export const getFormattedDateOrToday = (timestamp: number, now?: number): string
 
 /** Whether the phone's language writes 22 November as 22/11. */
 export function isDayBeforeMonth(): boolean {
-  const date = new Date(2000, 10, 22).toLocaleDateString(undefined, { day: 'numeric', month: 'numeric' })
+  const date = new Date(2000, 10, 22).toLocaleDateString(undefined, { day: 'numeric', month: 'numeric', calendar: 'gregory' })
   const day = date.indexOf('22')
   return day >= 0 && day < date.indexOf('11')
 }
