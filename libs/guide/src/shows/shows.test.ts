@@ -34,8 +34,14 @@ test.each(['America/Los_Angeles', 'Asia/Tokyo'])('in %s a day begins and ends by
   ])
   expect(poiHasEventsToday('pier', index)).toBe(false)
   expect([2, 3, 0].map((hours) => poiHasEventWithin('pier', index, hours))).toEqual([false, true, true])
-  expect(formatScheduleTime('2026-07-04T15:05')).toMatch(/^3:05\sPM$/)
-  expect(formatScheduleTime('soon')).toBe('')
+})
+
+test("formats show times on the phone's clock, without a formatter for each row", () => {
+  clock.travelTo('Asia/Tokyo')
+  const toLocaleTimeString = jest.spyOn(Date.prototype, 'toLocaleTimeString')
+  expect(['2026-07-04T15:05', '2026-07-04T15:05Z', 'soon'].map((start) => formatScheduleTime(start))).toEqual(['3:05 PM', '12:05 AM', ''])
+  expect(toLocaleTimeString).not.toHaveBeenCalled()
+  expect(formatScheduleTime('2026-07-04T15:05', 'de')).toBe('15:05')
 })
 
 test('of two categories with as many shows the first one is the busiest', () => {
