@@ -1,12 +1,14 @@
 import { getTranslation } from '@core/brand/defaultLocales'
 import { timeOfDay } from '@core/state/time/timeOfDay'
+import { monthNames } from '@events/times/englishNames'
 import { isSameLocalDay } from '@events/times/localDays'
 
 /** On the phone's own clock: "Today, 7:30 pm" or "4 July 2026, 7:30 pm". Pass `now`: a label that reads the clock itself stands still. */
 export function formatStartDate(text: string | undefined, now = new Date()): string {
   const start = new Date(text ?? '')
   if (Number.isNaN(start.getTime())) return ''
-  const month = start.toLocaleString('en-US', { month: 'long' })
-  const day = isSameLocalDay(start, now) ? getTranslation('Today') : `${start.getDate()} ${month} ${start.getFullYear()}`
+  const day = isSameLocalDay(start, now)
+    ? getTranslation('Today')
+    : `${start.getDate()} ${monthNames[start.getMonth()]} ${start.getFullYear()}`
   return `${day}, ${timeOfDay(start).toLowerCase()}`
 }

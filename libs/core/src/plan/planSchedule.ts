@@ -1,5 +1,6 @@
 import { timeOfDay } from '@core/state/time/timeOfDay'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
+import { weekdayNames } from '@events/times/englishNames'
 
 export const isUsableScheduleStart = (start: unknown): start is string =>
   typeof start === 'string' && start !== '' && !Number.isNaN(Date.parse(start))
@@ -17,6 +18,6 @@ export function formatPlanScheduleRail(start: string | undefined, now: number | 
   const date = new Date(start)
   const [time = '', meridiem = ''] = timeOfDay(date).split(' ')
   const isToday = date.toDateString() === new Date(now).toDateString()
-  const day = isToday ? '' : `${date.toLocaleDateString('en-US', { weekday: 'short' })} ${date.getDate()}`
+  const day = isToday ? '' : `${weekdayNames[date.getDay()]?.slice(0, 3)} ${date.getDate()}`
   return { isToday, day, time, meridiem }
 }
