@@ -1,16 +1,41 @@
 // The engine in which a phone runs the app's script, with what React Native puts there before the bundle: clocks, a log, and the doors to
 // native code. It knows the language, and nothing of Node.js.
 
-import { constants, createContext, type Script } from 'node:vm'
+import { constants, createContext, runInContext, type Script } from 'node:vm'
 import { expo } from './expo'
 
 type Run = (...values: unknown[]) => void
+
+/**
+ * Built-ins of Node.js that are missing in Hermes 250829098, the engine of React Native 0.86: an app that uses one crashes on a phone. Newer
+ * versions of Hermes support more of them, so compare the list with their release notes.
+ */
+const missingInHermes = {
+  globalThis: ['Atomics', 'FinalizationRegistry', 'Iterator', 'SharedArrayBuffer', 'WebAssembly'],
+  Array: ['fromAsync'],
+  'Array.prototype': ['toSorted'],
+  // all typed arrays
+  'Uint8Array.prototype.__proto__': ['toReversed', 'toSorted', 'with'],
+  Error: ['isError'],
+  // all iterators
+  '[].values().__proto__.__proto__': ['drop', 'every', 'filter', 'find', 'flatMap', 'forEach', 'map', 'reduce', 'some', 'take', 'toArray'],
+  Map: ['groupBy'],
+  Object: ['groupBy'],
+  Promise: ['try', 'withResolvers'],
+  RegExp: ['escape'],
+  'Set.prototype': ['difference', 'intersection', 'isDisjointFrom', 'isSubsetOf', 'isSupersetOf', 'symmetricDifference', 'union'],
+  'String.prototype': ['isWellFormed', 'toWellFormed'],
+  Intl: ['DisplayNames', 'DurationFormat', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter', 'supportedValuesOf'],
+  'Intl.DateTimeFormat.prototype': ['formatRange', 'formatRangeToParts'],
+  'Intl.NumberFormat.prototype': ['formatRange', 'formatRangeToParts'],
+}
 
 /** Of the levels in which React Native logs. */
 const isError = 3
 
 export function startEngine(errors: string[]) {
   const script = createContext(constants.DONT_CONTEXTIFY) as Record<string, unknown>
+  for (const [owner, names] of Object.entries(missingInHermes)) for (const name of names) runInContext(`delete ${owner}.${name}`, script)
   const callable = new Map<string, () => Record<string, Run>>()
   const clocks = new Map<number, ReturnType<typeof setTimeout>>()
   let lastClock = 0
