@@ -23,7 +23,8 @@ const server = localServer(({ method, url }) => {
   return reply instanceof Response ? reply.clone() : reply
 })
 
-const token = `x.${btoa(JSON.stringify({ uuid: 'mara', exp: 9e9 }))}.x`
+const tokenOf = (uuid: string) => `x.${btoa(JSON.stringify({ uuid, exp: 9e9 }))}.x`
+const token = tokenOf('mara')
 
 async function start({ hasSession = true } = {}) {
   carts = 0
@@ -45,6 +46,16 @@ test('all who ask for a new guest’s cart at the same moment get the same one, 
   await store.dispatch(ensureStoreCartAsync())
   expect(carts).toBe(1)
   expect(selectStoreCartItemQuantity(store.getState())).toBe(2)
+})
+
+test('each guest of a phone has their own cart, and finds it again', async () => {
+  replies = { 'cart-1': { id: 'cart-1' } }
+  const { store } = await start()
+  const cartOf = async (guest: string) => {
+    store.dispatch(setToken({ token: { accessToken: tokenOf(guest) } }))
+    return (await store.dispatch(ensureStoreCartAsync()).unwrap()).id
+  }
+  expect([await cartOf('mara'), await cartOf('otis'), await cartOf('mara')]).toEqual(['cart-1', 'cart-2', 'cart-1'])
 })
 
 test.each([
