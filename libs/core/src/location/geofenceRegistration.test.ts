@@ -37,7 +37,6 @@ test('the phone watches the fences, and whoever runs without the store knows of 
   expect(phone.fences[0]).toEqual({ identifier: 'venue:A', ...at(0), radius: 900 })
   expect(names(JSON.parse(phone.stored.get('registered-geofences')!))).toEqual(all)
   expect(Number(phone.stored.get('registered-geofences-updated-at'))).toBe(await getLastGeofenceRegistrationTimeAsync())
-  expect(JSON.parse(phone.stored.get('geofence-region-states')!)).toEqual({ 'venue:A': 'inside', 'geofence:A:far': 'outside' })
 })
 
 test('the phone is asked again only when the guest has left the circle around the last place', async () => {
