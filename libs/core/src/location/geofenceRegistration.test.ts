@@ -39,11 +39,13 @@ test('the phone watches the fences, and whoever runs without the store knows of 
   expect(Number(phone.stored.get('registered-geofences-updated-at'))).toBe(await getLastGeofenceRegistrationTimeAsync())
 })
 
-test('the phone is asked again only when the guest has left the circle around the last place', async () => {
+test('fences are registered again only when the guest has left the circle around the last place, or when the phone has lost them', async () => {
   await register()
   phone.moveTo(at(999))
   expect(await register()).toEqual({ chosen: all, registered: [] })
   phone.moveTo(at(1200))
+  expect(await register()).toEqual({ chosen: all, registered: all })
+  phone.fenceTask = null
   expect(await register()).toEqual({ chosen: all, registered: all })
 })
 
