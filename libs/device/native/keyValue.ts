@@ -2,24 +2,32 @@
 
 import type { App } from './phone'
 
-type Done = (errors: null, rows?: unknown) => void
+type Done = (errors: object[] | null, rows?: unknown) => void
 
-export const keyValue = ({ later, kept: { rows } }: App) => ({
-  RNCAsyncStorage: {
-    multiGet(keys: string[], done: Done) {
-      const found = keys.map((key) => [key, rows.get(key) ?? null])
-      later(() => done(null, found))
+export function keyValue({ later, kept }: App) {
+  const { rows } = kept
+
+  /** While the phone is locked every call fails. The package then reads its files again at the next one. */
+  function answer(done: Done, work: () => unknown) {
+    if (kept.isLocked) return later(() => done([{ message: 'Failed to read storage file.' }]))
+    const found = work()
+    later(() => done(null, found))
+  }
+
+  return {
+    RNCAsyncStorage: {
+      multiGet: (keys: string[], done: Done) => answer(done, () => keys.map((key) => [key, rows.get(key) ?? null])),
+      multiSet(pairs: [string, string][], done: Done) {
+        answer(done, () => {
+          for (const [key, value] of pairs) rows.set(key, value)
+        })
+      },
+      multiRemove(keys: string[], done: Done) {
+        answer(done, () => {
+          for (const key of keys) rows.delete(key)
+        })
+      },
+      getAllKeys: (done: Done) => answer(done, () => [...rows.keys()]),
     },
-    multiSet(pairs: [string, string][], done: Done) {
-      for (const [key, value] of pairs) rows.set(key, value)
-      later(() => done(null))
-    },
-    multiRemove(keys: string[], done: Done) {
-      for (const key of keys) rows.delete(key)
-      later(() => done(null))
-    },
-    getAllKeys(done: Done) {
-      later(() => done(null, [...rows.keys()]))
-    },
-  },
-})
+  }
+}

@@ -41,6 +41,8 @@ export type Kept = {
   place: Place
   /** the number on the app's icon */
   badge: number
+  /** iOS only: restarted and not unlocked since. Nothing that is stored can be read. */
+  isLocked: boolean
 }
 
 /** What a task of the app is to hear. */
@@ -71,6 +73,7 @@ export function newPhone(options: Options, place: Place) {
     allowed: new Set(),
     tasks: new Map(),
     badge: 0,
+    isLocked: false,
   }
   const errors: string[] = []
   let running: ReturnType<typeof start> | undefined
@@ -98,7 +101,7 @@ export function newPhone(options: Options, place: Place) {
     // an iPhone also draws the app that it starts for a task
     if (first === 'active' || options.system === 'ios')
       engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {} })
-    return { ...engine, ...work, ...screen, isStill }
+    return { ...engine, ...work, ...screen, isStill, turn: app.turn }
   }
 
   async function until(what: string, holds: (app: ReturnType<typeof start>) => boolean) {
@@ -131,6 +134,22 @@ export function newPhone(options: Options, place: Place) {
     kept,
     open() {
       running = start('active')
+    },
+    /** Restarts the phone and opens the app. Before that, iOS may start it in the background while the phone is still locked. */
+    async restart() {
+      close()
+      if (options.system === 'android') {
+        running = start('active')
+        return
+      }
+      kept.isLocked = true
+      // the package reads its tasks when the app starts, and finds none on a locked phone
+      kept.tasks.clear()
+      running = start('background')
+      // the time in which an app that does not wait would start without its data
+      await pause(1000)
+      kept.isLocked = false
+      running.turn('active')
     },
     /** A link outside, while the app runs. */
     follow: (address: string) => running?.tell('url', { url: address }),

@@ -39,6 +39,18 @@ test('an iPhone draws the app for a push or a fence, too: tray and number wait u
   expect(phone).toMatchObject({ badge: 0, tray: [] })
 })
 
+test('a guest stays known if iOS starts the app while the restarted phone is still locked', async () => {
+  storeEntry('permissions', { hasOnboarded: true })
+  phone.turn('background')
+  phone.failStorage('read')
+  render(app)
+  await clock.pass(1000)
+  phone.failingStorage = null
+  act(() => phone.turn('active'))
+  await clock.pass(1000)
+  expect(screen.getByRole('button', { name: /Marivel/ })).toBeOnTheScreen()
+})
+
 test('a new guest is welcomed, chooses a venue and comes back; with nothing unread the tray is emptied', async () => {
   phone.tray.push({ id: 'old', data: {} })
   phone.badge = 4

@@ -1,6 +1,7 @@
-import { appState, onAppState } from '@device/appState'
+import { appState } from '@device/appState'
 import * as keyValue from '@device/keyValue'
 import * as secureStore from '@device/secureStore'
+import { untilActive } from './untilActive'
 
 /** Earlier builds kept these entries in plain storage: one that still lies there moves, without what `tidy` leaves out. */
 export async function readSecureEntry(key: string, tidy = (plain: string) => plain): Promise<string | null> {
@@ -71,7 +72,7 @@ const patience = 5000
 
 /** An unlocked phone that fails twice will always fail. */
 async function readOnceMore(key: string) {
-  if (appState() !== 'active') await untilActive()
+  await untilActive()
   await readSecureEntry(key).catch(() => giveUpUnread(key))
 }
 
@@ -80,14 +81,4 @@ export async function giveUpUnread(key: string): Promise<void> {
   const latest = unread.get(key)
   unread.delete(key)
   if (latest !== undefined) await secureStore.setItem(key, latest)
-}
-
-function untilActive(): Promise<void> {
-  return new Promise((active) => {
-    const end = onAppState((now) => {
-      if (now !== 'active') return
-      end()
-      active()
-    })
-  })
 }
