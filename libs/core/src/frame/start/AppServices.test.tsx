@@ -2,6 +2,7 @@ import { configurePushTokenAsync } from '@core/messages/experience'
 import { BG_AUTH_STORAGE_KEY } from '@core/state/session/backgroundAuth'
 import type { Permission } from '@device/permission'
 import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
 import { localPlatform } from '@testing/localPlatform'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
@@ -50,4 +51,20 @@ test('a guest who changes his mind about pushes in the settings of the phone get
     act(() => phone.turn('active'))
     await isTold(told)
   }
+})
+
+test('an app that iOS starts in the background sends no requests until the guest opens it', async () => {
+  phone.turn('background')
+  await start('granted', 'new')
+  await clock.pass(1000)
+  expect(server.asked).toEqual([])
+  act(() => phone.turn('active'))
+  await isTold('new')
+})
+
+test('a browser tab that is opened in the background loads at once', async () => {
+  phone.worksWhileClosed = false
+  phone.turn('background')
+  await start('granted', 'new')
+  await isTold('new')
 })
