@@ -11,8 +11,6 @@ export function checkAccount(entered: AccountFields, stored: AccountFields) {
   const isNameValid = name !== ''
   const isPhoneValid = phoneNumber.test(phone)
   return {
-    name,
-    phone,
     isNameMissing: !isNameValid,
     isPhoneWrong: phone !== '' && !isPhoneValid,
     canSave: isNameValid && isPhoneValid && (name !== before.name || phone !== before.phone),

@@ -101,7 +101,7 @@ test.each([
   ['Mara', '+1 (555) 0134', { canSave: false }],
   [' Mara ', ' +1 (555) 0134', { canSave: false }],
   ['Mara', '12345', { canSave: false, isPhoneWrong: true }],
-  ['Mara', '123456', { canSave: true, phone: '123456' }],
+  ['Mara', '123456', { canSave: true }],
   ['Mara', '', { canSave: false, isPhoneWrong: false }],
   ['  ', '123456', { canSave: false, isNameMissing: true }],
 ])('"%s" with the number "%s" can be saved or not', (name, phone, outcome) => {
