@@ -340,13 +340,14 @@ describe('an access token later', () => {
   test.each([
     ['all the while', false],
     ['again', true],
-  ])('a guest who looks at home %s sees what is open and goes on now', async (_, wasAway) => {
+  ])('a guest who looks at home %s sees current content and settings', async (_, wasAway) => {
     await openHome()
     if (wasAway) act(() => phone.turn('background'))
     clock.set(Date.now() + 20 * minute)
     if (wasAway) act(() => phone.turn('active'))
     await look(2)
     expect(asked('/venue-hours')).toBe(1)
+    for (const document of ['home-screen-order', 'store', 'config']) expect(asked(`/${document}.json`)).toBe(1)
     expect(asked('cameras/marivel/gate.jpg')).toBeGreaterThan(0)
   })
 

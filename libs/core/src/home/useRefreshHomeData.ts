@@ -47,13 +47,17 @@ async function refreshHomeData({ dispatch, getState }: StoreApi, isPulled = fals
     checkPerm('notifications').then((isAllowed) => dispatch(trackPushNotificationStateAsync(isAllowed))),
   ]
   if (hasFeature('WEATHER', selectAppFeatures(state))) loading.push(dispatch(fetchConditionsDataAsync()))
-  if (hasFeature('APP_CONFIG', selectAppFeatures(state)) && isDue('config')) {
-    loading.push(dispatch(fetchHomeScreenOrderAsync()), dispatch(fetchStoreConfigAsync()), dispatch(fetchParametersAsync()))
-  }
+  if (isPulled) loading.push(...loadSettings({ dispatch, getState }))
   // pictures come by themselves: the sign of a pull does not wait for them
   dispatch(renewHomeWebcams())
   dispatch(refresh())
   await orAfter<unknown>(Promise.allSettled(loading), patience, undefined)
+}
+
+/** The customer's settings from the CMS. A new session reloads the venue's content, but not these. */
+function loadSettings({ dispatch, getState }: StoreApi): Promise<unknown>[] {
+  if (!hasFeature('APP_CONFIG', selectAppFeatures(getState()))) return []
+  return [dispatch(fetchHomeScreenOrderAsync()), dispatch(fetchStoreConfigAsync()), dispatch(fetchParametersAsync())]
 }
 
 /** A new session brings all content along: asked for with the old one, it would come twice. The cameras are no part of it. */
@@ -88,6 +92,9 @@ export function useRefreshHomeData() {
     /** For a look. It says whether it loads. */
     refreshIfOld: () => whenOld(refreshHomeData),
     /** For who looks at it all the while, or comes back to the app. */
-    refreshOnReturn: () => void whenOld(selectIsSessionOver(store.getState()) ? renewSession : refreshHomeData),
+    refreshOnReturn() {
+      if (!wasAskedLately('config')) loadSettings(store)
+      whenOld(selectIsSessionOver(store.getState()) ? renewSession : refreshHomeData)
+    },
   }
 }
