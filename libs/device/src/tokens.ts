@@ -8,11 +8,12 @@ export function refusal(reply: Reply): Error {
   return Object.assign(new Error(reply.error_description ?? reply.error), { code: reply.error, params: reply })
 }
 
-/** In ms. */
-const patience = 20_000
+const timeoutMs = 20_000
+/** Longer, since a code or refresh token works only once: without the answer, the session is lost. */
+const grantTimeoutMs = 60_000
 
-const ask = (address: string, request: RequestInit, asked: string) =>
-  inTime(patience, async (signal) => readReply(await fetch(address, { ...request, signal }), asked))
+const ask = (address: string, request: RequestInit, asked: string, timeout = timeoutMs) =>
+  inTime(timeout, async (signal) => readReply(await fetch(address, { ...request, signal }), asked))
 
 async function readReply(response: Response, asked: string): Promise<Reply> {
   const reply: Reply | null = await response.json().catch(() => null)
@@ -28,7 +29,8 @@ async function post(address: string | undefined, { clientId, clientSecret }: Cli
   // one way only: a provider refuses a client that names itself twice
   if (clientSecret) headers.Authorization = `Basic ${btoa(`${encodeURIComponent(clientId)}:${encodeURIComponent(clientSecret)}`)}`
   else body.set('client_id', clientId)
-  return ask(address, { method: 'POST', headers, body: body.toString() }, fields.grant_type ?? 'a revocation')
+  const request = { method: 'POST', headers, body: body.toString() }
+  return fields.grant_type ? ask(address, request, fields.grant_type, grantTimeoutMs) : ask(address, request, 'a revocation')
 }
 
 async function tokens(provider: Provider, client: Client, fields: Record<string, string>): Promise<Tokens> {

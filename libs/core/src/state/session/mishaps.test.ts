@@ -81,7 +81,7 @@ describe('an identity service of our own', () => {
     }
     if (url === `/${place}/token`) {
       if (isOver && String(bytes).includes('refresh_token')) return Response.json({ error: 'invalid_grant' }, { status: 400 })
-      if (isOver) await holdBack
+      await holdBack
       // some services let a refresh token stand, and do not send it again
       const refreshToken = !String(bytes).includes('refresh_token') && { refresh_token: 'lasting' }
       return { access_token: tokenOf('guest', 'anonymous'), ...refreshToken, scope: 'anonymous', expires_in: 900 }
@@ -124,6 +124,23 @@ describe('an identity service of our own', () => {
     }
     const sent = server.asked.flatMap(({ bytes }) => new URLSearchParams(String(bytes)).get('refresh_token') ?? [])
     expect(sent).toEqual(['lasting', 'lasting'])
+  })
+
+  test('that takes 50 seconds for a refresh is asked once, and the session goes on', async () => {
+    const { store } = await start()
+    await store.dispatch(authUpdateAsync())
+    pass(hour)
+    let handOut = () => {}
+    holdBack = new Promise((answer) => {
+      handOut = answer
+    })
+    const updating = store.dispatch(authUpdateAsync()).unwrap()
+    const refreshes = () => server.asked.filter(({ bytes }) => String(bytes).includes('refresh_token'))
+    await until('the refresh is under way', () => refreshes().length)
+    await clock.pass(50_000)
+    handOut()
+    expect(await updating).toMatchObject({ success: true })
+    expect(refreshes()).toHaveLength(1)
   })
 
   test('who signs in while a dead session is being replaced is answered as himself', async () => {
