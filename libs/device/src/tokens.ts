@@ -9,8 +9,8 @@ export function refusal(reply: Reply): Error {
 }
 
 const timeoutMs = 20_000
-/** Longer, since a code or refresh token works only once: without the answer, the session is lost. */
-const grantTimeoutMs = 60_000
+/** For new tokens. A code or refresh token works only once, so the app must not discard an answer that is merely slow. */
+export const grantTimeoutMs = 60_000
 
 const ask = (address: string, request: RequestInit, asked: string, timeout = timeoutMs) =>
   inTime(timeout, async (signal) => readReply(await fetch(address, { ...request, signal }), asked))

@@ -1,6 +1,7 @@
 import { describeFailure } from '@core/state/store/describeFailure'
 import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
+import { grantTimeoutMs } from '@device/tokens'
 import { isAuthTokenValid, setClockBy } from './accessToken'
 import { askProvider, getSingletonDiscovery } from './discovery'
 import { FetchError, fetchJsonWrapper } from './fetchJson'
@@ -43,6 +44,7 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
           tokenEndpoint,
           { method: 'POST', body: new URLSearchParams(form).toString() },
           { Authorization: `Basic ${btoa(`${clientId}:${clientSecret}`)}`, 'Content-Type': 'application/x-www-form-urlencoded' },
+          grantTimeoutMs,
         ),
       )
       if (!reply?.access_token) {

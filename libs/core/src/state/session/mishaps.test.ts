@@ -126,21 +126,25 @@ describe('an identity service of our own', () => {
     expect(sent).toEqual(['lasting', 'lasting'])
   })
 
-  test('that takes 50 seconds for a refresh is asked once, and the session goes on', async () => {
+  test.each([
+    ['the first session', 'anonymous', false],
+    ['a refresh', 'refresh_token', true],
+  ])('that takes 50 seconds for %s is asked once, and the guest gets it', async (_, grant, hasSession) => {
     const { store } = await start()
-    await store.dispatch(authUpdateAsync())
+    if (hasSession) await store.dispatch(authUpdateAsync())
     pass(hour)
+    server.asked.length = 0
     let handOut = () => {}
     holdBack = new Promise((answer) => {
       handOut = answer
     })
     const updating = store.dispatch(authUpdateAsync()).unwrap()
-    const refreshes = () => server.asked.filter(({ bytes }) => String(bytes).includes('refresh_token'))
-    await until('the refresh is under way', () => refreshes().length)
+    const grants = () => server.asked.filter(({ bytes }) => String(bytes).includes(grant))
+    await until('the service is asked', () => grants().length)
     await clock.pass(50_000)
     handOut()
     expect(await updating).toMatchObject({ success: true })
-    expect(refreshes()).toHaveLength(1)
+    expect(grants()).toHaveLength(1)
   })
 
   test('who signs in while a dead session is being replaced is answered as himself', async () => {
