@@ -23,6 +23,7 @@ export function network({ system, network, answer }: App) {
     async start(url: string, { method, headers, redirect }: Init, body: BodyInit | null) {
       this.response.reply = await answer(network(url, { method, headers, redirect, body }))
     }
+    async cancel() {}
   }
 
   const state = {
