@@ -1,5 +1,6 @@
 import type { AppDispatch } from '@core/frame/start/createAppStore'
 import { useAppStore } from '@core/state/store/store'
+import { useIsFocused } from '@react-navigation/native'
 import { isRejected } from '@reduxjs/toolkit'
 import { useEffect, useEffectEvent } from 'react'
 import { follow, refreshNow, watch } from './sharedTimers'
@@ -11,8 +12,10 @@ import type { Expiry } from './tandriResources'
  * Keeps a resource fresh while it is on the screen, and fetches it where there is none. Without a name it does nothing. Returns a way
  * to refresh it at once.
  */
-export function useTandriTimeout(name: string | undefined, resource: Expiry | undefined, fetch: () => Parameters<AppDispatch>[0]) {
+export function useTandriTimeout(resourceName: string | undefined, resource: Expiry | undefined, fetch: () => Parameters<AppDispatch>[0]) {
   const { dispatch, getState } = useAppStore()
+  // a screen stays mounted while another one or another tab covers it
+  const name = useIsFocused() ? resourceName : undefined
   const { expires_at, expires_in_secs, time } = resource ?? {}
 
   const refresh = useEffectEvent(async () => {
