@@ -3,14 +3,27 @@ import { orAfter } from './orAfter'
 /** With the time at which each began. */
 const underWay = new Map<Promise<unknown>, number>()
 
+/**
+ * While a phone suspends the app, no timer fires. When it continues, all overdue timers fire at once, before the app has read the answers
+ * that have arrived meanwhile. This is how long it has to read them.
+ */
+const afterSuspensionMs = 3000
+
 /** Work that takes longer than so many milliseconds fails. A phone sets its requests no limit: what the network swallows would never end. */
 export function inTime<Result>(limit: number, work: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
   const request = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_, fail) => {
-    timer = setTimeout(() => {
-      fail(Object.assign(new Error(`No answer within ${limit} ms`), { name: 'TimeoutError' }))
+    const end = Date.now() + limit
+    const stop = (name: string) => {
+      fail(Object.assign(new Error(`No answer within ${limit} ms`), { name }))
       request.abort()
+    }
+    timer = setTimeout(() => {
+      const wasSuspended = Date.now() > end + afterSuspensionMs
+      // not a "TimeoutError": the connection is probably gone, so a retry helps
+      if (wasSuspended) timer = setTimeout(stop, afterSuspensionMs, 'SuspendedError')
+      else stop('TimeoutError')
     }, limit)
   })
   const answer = Promise.race([work(request.signal), late]).finally(() => {

@@ -127,11 +127,12 @@ describe('an identity service of our own', () => {
   })
 
   test.each([
-    ['the first session', 'anonymous', false],
-    ['a refresh', 'refresh_token', true],
-  ])('that takes 50 seconds for %s is asked once, and the guest gets it', async (_, grant, hasSession) => {
+    ['takes 50 seconds for the first session', 'anonymous', 0, 50_000],
+    ['takes 50 seconds for a refresh', 'refresh_token', 0, 50_000],
+    ['answers a refresh while the phone has suspended the app', 'refresh_token', hour, 61_000],
+  ])('that %s is asked only once', async (_, grant, suspendedMs, waitedMs) => {
     const { store } = await start()
-    if (hasSession) await store.dispatch(authUpdateAsync())
+    if (grant === 'refresh_token') await store.dispatch(authUpdateAsync())
     pass(hour)
     server.asked.length = 0
     let handOut = () => {}
@@ -141,7 +142,8 @@ describe('an identity service of our own', () => {
     const updating = store.dispatch(authUpdateAsync()).unwrap()
     const grants = () => server.asked.filter(({ bytes }) => String(bytes).includes(grant))
     await until('the service is asked', () => grants().length)
-    await clock.pass(50_000)
+    pass(suspendedMs)
+    await clock.pass(waitedMs)
     handOut()
     expect(await updating).toMatchObject({ success: true })
     expect(grants()).toHaveLength(1)
