@@ -6,6 +6,9 @@ export function appAddress(path: string): string {
   return `${Linking.resolveScheme({ isSilent: true })}://${path.replace(/^\//, '')}`
 }
 
+/** In a browser: takes a link out of the page's address, so that neither a reload nor a copied address repeats it. */
+export function removeFromAddress(_link: string): void {}
+
 let isFirstTold = false
 
 /** The address that started the app, once, then each new one. It may carry a sign-in's code: never log it whole. */

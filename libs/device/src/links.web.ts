@@ -4,6 +4,16 @@ export function appAddress(path: string): string {
   return `${location.origin}/${path.replace(/^\//, '')}`
 }
 
+let removed: string | undefined
+
+export function removeFromAddress(link: string) {
+  removed = link
+  // on a wide screen the app runs in a frame, and the page around it has the same address (src/desk.web.ts)
+  for (const page of window.frameElement ? [window, window.parent] : [window]) {
+    if (page.location.href === link) page.history.replaceState(page.history.state, '', appAddress(''))
+  }
+}
+
 let isFirstTold = false
 
 export function onLink(opened: (address: string) => void): End {
@@ -12,6 +22,8 @@ export function onLink(opened: (address: string) => void): End {
   let last = first
   // going back inside the app leaves the address as it is
   const tell = () => {
+    // history entries from before the removal still have the link
+    if (location.href === removed) removeFromAddress(removed)
     if (location.href === last) return
     last = location.href
     opened(last)

@@ -3,6 +3,8 @@ import { phone } from './phone'
 
 export const appAddress = (path: string) => `guest-app://${path.replace(/^\//, '')}`
 
+export function removeFromAddress(_link: string): void {}
+
 export function onLink(opened: (address: string) => void): End {
   let ended = false
   const end = phone.linked.add(opened)

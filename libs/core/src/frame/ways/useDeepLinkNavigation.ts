@@ -1,7 +1,7 @@
 import { isApplinkUrl } from '@core/ui/ways/applinkUrl'
 import { parseDeepLink } from '@core/ui/ways/deepLinks'
 import { type HandleDeepLink, useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
-import { appAddress, onLink } from '@device/links'
+import { appAddress, onLink, removeFromAddress } from '@device/links'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Platform } from 'react-native'
 import { openOwnAddress } from './ownAddresses'
@@ -28,6 +28,8 @@ const options = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' } as 
 
 function follow(address: string, handle: HandleDeepLink, start?: { startedApp: boolean }) {
   if (!isApplinkUrl(address) || isThisApp(address)) return openOwnAddress(address, start)
+  // a reload would claim the tickets again, and a shared address would pass on the order and the e-mail address
+  if (isClaim(address)) removeFromAddress(address)
   handle(address, options)
 }
 
