@@ -76,6 +76,13 @@ for (const [host, answer, unaffected] of [
     await expect(tryAgain).toBeVisible()
     expect(pages).toBe(0)
 
+    // without reception the app stays, and the next press works
+    await page.context().setOffline(true)
+    const failed = page.waitForEvent('requestfailed', (request) => request.url() === page.url())
+    await tryAgain.click()
+    await failed
+    await page.context().setOffline(false)
+
     await page.unroute(file)
     await tryAgain.click()
     await page.getByRole('button', { name: 'Cindora' }).click()

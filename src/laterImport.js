@@ -18,11 +18,21 @@ async function isThere(address) {
 /** In ms. */
 const patience = 5000
 
+/** Without reception, or while the host is down, a reload would replace the app, tickets included, with the browser's error page. */
+async function isPageThere() {
+  try {
+    const answer = await fetch(location.href, { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(patience) })
+    return answer.status < 500
+  } catch {
+    return false
+  }
+}
+
 /** Where a page came in place of one file, the browser may have kept pages for others, too: all that are known are put right first. */
 async function loadAnew(files) {
   const ahead = [...document.querySelectorAll('link[rel=preload][as=script]')].map((link) => link.getAttribute('href'))
   await orAfter(Promise.allSettled([...new Set([...files, ...ahead])].map(isThere)), patience)
-  location.reload()
+  if (await isPageThere()) location.reload()
 }
 
 /** What `import()` is in the browser's build: what later files share must be there before one of them runs (metro.config.js). */
