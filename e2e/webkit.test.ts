@@ -54,6 +54,18 @@ test('a window that gets no sign-in page closes again', async () => {
   await click('OK')
 })
 
+test('a guest without a second window goes back from the sign-in page to the app as they left it, and can sign in', async () => {
+  const { open, goBack, run, click, press, shows } = browser
+  await open(baseUrl)
+  await run('window.open = () => null')
+  await press('Sign in', 'mara@example.org')
+  await goBack()
+  await shows('Sign in cancelled')
+  await click('OK')
+  await press('Sign in', 'mara@example.org')
+  await press('mara@example.org', 'Enter your name')
+})
+
 test('a guest signs in with his first press, and is welcomed', async () => {
   const { open, click, press, enter, shows, inWindow } = browser
   await open(baseUrl)

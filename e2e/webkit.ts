@@ -97,6 +97,8 @@ export async function openWebKit(origin: string) {
 
   return {
     open: (address: string) => ask('POST', '/url', { url: address }),
+    goBack: () => ask('POST', '/back', {}),
+    run,
     shows: (what: string) => until(`"${what}"`, () => shows(what)),
     /** Where the focus is. */
     isAt: (title: string) =>

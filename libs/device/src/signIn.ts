@@ -1,6 +1,12 @@
 import { AuthRequest, Prompt } from 'expo-auth-session'
 import { maybeCompleteAuthSession } from 'expo-web-browser'
-import { hasClosedSignInWindow, signInWindowName as windowName } from './signInWindow'
+import {
+  hasClosedSignInWindow,
+  leaveForSignIn,
+  signsInOnSamePage,
+  takeReturnedSignIn,
+  signInWindowName as windowName,
+} from './signInWindow'
 import { refusal } from './tokens'
 
 export { discover, exchangeCode, refreshTokens, revokeToken } from './tokens'
@@ -31,6 +37,8 @@ export type SignInRequest = {
   scopes: string[]
   prompt?: 'login'
   extraParams?: Record<string, string>
+  /** where the guest is, for a browser that has to leave the app for the sign-in page */
+  venueId?: string
 }
 
 export type SignInAnswer =
@@ -39,14 +47,31 @@ export type SignInAnswer =
 export type PreparedSignIn = { codeVerifier: string; prompt(): Promise<SignInAnswer> }
 
 export async function prepareSignIn(provider: Provider, request: SignInRequest): Promise<PreparedSignIn> {
-  const { clientId, redirectUri, scopes, extraParams } = request
-  const session = new AuthRequest({ clientId, redirectUri, scopes, extraParams, prompt: request.prompt && Prompt.Login })
+  const { clientId, redirectUri, scopes, extraParams, venueId } = request
+  const resumed = takeReturnedSignIn()
+  const session = new AuthRequest({
+    clientId,
+    redirectUri,
+    scopes,
+    extraParams,
+    prompt: request.prompt && Prompt.Login,
+    state: resumed?.state,
+  })
+  session.codeVerifier = resumed?.codeVerifier
   const url = await session.makeAuthUrlAsync(provider)
-  if (!session.codeVerifier) throw new Error('The sign-in has no code verifier')
+  const { codeVerifier, state } = session
+  if (!codeVerifier) throw new Error('The sign-in has no code verifier')
+
+  const ask = async () => {
+    if (resumed) return session.parseReturnUrl(resumed.answer)
+    if (hasClosedSignInWindow()) return { type: 'dismiss' } as const
+    if (!signsInOnSamePage()) return session.promptAsync(provider, { url, windowName, preferEphemeralSession: true, showInRecents: true })
+    await leaveForSignIn(url, { state, codeVerifier, venueId })
+    return { type: 'dismiss' } as const
+  }
 
   async function prompt(): Promise<SignInAnswer> {
-    if (hasClosedSignInWindow()) return { type: 'dismiss' }
-    const answer = await session.promptAsync(provider, { url, windowName, preferEphemeralSession: true, showInRecents: true })
+    const answer = await ask()
     if (answer.type === 'opened') throw new Error('The sign-in page opened outside the app')
     if (answer.type !== 'success' && answer.type !== 'error') return { type: answer.type }
     const { url: returned, params, error } = answer
@@ -55,7 +80,7 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
     return { type: 'success', url: returned, code: params.code }
   }
 
-  return { codeVerifier: session.codeVerifier, prompt }
+  return { codeVerifier, prompt }
 }
 
 /** true: this window is only the pop-up that comes back from the sign-in page, and the entry draws nothing. */

@@ -3,6 +3,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { stackDefaults } from '@core/frame/stacks/stackDefaults'
 import { useDeepLinkNavigation } from '@core/frame/ways/useDeepLinkNavigation'
 import { usePushMessageNavigation } from '@core/frame/ways/usePushMessageNavigation'
+import { useSignInReturn } from '@core/frame/ways/useSignInReturn'
 import { useWayBack } from '@core/frame/ways/useWayBack'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { selectCanLoadInitialContent, selectCanShowContent } from '@core/state/session/auth'
@@ -46,6 +47,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   const { onNavReady, onStateChange } = useScreenViewLogger(navigationRef)
   useAvailableVenuesBootstrap(availableVenues)
   useDeepLinkNavigation({ canShow: canShow && hasOnboarded, canLoad })
+  useSignInReturn(isReady && hasOnboarded)
   usePushMessageNavigation({ navReady: canShow })
   useWayBack()
   const root = useRootRule(isReady, availableVenues.length > 1)

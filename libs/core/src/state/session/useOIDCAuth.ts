@@ -35,7 +35,8 @@ export function useOIDCAuth() {
   }
 }
 
-async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
+/** Shows the sign-in page. If that page had to replace the app and the app has started again with its answer, completes that sign-in instead. */
+export async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
   // a browser would open an empty window with an error of its own
   if (selectIsOffline(api.getState())) {
     closeSignInWindow()
@@ -68,7 +69,8 @@ async function showSignInPage(api: StoreApi, isSignupFlow: boolean): Promise<Pro
 
   try {
     const { prepareSignIn } = await loadSignIn()
-    const { token, mode } = api.getState().auth
+    const { auth, venueSelection } = api.getState()
+    const { token, mode } = auth
     // so that the account takes over what the guest has done without one
     const guest = mode === 'anonymous' && token && isAuthTokenValid(token.accessToken) && { hlv_anonymous_token: token.accessToken }
     const request = await prepareSignIn(discovery, {
@@ -77,6 +79,7 @@ async function showSignInPage(api: StoreApi, isSignupFlow: boolean): Promise<Pro
       scopes: config.scopeList,
       prompt: isSignupFlow ? undefined : 'login',
       extraParams: { ...guest, ...(isSignupFlow && { hlv_flow: 'registration' }) },
+      venueId: venueSelection.selectedVenue?.venueId,
     })
     const result = await api.dispatch(authOidcPromptAsync({ request, isSignupFlow })).unwrap()
     // the guest keeps the session that he has, but its state is still "processing"
