@@ -67,6 +67,18 @@ test('a card that others come in before is still that of its venue, also for a f
   expect(await column([offer(lake, 1), offer(park, 2)], [])).toEqual([expect.not.stringMatching(`^${pressed}$`), pressed])
 })
 
+test.each([
+  ['dark', '#020202', '#FFFFFF'],
+  ['light', '#FFFFFF', '#1A1A1A'],
+])("a venue card's text is readable on a %s background from the CMS", async (_, background_colour, color) => {
+  const { store, draw } = await startApp({ venues: [park] })
+  const offer = { logo: 'http://host/logo.png', venue_id: { id: park.venueId }, subtitle: 'Tonight', background_colour }
+  const payload = [{ venueId: 'ZANO_ZAL', cards: [card('marketing', offer)] }]
+  store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload })
+  await draw(<BrandVenueSelector />)
+  expect(screen.getByText('Tonight')).toHaveStyle({ color })
+})
+
 test('a park that a guest has begun to aim at stays in its place when others come in, until he pulls for them', async () => {
   const offer = ({ venueId }: typeof park) => card('marketing', { logo: 'http://host/logo.png', venue_id: { id: venueId } })
   const lake = { ...park, venueId: 'ZANO_MV', name: 'Marivel' }
