@@ -1,4 +1,4 @@
-import { focusTitle, isFocusLost, isThere } from './lostFocus'
+import { focusTitle, isFocusLost, isThere, titleOf } from './lostFocus'
 
 /** In ms. */
 const moment = 5000
@@ -23,7 +23,8 @@ export function followPresses() {
   }
   function wait() {
     clearTimeout(end)
-    end = setTimeout(rest, moment)
+    // a screen without a title is still loading: there is nothing to read yet
+    end = setTimeout(() => (titleOf(document) ? rest() : wait()), moment)
   }
   function follow({ target }: Event) {
     rest()
