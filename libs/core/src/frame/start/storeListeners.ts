@@ -2,7 +2,7 @@ import { fetchVenueHoursAsync } from '@core/info/venueHours'
 import { downloadMapTilesAsync, prepareMapsWebrootAsync } from '@core/map/map'
 import { fetchAllMessagesAsync, selectPushToken } from '@core/messages/experience'
 import { BlobDownloadAsync } from '@core/state/content/blob'
-import { fetchHomeScreenOrderAsync, fetchParametersAsync, fetchStoreConfigAsync } from '@core/state/content/dynamicConfig'
+import { fetchHomeScreenOrderAsync, loadSettings } from '@core/state/content/dynamicConfig'
 import { homeScreenMedia } from '@core/state/content/homeScreenMedia'
 import { hasVenueContentBecomeReady, isReadyToLoadVenueContent } from '@core/state/content/readiness'
 import { selectActiveVenueId, selectVenueId } from '@core/state/content/venueSelection'
@@ -101,12 +101,7 @@ export function registerStoreListeners() {
 
   startAppListening({
     actionCreator: startup,
-    effect: (_, { dispatch, getState }) => {
-      if (!hasFeature('APP_CONFIG', getState().app.features)) return
-      dispatch(fetchHomeScreenOrderAsync())
-      dispatch(fetchStoreConfigAsync())
-      dispatch(fetchParametersAsync())
-    },
+    effect: (_, api) => void loadSettings(api),
   })
 
   // a park's map is a large download: what the guest looks at first comes before it

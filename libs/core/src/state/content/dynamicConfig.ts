@@ -72,6 +72,12 @@ const fetches: Record<keyof CmsDocuments, () => Parameters<AppDispatch>[0]> = {
   config: fetchParametersAsync,
 }
 
+/** The customer's settings from the CMS. A new session reloads the venue's content, but not these. */
+export function loadSettings({ dispatch, getState }: StoreApi): Promise<unknown>[] {
+  if (!hasFeature('APP_CONFIG', selectAppFeatures(getState()))) return []
+  return [dispatch(fetchHomeScreenOrderAsync()), dispatch(fetchStoreConfigAsync()), dispatch(fetchParametersAsync())]
+}
+
 const slice = createSlice({
   name: 'dynamicConfig',
   initialState,
