@@ -85,7 +85,6 @@ import * as testRegion from './testing/region'
 import * as testReports from './testing/reports'
 import * as testSecureStore from './testing/secureStore'
 import * as testSignIn from './testing/signIn'
-import * as testSignInWindow from './testing/signInWindow'
 import * as testVideo from './testing/video'
 
 webAppState satisfies typeof phoneAppState
@@ -135,7 +134,6 @@ webOutside satisfies typeof phoneOutside
 testOutside satisfies typeof phoneOutside
 testSignIn satisfies typeof phoneSignIn
 webSignInWindow satisfies typeof phoneSignInWindow
-testSignInWindow satisfies typeof phoneSignInWindow
 webFiles satisfies typeof phoneFiles
 testFiles satisfies typeof phoneFiles
 webBuiltInFiles satisfies typeof phoneBuiltInFiles

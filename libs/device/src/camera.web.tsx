@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import type { CameraProps, CodeKind, Photo } from './camera'
 import { openCodeReader } from './codeReader'
+import { delay } from './delay'
 
 export type { CodeKind, Photo }
 
 const facingModes = { front: 'user', back: 'environment' }
-
-const pause = (ms: number) => new Promise((over) => setTimeout(over, ms))
 
 export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null)
@@ -47,7 +46,7 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
         // there is no picture yet, or no more
         const found = video.current?.videoWidth ? await reader.detect(video.current).catch(() => []) : []
         for (const { rawValue } of found) if (!isOver) tell(rawValue)
-        await pause(200)
+        await delay(200)
       }
     }
     search(codes).catch(() => isOver || fail())

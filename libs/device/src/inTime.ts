@@ -1,3 +1,4 @@
+import { delay } from './delay'
 import { orAfter } from './orAfter'
 
 /** With the time at which each began. */
@@ -46,6 +47,6 @@ export async function untilQuiet(patience: number): Promise<void> {
   const young = () => [...underWay].flatMap(([answer, began]) => (Date.now() - began < patience ? [answer] : []))
   for (let answers = young(); answers.length > 0 && Date.now() < end; answers = young()) {
     await orAfter<unknown>(Promise.allSettled(answers), end - Date.now(), undefined)
-    await new Promise((over) => setTimeout(over, breath))
+    await delay(breath)
   }
 }

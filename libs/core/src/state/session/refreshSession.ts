@@ -1,6 +1,7 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
+import { delay } from '@device/delay'
 import type { Tokens } from '@device/signIn'
 import { getTokenUserId, isAuthTokenValid } from './accessToken'
 import { clearAll, setToken } from './authActions'
@@ -57,7 +58,7 @@ async function retryWithBackoff<Result>(work: () => Promise<Result>, tries = 3):
       if (attempt === tries || (error as Error).name === 'TimeoutError') throw error
       const wait = 200 * 2 ** (attempt - 1)
       console.log(`[auth] Retry attempt ${attempt + 1}/${tries}... waiting ${wait}ms`)
-      await new Promise((over) => setTimeout(over, wait))
+      await delay(wait)
     }
   }
 }

@@ -1,4 +1,5 @@
 import { runInNewContext } from 'node:vm'
+import { delay } from '@device/delay'
 import { GEO_LOCATION_OVERRIDE_SCRIPT, SAFE_AREA_INSETS_OVERRIDE_SCRIPT, tellPosition, tellSafeAreaInsets } from './pageScripts'
 
 const here = { latitude: 48.5, longitude: -3.25 }
@@ -21,7 +22,7 @@ function openPage() {
     heard.length = 0
     run(script)
     expect(heard).toEqual([])
-    await new Promise((later) => setTimeout(later, 1))
+    await delay(1)
     return [...heard]
   }
   // it runs twice in each page
