@@ -1,5 +1,5 @@
-import { drawDesk } from './src/desk'
+import { renderDesktopFrame } from './src/desktopFrame'
 import { closeSignIn } from './src/signedIn'
 
 // loaded only where it is drawn: the page around the phone needs none of it
-if (!closeSignIn() && !drawDesk()) require('./src/start')
+if (!closeSignIn() && !renderDesktopFrame()) require('./src/start')

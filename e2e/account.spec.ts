@@ -1,5 +1,5 @@
 import { findFaults } from './findFaults'
-import { enterPark, expect, orderAnswer, test } from './journey'
+import { enterPark, expect, setPlatformResponse, test } from './fixtures'
 
 test('an account takes a new name, outlives a failed deletion, and goes with one request', async ({ page, platform, errors }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -42,14 +42,14 @@ test('an account takes a new name, outlives a failed deletion, and goes with one
     await page.getByRole('dialog').getByRole('button', { name: 'Delete account' }).click()
   }
   await button('Edit account').click()
-  await orderAnswer(page, platform, '500', '/v2/accounts/me')
+  await setPlatformResponse(page, platform, '500', '/v2/accounts/me')
   await deleteAccount()
   await expect(page.getByText('Account deletion failed')).toBeVisible()
   await button('OK').click()
   await expect(page.getByTestId('email-value')).toHaveText('lena@example.org')
   errors.length = 0
 
-  await orderAnswer(page, platform, 'normal', '/v2/accounts/me')
+  await setPlatformResponse(page, platform, 'normal', '/v2/accounts/me')
   deletions.length = 0
   await deleteAccount()
   await expect(page.getByText('Account deleted')).toBeVisible()

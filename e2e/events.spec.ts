@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { enterPark, expect, test } from './journey'
+import { enterPark, expect, test } from './fixtures'
 
 // by another clock a show of today may be one of tomorrow
 test.use({ timezoneId: 'America/Denver' })

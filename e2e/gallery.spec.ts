@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import type { Locator, Page } from '@playwright/test'
 import { findFaults } from './findFaults'
+import { expect, test } from './fixtures'
 import { buildGallery } from './galleryPage'
-import { expect, test } from './journey'
 
 /** Weak pairs that are a customer's choice: main button, chosen tab, tags, errors by night, what is on now. */
 const given = [

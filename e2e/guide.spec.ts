@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { appLinks } from '../services/settings'
-import { enterPark, expect, signInAsMara, standIn, test } from './journey'
+import { enterPark, expect, setGuestLocation, signInAsMara, test } from './fixtures'
 
 /** From UTC to where the day has just begun, so that all of its shows are still to come. */
 const hoursAhead = ((1 - new Date().getUTCHours() + 36) % 24) - 12
@@ -114,7 +114,7 @@ test('each way into the guide shows what it promises, whatever the guest has cho
   await changeAnswer('/queue/cindora/v2/', (body) => body.replace('"active":false', '"active":true'))
   const quietPlaces = `"appNav":"${appLinks}/venue/ZANO_CR/tipboard/ride_list?categoryId=QUIETZANO_CR"`
   await changeAnswer('/rest/message/all', (body) => body.replace(/"appNav":"[^"]*\/kitchen[^"]*"/, quietPlaces))
-  await standIn(page, 'Cindora')
+  await setGuestLocation(page, 'Cindora')
   await enterPark(page, 'Cindora')
   await signInAsMara(page)
 

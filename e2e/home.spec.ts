@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import sharp from 'sharp'
 import { dayIn } from '../services/clock'
-import { enterPark, expect, orderAnswer, test } from './journey'
+import { enterPark, expect, setPlatformResponse, test } from './fixtures'
 
 type Point = { x: number; y: number }
 
@@ -48,11 +48,11 @@ test('without its platform a home screen is that of yesterday, and each kind of 
   await enterPark(page, 'Marivel')
   await expect(cards).toHaveText(usual)
 
-  await orderAnswer(page, platform, '500')
+  await setPlatformResponse(page, platform, '500')
   await page.clock.install({ time: Date.now() + 24 * 3_600_000 })
   await enterPark(page, 'Marivel')
   await expect(cards).toHaveText(usual)
-  await orderAnswer(page, platform, 'normal')
+  await setPlatformResponse(page, platform, 'normal')
 
   const drawDown = () => drag(page, { x: 195, y: 300 }, { x: 195, y: 600 })
   for (const pull of [drawDown, turnWheel, pressRefresh]) {

@@ -1,5 +1,5 @@
 import { appLinks } from '../services/settings'
-import { expect, hold, test } from './journey'
+import { expect, hold, test } from './fixtures'
 
 // The site may run on the host of the app links. From there it needs a permission to reach the platform on this machine.
 test.use({ permissions: ['local-network-access'] })

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import { findFaults } from './findFaults'
-import { enterPark, expect, hold, signInAsMara, test, turnSeason } from './journey'
+import { enterPark, expect, hold, signInAsMara, test, turnSeason } from './fixtures'
 
 declare const axe: { run(options: object): Promise<{ violations: { id: string; impact: string; nodes: { html: string }[] }[] }> }
 

@@ -1,5 +1,5 @@
 import { appLinks } from '../services/settings'
-import { enterPark, expect, test } from './journey'
+import { enterPark, expect, test } from './fixtures'
 
 // in the middle of Cindora
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 39.1995, longitude: -103.8995 } })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { enterPark, expect, test } from './journey'
+import { enterPark, expect, test } from './fixtures'
 
 const offline = { offline: true, latency: 0, downloadThroughput: -1, uploadThroughput: -1 }
 /** 1.6 Mbit/s */

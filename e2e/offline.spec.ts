@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test'
-import { enterPark, expect, orderAnswer, test } from './journey'
+import { enterPark, expect, setPlatformResponse, test } from './fixtures'
 
 test('without its platform the app starts, says what is missing, and recovers by itself', async ({ page, platform, errors }) => {
-  await orderAnswer(page, platform, '500')
-  await orderAnswer(page, platform, 'silence', '/health')
+  await setPlatformResponse(page, platform, '500')
+  await setPlatformResponse(page, platform, 'silence', '/health')
   await page.clock.install()
   await enterPark(page, 'Cindora')
   await expect(page.getByText('Venue Hours are Currently Unavailable')).toBeVisible()
 
-  await orderAnswer(page, platform, 'normal')
+  await setPlatformResponse(page, platform, 'normal')
   // in steps: answers take real time, and half a minute at once outruns what is asked in it
   await expect(async () => {
     await page.clock.runFor(5000)
@@ -19,12 +19,12 @@ test('without its platform the app starts, says what is missing, and recovers by
 })
 
 test('pictures that were never answered do not keep the others away, and come by themselves', async ({ page, platform, errors }) => {
-  await orderAnswer(page, platform, 'silence', '/media')
+  await setPlatformResponse(page, platform, 'silence', '/media')
   await page.clock.install()
   const asked = page.waitForRequest('**/media/**')
   await enterPark(page, 'Cindora')
   await asked
-  await orderAnswer(page, platform, 'normal')
+  await setPlatformResponse(page, platform, 'normal')
   const picture = page.getByRole('button', { name: 'A free refill for you' }).locator('img')
   await expect(async () => {
     await page.clock.runFor(5000)
@@ -39,7 +39,7 @@ const openTab = async (page: Page, tab: string) => {
 }
 
 test('files of the app that do not come are fetched again when they are wanted', async ({ page, errors }) => {
-  const files = ['__common', 'laterComponents', 'InfoStackNavigator']
+  const files = ['__common', 'mainChunk', 'InfoStackNavigator']
   for (const file of files) await page.route(`**/${file}-*.js`, (route) => route.abort(), { times: 1 })
   await enterPark(page, 'Cindora')
   await openTab(page, 'Info')

@@ -1,6 +1,6 @@
 import { strToU8, zipSync } from 'fflate'
 import { appLinks, baseUrl } from '../services/settings'
-import { enterPark, expect, test } from './journey'
+import { enterPark, expect, test } from './fixtures'
 
 const folder = 'parks/map/'
 const pages = {

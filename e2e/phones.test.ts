@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { after, afterEach, before, describe, test } from 'node:test'
 import { setTimeout as pause } from 'node:timers/promises'
-import { newPhone } from '../libs/device/native/phone'
+import { newPhone } from '../libs/device/nativeMocks/phone'
 import { accountFor } from '../services/accounts'
 import { browser } from '../services/browser'
 import { guestWith } from '../services/guest'

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { enterPark, expect, orderAnswer, passWelcome, signInAsMara, test } from './journey'
+import { enterPark, expect, setPlatformResponse, signInAsMara, skipOnboarding, test } from './fixtures'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const order = (page: Page) =>
@@ -46,19 +46,19 @@ test('a day is planned, put in order by mouse and by keys, and there again witho
   await expect(order(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
   await page.getByRole('checkbox', { name: 'Mark as complete' }).first().click()
 
-  await orderAnswer(page, platform, '500')
+  await setPlatformResponse(page, platform, '500')
   await enterPark(page, 'Cindora')
   await openPlan(page)
   await expect(order(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
   await expect(page.getByRole('checkbox', { name: 'Mark as incomplete' })).toHaveCount(1)
-  await orderAnswer(page, platform, 'normal')
+  await setPlatformResponse(page, platform, 'normal')
   errors.length = 0
 })
 
 test('what is planned in one browser survives a tick in another that was open all night', async ({ page, browser, baseURL }) => {
   const evening = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } })
   const other = await evening.newPage()
-  await other.addInitScript(passWelcome)
+  await other.addInitScript(skipOnboarding)
   const saving = (guest: Page) => guest.waitForResponse((reply) => reply.url().includes('visit_plan') && reply.request().method() === 'PUT')
   const comeIn = async (guest: Page) => {
     await enterPark(guest, 'Cindora')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { findFaults } from './findFaults'
-import { enterPark, expect, orderAnswer, signInAsMara, test } from './journey'
+import { enterPark, expect, setPlatformResponse, signInAsMara, test } from './fixtures'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
@@ -25,7 +25,7 @@ test('two accounts on one phone keep their answers apart, also while the questio
   await button(page, 'Back').click()
   await signOut(page)
 
-  await orderAnswer(page, platform, '500', '/v1/screen-flows')
+  await setPlatformResponse(page, platform, '500', '/v1/screen-flows')
   const opening = page.waitForEvent('popup')
   await button(page, 'Sign up / Log in').click()
   await (await opening).getByRole('button', { name: 'noor@example.org' }).click()
@@ -39,7 +39,7 @@ test('two accounts on one phone keep their answers apart, also while the questio
   await expect(answer('Wild')).toBeVisible()
   expect(sent).toEqual([[{ tagKey: 'thrill', tagValue: 'wild', venueId: 'ZANO_CR' }]])
 
-  await orderAnswer(page, platform, 'normal', '/v1/screen-flows')
+  await setPlatformResponse(page, platform, 'normal', '/v1/screen-flows')
   await button(page, 'Back').click()
   await signOut(page)
   await signInAsMara(page)

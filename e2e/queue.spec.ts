@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
-import { enterPark, expect, orderAnswer, standIn, test } from './journey'
+import { enterPark, expect, setGuestLocation, setPlatformResponse, test } from './fixtures'
 
 /** As the scanner at a gate sees it. */
 async function readCode(picture: Buffer) {
@@ -17,7 +17,7 @@ const presser = (page: Page) => (name: string) => page.getByRole('button', { nam
 /** Signs in where the queue is, and stays in its shop. */
 async function buyTwoPasses(page: Page) {
   const press = presser(page)
-  await standIn(page, 'Cindora')
+  await setGuestLocation(page, 'Cindora')
   await enterPark(page, 'Cindora')
   const opening = page.waitForEvent('popup')
   await press('Log in to use Rize Zurir')
@@ -83,11 +83,11 @@ test('a guest whose answer gets lost in a dead spot is led to the time that he h
   await press('Reserve a time')
 
   const queue = '/queue/cindora/v2'
-  await orderAnswer(page, platform, 'lost', `${queue}/attractions/ember/reserve`)
-  await orderAnswer(page, platform, '500', `${queue}/reservations`)
+  await setPlatformResponse(page, platform, 'lost', `${queue}/attractions/ember/reserve`)
+  await setPlatformResponse(page, platform, '500', `${queue}/reservations`)
   await press('Reserve')
   await expect(page.getByRole('button', { name: 'Reserve', exact: true })).toHaveAttribute('aria-busy', 'true')
-  await orderAnswer(page, platform, 'normal', `${queue}/reservations`)
+  await setPlatformResponse(page, platform, 'normal', `${queue}/reservations`)
   await expect(page.getByText('Your Reservation')).toBeVisible()
   await expect(page.getByText('Ready in', { exact: true })).toBeVisible()
   errors.length = 0

@@ -1,5 +1,5 @@
 import { appLinks } from '../services/settings'
-import { enterPark, expect, test, turnSeason } from './journey'
+import { enterPark, expect, test, turnSeason } from './fixtures'
 
 test('an event comes with its season, stirs whenever home comes up, and is gone after it', async ({ page, platform }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { enterPark, expect, orderAnswer, signInAsMara, test } from './journey'
+import { enterPark, expect, setPlatformResponse, signInAsMara, test } from './fixtures'
 
 /** The home screen with its pictures, and the address behind it. */
 async function expectContent(page: Page) {
@@ -14,10 +14,10 @@ test('what was seen once is there without the platform: hours, pictures and addr
   await enterPark(page, 'Cindora')
   await expectContent(page)
 
-  await orderAnswer(page, platform, '500')
+  await setPlatformResponse(page, platform, '500')
   await enterPark(page, 'Cindora')
   await expectContent(page)
-  await orderAnswer(page, platform, 'normal')
+  await setPlatformResponse(page, platform, 'normal')
   errors.length = 0
 })
 
@@ -34,15 +34,15 @@ test('an account stays signed in when the network goes in the middle of a refres
   await enterPark(page, 'Cindora')
   await signInAsMara(page)
 
-  await orderAnswer(page, platform, '401', '/api')
-  await orderAnswer(page, platform, 'silence', '/oauth/token')
+  await setPlatformResponse(page, platform, '401', '/api')
+  await setPlatformResponse(page, platform, 'silence', '/oauth/token')
   const refresh = page.waitForRequest('**/oauth/token')
   await enterPark(page, 'Cindora')
   await refresh
   await context.setOffline(true)
   await openProfile()
   await expect(signOut).toBeVisible()
-  await orderAnswer(page, platform, 'normal')
+  await setPlatformResponse(page, platform, 'normal')
   await context.setOffline(false)
   await expect(page.getByText('Welcome, Mara')).toBeVisible()
   errors.length = 0

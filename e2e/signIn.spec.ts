@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { enterPark, expect, test } from './journey'
+import { enterPark, expect, test } from './fixtures'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const title = (page: Page, text: RegExp) => page.getByRole('heading', { name: text })

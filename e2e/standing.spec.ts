@@ -1,37 +1,37 @@
 import type { Page } from '@playwright/test'
-import { expect, orderAnswer, standIn, test } from './journey'
+import { expect, setGuestLocation, setPlatformResponse, test } from './fixtures'
 
 const card = (page: Page, park: string) => page.getByRole('button', { name: park })
 
 test('a guest is put into a park, moved to another, and let go', async ({ page }) => {
-  await standIn(page, 'Cindora')
+  await setGuestLocation(page, 'Cindora')
   await expect(card(page, 'Cindora')).toContainText('At venue', { ignoreCase: true })
   await expect(card(page, 'Marivel')).toContainText('km away', { ignoreCase: true })
   expect(new URL(page.url()).pathname).toBe('/')
 
-  await standIn(page, 'Marivel')
+  await setGuestLocation(page, 'Marivel')
   await expect(card(page, 'Marivel')).toContainText('At venue', { ignoreCase: true })
   await expect(card(page, 'Cindora')).toContainText('km away', { ignoreCase: true })
 
-  await standIn(page, 'Somewhere else')
+  await setGuestLocation(page, 'Somewhere else')
   await expect(card(page, 'Cindora')).toContainText('km away', { ignoreCase: true })
 
-  await standIn(page, 'Leave')
+  await setGuestLocation(page, 'Leave')
   await expect(card(page, 'Cindora')).toBeVisible()
   expect(await page.evaluate(async () => (await navigator.permissions.query({ name: 'geolocation' })).state)).not.toBe('granted')
 })
 
 test('on a desk the guest inside the phone stands there', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 920 })
-  await standIn(page, 'Ombrey')
+  await setGuestLocation(page, 'Ombrey')
   const phone = page.frameLocator('iframe')
   await expect(phone.getByRole('button', { name: 'Ombrey' })).toContainText('At venue', { ignoreCase: true })
 })
 
 test('the app also opens there while the platform fails', async ({ page, platform, errors }) => {
-  await orderAnswer(page, platform, '500')
-  await standIn(page, 'Cindora')
+  await setPlatformResponse(page, platform, '500')
+  await setGuestLocation(page, 'Cindora')
   await expect(page.getByRole('button', { name: 'Cindora' })).toBeVisible()
-  await orderAnswer(page, platform, 'normal')
+  await setPlatformResponse(page, platform, 'normal')
   errors.length = 0
 })

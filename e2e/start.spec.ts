@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import { baseUrl } from '../services/settings'
-import { expect, hold, test } from './journey'
+import { expect, hold, test } from './fixtures'
 
 /** Each text with the heights at which its lines stand. */
 const linesOf = (page: Page) =>

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { enterPark, expect, hold, pressUntil, signInAsMara, test } from './journey'
+import { clickUntil, enterPark, expect, hold, signInAsMara, test } from './fixtures'
 
 const cart = (page: Page) => page.getByRole('button', { name: 'Open cart' }).filter({ visible: true })
 
@@ -25,7 +25,7 @@ test('a new guest fills his cart, finds it again after a restart, and pays', asy
   // the browser's own way to pay
   expect(await shop.locator('body').evaluate(mayPay)).toBe(true)
   await shop.getByLabel('How many?').fill('2')
-  await pressUntil(shop.getByRole('button', { name: 'Add to cart' }), shop.getByText('2 × Day ticket'))
+  await clickUntil(shop.getByRole('button', { name: 'Add to cart' }), shop.getByText('2 × Day ticket'))
   await page.getByRole('button', { name: 'Back' }).click()
   await expect(cart(page)).toHaveText('2')
   expect(newCarts).toBe(1)
@@ -33,7 +33,7 @@ test('a new guest fills his cart, finds it again after a restart, and pays', asy
   await enterPark(page, 'Cindora')
   await expect(cart(page)).toHaveText('2')
   await cart(page).click()
-  await pressUntil(shop.getByRole('button', { name: /^Pay/ }), shop.getByRole('heading', { name: 'Thank you' }))
+  await clickUntil(shop.getByRole('button', { name: /^Pay/ }), shop.getByRole('heading', { name: 'Thank you' }))
   await page.getByRole('button', { name: 'Back' }).click()
   await expect(cart(page)).toHaveText('')
   // so the shop says that a cart is paid for
@@ -58,8 +58,8 @@ test('what a guest has paid for is in his wallet, also from before he signed in'
   async function buy(ware: RegExp) {
     await openStore(page)
     await page.getByRole('button', { name: ware }).click()
-    await pressUntil(shop.getByRole('button', { name: 'Add to cart' }), pay)
-    await pressUntil(pay, shop.getByRole('heading', { name: 'Thank you' }))
+    await clickUntil(shop.getByRole('button', { name: 'Add to cart' }), pay)
+    await clickUntil(pay, shop.getByRole('heading', { name: 'Thank you' }))
     await page.getByRole('button', { name: 'Back' }).click()
   }
   await enterPark(page, 'Cindora')

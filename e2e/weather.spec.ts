@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import { dist } from '../services/webApp'
-import { enterPark, expect, passWelcome, signInAsMara, test } from './journey'
+import { enterPark, expect, signInAsMara, skipOnboarding, test } from './fixtures'
 
 /** The customer has no mountain: the feature is added to the built script on its way to the browser. */
 const buildMountain = (page: Page) =>
@@ -29,7 +29,7 @@ test('what the staff writes of the snow is read by guests', async ({ page, brows
   const other = await browser.newContext({ baseURL, locale: 'en-CA', viewport: { width: 390, height: 844 } })
   const guest = await other.newPage()
   await buildMountain(guest)
-  await guest.addInitScript(passWelcome)
+  await guest.addInitScript(skipOnboarding)
   await enterPark(guest, 'Cindora')
   await expect(guest.getByText('°C')).toBeVisible()
   await guest.getByText('Icy in the morning, soft at noon.').scrollIntoViewIfNeeded()

@@ -10,9 +10,9 @@ import type { Readable } from 'node:stream'
 import { setTimeout as pause } from 'node:timers/promises'
 
 /** In ms. The machine may be busy. */
-const patience = 60_000
+const waitTimeoutMs = 60_000
 
-async function until<Found>(what: string, look: () => Promise<Found>, longest = patience): Promise<Found> {
+async function until<Found>(what: string, look: () => Promise<Found>, longest = waitTimeoutMs): Promise<Found> {
   const end = Date.now() + longest
   let reason = ''
   while (Date.now() < end) {

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { enterPark, expect, hold, orderAnswer, passWelcome, pressUntil, test } from './journey'
+import { clickUntil, enterPark, expect, hold, setPlatformResponse, skipOnboarding, test } from './fixtures'
 
 test.use({ isNew: true })
 
@@ -12,7 +12,7 @@ async function signIn(page: Page, press: string) {
   return opening
 }
 
-const press = (page: Page, name: string, next: Locator) => pressUntil(button(page, name), next)
+const press = (page: Page, name: string, next: Locator) => clickUntil(button(page, name), next)
 
 test('a guest is welcomed once, step by step, and keeps his name and face', async ({ page }) => {
   const enterName = async () => {
@@ -118,7 +118,7 @@ test('the name from the welcome calls a new account, and is the name of that acc
   await press(page, 'Save changes', title(page, /Welcome, Mila/))
 
   const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } })
-  await context.addInitScript(passWelcome)
+  await context.addInitScript(skipOnboarding)
   const other = await context.newPage()
   await enterPark(other, 'Cindora')
   await button(other, 'Profile Tab Button').click()
@@ -156,11 +156,11 @@ test('a platform that does not answer keeps nobody from going on', async ({ page
   await page.getByLabel('Enter your name').fill('Mila')
   await press(page, 'Month, January', button(page, 'April'))
   await press(page, 'April', button(page, 'Month, April'))
-  await orderAnswer(page, platform, 'silence')
+  await setPlatformResponse(page, platform, 'silence')
   await press(page, 'Continue', title(page, /incognito/))
 
   // what he has given gets there when it can, also after a new start
-  await orderAnswer(page, platform, 'normal')
+  await setPlatformResponse(page, platform, 'normal')
   const sending = page.waitForRequest((request) => request.method() === 'POST' && request.url().includes('/v1/tags/'))
   await page.reload()
   expect((await sending).postDataJSON()).toEqual([{ tagKey: 'birthday', tagValue: '04-01' }])

@@ -26,8 +26,8 @@ const files = `
 
 /** A press counts once its step has come in. */
 const welcome = `
-  const press = async (name, isThere) => {
-    while (!isThere()) {
+  const press = async (name, isReachable) => {
+    while (!isReachable()) {
       button(name)?.click()
       await pause(100)
     }

@@ -1,7 +1,7 @@
 import { join } from 'node:path'
 import { type Browser, chromium } from '@playwright/test'
 import sharp from 'sharp'
-import { enterPark, passWelcome } from '../e2e/journey'
+import { enterPark, skipOnboarding } from '../e2e/fixtures'
 import { parkOf } from '../services/data/parks/parkOf'
 import { hills } from '../services/page'
 import { startPlatform } from '../services/platform'
@@ -29,7 +29,7 @@ async function drawHome(browser: Browser, name: string, venueId: string) {
     timezoneId: parkOf(venueId)?.timeZone,
     reducedMotion: 'reduce',
   })
-  await context.addInitScript(passWelcome)
+  await context.addInitScript(skipOnboarding)
   // else homes on a machine without a network would say that they are offline
   await context.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: true }))
   const page = await context.newPage()

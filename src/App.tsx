@@ -1,5 +1,5 @@
 import { ExperienceApp } from '@core/index'
-import { allowTurning } from '@device/orientation'
+import { allowRotation } from '@device/orientation'
 import { useEffect } from 'react'
 import { appConfig } from './appConfig'
 import { brandRegistry } from './brandRegistry'
@@ -10,6 +10,6 @@ const venues = venuePackages.map(({ venue }) => venue)
 
 export function App() {
   // Android forgets it with the window, and had none to hold when a push started the script
-  useEffect(() => void allowTurning(false), [])
+  useEffect(() => void allowRotation(false), [])
   return <ExperienceApp config={appConfig} brandRegistry={brandRegistry} availableVenues={venues} builtInFiles={builtInFiles} />
 }

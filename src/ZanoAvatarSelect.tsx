@@ -1,7 +1,7 @@
 import type { Look } from '@core/brand/useLook'
 import { avatarSelectColours, avatarSelectVariants, NoAvatars, useLook, ZuText } from '@core/index'
 import { useAvatarBaseUrl, useInternetAvailability } from '@core/screens'
-import { FaceChoice, FaceChoices } from '@widgets/FaceChoice'
+import { AvatarOption, AvatarOptions } from '@widgets/AvatarOption'
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { zanoAvatarGroups, zanoAvatars } from '../libs/venues/kit/avatarGroups'
@@ -28,7 +28,7 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
     setValue(getAvatarUrl(avatar))
   }
   return (
-    <FaceChoices label="Avatar" className="gap-2 py-4">
+    <AvatarOptions label="Avatar" className="gap-2 py-4">
       {zanoAvatarGroups.map(({ title, avatars }) => (
         <View key={title}>
           {title !== '' && <ZuText component="Onboarding" element="avatarGroupTitle" text={title} style={{ paddingHorizontal: 16 }} />}
@@ -37,7 +37,7 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
             {avatars.map((avatar) => {
               const isSelected = avatar === selected
               return (
-                <FaceChoice
+                <AvatarOption
                   key={avatar}
                   address={getAvatarUrl(avatar)}
                   colour={colours.accent}
@@ -51,6 +51,6 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
           </ScrollView>
         </View>
       ))}
-    </FaceChoices>
+    </AvatarOptions>
   )
 }

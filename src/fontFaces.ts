@@ -2,4 +2,4 @@
 export function addFontFaces() {}
 
 /** They are there with the first text. */
-export const withStandIns = <Fonts extends Record<string, string>>(fonts: Fonts) => fonts
+export const withFallbackFonts = <Fonts extends Record<string, string>>(fonts: Fonts) => fonts

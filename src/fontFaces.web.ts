@@ -1,4 +1,4 @@
-import { untilQuiet } from '@device/inTime'
+import { waitForNetworkIdle } from '@device/withTimeout'
 import interRegular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf'
 import interMedium from '@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf'
 import interBold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf'
@@ -62,7 +62,7 @@ const standInEnd = '-near'
 const standInOf = (cut: string) => cut + standInEnd
 
 /** Until a cut has come, its texts stand in a face of the same measures: no line breaks anew or moves when it is there. */
-export const withStandIns = <Fonts extends Record<string, string>>(fonts: Fonts) =>
+export const withFallbackFonts = <Fonts extends Record<string, string>>(fonts: Fonts) =>
   Object.fromEntries(Object.entries(fonts).map(([weight, cut]) => [weight, `${cut}, ${standInOf(cut)}, sans-serif`])) as Fonts
 
 function standIn(cut: string, { names, widths }: Lender) {
@@ -94,7 +94,7 @@ export function addFontFaces() {
   })
   // the cuts that nearly every screen wears: the next one shall not open in their stand-ins, nor the first wait for them
   setTimeout(async () => {
-    await untilQuiet(8000)
+    await waitForNetworkIdle(8000)
     for (const cut of ['Regular', 'Medium', 'SemiBold', 'Bold', 'ExtraBold']) document.fonts.load(`16px Sora-${cut}`).catch(() => {})
   }, 2000)
 }

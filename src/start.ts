@@ -1,6 +1,6 @@
 import '../global.css'
 import { defineBackgroundTasks } from '@core/index'
-import { allowTurning } from '@device/orientation'
+import { allowRotation } from '@device/orientation'
 import { registerRootComponent } from 'expo'
 import { App } from './App'
 import { addFontFaces } from './fontFaces'
@@ -9,5 +9,5 @@ import { addFontFaces } from './fontFaces'
 defineBackgroundTasks()
 addFontFaces()
 // the build lets the phone turn, for cameras alone
-allowTurning(false)
+allowRotation(false)
 registerRootComponent(App)

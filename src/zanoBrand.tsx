@@ -1,7 +1,7 @@
-import { type Brand, defaultBrand, lateComponent } from '@core/index'
+import { type Brand, defaultBrand, lazyComponent } from '@core/index'
 import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
-import { withStandIns } from './fontFaces'
+import { withFallbackFonts } from './fontFaces'
 import { zanoBaseColours } from './zanoBaseColours'
 import { zanoBrandTextStyles } from './zanoBrandTextStyles'
 import { zanoLocales } from './zanoLocales'
@@ -21,7 +21,7 @@ export const zanoBrand: Brand = {
     colourPreferenceAnswerSelected: zanoBaseColours.highlight,
     colourPreferenceAnswerBorder: '#2F5CCC26',
   },
-  fonts: withStandIns({
+  fonts: withFallbackFonts({
     thin: 'Sora-Thin',
     extraLight: 'Sora-ExtraLight',
     light: 'Sora-Light',
@@ -35,7 +35,7 @@ export const zanoBrand: Brand = {
   locales: zanoLocales,
   components: {
     ...defaultBrand.components,
-    AvatarSelect: lateComponent(async () => (await import('./ZanoAvatarSelect')).ZanoAvatarSelect, waiting),
+    AvatarSelect: lazyComponent(async () => (await import('./ZanoAvatarSelect')).ZanoAvatarSelect, waiting),
   },
   overrides: { eventScreen: { hideSafeAreaHeader: true } },
 }

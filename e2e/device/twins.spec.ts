@@ -6,7 +6,7 @@ declare const device: {
   alert: typeof import('../../libs/device/src/alert')
   links: typeof import('../../libs/device/src/links')
   location: typeof import('../../libs/device/src/location')
-  outside: typeof import('../../libs/device/src/outside')
+  external: typeof import('../../libs/device/src/external')
   permission: typeof import('../../libs/device/src/permission')
 }
 
@@ -14,7 +14,7 @@ const site = 'http://localhost:4321'
 let script: string
 
 test.beforeAll(async () => {
-  script = await bundleTwins(['alert', 'links', 'location', 'outside', 'permission'])
+  script = await bundleTwins(['alert', 'links', 'location', 'external', 'permission'])
 })
 
 test.beforeEach(async ({ context, page }) => {
@@ -52,7 +52,7 @@ test('opens addresses in a tab that cannot reach back, and runs none of them', a
   const press = async (address: string) => {
     await page.evaluate((there) => {
       document.querySelector('button')!.onclick = () => {
-        ;(window as { answer?: unknown }).answer = device.outside.openOutside(there)
+        ;(window as { answer?: unknown }).answer = device.external.openExternal(there)
       }
     }, address)
     await page.getByRole('button').click()
@@ -82,13 +82,13 @@ test('a watch tells only of moves as long as it asks for, and nothing after its 
   await context.setGeolocation({ latitude: 48, longitude: 9 })
   await page.evaluate(() => {
     const told: number[] = []
-    const end = device.location.watchFix({ accuracy: 'balanced', distance: 50 }, ({ latitude }) => told.push(latitude))
+    const end = device.location.watchPosition({ accuracy: 'balanced', distance: 50 }, ({ latitude }) => told.push(latitude))
     Object.assign(window, { told, end })
   })
   const told = () => page.evaluate(() => (window as unknown as { told: number[] }).told)
   await expect.poll(told).toEqual([48])
   // of a guest who stands still the browser has nothing new to tell
-  expect(await page.evaluate(() => device.location.currentFix())).toMatchObject({ latitude: 48 })
+  expect(await page.evaluate(() => device.location.getCurrentPosition())).toMatchObject({ latitude: 48 })
   // 33 m, 67 m
   await context.setGeolocation({ latitude: 48.0003, longitude: 9 })
   await context.setGeolocation({ latitude: 48.0006, longitude: 9 })
@@ -96,7 +96,7 @@ test('a watch tells only of moves as long as it asks for, and nothing after its 
 
   await page.evaluate(() => (window as unknown as { end(): void }).end())
   await context.setGeolocation({ latitude: 49, longitude: 9 })
-  expect(await page.evaluate(() => device.location.currentFix())).toMatchObject({ latitude: 49, heading: null })
+  expect(await page.evaluate(() => device.location.getCurrentPosition())).toMatchObject({ latitude: 49, heading: null })
   expect(await told()).toEqual([48, 48.0006])
 })
 
@@ -113,7 +113,7 @@ test('a browser that forgets whom it may locate is reminded, until the guest ref
   expect(await check()).toBe('granted')
 
   await context.clearPermissions()
-  await page.evaluate(() => device.location.currentFix().catch(() => {}))
+  await page.evaluate(() => device.location.getCurrentPosition().catch(() => {}))
   expect(await check()).toBe('askable')
 })
 

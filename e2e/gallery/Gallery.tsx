@@ -1,6 +1,6 @@
 import { ZuBrandProvider, ZuBrandRegistryProvider } from '@core/brand/brand'
 import { ZuCoreComponentsProvider } from '@core/brand/components'
-import { findCoreComponents } from '@core/brand/coreComponents'
+import { setCoreComponentsLoader } from '@core/brand/coreComponents'
 import { baseRoles, useZuActivePalette, ZuBaseColourPalettesProvider } from '@core/brand/palettes'
 import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
 import { TranslationProvider } from '@core/brand/texts'
@@ -96,5 +96,5 @@ function Gallery() {
 }
 
 addFontFaces()
-findCoreComponents(() => import('@core/frame/start/laterComponents'))
+setCoreComponentsLoader(() => import('@core/frame/start/mainChunk'))
 registerRootComponent(Gallery)

@@ -1,6 +1,6 @@
 import { body1, body2, h4Semibold } from '@core/brand/typeScale'
 import { EmptyState } from '@core/ui/EmptyState'
-import { FailedState } from '@core/ui/FailedState'
+import { InlineError } from '@core/ui/InlineError'
 import { LoadingState } from '@core/ui/LoadingState'
 import { OfflineState } from '@core/ui/OfflineState'
 import { CalendarHeart } from 'phosphor-react-native/src/icons/CalendarHeart'
@@ -23,6 +23,6 @@ export const States = () => (
       />
     </View>
     <OfflineState text={words('Information not available at the moment.', `${body2} text-textPrimary`)} />
-    <FailedState text={words("We couldn't save your account details. Check the information and try again.", `${body2} text-error`)} />
+    <InlineError text={words("We couldn't save your account details. Check the information and try again.", `${body2} text-error`)} />
   </Section>
 )

@@ -2,7 +2,7 @@ import { clearTimeout, setTimeout } from 'node:timers'
 import { setTimeout as pause } from 'node:timers/promises'
 
 /** In ms. What takes longer is not on its way any more: the local platform may have been told not to answer. */
-const patience = 2000
+const waitTimeoutMs = 2000
 /** In ms. */
 const look = 5
 
@@ -12,7 +12,7 @@ const heldBack = new Set<Promise<unknown>>()
 
 async function during<Reply>(waiting: Set<Promise<unknown>>, reply: Promise<Reply>) {
   waiting.add(reply)
-  const end = setTimeout(() => waiting.delete(reply), patience).unref()
+  const end = setTimeout(() => waiting.delete(reply), waitTimeoutMs).unref()
   try {
     return await reply
   } finally {
@@ -28,7 +28,7 @@ globalThis.fetch = (...request) => replies.onTheWay(send(...request))
 export const replies = {
   /** Until all have arrived but those that a test holds back. */
   async arrive() {
-    for (let time = 0; time < patience && open.size > heldBack.size; time += look) await pause(look)
+    for (let time = 0; time < waitTimeoutMs && open.size > heldBack.size; time += look) await pause(look)
   },
 
   onTheWay: <Reply>(reply: Promise<Reply>) => during(open, reply),

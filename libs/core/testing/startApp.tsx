@@ -10,8 +10,8 @@ import { authEnsureDiscoveryAsync } from '@core/state/session/discovery'
 import { authOidcPromptAsync } from '@core/state/session/signIn'
 import type { AppConfig } from '@core/state/store/app'
 import { startAppListening } from '@core/state/store/listeners'
-import { navigationRef } from '@core/ui/ways/navigationRef'
-import type { Routes } from '@core/ui/ways/routes'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import type { Routes } from '@core/ui/navigation/routes'
 import { phone } from '@device/phone'
 import { prepareSignIn } from '@device/signIn'
 import { NavigationContainer, type NavigationContainerRefWithCurrent } from '@react-navigation/native'
@@ -23,7 +23,7 @@ import { Provider } from 'react-redux'
 import { clock } from './clock'
 import * as build from './config'
 import type { localPlatform } from './localPlatform'
-import { until } from './until'
+import { waitUntil } from './waitUntil'
 
 const Stack = createNativeStackNavigator<Routes>()
 const plainBrands = createBrandRegistry({ brands: {}, baseBrand: buildBrand({ inheritFrom: [defaultBrand] }) })
@@ -66,7 +66,7 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
   /** the types of all that has happened */
   const actions: string[] = []
   startAppListening({ predicate: () => true, effect: ({ type }: UnknownAction) => void actions.push(type) })
-  await until('the stored state is back', () => persistor.getState().bootstrapped)
+  await waitUntil('the stored state is back', () => persistor.getState().bootstrapped)
   if (platform) await store.dispatch(authUpdateAsync())
 
   /** The guest goes into that venue, or out of all. */
@@ -83,7 +83,7 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
     const request = await prepareSignIn(provider, { clientId, redirectUri, scopes: scopeList })
     phone.signInPage = null
     const prompted = store.dispatch(authOidcPromptAsync({ request, isSignupFlow: false })).unwrap()
-    const page = await until('the sign-in page is open', () => phone.signInPage)
+    const page = await waitUntil('the sign-in page is open', () => phone.signInPage)
     phone.signIn({ type: 'success', code: await platform!.signIn(page, email) })
     await prompted
   }
@@ -98,7 +98,7 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
   )
 
   /** Draws a screen, in front of which it may open the others, given by their route names. Gives the way to all of them. */
-  async function draw(screen: ReactElement, others: Partial<Record<keyof Routes, ComponentType<never>>> = {}) {
+  async function renderScreen(screen: ReactElement, others: Partial<Record<keyof Routes, ComponentType<never>>> = {}) {
     render(
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -114,5 +114,5 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
     return navigationRef as unknown as NavigationContainerRefWithCurrent<Routes>
   }
 
-  return { store, persistor, actions, enter, signIn, wrapper, draw }
+  return { store, persistor, actions, enter, signIn, wrapper, renderScreen }
 }

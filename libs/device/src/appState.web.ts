@@ -1,6 +1,6 @@
+import { afterNextFrame } from './afterNextFrame'
 import type { AppState } from './appState'
-import type { End } from './end'
-import { onNextPicture } from './onNextPicture'
+import type { Unsubscribe } from './unsubscribe'
 
 export type { AppState }
 
@@ -8,7 +8,7 @@ export function appState(): AppState {
   return document.visibilityState === 'visible' ? 'active' : 'background'
 }
 
-export function onAppState(changed: (now: AppState, before: AppState) => void): End {
+export function onAppState(changed: (now: AppState, before: AppState) => void): Unsubscribe {
   let before = appState()
   const listen = () => {
     const now = appState()
@@ -21,7 +21,7 @@ export function onAppState(changed: (now: AppState, before: AppState) => void): 
   return () => document.removeEventListener('visibilitychange', listen)
 }
 
-export function afterInteractions(work: () => void): End {
+export function afterInteractions(work: () => void): Unsubscribe {
   // Safari has no idle callback
   if (typeof requestIdleCallback !== 'function') {
     const timer = setTimeout(work, 50)
@@ -31,8 +31,8 @@ export function afterInteractions(work: () => void): End {
   return () => cancelIdleCallback(id)
 }
 
-export function afterPaint(work: () => void): End {
-  if (appState() === 'active') return onNextPicture(work)
+export function afterPaint(work: () => void): Unsubscribe {
+  if (appState() === 'active') return afterNextFrame(work)
   // nobody sees it
   work()
   return () => {}

@@ -1,22 +1,22 @@
-import type { Delivery, Fence, FenceEvent, FixOptions } from './background'
+import type { Delivery, Geofence, GeofenceCrossing, LocationUpdateOptions } from './background'
 
-export type { Delivery, Fence, FenceEvent, FixOptions }
+export type { Delivery, Geofence, GeofenceCrossing, LocationUpdateOptions }
 
 // a page does nothing while it is closed, so a task is never called here
 
 export const worksWhileClosed = () => false
 
-export function defineFixTask(): void {}
+export function defineLocationTask(): void {}
 
-export function defineFenceTask(): void {}
+export function defineGeofenceTask(): void {}
 
 export function definePushTask(): void {}
 
-export const startFixes = async () => false
+export const startLocationUpdates = async () => false
 
-export async function stopFixes(): Promise<void> {}
+export async function stopLocationUpdates(): Promise<void> {}
 
-export const setFences = async () => false
+export const setGeofences = async () => false
 
 export const runOnPush = async () => false
 

@@ -66,7 +66,7 @@ export async function removeFile(fileOrFolder: string): Promise<void> {
 }
 
 /** In ms. A phone gives up on a host that says nothing; a browser would wait for as long as the page is open. */
-const patience = 20_000
+const requestTimeoutMs = 20_000
 
 /** Fails when nothing comes for too long, be it in the middle. */
 async function fetchWhileItComes(url: string, options?: RequestInit): Promise<Response> {
@@ -74,7 +74,7 @@ async function fetchWhileItComes(url: string, options?: RequestInit): Promise<Re
   let timer: ReturnType<typeof setTimeout> | undefined
   const wait = () => {
     clearTimeout(timer)
-    timer = setTimeout(() => request.abort(), patience)
+    timer = setTimeout(() => request.abort(), requestTimeoutMs)
   }
   wait()
   const reply = await fetch(url, { ...options, signal: request.signal }).finally(() => clearTimeout(timer))

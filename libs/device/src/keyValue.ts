@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { Platform } from 'react-native'
-import { cutText } from './cutText'
-import { inTurn } from './inTurn'
+import { runExclusive } from './runExclusive'
+import { splitText } from './splitText'
 
 // Android cannot read back a row above 2 MB. There a longer value lies in rows of its own, and the key's row says in how many.
 const rowBytes = 1_900_000
@@ -9,7 +9,7 @@ const cutInto = /^cut into (\d+)$/
 const rowName = (key: string, row: number | '') => `${key}/cut/${row}`
 
 export function getItem(key: string): Promise<string | null> {
-  return inTurn(key, async () => {
+  return runExclusive(key, async () => {
     const value = await AsyncStorage.getItem(key)
     const count = Number(value?.match(cutInto)?.[1] ?? 0)
     if (!count) return value
@@ -19,8 +19,8 @@ export function getItem(key: string): Promise<string | null> {
 }
 
 export function setItem(key: string, value: string): Promise<void> {
-  return inTurn(key, async () => {
-    const pieces = Platform.OS === 'android' ? cutText(value, rowBytes) : [value]
+  return runExclusive(key, async () => {
+    const pieces = Platform.OS === 'android' ? splitText(value, rowBytes) : [value]
     if (pieces.length === 1) {
       await AsyncStorage.setItem(key, value)
       return removeRows(key, 0)
@@ -33,7 +33,7 @@ export function setItem(key: string, value: string): Promise<void> {
 }
 
 export function removeItem(key: string): Promise<void> {
-  return inTurn(key, async () => {
+  return runExclusive(key, async () => {
     await AsyncStorage.removeItem(key)
     await removeRows(key, 0)
   })

@@ -1,5 +1,5 @@
 import { browserDatabase } from './browserDatabase'
-import { inTurn } from './inTurn'
+import { runExclusive } from './runExclusive'
 
 // Local storage is written at once, so a page may close right after, but all entries share some 5 MB of it. A longer value lies
 // in a database and its entry in local storage says so. What stands in local storage counts: a write that is cut short changes nothing.
@@ -13,7 +13,7 @@ const changes = new Map<string, number>()
 const noteChange = (key: string) => changes.set(key, (changes.get(key) ?? 0) + 1)
 
 export function getItem(key: string): Promise<string | null> {
-  return inTurn(key, async () => {
+  return runExclusive(key, async () => {
     const value = localStorage.getItem(key)
     if (value !== inDatabase) return value
     return (await inStore<string | undefined>('readonly', (store) => store.get(key))) ?? null
@@ -30,18 +30,18 @@ export async function setItem(key: string, value: string): Promise<void> {
     return setLongItem(key, value)
   }
   noteChange(key)
-  if (wasLong) await inTurn(key, () => updateDatabase(key))
+  if (wasLong) await runExclusive(key, () => updateDatabase(key))
 }
 
 export async function removeItem(key: string): Promise<void> {
   localStorage.removeItem(key)
   noteChange(key)
-  await inTurn(key, () => updateDatabase(key))
+  await runExclusive(key, () => updateDatabase(key))
 }
 
 function setLongItem(key: string, value: string): Promise<void> {
   const before = changes.get(key)
-  return inTurn(key, async () => {
+  return runExclusive(key, async () => {
     // a private window may have no database
     const entry = await inStore('readwrite', (store) => store.put(value, key)).then(
       () => inDatabase,

@@ -1,4 +1,4 @@
-import type { End } from './end'
+import type { Unsubscribe } from './unsubscribe'
 
 export function appAddress(path: string): string {
   return `${location.origin}/${path.replace(/^\//, '')}`
@@ -8,7 +8,7 @@ let removed: string | undefined
 
 export function removeFromAddress(link: string) {
   removed = link
-  // on a wide screen the app runs in a frame, and the page around it has the same address (src/desk.web.ts)
+  // on a wide screen the app runs in a frame, and the page around it has the same address (src/desktopFrame.web.ts)
   for (const page of window.frameElement ? [window, window.parent] : [window]) {
     if (page.location.href === link) page.history.replaceState(page.history.state, '', appAddress(''))
   }
@@ -16,7 +16,7 @@ export function removeFromAddress(link: string) {
 
 let isFirstTold = false
 
-export function onLink(opened: (address: string) => void): End {
+export function onLink(opened: (address: string) => void): Unsubscribe {
   let ended = false
   const first = location.href
   let last = first

@@ -1,13 +1,13 @@
-import { routeFor } from './answerSocket'
 import { plainPath } from './fileAddress'
 import { appAddress } from './links.web'
 import type { LocalReply, LocalRequest, LocalRoute, LocalServer } from './localServer'
+import { routeFor } from './serveConnection'
 
 export { forwardTo } from './forwardTo'
 export type { LocalReply, LocalRequest, LocalRoute, LocalServer }
 
 /** Until then the site itself answers, with the app. */
-async function untilActive({ installing, waiting, active }: ServiceWorkerRegistration): Promise<void> {
+async function whenActive({ installing, waiting, active }: ServiceWorkerRegistration): Promise<void> {
   const worker = active ?? waiting ?? installing
   if (!worker || worker.state === 'activated') return
   await new Promise<void>((activated, failed) => {
@@ -36,7 +36,7 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
   const stop = () => workers.removeEventListener('message', answer)
   try {
     const script = `localServer.js?${new URLSearchParams({ folder: plainPath(folder) })}`
-    await untilActive(await workers.register(appAddress(script), { scope }))
+    await whenActive(await workers.register(appAddress(script), { scope }))
   } catch (error) {
     stop()
     throw error

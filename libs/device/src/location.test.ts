@@ -1,4 +1,4 @@
-import { watchFix } from './location'
+import { watchPosition } from './location'
 
 const mockWatch = { start: (_end: { remove: () => void }) => {}, deliver: (_place: object) => {} }
 
@@ -15,7 +15,7 @@ jest.mock('expo-location', () => ({
 test('a watch that is ended while it starts is ended on the phone too, and tells nothing', async () => {
   const onFix = jest.fn()
   const remove = jest.fn()
-  const end = watchFix({ accuracy: 'balanced' }, onFix)
+  const end = watchPosition({ accuracy: 'balanced' }, onFix)
   end()
   mockWatch.start({ remove })
   mockWatch.deliver({ coords: {}, timestamp: 0 })

@@ -1,6 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo'
 import { Platform } from 'react-native'
-import type { End } from './end'
+import type { Unsubscribe } from './unsubscribe'
 
 /** `null`: not known. */
 export type Network = { connected: boolean | null; reachable: boolean | null; type: string }
@@ -25,7 +25,7 @@ export async function network(): Promise<Network> {
 }
 
 /** Tells the present state first, then each change. */
-export function onNetwork(changed: (now: Network) => void): End {
+export function onNetwork(changed: (now: Network) => void): Unsubscribe {
   let last: Network | null = null
   let ended = false
   const stop = quietNetInfo().addEventListener((state) => {

@@ -1,5 +1,5 @@
-import type { End } from './end'
 import type { Network } from './network'
+import type { Unsubscribe } from './unsubscribe'
 
 export type { Network }
 
@@ -16,7 +16,7 @@ export async function network(): Promise<Network> {
   return current()
 }
 
-export function onNetwork(changed: (now: Network) => void): End {
+export function onNetwork(changed: (now: Network) => void): Unsubscribe {
   const listen = () => changed(current())
   window.addEventListener('online', listen)
   window.addEventListener('offline', listen)

@@ -1,5 +1,5 @@
-import type { End } from './end'
 import type { Channel, Push, Shown } from './notifications'
+import type { Unsubscribe } from './unsubscribe'
 
 export type { Channel, Push, Shown }
 
@@ -24,6 +24,6 @@ export function showWhileActive(): void {}
 
 export async function setChannel(): Promise<void> {}
 
-export const onPush = (): End => nothing
+export const onPush = (): Unsubscribe => nothing
 
-export const onPushOpened = (): End => nothing
+export const onPushOpened = (): Unsubscribe => nothing

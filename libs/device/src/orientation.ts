@@ -1,7 +1,7 @@
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation'
 
 /** false: upright again. Never fails. */
-export async function allowTurning(allowed: boolean): Promise<void> {
+export async function allowRotation(allowed: boolean): Promise<void> {
   try {
     await (allowed ? unlockAsync() : lockAsync(OrientationLock.PORTRAIT_UP))
   } catch {

@@ -1,2 +1,2 @@
 /** A browser turns with its phone. */
-export async function allowTurning(_allowed: boolean): Promise<void> {}
+export async function allowRotation(_allowed: boolean): Promise<void> {}

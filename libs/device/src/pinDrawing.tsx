@@ -9,7 +9,7 @@ const car = '54%'
 /** The pin stands on the drawing, over its car: there is no satellite picture here. */
 export const PinDrawing = ({ colour = '#DC2626', testID, label, onPress, drawing }: PinMapProps) => (
   <View style={[StyleSheet.absoluteFill, { overflow: 'hidden' }]}>
-    <View style={styles.ground}>
+    <View style={styles.surface}>
       <Image source={drawing} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
       <Pressable
         accessibilityRole="button"
@@ -29,7 +29,7 @@ export const PinDrawing = ({ colour = '#DC2626', testID, label, onPress, drawing
 )
 
 const styles = StyleSheet.create({
-  ground: {
+  surface: {
     position: 'absolute',
     top: 0,
     left: '50%',

@@ -1,8 +1,8 @@
 import * as SecureStore from 'expo-secure-store'
-import { cutText } from './cutText'
-import { inTurn } from './inTurn'
 import * as keyValue from './keyValue'
 import { uuid } from './random'
+import { runExclusive } from './runExclusive'
+import { splitText } from './splitText'
 
 // Some iPhones refuse values above 2,000 bytes, so a value lies in pieces. The entry under its own name says where they are
 // and is written last: a write that is cut short leaves the former value whole.
@@ -16,7 +16,7 @@ const nameOf = (key: string) => key.replace(/[^A-Za-z0-9-]/g, (character) => `_$
 const piecesOf = (name: string, round: string, count: number) => Array.from({ length: count }, (_, piece) => `${name}.${round}.${piece}`)
 
 export function getItem(key: string): Promise<string | null> {
-  return inTurn(`secure ${key}`, async () => {
+  return runExclusive(`secure ${key}`, async () => {
     const name = nameOf(key)
     const entry = await readEntry(name)
     if (!entry) return null
@@ -30,11 +30,11 @@ export function getItem(key: string): Promise<string | null> {
 }
 
 export function setItem(key: string, value: string): Promise<void> {
-  return inTurn(`secure ${key}`, async () => {
+  return runExclusive(`secure ${key}`, async () => {
     const name = nameOf(key)
     const before = await readEntry(name).catch(asMissing)
     const round = before?.round === 'a' ? 'b' : 'a'
-    const pieces = cutText(value, pieceBytes)
+    const pieces = splitText(value, pieceBytes)
     const names = piecesOf(name, round, pieces.length)
     await Promise.all(pieces.map((piece, at) => write(names[at]!, piece)))
     await write(name, `${await thisInstall()} ${round} ${pieces.length}`)
@@ -43,7 +43,7 @@ export function setItem(key: string, value: string): Promise<void> {
 }
 
 export function removeItem(key: string): Promise<void> {
-  return inTurn(`secure ${key}`, async () => {
+  return runExclusive(`secure ${key}`, async () => {
     const name = nameOf(key)
     const entry = await readEntry(name).catch(asMissing)
     await remove([name, ...(entry?.pieces ?? [])])
@@ -52,7 +52,7 @@ export function removeItem(key: string): Promise<void> {
 
 /** An iPhone keeps its key store when the app is deleted: what another install wrote is a former guest's, and counts as missing. */
 function thisInstall(): Promise<string> {
-  return inTurn('secure install', async () => {
+  return runExclusive('secure install', async () => {
     const known = await keyValue.getItem('secureStore.install')
     if (known) return known
     const install = uuid()

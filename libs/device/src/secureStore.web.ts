@@ -1,5 +1,5 @@
 import { browserDatabase } from './browserDatabase'
-import { inTurn } from './inTurn'
+import { runExclusive } from './runExclusive'
 
 // A browser has no key store. Values are sealed with a key that scripts can use but not export; both lie in IndexedDB.
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
@@ -12,7 +12,7 @@ const untilThePageCloses = new Map<string, string>()
 const canSeal = () => typeof crypto.subtle !== 'undefined'
 
 export function getItem(key: string): Promise<string | null> {
-  return inTurn(`secure ${key}`, async () => {
+  return runExclusive(`secure ${key}`, async () => {
     if (!canSeal()) return untilThePageCloses.get(key) ?? null
     // both at once: while the page starts, each answer of the database takes its time
     const [sealed, known] = await Promise.all([inStore<Sealed | undefined>('readonly', (store) => store.get(valueName(key))), knownKey()])
@@ -23,7 +23,7 @@ export function getItem(key: string): Promise<string | null> {
 }
 
 export function setItem(key: string, value: string): Promise<void> {
-  return inTurn(`secure ${key}`, async () => {
+  return runExclusive(`secure ${key}`, async () => {
     if (!canSeal()) return void untilThePageCloses.set(key, value)
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), new TextEncoder().encode(value))
@@ -32,7 +32,7 @@ export function setItem(key: string, value: string): Promise<void> {
 }
 
 export function removeItem(key: string): Promise<void> {
-  return inTurn(`secure ${key}`, async () => {
+  return runExclusive(`secure ${key}`, async () => {
     if (!canSeal()) return void untilThePageCloses.delete(key)
     await inStore('readwrite', (store) => store.delete(valueName(key)))
   })

@@ -28,17 +28,17 @@ export function openSignInWindow(): void {
   // some browsers have one window, and return that
   if (current === window || current === window.top) current = null
   try {
-    if (current) showGround(current.document)
+    if (current) showSurface(current.document)
   } catch {
     // the app was loaded anew since: what stands there is the sign-in page of before
   }
 }
 
 /** The ground and the wheel that this page has begun with, see public/index.html. */
-function showGround(page: Document) {
-  const ground = document.getElementById('ground')?.innerHTML ?? ''
+function showSurface(page: Document) {
+  const surface = document.getElementById('ground')?.innerHTML ?? ''
   // not by its elements: Firefox would put an empty page in the place of this one
-  page.write(`<!doctype html><meta name="viewport" content="width=device-width"><div id="ground">${ground}</div>`)
+  page.write(`<!doctype html><meta name="viewport" content="width=device-width"><div id="ground">${surface}</div>`)
   page.close()
   page.title = document.title
 }
@@ -71,7 +71,7 @@ function stored(): Stored | null {
 export function leaveForSignIn(signInPage: string, signIn: SamePageSignIn): Promise<void> {
   // a new guest may have come with a link, which the app follows only after the welcome
   store({ ...signIn, address: signIn.venueId ? appAddress('') : location.href })
-  // on a wide screen the app runs in a frame (src/desk.web.ts), and sign-in pages refuse to be framed
+  // on a wide screen the app runs in a frame (src/desktopFrame.web.ts), and sign-in pages refuse to be framed
   const page = window.frameElement ? window.parent : window
   page.location.assign(signInPage)
   // the browser may keep this page, and show it again when the guest goes back

@@ -1,5 +1,5 @@
-import { inTime } from './inTime'
 import type { Client, Provider, Tokens } from './signIn'
+import { withTimeout } from './withTimeout'
 
 type Reply = { error?: string; error_description?: string } & Record<string, unknown>
 
@@ -13,7 +13,7 @@ const timeoutMs = 20_000
 export const grantTimeoutMs = 60_000
 
 const ask = (address: string, request: RequestInit, asked: string, timeout = timeoutMs) =>
-  inTime(timeout, async (signal) => readReply(await fetch(address, { ...request, signal }), asked))
+  withTimeout(timeout, async (signal) => readReply(await fetch(address, { ...request, signal }), asked))
 
 async function readReply(response: Response, asked: string): Promise<Reply> {
   const reply: Reply | null = await response.json().catch(() => null)

@@ -1,14 +1,14 @@
 import type { AppState } from '../src/appState'
-import type { End } from '../src/end'
+import type { Unsubscribe } from '../src/unsubscribe'
 import { phone } from './phone'
 
 export type { AppState }
 
 export const appState = (): AppState => phone.state
 
-export const onAppState = (changed: (now: AppState, before: AppState) => void): End => phone.stateChanged.add(changed)
+export const onAppState = (changed: (now: AppState, before: AppState) => void): Unsubscribe => phone.stateChanged.add(changed)
 
-export function afterInteractions(work: () => void): End {
+export function afterInteractions(work: () => void): Unsubscribe {
   const { waiting } = phone
   const own = () => work()
   waiting.add(own)
@@ -16,7 +16,7 @@ export function afterInteractions(work: () => void): End {
 }
 
 /** What is drawn can be seen at once. */
-export function afterPaint(work: () => void): End {
+export function afterPaint(work: () => void): Unsubscribe {
   work()
   return () => {}
 }

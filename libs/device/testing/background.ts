@@ -1,27 +1,28 @@
-import type { Delivery, Fence, FenceEvent, FixOptions } from '../src/background'
-import type { Fix } from '../src/location'
+import type { Delivery, Geofence, GeofenceCrossing, LocationUpdateOptions } from '../src/background'
+import type { Position } from '../src/location'
 import { phone } from './phone'
 import { tasks } from './tasks'
 
-export type { Delivery, Fence, FenceEvent, FixOptions }
+export type { Delivery, Geofence, GeofenceCrossing, LocationUpdateOptions }
 
 export const worksWhileClosed = () => phone.worksWhileClosed
 
-export const defineFixTask = (task: string, run: (delivery: Delivery<Fix[]>) => Promise<void>) => void tasks.fix.set(task, run)
+export const defineLocationTask = (task: string, run: (delivery: Delivery<Position[]>) => Promise<void>) => void tasks.fix.set(task, run)
 
-export const defineFenceTask = (task: string, run: (delivery: Delivery<FenceEvent>) => Promise<void>) => void tasks.fence.set(task, run)
+export const defineGeofenceTask = (task: string, run: (delivery: Delivery<GeofenceCrossing>) => Promise<void>) =>
+  void tasks.fence.set(task, run)
 
 export const definePushTask = (task: string, run: () => Promise<void>) => void tasks.push.set(task, run)
 
-export async function startFixes(task: string, options: FixOptions) {
+export async function startLocationUpdates(task: string, options: LocationUpdateOptions) {
   if (!phone.locationIsOn || phone.permissions.location !== 'granted') return false
   phone.fixTasks.set(task, options)
   return true
 }
 
-export const stopFixes = async (task: string) => void phone.fixTasks.delete(task)
+export const stopLocationUpdates = async (task: string) => void phone.fixTasks.delete(task)
 
-export async function setFences(task: string, fences: Fence[]) {
+export async function setGeofences(task: string, fences: Geofence[]) {
   const allowed = phone.locationIsOn && phone.permissions.locationAlways === 'granted'
   if (!allowed && fences.length > 0) return false
   phone.fences = fences

@@ -1,11 +1,11 @@
-import type { End } from '../src/end'
+import type { Unsubscribe } from '../src/unsubscribe'
 import { phone } from './phone'
 
 export const appAddress = (path: string) => `guest-app://${path.replace(/^\//, '')}`
 
 export function removeFromAddress(_link: string): void {}
 
-export function onLink(opened: (address: string) => void): End {
+export function onLink(opened: (address: string) => void): Unsubscribe {
   let ended = false
   const end = phone.linked.add(opened)
   phone.hearsLinks = true

@@ -1,4 +1,4 @@
-import type { End } from '../src/end'
+import type { Unsubscribe } from '../src/unsubscribe'
 
 /** Those who listen to one kind of event of the in-memory phone. */
 export class Listeners<Event extends unknown[]> {
@@ -8,7 +8,7 @@ export class Listeners<Event extends unknown[]> {
     return this.all.size
   }
 
-  add(listener: (...event: Event) => void): End {
+  add(listener: (...event: Event) => void): Unsubscribe {
     const own = (...event: Event) => listener(...event)
     this.all.add(own)
     return () => void this.all.delete(own)

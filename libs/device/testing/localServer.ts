@@ -1,6 +1,6 @@
 import { createServer } from 'node:net'
-import { answerSocket, inMemory } from '../src/answerSocket'
 import type { LocalReply, LocalRequest, LocalRoute, LocalServer } from '../src/localServer'
+import { inMemory, serveConnection } from '../src/serveConnection'
 import { phone } from './phone'
 import { uuid } from './random'
 
@@ -16,7 +16,9 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
     return bytes ? inMemory(bytes) : null
   }
   let port = 0
-  const server = createServer((socket) => answerSocket(socket, { findFile, routes, userAgent, port: () => port, keepsConnections: false }))
+  const server = createServer((socket) =>
+    serveConnection(socket, { findFile, routes, userAgent, port: () => port, keepsConnections: false }),
+  )
   await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
   const address = server.address()
   port = typeof address === 'object' && address ? address.port : 0

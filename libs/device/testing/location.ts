@@ -1,15 +1,15 @@
-import type { End } from '../src/end'
-import type { Accuracy, Fix, WatchOptions } from '../src/location'
+import type { Accuracy, Position, WatchOptions } from '../src/location'
+import type { Unsubscribe } from '../src/unsubscribe'
 import { phone } from './phone'
 
-export type { Accuracy, Fix, WatchOptions }
+export type { Accuracy, Position, WatchOptions }
 
 const refused = () => (phone.permissions.location === 'granted' ? null : new Error('The guest has not allowed the position'))
 
 export const locationIsOn = async () => phone.locationIsOn
 
 /** Waits for `phone.moveTo`, as a phone waits for its satellites. */
-export async function currentFix(_accuracy?: Accuracy): Promise<Fix> {
+export async function getCurrentPosition(_accuracy?: Accuracy): Promise<Position> {
   const error = refused()
   if (error) throw error
   if (phone.place) return phone.place
@@ -21,14 +21,20 @@ export async function currentFix(_accuracy?: Accuracy): Promise<Fix> {
   })
 }
 
-export async function lastFix({ maxAge, radius = Number.POSITIVE_INFINITY }: { maxAge: number; radius?: number }): Promise<Fix | null> {
+export async function getLastKnownPosition({
+  maxAge,
+  radius = Number.POSITIVE_INFINITY,
+}: {
+  maxAge: number
+  radius?: number
+}): Promise<Position | null> {
   const { place } = phone
   if (refused() || !place || Date.now() - place.time > maxAge) return null
   return (place.accuracy ?? 0) > radius ? null : place
 }
 
-export function watchFix(_options: WatchOptions, onFix: (fix: Fix) => void, onFail?: (error: Error) => void): End {
-  let end: End | undefined
+export function watchPosition(_options: WatchOptions, onFix: (fix: Position) => void, onFail?: (error: Error) => void): Unsubscribe {
+  let end: Unsubscribe | undefined
   let ended = false
   queueMicrotask(() => {
     if (ended) return

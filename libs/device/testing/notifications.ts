@@ -1,5 +1,5 @@
-import type { End } from '../src/end'
 import type { Channel, Push, Shown } from '../src/notifications'
+import type { Unsubscribe } from '../src/unsubscribe'
 import { phone } from './phone'
 
 export type { Channel, Push, Shown }
@@ -23,9 +23,9 @@ export function showWhileActive(shown: Shown) {
 
 export const setChannel = async (channel: Channel) => void phone.channels.set(channel.id, channel)
 
-export const onPush = (received: (push: Push) => void): End => phone.pushed.add(received)
+export const onPush = (received: (push: Push) => void): Unsubscribe => phone.pushed.add(received)
 
-export function onPushOpened(opened: (push: Push) => void): End {
+export function onPushOpened(opened: (push: Push) => void): Unsubscribe {
   const take = () => {
     const push = phone.lastTap
     phone.lastTap = null

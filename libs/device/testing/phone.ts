@@ -1,7 +1,7 @@
 import type { AppState } from '../src/appState'
-import type { Fence, FenceEvent, FixOptions } from '../src/background'
+import type { Geofence, GeofenceCrossing, LocationUpdateOptions } from '../src/background'
 import type { Photo } from '../src/camera'
-import type { Fix } from '../src/location'
+import type { Position } from '../src/location'
 import type { Network } from '../src/network'
 import type { Channel, Push, Shown } from '../src/notifications'
 import type { Facility, Permission } from '../src/permission'
@@ -14,7 +14,7 @@ import { Listeners } from './listeners'
 import { ShownPage } from './shownPage'
 import { definedTask, tasks } from './tasks'
 
-type Place = Pick<Fix, 'latitude' | 'longitude'> & Partial<Fix>
+type Place = Pick<Position, 'latitude' | 'longitude'> & Partial<Position>
 
 type Sent = { id?: string; data: Push['data'] }
 
@@ -28,7 +28,7 @@ type Report =
   | { line: string }
   | { error: Error; name: string }
 
-const asFix = (place: Place): Fix => ({ accuracy: 10, altitude: null, heading: null, speed: null, time: Date.now(), ...place })
+const toPosition = (place: Place): Position => ({ accuracy: 10, altitude: null, heading: null, speed: null, time: Date.now(), ...place })
 
 type Served = { status: number; headers: Record<string, string>; bytes: Uint8Array }
 
@@ -65,30 +65,30 @@ class Phone {
 
   // position
   locationIsOn = true
-  place: Fix | null = null
-  readonly moved = new Listeners<[fix: Fix]>()
+  place: Position | null = null
+  readonly moved = new Listeners<[fix: Position]>()
 
   /** The guest walks there: watches and waiting fixes hear of it. */
   moveTo(place: Place) {
-    this.place = asFix(place)
+    this.place = toPosition(place)
     this.moved.tell(this.place)
   }
 
   // background: what is registered, and with what
   /** false: a browser */
   worksWhileClosed = true
-  readonly fixTasks = new Map<string, FixOptions>()
+  readonly fixTasks = new Map<string, LocationUpdateOptions>()
   readonly pushTasks = new Set<string>()
-  fences: Fence[] = []
+  fences: Geofence[] = []
   fenceTask: string | null = null
 
   /** Runs the task with a batch of positions. */
   async deliverFixes(task: string, places: Place[]) {
-    await definedTask(tasks.fix, task)({ data: places.map(asFix), error: null })
+    await definedTask(tasks.fix, task)({ data: places.map(toPosition), error: null })
   }
 
   /** The guest crosses the border of a registered fence. */
-  async crossFence(identifier: string, type: FenceEvent['type']) {
+  async crossFence(identifier: string, type: GeofenceCrossing['type']) {
     const registered = this.fences.some((fence) => fence.identifier === identifier)
     if (!this.fenceTask || !registered) throw new Error(`There is no fence "${identifier}"`)
     await definedTask(tasks.fence, this.fenceTask)({ data: { type, identifier }, error: null })

@@ -15,7 +15,7 @@ async function inCache<Kind extends Photo>(photo: Kind): Promise<Kind> {
 /** A copy, as the phone gives one. */
 export const pickPhoto = async (): Promise<Photo | null> => phone.chosenPhoto && inCache(phone.chosenPhoto)
 
-export async function cutPhoto(uri: string, cut: Cut): Promise<Photo & { base64?: string }> {
+export async function cropPhoto(uri: string, cut: Cut): Promise<Photo & { base64?: string }> {
   phone.cuts.push(cut)
   return inCache({ uri, ...cut.size, base64: phone.photoData })
 }

@@ -1,12 +1,12 @@
-import type { Delivery, FenceEvent } from '../src/background'
-import type { Fix } from '../src/location'
+import type { Delivery, GeofenceCrossing } from '../src/background'
+import type { Position } from '../src/location'
 
 type Run<T> = (delivery: Delivery<T>) => Promise<void>
 
 /** The app defines its tasks once, while it is loaded, so they outlive a new phone. */
 export const tasks = {
-  fix: new Map<string, Run<Fix[]>>(),
-  fence: new Map<string, Run<FenceEvent>>(),
+  fix: new Map<string, Run<Position[]>>(),
+  fence: new Map<string, Run<GeofenceCrossing>>(),
   push: new Map<string, () => Promise<void>>(),
 }
 

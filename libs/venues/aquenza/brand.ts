@@ -28,7 +28,7 @@ export const aquenzaBuildBrandObject = parkBrand(aquenzaVenue, palette, {
     VenueSelectorCard: { subtitle: `text-secondary ${subtitle2}` },
     StoreCardTicket: storeCardTicket,
   },
-  ink: 'text-primary',
+  foreground: 'text-primary',
   header,
   heroCarousel: { svgBottomOffset: -3, activeDotColour: palette.highlight },
   hero,

@@ -41,7 +41,7 @@ export const cindoraBuildBrandObject = parkBrand(cindoraVenue, palette, {
     },
     StoreCardTicket: storeCardTicket,
   },
-  ink: 'text-primary',
+  foreground: 'text-primary',
   header,
   heroCarousel: { svgBottomOffset: -3, activeDotColour: palette.highlight },
   hero,

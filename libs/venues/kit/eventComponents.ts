@@ -51,7 +51,7 @@ export const eventComponents = ({ inputLine, planCard }: EventSurfaces): BrandIn
     inactiveLabel: 'link',
   }),
   StoreScreen: recoloured(core.StoreScreen, { categoryTitle: 'textPrimary' }),
-  VenueSwitcher: recoloured(core.VenueSwitcher, { chevronColour: 'link', labelGround: 'secondary' }),
+  VenueSwitcher: recoloured(core.VenueSwitcher, { chevronColour: 'link', labelSurface: 'secondary' }),
   WalletMenuRow: recoloured(core.WalletMenuRow, { icon: 'textPrimary' }),
   WalletParkFilterChip: recoloured(core.WalletParkFilterChip, { inactiveBackground: 'secondary' }),
 })

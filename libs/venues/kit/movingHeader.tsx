@@ -1,4 +1,4 @@
-import { lateComponent, PlayedOnFocus } from '@core/index'
+import { lazyComponent, PlayedOnFocus } from '@core/index'
 import { type SvgHeaderProps, VIEW_BOX_WIDTH } from './headerStrip'
 import { StripCopy } from './StripCopy'
 
@@ -8,7 +8,7 @@ export const strip = { width: 1206, height: 102 }
 /** A header strip that stirs once whenever home comes up. Its document is loaded when it is first drawn, and so is the player. */
 export function movingHeader(load: () => Promise<object>) {
   const svgHeaderHeight = (VIEW_BOX_WIDTH * strip.height) / strip.width
-  const Animation = lateComponent(async () => {
+  const Animation = lazyComponent(async () => {
     const document = await load()
     return () => <PlayedOnFocus document={document} />
   })

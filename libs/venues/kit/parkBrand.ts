@@ -29,7 +29,7 @@ export type Park = {
   colours?: Parameters<typeof namedColours>[1]
   textStyles: Parameters<typeof textStyles>[0]
   /** the class that colours titles and rows */
-  ink?: string
+  foreground?: string
 
   header: { SvgHeader: ComponentType<SvgHeaderProps>; svgHeaderHeight: number; VIEW_BOX_WIDTH: number }
   /** how the strip lies, and which dot is lit */
@@ -64,7 +64,7 @@ export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, pa
     locales: park.texts,
     baseColours: { default: palette },
     colours: namedColours(palette, park.colours),
-    brandTextStyles: textStyles(park.textStyles, park.ink),
+    brandTextStyles: textStyles(park.textStyles, park.foreground),
     overrides: {
       carFinder: { drawing: park.parking },
       profile: {

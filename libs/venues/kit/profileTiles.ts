@@ -1,11 +1,11 @@
 import { APPLINK_BASE_URL, type ColourKey } from '@core/index'
 
 /** A ground for white letters, or with an ink of its own. */
-export type TileColours = ColourKey | [ground: ColourKey, ink: ColourKey]
+export type TileColours = ColourKey | [surface: ColourKey, foreground: ColourKey]
 
 function paint(colours: TileColours) {
-  const [colour, ink] = [colours].flat()
-  return { colour, iconColour: ink, textColour: ink }
+  const [colour, foreground] = [colours].flat()
+  return { colour, iconColour: foreground, textColour: foreground }
 }
 
 /** The two large buttons of the profile, in the colours given; `place` is the part of a link that says where they lead. */

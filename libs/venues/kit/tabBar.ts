@@ -1,6 +1,6 @@
-import { APPLINK_BASE_URL, coreTabs, filled, lateComponents, type TabBarEntry, type TabMenuItem, type VenueDescriptor } from '@core/index'
+import { APPLINK_BASE_URL, coreTabs, filled, lazyComponents, type TabBarEntry, type TabMenuItem, type VenueDescriptor } from '@core/index'
 
-const late = lateComponents(() => import('./icons'))
+const late = lazyComponents(() => import('./icons'))
 
 const icons = {
   overflow: filled(late('DotsThreeIcon')),

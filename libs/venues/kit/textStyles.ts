@@ -4,26 +4,26 @@ import { zanoTypography } from './typography'
 const { h3, h4, h5, subtitle1, subtitle2, body1, body2, button, caption, overline } = zanoTypography
 
 /** What all parks write in another way than the customer's own brand. */
-const parkStyles = (ink: string): BrandTextStyles => ({
+const parkStyles = (foreground: string): BrandTextStyles => ({
   HomeHeader: {
-    homeCardHeader: `${ink} ${h4}`,
+    homeCardHeader: `${foreground} ${h4}`,
     homeCardHeaderDark: `text-canvas ${h4}`,
     homeCardHeaderInactive: `text-link ${h4}`,
     homeCardHeaderInactiveDark: `text-canvas ${h4}`,
   },
-  VenueHours: { labelText: `${ink} ${subtitle1}`, errorText: `text-error ${subtitle1}` },
+  VenueHours: { labelText: `${foreground} ${subtitle1}`, errorText: `text-error ${subtitle1}` },
   BackButton: { text: `text-highlight ${h5}` },
   Pelvane: {
-    title: `${ink} ${h5}`,
-    titleBold: `${ink} ${h5}`,
-    body: `${ink} ${body2}`,
+    title: `${foreground} ${h5}`,
+    titleBold: `${foreground} ${h5}`,
+    body: `${foreground} ${body2}`,
     bodyRead: `text-textSecondary ${body2}`,
     expiresTag: `absolute -top-3 -left-5 w-[102px] h-[20px] py-[2px] mb-[2px] text-center text-canvas bg-highlight ${caption}`,
   },
   HomeScreenMessage: { title: `text-canvas ${h4}`, body: `text-canvas ${body2}` },
   PelvaneFullScreenMessage: {
     publishDateTime: `text-textSecondary ${subtitle2}`,
-    title: `${ink} ${h3}`,
+    title: `${foreground} ${h3}`,
     body: `text-textSecondary ${body1}`,
     label: `text-link ${button}`,
     expiresTag: `text-g6 ${subtitle2}`,
@@ -33,22 +33,22 @@ const parkStyles = (ink: string): BrandTextStyles => ({
     termsAndConditionsText: `text-textSecondary p-4 pt-0 ${caption}`,
   },
   LoginFromProfile: { button: `text-canvas ${button}` },
-  Profile: { menuText: `text-tertiary ${subtitle1}`, topText: `text-highlight self-center ${h3}`, title: `${ink} ${h3}` },
-  PreferencesModal: { questionText: `${ink} ${subtitle1}` },
+  Profile: { menuText: `text-tertiary ${subtitle1}`, topText: `text-highlight self-center ${h3}`, title: `${foreground} ${h3}` },
+  PreferencesModal: { questionText: `${foreground} ${subtitle1}` },
   HeroCarouselItem: { ctaText: `text-canvas ${body1}` },
   ScreenHeader: { scanTitle: `text-canvas ${h4}` },
-  InfoScreen: { separatorText: `text-g2 ${overline}`, infoText: `${ink} ${subtitle1}`, errorText: `text-error ${body1}` },
+  InfoScreen: { separatorText: `text-g2 ${overline}`, infoText: `${foreground} ${subtitle1}`, errorText: `text-error ${body1}` },
   VenueHoursScreen: {
     headerText: `text-g2 ${overline}`,
     dayText: `text-g2 font-semibold mb-3 ${body1}`,
-    dateText: `${ink} p-4 mt-5 ${h4}`,
+    dateText: `${foreground} p-4 mt-5 ${h4}`,
     dateInPast: `text-textSecondary ${subtitle1}`,
     dateActive: `text-canvas ${subtitle1}`,
     dateInactive: `text-highlight ${subtitle1}`,
-    getDirectionsText: `${ink} font-medium ms-2 ${body1}`,
+    getDirectionsText: `${foreground} font-medium ms-2 ${body1}`,
   },
   TicketsAndVouchersScreen: {
-    ticketsAndVouchersHeaderTitle: `${ink} ${h5}`,
+    ticketsAndVouchersHeaderTitle: `${foreground} ${h5}`,
     addTicketsText: `text-textSecondary ${body1}`,
     expiredLabel: `text-canvas ${h5}`,
     selectedTabText: `text-textPrimary ${body1}`,
@@ -57,7 +57,7 @@ const parkStyles = (ink: string): BrandTextStyles => ({
   TicketCard: { ticketID: `text-canvas ${body2}`, ticketDesc: `text-canvas ${h5}` },
   AddTicketsAndVouchersModal: {
     headerTitle: `text-canvas ${h5}`,
-    descriptionText: `${ink} ${body1}`,
+    descriptionText: `${foreground} ${body1}`,
     textInputTopLabel: `text-g3 ${subtitle2}`,
     subText: `text-textSecondary ${body2}`,
   },
@@ -84,8 +84,8 @@ const parkStyles = (ink: string): BrandTextStyles => ({
 export const storeCardTicket = { title: `text-wrap line-clamp-2 ${h5}`, body: `text-wrap line-clamp-3 ${caption}` }
 
 /** The text styles of a park: those of all parks in its own ink, then its own. */
-export function textStyles(own: BrandTextStyles, ink = 'text-textPrimary'): BrandTextStyles {
-  const styles = parkStyles(ink)
+export function textStyles(own: BrandTextStyles, foreground = 'text-textPrimary'): BrandTextStyles {
+  const styles = parkStyles(foreground)
   for (const [component, elements] of Object.entries(own)) styles[component] = { ...styles[component], ...elements }
   return styles
 }

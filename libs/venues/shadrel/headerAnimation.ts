@@ -4,7 +4,7 @@ import { palette } from './palette'
 
 const blades = 134
 const bladeWidth = strip.width / blades
-const ground = 82
+const surface = 82
 
 /** The same meadow each time: high and low blades without a pattern that an eye would find. */
 const heightOf = (blade: number) => 12 + 34 * Math.abs(Math.sin(blade * 12.9898) * 0.6 + Math.sin(blade * 0.21) * 0.4)
@@ -14,13 +14,13 @@ function grass(lean: (around: number) => number) {
   const tips = Array.from({ length: blades }, (_, blade) => {
     const height = heightOf(blade)
     const own = 0.16 * Math.sin(blade * 7.3)
-    return { x: (blade + 0.5) * bladeWidth + height * (own + lean((2 * Math.PI * blade) / blades)), y: ground - height, height }
+    return { x: (blade + 0.5) * bladeWidth + height * (own + lean((2 * Math.PI * blade) / blades)), y: surface - height, height }
   })
   const parts = tips.map(({ x, y, height }, blade) => {
-    const [left, right, middle] = [blade * bladeWidth, (blade + 1) * bladeWidth, ground - 0.45 * height]
-    return `C${left} ${middle} ${x} ${y} ${x} ${y}C${x} ${y} ${right} ${middle} ${right} ${ground}`
+    const [left, right, middle] = [blade * bladeWidth, (blade + 1) * bladeWidth, surface - 0.45 * height]
+    return `C${left} ${middle} ${x} ${y} ${x} ${y}C${x} ${y} ${right} ${middle} ${right} ${surface}`
   })
-  return outline(`M0 ${ground}${parts.join('')}L${strip.width} ${strip.height}L0 ${strip.height}Z`)
+  return outline(`M0 ${surface}${parts.join('')}L${strip.width} ${strip.height}L0 ${strip.height}Z`)
 }
 
 const atRest = grass(() => 0)

@@ -9,5 +9,5 @@ export function useIsPainted() {
 }
 
 /** Draws what takes long when the frame around it can be seen: a press is answered at once. */
-export const AfterPaint = ({ instead = null, children }: PropsWithChildren<{ instead?: ReactNode }>) =>
-  useIsPainted() ? children : instead
+export const AfterPaint = ({ fallback = null, children }: PropsWithChildren<{ fallback?: ReactNode }>) =>
+  useIsPainted() ? children : fallback

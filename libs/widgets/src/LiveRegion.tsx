@@ -6,12 +6,12 @@ import { announce } from './announce'
  * Words that change where they stand, at a press elsewhere. Browsers and Android read them out by themselves, an iPhone only what it is
  * told. What appears is a `Notice`.
  */
-export function LiveRegion({ said, ...view }: ViewProps & { said: string }) {
-  const last = useRef(said)
+export function LiveRegion({ announcement, ...view }: ViewProps & { announcement: string }) {
+  const last = useRef(announcement)
   useEffect(() => {
-    if (last.current === said) return
-    last.current = said
-    if (Platform.OS === 'ios') announce(said)
-  }, [said])
+    if (last.current === announcement) return
+    last.current = announcement
+    if (Platform.OS === 'ios') announce(announcement)
+  }, [announcement])
   return <View accessibilityLiveRegion="polite" {...view} />
 }

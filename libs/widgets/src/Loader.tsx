@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { Circle, G, Path, Svg } from 'react-native-svg'
-import { Turning } from './Turning'
+import { Spinning } from './Spinning'
 
 /** Where the eight cabins hang, from the one that leads to the one that trails, and how clearly each is seen. */
 const cabins = [
@@ -33,7 +33,7 @@ export function Loader({ colour, size = 48, label }: LoaderProps) {
   return (
     <View accessible accessibilityRole="progressbar" accessibilityLabel={label} style={{ width: size, height: size }}>
       {isSeen && (
-        <Turning>
+        <Spinning>
           <Svg width={size} height={size} viewBox="-96 -96 192 192">
             <Path d="M-72 0H72M0-72V72M-51-51 51 51M-51 51 51-51" stroke={colour} strokeOpacity={0.5} strokeWidth={6} />
             <G fill={colour}>
@@ -44,7 +44,7 @@ export function Loader({ colour, size = 48, label }: LoaderProps) {
             </G>
             <Circle r={72} fill="none" stroke={colour} strokeWidth={9} />
           </Svg>
-        </Turning>
+        </Spinning>
       )}
     </View>
   )

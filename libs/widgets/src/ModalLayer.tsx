@@ -1,4 +1,4 @@
-import { type Layer, openLayer, tellLeaving } from '@device/layers'
+import { type Layer, openModal, setModalLeaving } from '@device/modalQueue'
 import { createContext, type PropsWithChildren, useContext, useLayoutEffect, useState } from 'react'
 import { Animated, KeyboardAvoidingView, Modal } from 'react-native'
 import { useFade } from './useFade'
@@ -13,7 +13,7 @@ export type ModalLayerProps = PropsWithChildren<{
   /** the layer is fading out, and is no longer there for the guest: his next step back is one of the screen below */
   isLeaving?: boolean
   /** it may lie on its side where the phone does */
-  turns?: boolean
+  canRotate?: boolean
   /** Called on phones, once a field that takes the focus gets the keyboard. Browsers show one only at the press: use `autoFocus` there. */
   onShown?: () => void
 }>
@@ -21,7 +21,7 @@ export type ModalLayerProps = PropsWithChildren<{
 const Around = createContext<{ layer?: Layer; isLeaving?: boolean }>({})
 
 /** A clear layer over everything, which keeps the focus and stands above the keyboard. */
-export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false, turns = false, onShown, children }: ModalLayerProps) {
+export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false, canRotate = false, onShown, children }: ModalLayerProps) {
   const around = useContext(Around)
   const { layer, isOpen } = useLayer(around.layer, isLeaving)
   // an iPhone that is told to close two in one breath keeps the outer one
@@ -33,7 +33,7 @@ export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false,
       navigationBarTranslucent
       // the phone's own motion would go on when the layer has gone for us
       animationType="none"
-      supportedOrientations={turns ? ['portrait', 'landscape'] : undefined}
+      supportedOrientations={canRotate ? ['portrait', 'landscape'] : undefined}
       onRequestClose={onClose}
       // Android's window can be seen a little before it has the focus, without which there is no keyboard
       onShow={onShown && (() => void setTimeout(onShown, 100))}
@@ -50,8 +50,8 @@ export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false,
 function useLayer(around: Layer | undefined, isLeaving: boolean) {
   const [layer] = useState<Layer>(() => ({ around, isLeaving }))
   const [isOpen, setOpen] = useState(false)
-  useLayoutEffect(() => openLayer(layer, () => setOpen(true)), [layer])
-  useLayoutEffect(() => tellLeaving(layer, isLeaving), [layer, isLeaving])
+  useLayoutEffect(() => openModal(layer, () => setOpen(true)), [layer])
+  useLayoutEffect(() => setModalLeaving(layer, isLeaving), [layer, isLeaving])
   return { layer, isOpen }
 }
 

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { giveFocusBack, isFocusLost, placeOfFocus } from './lostFocus'
+import { captureFocus, isFocusLost, restoreFocus } from './focus'
+import { inertProps } from './inertProps'
 import type { ModalLayerProps } from './ModalLayer'
-import { outOfReach } from './outOfReach'
 
 /**
  * The browser's own modal dialog: it lies over everything, keeps the focus inside and hears Escape and the back gesture.
@@ -10,7 +10,7 @@ import { outOfReach } from './outOfReach'
 export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false, children }: ModalLayerProps) {
   const layer = useRef<HTMLDialogElement>(null)
   // a field that takes the focus by itself does so before the dialog opens
-  const [opener] = useState(placeOfFocus)
+  const [opener] = useState(captureFocus)
 
   useLayoutEffect(() => {
     const dialog = layer.current!
@@ -44,7 +44,7 @@ export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false,
       ref={layer}
       tabIndex={-1}
       aria-label={label}
-      {...outOfReach(isLeaving)}
+      {...inertProps(isLeaving)}
       style={style}
       onCancel={(event) => {
         if (event.target !== event.currentTarget) return
@@ -92,9 +92,9 @@ function open(dialog: HTMLDialogElement) {
   focus(field)
 }
 
-function letGo(dialog: HTMLDialogElement, opener: ReturnType<typeof placeOfFocus>) {
+function letGo(dialog: HTMLDialogElement, opener: ReturnType<typeof captureFocus>) {
   dialog.close()
-  giveFocusBack(opener)
+  restoreFocus(opener)
 }
 
 const focus = (element: Element | null) => (element as HTMLElement | null)?.focus({ preventScroll: true })

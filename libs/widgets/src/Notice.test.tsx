@@ -4,8 +4,8 @@ import { Notice } from './Notice'
 
 test('a phone reads out a notice as it appears, and again only when it says something else', () => {
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
-  const page = render(<Notice said="Activation failed." />)
-  page.update(<Notice said="Activation failed." />)
-  page.update(<Notice said="No connection." />)
+  const page = render(<Notice announcement="Activation failed." />)
+  page.update(<Notice announcement="Activation failed." />)
+  page.update(<Notice announcement="No connection." />)
   expect(announce.mock.calls.map(([text]) => text)).toEqual(['Activation failed.', 'No connection.'])
 })

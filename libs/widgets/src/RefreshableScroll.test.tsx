@@ -15,7 +15,7 @@ test('what says that a pull loads anew stands below the clock, and can be made o
   const [icon] = screen.root.findAll(({ type }) => String(type) === 'RNSVGSvgView')
   const around = []
   for (let view = icon?.parent; view; view = view.parent) around.push(StyleSheet.flatten(view.props.style) ?? {})
-  const ground = around.find(({ backgroundColor: colour = 'transparent' }) => colour !== 'transparent')?.backgroundColor
-  expect(contrast(night, ground)).toBeGreaterThan(3)
+  const surface = around.find(({ backgroundColor: colour = 'transparent' }) => colour !== 'transparent')?.backgroundColor
+  expect(contrast(night, surface)).toBeGreaterThan(3)
   expect(around.find(({ top }) => top !== undefined)?.top).toBeGreaterThan(clock)
 })

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useState } from 'react'
 import { Animated, Platform, RefreshControl, ScrollView, type ScrollViewProps, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { FAR, RefreshSign } from './RefreshSign'
+import { REVEAL_DISTANCE, RefreshIndicator } from './RefreshIndicator'
 
 export type RefreshableScrollProps = PropsWithChildren<
   Omit<ScrollViewProps, 'refreshControl'> & {
@@ -30,17 +30,17 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...
       />
     )
 
-  const way = offset.interpolate({ inputRange: [-HELD, 0], outputRange: [FAR, 0], extrapolate: 'clamp' })
+  const way = offset.interpolate({ inputRange: [-HELD, 0], outputRange: [REVEAL_DISTANCE, 0], extrapolate: 'clamp' })
   return (
     <View style={{ flex: 1 }}>
       <Animated.ScrollView
         scrollEventThrottle={16}
         {...scroll}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: true, listener: onScroll })}
-        // `RefreshSign` stands in for the iPhone's own wheel, which is lost on pictures and, below the status bar, under the column
+        // `RefreshIndicator` stands in for the iPhone's own wheel, which is lost on pictures and, below the status bar, under the column
         refreshControl={<RefreshControl {...pull} tintColor="transparent" />}
       />
-      <RefreshSign way={way} top={top} refreshing={refreshing} colour={colour} />
+      <RefreshIndicator way={way} top={top} refreshing={refreshing} colour={colour} />
     </View>
   )
 }

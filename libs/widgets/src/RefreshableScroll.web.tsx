@@ -3,7 +3,7 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { AfterPaint } from './AfterPaint'
 import { animateTo } from './animateTo'
 import type { RefreshableScrollProps } from './RefreshableScroll'
-import { FAR, RefreshSign } from './RefreshSign'
+import { REVEAL_DISTANCE, RefreshIndicator } from './RefreshIndicator'
 
 /** A browser has no pull of its own that a page could use: here it is, for a finger, a wheel and the keyboard. */
 export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scroll }: RefreshableScrollProps) {
@@ -13,7 +13,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
   usePull(view, way, refreshing, onRefresh)
 
   useEffect(() => {
-    animateTo(way, refreshing || isFocused ? FAR : 0, 200).start()
+    animateTo(way, refreshing || isFocused ? REVEAL_DISTANCE : 0, 200).start()
   }, [way, refreshing, isFocused])
 
   return (
@@ -22,7 +22,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
       <ScrollView ref={view} scrollEventThrottle={16} {...scroll} style={[style, { overscrollBehaviorY: 'contain' } as object]} />
       {/* hidden until somebody pulls */}
       <AfterPaint>
-        <RefreshSign
+        <RefreshIndicator
           way={way}
           refreshing={refreshing}
           colour={colour}
@@ -40,7 +40,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
 function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refreshing: boolean, onRefresh: () => void) {
   const release = useEffectEvent((pulled: number) => {
     if (refreshing) return
-    if (pulled >= FAR) onRefresh()
+    if (pulled >= REVEAL_DISTANCE) onRefresh()
     else animateTo(way, 0, 200).start()
   })
   const follow = useEffectEvent((pulled: number) => {
@@ -55,7 +55,7 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
 
     const pullTo = (distance: number) => {
       // the sign comes down half as far as the finger goes
-      pulled = Math.min(1.3 * FAR, Math.max(0, distance) / 2)
+      pulled = Math.min(1.3 * REVEAL_DISTANCE, Math.max(0, distance) / 2)
       follow(pulled)
     }
     const letGo = () => {

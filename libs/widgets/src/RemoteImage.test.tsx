@@ -1,6 +1,6 @@
 import { phone } from '@device/phone'
 import { localServer } from '@testing/localServer'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { act, render, screen } from '@testing-library/react-native'
 import { RemoteImage } from './RemoteImage'
 
@@ -15,11 +15,11 @@ test('a phone draws vectors by itself, and the fallback for one that does not lo
     <RemoteImage source={server.origin + source} fallback={{ uri: `${server.origin}/fallback.SVG?v=1` }} label="Avatar" />
   )
   render(picture('/fox.svg'))
-  await until('the fox is there', () => screen.queryByTestId('/fox.svg'))
+  await waitUntil('the fox is there', () => screen.queryByTestId('/fox.svg'))
   expect(screen.getByRole('image', { name: 'Avatar' })).toBeOnTheScreen()
 
   screen.update(picture('/gone.svg'))
-  await until('the fallback is there', () => screen.queryByTestId('/fallback.SVG?v=1'))
+  await waitUntil('the fallback is there', () => screen.queryByTestId('/fallback.SVG?v=1'))
   expect(server.asked.map(({ url }) => url)).toEqual(['/fox.svg', '/gone.svg', '/fallback.SVG?v=1'])
 })
 
@@ -27,11 +27,11 @@ test('a picture that did not come in a dead spot comes when the network is back'
   phone.network = 'offline'
   gone = '/owl'
   render(<RemoteImage source={`${server.origin}/owl.svg`} fallback={`${server.origin}/fox.svg`} label="Avatar" />)
-  await until('the fallback is there', () => screen.queryByTestId('/fox.svg'))
+  await waitUntil('the fallback is there', () => screen.queryByTestId('/fox.svg'))
 
   gone = '/gone'
   act(() => {
     phone.network = 'online'
   })
-  await until('the owl is there', () => screen.queryByTestId('/owl.svg'))
+  await waitUntil('the owl is there', () => screen.queryByTestId('/owl.svg'))
 })

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 import { Animated, Platform, Image as ReactNativeImage, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgUri } from 'react-native-svg'
 import { animateTo } from './animateTo'
-import { onNetworkBack } from './onNetworkBack'
+import { onReconnect } from './onReconnect'
 import { useReducedMotion } from './useReducedMotion'
 
 /** An address, or a picture that the build brings along. */
@@ -57,7 +57,7 @@ export function RemoteImage({
   const [openedAt] = useState(Date.now)
   const [failed, setFailed] = useState<unknown[]>([])
   const hasFailed = failed.length > 0
-  useEffect(() => (hasFailed ? onNetworkBack(() => setFailed([])) : undefined), [hasFailed])
+  useEffect(() => (hasFailed ? onReconnect(() => setFailed([])) : undefined), [hasFailed])
 
   const shown = [source, fallback].find((picture) => picture && !failed.includes(keyOf(picture)))
   const vector = shown && vectorAddress(shown)

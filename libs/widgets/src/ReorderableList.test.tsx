@@ -1,4 +1,4 @@
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { ReorderableList } from './ReorderableList'
@@ -19,6 +19,6 @@ test('the row that is lifted learns of it, and no other is drawn for that', asyn
   )
   drawn.length = 0
   fireEvent.press(screen.getByText('parade'))
-  await until('the row is lifted', () => drawn.includes('parade, lifted'))
+  await waitUntil('the row is lifted', () => drawn.includes('parade, lifted'))
   expect(drawn).not.toContain('wheel')
 })

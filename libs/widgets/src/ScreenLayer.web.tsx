@@ -1,16 +1,16 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { giveFocusBack, isFocusLost, placeOfFocus } from './lostFocus'
-import { outOfReach } from './outOfReach'
+import { captureFocus, isFocusLost, restoreFocus } from './focus'
+import { inertProps } from './inertProps'
 import type { ScreenLayerProps } from './ScreenLayer'
 
 /** The focus goes in and comes back, as with a `ModalLayer`, but may also leave for what lies above. */
 export function ScreenLayer({ label, onClose, isLeaving, children }: ScreenLayerProps) {
   const layer = useRef<HTMLDivElement>(null)
-  const [opener] = useState(placeOfFocus)
+  const [opener] = useState(captureFocus)
   useLayoutEffect(() => {
     layer.current!.focus({ preventScroll: true })
     return () => {
-      if (isFocusLost()) giveFocusBack(opener)
+      if (isFocusLost()) restoreFocus(opener)
     }
   }, [opener])
 
@@ -20,7 +20,7 @@ export function ScreenLayer({ label, onClose, isLeaving, children }: ScreenLayer
       role="dialog"
       tabIndex={-1}
       aria-label={label}
-      {...outOfReach(isLeaving)}
+      {...inertProps(isLeaving)}
       style={style}
       onKeyDown={({ key }) => key === 'Escape' && onClose()}
     >

@@ -12,7 +12,7 @@ import {
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollView, StyleSheet, View } from 'react-native'
 import { hasNativeDriver } from './animateTo'
 import { useMouseDrag } from './useMouseDrag'
-import { useScrollRest } from './useScrollRest'
+import { useScrollEnd } from './useScrollEnd'
 
 type SnapRowProps = PropsWithChildren<{
   /** of one page in the row's direction; the row may show more than one at a time */
@@ -77,7 +77,7 @@ export function SnapRow({
   }, [firstKey])
 
   const nearest = ({ nativeEvent }: Scrolled) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
-  const rest = useScrollRest({ onGlide, onRest: (event: Scrolled) => onRest?.(nearest(event)) })
+  const rest = useScrollEnd({ onGlide, onRest: (event: Scrolled) => onRest?.(nearest(event)) })
 
   const [ownOffset] = useState(() => new Animated.Value(0))
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { [axis]: offset ?? ownOffset } } }], {

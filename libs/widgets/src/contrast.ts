@@ -16,5 +16,5 @@ export function contrast(one: string, other: string): number {
 }
 
 /** The first of these colours with so much contrast to their ground; white or black where none has it. */
-export const firstReadableOn = (ground: string, least: number, colours: string[]): string =>
-  [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, ground) >= least) as string
+export const firstReadableColour = (surface: string, least: number, colours: string[]): string =>
+  [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, surface) >= least) as string

@@ -5,10 +5,10 @@ import { followGuest } from './guest'
 import { onInsets } from './insets'
 import { keep, kept } from './kept'
 import { note } from './note'
-import { patiently } from './patiently'
 import { pinPlaces } from './places'
 import { category, highlight, readGround, readPlaces, readTilesAddress, venueId } from './platformData'
 import { showWay } from './way'
+import { withRetry } from './withRetry'
 
 const look = tones[venueId] ?? Object.values(tones)[0]!
 const style = {
@@ -35,10 +35,10 @@ async function readTiles() {
 
 async function start() {
   // what is needed first is asked for at once
-  const coming = { tiles: patiently(readTiles), places: patiently(readPlaces) }
+  const coming = { tiles: withRetry(readTiles), places: withRetry(readPlaces) }
   const sayLate = () => note('No map yet. We keep trying to load it.')
   // a page that opens at a place starts there: else it would load the tiles of two views
-  const [ground, known] = await Promise.all([patiently(readGround, sayLate), highlight ? coming.places : []])
+  const [ground, known] = await Promise.all([withRetry(readGround, sayLate), highlight ? coming.places : []])
   note()
   const goal = known.find(({ id }) => id === highlight)?.location
   const { north, south, west, east } = ground

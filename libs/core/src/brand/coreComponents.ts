@@ -1,82 +1,82 @@
 import type { WholeComponentTable } from './componentSlots'
-import { lateComponents } from './lateComponent'
+import { lazyComponents } from './lazyComponent'
 
-type Parts = typeof import('@core/frame/start/laterComponents')
+type Parts = typeof import('@core/frame/start/mainChunk')
 
 let loadParts = (): Promise<Parts> => Promise.reject(new Error('Nobody has said where the core has its components'))
 
 /** `frame` stands above all components, so it says where they are. Nothing is loaded yet. */
-export function findCoreComponents(load: typeof loadParts) {
+export function setCoreComponentsLoader(load: typeof loadParts) {
   loadParts = load
 }
 
 /** A piece of the core that is loaded, with all others, when the first of them is drawn. */
-export const later = lateComponents(() => loadParts())
+export const lazyCore = lazyComponents(() => loadParts())
 
 /**
  * What the core draws in each slot that a brand may fill. All of it is loaded when it is first drawn, together with the screens.
  * An empty slot draws nothing.
  */
 export const ZuCoreComponents = {
-  HomeScreenLogo: later('HomeScreenLogo'),
-  HomeScreenLogoGradient: later('HomeScreenLogoGradient'),
-  MapMenuItem: later('MapMenuItem'),
-  OverflowMenuItem: later('OverflowMenuItem'),
-  SvgHeader: later('SvgHeader'),
-  SvgProfileHeader: later('SvgProfileHeader'),
-  OnboardingSvgHeader: later('OnboardingSvgHeader'),
-  PromoBannerScreenHeader: later('PromoBannerScreenHeader'),
-  ProfileScreenLoggedIn: later('ProfileScreenLoggedIn'),
-  ProfileScreenLoggedOut: later('ProfileScreenLoggedOut'),
-  EditProfileScreen: later('EditProfileScreen'),
-  PrimaryButton: later('PrimaryButton'),
-  Tiles: later('Tiles'),
-  TilesBackground: later('TilesBackground'),
-  TabBar: later('TabBar'),
-  EmptyPlan: later('EmptyPlan'),
-  PlanItemBrowser: later('PlanItemBrowser'),
-  PlanListItem: later('PlanListItem'),
-  PlanScreen: later('PlanScreen'),
-  FastTrackHomeCard: later('FastTrackHomeCard'),
-  StoreCard: later('StoreCard'),
-  StoreCategoryFilter: later('StoreCategoryFilter'),
-  StoreScreen: later('StoreScreen'),
-  StoreCartFab: later('StoreCartFab'),
-  StoreCartHeaderButton: later('StoreCartHeaderButton'),
-  ProfileFab: later('ProfileFab'),
-  NotificationFab: later('NotificationFab'),
-  VenueSwitcher: later('VenueSwitcher'),
-  AllVenuesRow: later('AllVenuesRow'),
-  VenueRow: later('VenueRow'),
-  WalletMenu: later('WalletMenu'),
-  WalletMenuRow: later('WalletMenuRow'),
-  WalletMenuSectionLabel: later('WalletMenuSectionLabel'),
-  WalletMenuSeparator: later('WalletMenuSeparator'),
-  WalletParkFilterSheet: later('WalletParkFilterSheet'),
-  WalletParkFilterChip: later('WalletParkFilterChip'),
-  EntitlementLanePager: later('EntitlementLanePager'),
-  EntitlementFlipCard: later('EntitlementFlipCard'),
-  EntitlementFlipToggle: later('EntitlementFlipToggle'),
-  EntitlementCardFront: later('EntitlementCardFront'),
-  MirvEntitlementCardFront: later('MirvEntitlementCardFront'),
-  MirvOneshotCard: later('MirvOneshotCard'),
-  MirvOneshotCardFront: later('MirvOneshotCardFront'),
-  MirvSessionCard: later('MirvSessionCard'),
-  MirvSessionCardFront: later('MirvSessionCardFront'),
-  FastTrackLogo: later('FastTrackLogo'),
-  FastTrackBoltIcon: later('FastTrackBoltIcon'),
-  EntitlementCardPhoto: later('EntitlementCardPhoto'),
-  EntitlementCardBack: later('EntitlementCardBack'),
-  CarFinderBadge: later('CarFinderBadge'),
-  CarFinderBottomBar: later('CarFinderBottomBar'),
-  BirthdayModal: later('BirthdayModal'),
-  AvatarSelect: later('AvatarSelect'),
-  ZuTextInput: later('ZuTextInput'),
-  CameraModal: later('CameraModal'),
-  CameraPhotoCapture: later('CameraPhotoCapture'),
-  LibraryPhotoPicker: later('LibraryPhotoPicker'),
-  Permissions: later('Permissions'),
-  AccountAccess: later('AccountAccess'),
+  HomeScreenLogo: lazyCore('HomeScreenLogo'),
+  HomeScreenLogoGradient: lazyCore('HomeScreenLogoGradient'),
+  MapMenuItem: lazyCore('MapMenuItem'),
+  OverflowMenuItem: lazyCore('OverflowMenuItem'),
+  SvgHeader: lazyCore('SvgHeader'),
+  SvgProfileHeader: lazyCore('SvgProfileHeader'),
+  OnboardingSvgHeader: lazyCore('OnboardingSvgHeader'),
+  PromoBannerScreenHeader: lazyCore('PromoBannerScreenHeader'),
+  ProfileScreenLoggedIn: lazyCore('ProfileScreenLoggedIn'),
+  ProfileScreenLoggedOut: lazyCore('ProfileScreenLoggedOut'),
+  EditProfileScreen: lazyCore('EditProfileScreen'),
+  PrimaryButton: lazyCore('PrimaryButton'),
+  Tiles: lazyCore('Tiles'),
+  TilesBackground: lazyCore('TilesBackground'),
+  TabBar: lazyCore('TabBar'),
+  EmptyPlan: lazyCore('EmptyPlan'),
+  PlanItemBrowser: lazyCore('PlanItemBrowser'),
+  PlanListItem: lazyCore('PlanListItem'),
+  PlanScreen: lazyCore('PlanScreen'),
+  FastTrackHomeCard: lazyCore('FastTrackHomeCard'),
+  StoreCard: lazyCore('StoreCard'),
+  StoreCategoryFilter: lazyCore('StoreCategoryFilter'),
+  StoreScreen: lazyCore('StoreScreen'),
+  StoreCartFab: lazyCore('StoreCartFab'),
+  StoreCartHeaderButton: lazyCore('StoreCartHeaderButton'),
+  ProfileFab: lazyCore('ProfileFab'),
+  NotificationFab: lazyCore('NotificationFab'),
+  VenueSwitcher: lazyCore('VenueSwitcher'),
+  AllVenuesRow: lazyCore('AllVenuesRow'),
+  VenueRow: lazyCore('VenueRow'),
+  WalletMenu: lazyCore('WalletMenu'),
+  WalletMenuRow: lazyCore('WalletMenuRow'),
+  WalletMenuSectionLabel: lazyCore('WalletMenuSectionLabel'),
+  WalletMenuSeparator: lazyCore('WalletMenuSeparator'),
+  WalletParkFilterSheet: lazyCore('WalletParkFilterSheet'),
+  WalletParkFilterChip: lazyCore('WalletParkFilterChip'),
+  EntitlementLanePager: lazyCore('EntitlementLanePager'),
+  EntitlementFlipCard: lazyCore('EntitlementFlipCard'),
+  EntitlementFlipToggle: lazyCore('EntitlementFlipToggle'),
+  EntitlementCardFront: lazyCore('EntitlementCardFront'),
+  MirvEntitlementCardFront: lazyCore('MirvEntitlementCardFront'),
+  MirvOneshotCard: lazyCore('MirvOneshotCard'),
+  MirvOneshotCardFront: lazyCore('MirvOneshotCardFront'),
+  MirvSessionCard: lazyCore('MirvSessionCard'),
+  MirvSessionCardFront: lazyCore('MirvSessionCardFront'),
+  FastTrackLogo: lazyCore('FastTrackLogo'),
+  FastTrackBoltIcon: lazyCore('FastTrackBoltIcon'),
+  EntitlementCardPhoto: lazyCore('EntitlementCardPhoto'),
+  EntitlementCardBack: lazyCore('EntitlementCardBack'),
+  CarFinderBadge: lazyCore('CarFinderBadge'),
+  CarFinderBottomBar: lazyCore('CarFinderBottomBar'),
+  BirthdayModal: lazyCore('BirthdayModal'),
+  AvatarSelect: lazyCore('AvatarSelect'),
+  ZuTextInput: lazyCore('ZuTextInput'),
+  CameraModal: lazyCore('CameraModal'),
+  CameraPhotoCapture: lazyCore('CameraPhotoCapture'),
+  LibraryPhotoPicker: lazyCore('LibraryPhotoPicker'),
+  Permissions: lazyCore('Permissions'),
+  AccountAccess: lazyCore('AccountAccess'),
 } satisfies WholeComponentTable
 
 /** Those that a customer's app may take by name. */
@@ -96,22 +96,22 @@ export const {
   VenueRow,
   VenueSwitcher,
 } = ZuCoreComponents
-export const AddToPlanButton = later('AddToPlanButton')
-export const BenefitItem = later('BenefitItem')
-export const DialogToast = later('DialogToast')
-export const InfoTextCondition = later('InfoTextCondition')
-export const LargeTextCondition = later('LargeTextCondition')
-export const LoginButton = later('LoginButton')
-export const LoginButtonFromProfile = later('LoginButtonFromProfile')
-export const MenuItem = later('MenuItem')
-export const MiniMap = later('MiniMap')
-export const MountainReportAdminView = later('MountainReportAdminView')
-export const NoAvatars = later('NoAvatars')
-export const PlanItemCard = later('PlanItemCard')
-export const PlayedOnFocus = later('PlayedOnFocus')
-export const Player = later('Player')
-export const PlayerModal = later('PlayerModal')
-export const Tile = later('Tile')
-export const Toast = later('Toast')
-export const WebcamItem = later('WebcamItem')
-export const WebcamListCmp = later('WebcamListCmp')
+export const AddToPlanButton = lazyCore('AddToPlanButton')
+export const BenefitItem = lazyCore('BenefitItem')
+export const DialogToast = lazyCore('DialogToast')
+export const InfoTextCondition = lazyCore('InfoTextCondition')
+export const LargeTextCondition = lazyCore('LargeTextCondition')
+export const LoginButton = lazyCore('LoginButton')
+export const LoginButtonFromProfile = lazyCore('LoginButtonFromProfile')
+export const MenuItem = lazyCore('MenuItem')
+export const MiniMap = lazyCore('MiniMap')
+export const MountainReportAdminView = lazyCore('MountainReportAdminView')
+export const NoAvatars = lazyCore('NoAvatars')
+export const PlanItemCard = lazyCore('PlanItemCard')
+export const PlayedOnFocus = lazyCore('PlayedOnFocus')
+export const Player = lazyCore('Player')
+export const PlayerModal = lazyCore('PlayerModal')
+export const Tile = lazyCore('Tile')
+export const Toast = lazyCore('Toast')
+export const WebcamItem = lazyCore('WebcamItem')
+export const WebcamListCmp = lazyCore('WebcamListCmp')

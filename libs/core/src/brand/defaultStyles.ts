@@ -8,35 +8,35 @@ const nameEach = (lines: Record<string, string>): Record<string, string> =>
 
 // Twins for dark cards (`…Dark`) share one function: only colours are handed in.
 
-const conditionsData = (ink: string, error: string) => ({
+const conditionsData = (foreground: string, error: string) => ({
   'errorText mountainReportPlaceholder mountainReportDesc mountainReportSuccessDesc offlineMessageDesc': `${body2} text-white`,
   offlineMessageTitle: `${h5} text-white`,
   characterCount: `${subtitle2} text-white`,
   editButtonText: `${button} text-white`,
-  currentTemperature: `text-4xl ${ink}`,
-  lastUpdated: `${subtitle2} ${ink}`,
+  currentTemperature: `text-4xl ${foreground}`,
+  lastUpdated: `${subtitle2} ${foreground}`,
   editErrorText: `${body2} ${error}`,
 })
 
-const largeTextWeatherCondition = (ink: string) => ({
-  mainText: `${number} ${ink}`,
-  mainTextUnit: `${subtitle2} ${ink}`,
-  subText: `${body2} ${ink}`,
+const largeTextWeatherCondition = (foreground: string) => ({
+  mainText: `${number} ${foreground}`,
+  mainTextUnit: `${subtitle2} ${foreground}`,
+  subText: `${body2} ${foreground}`,
   // three stand side by side
-  mainTextMedium: `${h4} ${ink}`,
-  subTextMedium: `${caption} ${ink}`,
+  mainTextMedium: `${h4} ${foreground}`,
+  subTextMedium: `${caption} ${foreground}`,
 })
 
-const infoTextWeatherCondition = (ink: string) => ({
-  titleText: `${h4} ${ink}`,
-  valueText: `${subtitle2} ${ink}`,
-  labelText: `${caption} ${ink}`,
+const infoTextWeatherCondition = (foreground: string) => ({
+  titleText: `${h4} ${foreground}`,
+  valueText: `${subtitle2} ${foreground}`,
+  labelText: `${caption} ${foreground}`,
 })
 
-const mountainStatus = (ink: string, updated: string) => ({
-  'openStatus totalStatus': `${h4} ${ink}`,
-  statusLabel: `${caption} ${ink}`,
-  errorText: `${body2} ${ink}`,
+const mountainStatus = (foreground: string, updated: string) => ({
+  'openStatus totalStatus': `${h4} ${foreground}`,
+  statusLabel: `${caption} ${foreground}`,
+  errorText: `${body2} ${foreground}`,
   lastUpdated: `${subtitle2} ${updated}`,
 })
 

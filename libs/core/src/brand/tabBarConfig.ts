@@ -1,6 +1,6 @@
-import type { TabRoutes } from '@core/ui/ways/routes'
+import type { TabRoutes } from '@core/ui/navigation/routes'
 import type { ImageSourcePropType } from 'react-native'
-import { filled, type IconComponent, lateIcon } from './Icons'
+import { filled, type IconComponent, lazyIcon } from './Icons'
 
 /** An entry of the overflow menu, or of the plus menu of a floating bar. */
 export type TabMenuItem = {
@@ -56,8 +56,8 @@ export type BrandTabBarConfig =
   | { floating?: false; tabs: TabBarEntry[] }
   | { floating: true; primaryTabs: TabBarEntry[]; menuItems?: TabMenuItem[]; mapMenuItems?: MapMenuScreen[] }
 
-function tab(screen: keyof TabRoutes, icon: Parameters<typeof lateIcon>[0], resetStackOnTabPress = false) {
-  const Icon = lateIcon(icon)
+function tab(screen: keyof TabRoutes, icon: Parameters<typeof lazyIcon>[0], resetStackOnTabPress = false) {
+  const Icon = lazyIcon(icon)
   return {
     screen,
     label: screen,

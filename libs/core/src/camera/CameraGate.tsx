@@ -1,5 +1,5 @@
 import { ZuText, type ZuTextProps } from '@core/ui/ZuText'
-import { hasAppSettings, openAppSettings } from '@device/outside'
+import { hasAppSettings, openAppSettings } from '@device/external'
 import { CameraIcon } from 'phosphor-react-native/src/icons/Camera'
 import { CameraSlashIcon } from 'phosphor-react-native/src/icons/CameraSlash'
 import { type ReactNode, useState } from 'react'

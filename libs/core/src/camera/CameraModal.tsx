@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
-import { useOneAtATime } from '@core/ui/useOneAtATime'
+import { useAsyncAction } from '@core/ui/useAsyncAction'
 import { ZuText } from '@core/ui/ZuText'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { PressableScale } from '@widgets/PressableScale'
@@ -60,7 +60,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
     [],
   )
   const show = (taken: CapturedPhoto) => (isGone.current ? forgetPhoto(taken) : setPhoto(taken))
-  const [isSubmitting, submit] = useOneAtATime(async () => {
+  const [isSubmitting, submit] = useAsyncAction(async () => {
     if (!photo) return
     // who asked for the photo says what went wrong
     sending.current = onSubmit(photo).then(

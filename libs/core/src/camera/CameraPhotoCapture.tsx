@@ -1,6 +1,6 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
-import { useOneAtATime } from '@core/ui/useOneAtATime'
+import { useAsyncAction } from '@core/ui/useAsyncAction'
 import { ZuText } from '@core/ui/ZuText'
 import { Camera, type Photo } from '@device/camera'
 import { PressableScale } from '@widgets/PressableScale'
@@ -42,7 +42,7 @@ export function CameraPhotoCapture({ facing = 'back', onPhoto, onError, onCancel
   const { colours, slot } = useLook(look, cameraPhotoCaptureColours, cameraPhotoCaptureVariants)
   const LibraryPhotoPicker = useZuComponents('LibraryPhotoPicker')
   const camera = useRef<{ takePhoto(quality: number): Promise<Photo> }>(null)
-  const [isBusy, shoot] = useOneAtATime(async () => {
+  const [isBusy, shoot] = useAsyncAction(async () => {
     if (!camera.current) return
     try {
       onPhoto(await toUploadPhoto(await camera.current.takePhoto(0.7)))

@@ -1,4 +1,4 @@
-import { useOneAtATime } from '@core/ui/useOneAtATime'
+import { useAsyncAction } from '@core/ui/useAsyncAction'
 import { ZuText } from '@core/ui/ZuText'
 import { pickPhoto } from '@device/photos'
 import { PressableScale } from '@widgets/PressableScale'
@@ -35,7 +35,7 @@ export function LibraryPhotoPicker({
 }: LibraryPhotoPickerProps) {
   const slot = zuStyle(classNames)
   const isInBar = placement === 'captureBar'
-  const [isBusy, pick] = useOneAtATime(async () => {
+  const [isBusy, pick] = useAsyncAction(async () => {
     try {
       const photo = await pickPhoto()
       if (photo) onPhoto(await toUploadPhoto(photo))

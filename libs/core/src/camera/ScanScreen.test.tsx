@@ -1,5 +1,5 @@
-import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
-import { LinkHandlerContext } from '@core/ui/ways/useHandleDeepLink'
+import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
+import { LinkHandlerContext } from '@core/ui/navigation/useHandleDeepLink'
 import { phone } from '@device/phone'
 import { startApp } from '@testing/startApp'
 import { act, screen, userEvent } from '@testing-library/react-native'
@@ -18,8 +18,8 @@ async function openScanner(permission: typeof phone.permissions.camera = 'grante
     followed.push(link)
     navigation.navigate('MapScreen')
   }
-  const { draw } = await startApp()
-  const navigation = await draw(
+  const { renderScreen } = await startApp()
+  const navigation = await renderScreen(
     <LinkHandlerContext value={follow}>
       <ScanScreen />
     </LinkHandlerContext>,

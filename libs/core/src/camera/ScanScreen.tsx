@@ -1,9 +1,9 @@
 import { type Look, useLook } from '@core/brand/useLook'
+import { isApplinkUrl } from '@core/ui/navigation/applinkUrl'
+import { parseDeepLink } from '@core/ui/navigation/deepLinks'
+import { openUrl } from '@core/ui/navigation/openUrl'
+import { type HandleDeepLink, useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
 import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
-import { isApplinkUrl } from '@core/ui/ways/applinkUrl'
-import { parseDeepLink } from '@core/ui/ways/deepLinks'
-import { openUrl } from '@core/ui/ways/openUrl'
-import { type HandleDeepLink, useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { ZuText } from '@core/ui/ZuText'
 import { Camera, type CodeKind } from '@device/camera'
 import { useIsFocused } from '@react-navigation/native'
@@ -119,7 +119,7 @@ function ResultBar({ colours, slot, scanned, onScanAgain }: Wearing & { scanned:
   const { text, follow } = scanned
   const value = <ZuText component="Scan" element="resultLabel" text={text} numberOfLines={2} />
   return (
-    <Notice said={follow ? text : notOpened} className={slot.resultBar()} style={{ paddingBottom: bottom + 16 }}>
+    <Notice announcement={follow ? text : notOpened} className={slot.resultBar()} style={{ paddingBottom: bottom + 16 }}>
       {!follow && (
         <View className="mb-1">
           <ZuText component="Scan" element="blockedLabel" text={notOpened} />

@@ -1,6 +1,6 @@
 import type { Photo } from '@device/camera'
 import { cacheFolder, removeFile } from '@device/files'
-import { cutPhoto } from '@device/photos'
+import { cropPhoto } from '@device/photos'
 
 /** A square JPEG; `base64` is the file's text, which a phone may fail to give. */
 export type CapturedPhoto = Photo & { base64?: string }
@@ -18,7 +18,7 @@ export function toUploadPhoto(photo: Photo): Promise<CapturedPhoto> {
   const { uri, width, height } = photo
   const side = Math.min(width, height)
   const size = Math.min(side, largest)
-  return cutPhoto(uri, {
+  return cropPhoto(uri, {
     crop: { originX: (width - side) / 2, originY: (height - side) / 2, width: side, height: side },
     size: { width: size, height: size },
     quality: 0.6,

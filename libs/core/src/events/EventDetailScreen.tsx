@@ -5,10 +5,10 @@ import { navigateToPoiDetail } from '@core/points/navigation'
 import { selectShowPlanMode } from '@core/state/content/dynamicConfig'
 import { selectActiveVenueId } from '@core/state/content/venueSelection'
 import { useAppSelector } from '@core/state/store/store'
+import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import { useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
-import { navigationRef } from '@core/ui/ways/navigationRef'
-import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { EventCmp } from '@events/detail/EventCmp'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { resolveMainImage } from '@events/eventImages'
@@ -79,7 +79,7 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
               animatedBottomSpacingStyle,
             ]}
           >
-            <GoToPlanButton ground={colours.primary} />
+            <GoToPlanButton surface={colours.primary} />
           </Animated.View>
         )}
         {hasPicture && (

@@ -27,9 +27,9 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   const trending = useAppSelector(selectTrendingEventsHydrated)
   const isKnown = useAppSelector(selectAreEventsKnown)
   const { isConnected } = useInternetAvailability()
-  const ground = useFirstColour('colourCard', 'canvas', '#FFFFFF')
+  const surface = useFirstColour('colourCard', 'canvas', '#FFFFFF')
   const tint = useFirstColour(...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourLink', 'link', '#449CCB']))
-  const ink = useFirstColour('textPrimary', '#000000')
+  const foreground = useFirstColour('textPrimary', '#000000')
 
   const now = useNow()
   const shown = chooseHomeEvents(events, trending, now)
@@ -38,18 +38,18 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   let notice: ReactNode
   if (isConnected === false) notice = <OfflineState text={unavailable} />
   else if (!isConnected || !isKnown) notice = <ZuText {...unavailable} />
-  else if (!shown.length) notice = <ZuText {...words} textId="EventsNoEventsListedForToday" style={{ color: ink }} />
+  else if (!shown.length) notice = <ZuText {...words} textId="EventsNoEventsListedForToday" style={{ color: foreground }} />
   return (
     <HomeCardRow
       testID={testID}
       textId="Events"
       isDark={isDark}
-      background={ground}
+      background={surface}
       tint={tint}
       accent={tint}
       items={shown}
       keyOf={({ id }) => id}
-      render={(event) => <EventItem event={event} now={now} ground={ground} />}
+      render={(event) => <EventItem event={event} now={now} surface={surface} />}
       onPress={(event) => navigateToEventDetail(event)}
       onPressAll={events.length > 1 ? () => navigation.navigate('EventListScreen') : undefined}
       notice={notice}
@@ -57,13 +57,13 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   )
 }
 
-function EventItem({ event, now, ground }: { event: EventWithSchedules; now: Date; ground?: string }) {
+function EventItem({ event, now, surface }: { event: EventWithSchedules; now: Date; surface?: string }) {
   const picture = useBlobImageFile(imageAddress(resolveMainImage(event, { fallbackToFirst: true })), true)
   return (
     <View className="gap-1">
       <RemoteImage source={picture as PictureSource | undefined} className="aspect-[2] w-full rounded-2xl" />
       <View className="w-[96%] pt-1">
-        <ZuText component="Events" element="eventsTitle" text={event.title} on={ground} numberOfLines={2} />
+        <ZuText component="Events" element="eventsTitle" text={event.title} on={surface} numberOfLines={2} />
       </View>
       <ZuText component="Events" element="startDate" text={formatStartDate(findStart(event, now), now)} />
     </View>

@@ -8,7 +8,7 @@ import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { EventHomeCard } from './EventHomeCard'
 import { EventListScreen } from './EventListScreen'
@@ -21,24 +21,24 @@ const server = localServer(({ url }) => {
 
 test('on an open list a card turns by itself when its show begins', async () => {
   clock.set('2026-07-04T19:29:30-06:00')
-  const { store, draw } = await startApp({ venue: 'ZANO_CR' })
+  const { store, renderScreen } = await startApp({ venue: 'ZANO_CR' })
   const eventsSchedules = {
     events: [{ id: 'parade', title: 'Parade' }],
     schedules: [{ eventId: 'parade', start: '2026-07-04T19:30:00-06:00', end: '2026-07-04T21:00:00-06:00' }],
   }
   act(() => void store.dispatch(fetchEventsAsync.fulfilled({ venueId: 'ZANO_CR', eventsSchedules }, '')))
-  await draw(<EventListScreen />)
-  await until('the event is there', () => screen.queryByText('Today 7:30 PM'))
+  await renderScreen(<EventListScreen />)
+  await waitUntil('the event is there', () => screen.queryByText('Today 7:30 PM'))
   await clock.pass(30_000)
   expect(screen.getByText('Ends at 9:00 PM')).toBeVisible()
 })
 
 test('a filter that has no box in its sheet ends with the first box that a guest ticks', async () => {
   calendar = { events: ['music', 'late-rides'].map((id) => ({ id, title: `Show of ${id}`, displayCategories: [{ id }] })) }
-  const { draw } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
-  await draw(<EventListScreen />)
+  const { renderScreen } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
+  await renderScreen(<EventListScreen />)
   const shows = () => screen.queryAllByText(/^Show of/).map(({ props }) => props.children)
-  await until('the categories are there', () => screen.queryByText('Big stage'))
+  await waitUntil('the categories are there', () => screen.queryByText('Big stage'))
   fireEvent.press(await screen.findByRole('button', { name: 'Filter to Late Rides' }))
   expect(shows()).toEqual(['Show of late-rides'])
   fireEvent.press(screen.getByRole('button', { name: 'Filter events' }))
@@ -50,7 +50,7 @@ test('a guest reads that nothing is on only when the platform has said so, be it
   const open = async () => {
     const app = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
     act(() => void app.store.dispatch(setConnectivityStatus('online')))
-    await app.draw(
+    await app.renderScreen(
       <>
         <EventListScreen />
         <EventHomeCard />
@@ -62,16 +62,16 @@ test('a guest reads that nothing is on only when the platform has said so, be it
   const quit = async (isStored: (entry: string) => boolean) => {
     // what is large is written when the app rests
     phone.turn('background')
-    await until('the programme is stored', () => isStored(phone.stored.get('persist:event:ZANO_CR') ?? ''))
+    await waitUntil('the programme is stored', () => isStored(phone.stored.get('persist:event:ZANO_CR') ?? ''))
     screen.unmount()
     phone.turn('active')
   }
   calendar = 500
   await open()
-  await until('list and card say so', unknown)
+  await waitUntil('list and card say so', unknown)
   await quit((entry) => entry.includes('Big stage'))
   const { store } = await open()
-  await until('they say so at the next start, too', unknown)
+  await waitUntil('they say so at the next start, too', unknown)
 
   calendar = { events: [] }
   await act(() => store.dispatch(fetchEventsAsync()))
@@ -100,12 +100,12 @@ test('what home says of events is so an hour, a day and a dead spot later', asyn
   calendar = { events, schedules: today }
   const baseBrand = buildBrand({ inheritFrom: [defaultBrand], homeScreenFallback: [{ collection: 'event_home_cards' }] })
   const brands = createBrandRegistry({ brands: {}, baseBrand })
-  const { store, draw } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR', features: ['EVENTS'], brands })
+  const { store, renderScreen } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR', features: ['EVENTS'], brands })
   const become = (status: 'online' | 'offline') => act(() => void store.dispatch(setConnectivityStatus(status)))
   const said = () => screen.queryAllByText(/^(Rope|Brass|.*, \d+:\d\d [ap]m)$/).map(({ props }) => props.children)
   become('online')
-  await draw(<HomeScreen />)
-  await until('the programme is there', () => said().length)
+  await renderScreen(<HomeScreen />)
+  await waitUntil('the programme is there', () => said().length)
   expect(said()).toEqual(['Rope', 'Today, 10:00 am', 'Brass', 'Today, 11:00 am'])
 
   await clock.pass(3_600_000)
@@ -115,7 +115,7 @@ test('what home says of events is so an hour, a day and a dead spot later', asyn
   clock.set('2026-07-05T09:30-06:00')
   calendar = { events, schedules: [show('Rope', 5, '13:00', '13:20'), show('Brass', 5, '12:00', '13:00')] }
   act(() => phone.turn('active'))
-  await until('the programme is that of today', () => said().includes('Today, 1:00 pm'))
+  await waitUntil('the programme is that of today', () => said().includes('Today, 1:00 pm'))
   expect(said()).toEqual(['Brass', 'Today, 12:00 pm', 'Rope', 'Today, 1:00 pm'])
 
   calendar = 500

@@ -9,10 +9,10 @@ import {
 } from '@core/points/event'
 import { navigateToEventDetail } from '@core/points/navigation'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
-import { FailedState } from '@core/ui/FailedState'
+import { InlineError } from '@core/ui/InlineError'
 import { LoadingState } from '@core/ui/LoadingState'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { useWayBackIntoVenue } from '@core/venues/useWayBackIntoVenue'
+import { useReturnToVenue } from '@core/venues/useReturnToVenue'
 import { EventListView } from '@events/list/EventListView'
 import type { EventListFilters } from '@events/list/eventFilters'
 import type { EventSortKey } from '@events/list/eventSort'
@@ -34,7 +34,7 @@ export function EventListScreen() {
   const [isLoading, setLoading] = useState(true)
   const look = useEventLook()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
-  useWayBackIntoVenue()
+  useReturnToVenue()
 
   useEffect(() => {
     dispatch(fetchEventsAsync()).finally(() => setLoading(false))
@@ -70,7 +70,7 @@ const NoEventsYet = ({ isLoading, bottomOffset }: { isLoading: boolean; bottomOf
       <LoadingState covered={bottomOffset} />
     ) : (
       <View className="p-4">
-        <FailedState text={{ component: 'Events', element: 'errorText', textId: 'EventsCurrentlyUnavailable' }} />
+        <InlineError text={{ component: 'Events', element: 'errorText', textId: 'EventsCurrentlyUnavailable' }} />
       </View>
     )}
   </View>

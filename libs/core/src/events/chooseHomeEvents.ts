@@ -1,7 +1,7 @@
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { findStart } from '@events/times/scheduleLabels'
 
-const MOST = 6
+const MAX_EVENTS = 6
 
 /** The events that guests look at most, else those that the venue promotes, else any; by the starts that the card names, those without one last. */
 export function chooseHomeEvents(events: EventWithSchedules[], trending: EventWithSchedules[], now: Date): EventWithSchedules[] {
@@ -9,7 +9,7 @@ export function chooseHomeEvents(events: EventWithSchedules[], trending: EventWi
   // the platform may name one twice
   const source = [[...new Set(trending)], promoted, events].find((list) => list.length > 0) ?? []
   const ranked = source
-    .slice(0, MOST)
+    .slice(0, MAX_EVENTS)
     .map((event) => ({ event, start: Date.parse(findStart(event, now) ?? '') || Number.POSITIVE_INFINITY }))
   return ranked.sort((one, other) => (one.start === other.start ? 0 : one.start - other.start)).map(({ event }) => event)
 }

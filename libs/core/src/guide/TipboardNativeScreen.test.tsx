@@ -1,13 +1,13 @@
-import { followLink } from '@core/frame/ways/followLink'
+import { followLink } from '@core/frame/navigation/followLink'
 import { fetchEventsAsync } from '@core/points/event'
 import { fetchPoisAsync } from '@core/points/poi'
 import type { PoiRecord } from '@core/points/poiRecord'
-import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
-import { startScreens } from '@testing/startScreens'
-import { until } from '@testing/until'
+import { startFullApp } from '@testing/startFullApp'
+import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 
 const ride = (id: string, title: string) => ({
@@ -26,7 +26,7 @@ let rides: object[] | undefined
 const platform = localServer(({ url }) => (rides && url.startsWith('/api/v2/pois') ? { content: rides } : 500))
 
 async function start() {
-  const { store } = await startScreens({ baseUrl: platform.origin, seed })
+  const { store } = await startFullApp({ baseUrl: platform.origin, seed })
   async function followTo(path: string) {
     await act(() => followLink(store, `${APPLINK_BASE_URL}/venue/ZANO_CR/${path}`))
     await clock.pass(500)
@@ -35,7 +35,7 @@ async function start() {
   return { store, follow, followTo }
 }
 
-const sees = (text: string | RegExp) => until(`"${text}" is there`, () => screen.queryByText(text))
+const sees = (text: string | RegExp) => waitUntil(`"${text}" is there`, () => screen.queryByText(text))
 
 test('without the platform the guide has what the build brought along, and later what it was last told, with the time of that', async () => {
   phone.permissions.location = 'granted'
@@ -85,9 +85,9 @@ test('a link to a ride opens it once, the next link the next ride, and the same 
   ] as const) {
     if (from) await followTo(from)
     await follow(`/ride_list?poiId=${id}`)
-    await until(`"${name}" is open`, () => popup() && title()?.props.children === name)
+    await waitUntil(`"${name}" is open`, () => popup() && title()?.props.children === name)
     fireEvent.press(popup()!)
-    await until('it is closed', () => !popup())
+    await waitUntil('it is closed', () => !popup())
     await act(() => store.dispatch(fetchPoisAsync()))
     await clock.pass(500)
     expect(popup()).toBeNull()
@@ -103,12 +103,12 @@ test.each([
   rides = [ride('wheel', 'Wheel')]
   const { follow, followTo } = await start()
   await follow()
-  fireEvent.press(await until('the guide is there', () => screen.queryByLabelText(opener)))
-  await until('it is open', () => screen.queryByLabelText(closer))
+  fireEvent.press(await waitUntil('the guide is there', () => screen.queryByLabelText(opener)))
+  await waitUntil('it is open', () => screen.queryByLabelText(closer))
   await followTo('info')
   // readers and fingers do not reach the guide now, yet a phone would still draw what lay over it
   const isDrawn = () => screen.queryByLabelText(closer, { includeHiddenElements: true })
-  await until('it is closed', () => !isDrawn())
+  await waitUntil('it is closed', () => !isDrawn())
   await follow()
   expect(isDrawn()).toBeNull()
 })

@@ -16,7 +16,7 @@ import { HomeTitle } from './HomeTitle'
 import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 import { useRefreshHomeData } from './useRefreshHomeData'
 import { useScrolledPastThreshold } from './useScrolledPastThreshold'
-import { useSteadyOrder } from './useSteadyOrder'
+import { useStableOrder } from './useStableOrder'
 
 const inRow: ViewStyle = { position: 'relative', top: 0, right: 0 }
 
@@ -26,7 +26,7 @@ const cardsInSight = 6
 /** Above all venues: which one is it today, and how far is it? */
 export function BrandVenueSelector() {
   const navigation = useNavigation()
-  const { cards, letMove } = useSteadyOrder(useHomeScreenCardOrder(true))
+  const { cards, letMove } = useStableOrder(useHomeScreenCardOrder(true))
   const isPainted = useIsPainted()
   const { refreshing, onRefresh } = useRefreshHomeData()
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()

@@ -1,6 +1,6 @@
 import { createBrandRegistry } from '@core/brand/brand'
 import { setConnectivityStatus } from '@core/state/session/connectivity'
-import { LinkHandlerContext } from '@core/ui/ways/useHandleDeepLink'
+import { LinkHandlerContext } from '@core/ui/navigation/useHandleDeepLink'
 import { phone } from '@device/phone'
 import { setReporters } from '@device/reports'
 import { clock } from '@testing/clock'
@@ -17,11 +17,11 @@ const baseBrand = { baseColours: {}, components: { HomeScreenLogo: () => <Text>L
 const brands = createBrandRegistry({ brands: {}, baseBrand })
 
 async function show(slides: CmsHeroCarouselItem[]) {
-  const { store, draw } = await startApp({ features: [], brands })
+  const { store, renderScreen } = await startApp({ features: [], brands })
   store.dispatch(setConnectivityStatus(phone.network.connected ? 'online' : 'offline'))
   const opened: string[] = []
   const items = convertV2HeroCarouselItems(slides)
-  const ways = await draw(
+  const ways = await renderScreen(
     <LinkHandlerContext value={async (url: string) => void opened.push(url)}>
       <HeroCarousel items={items} testID="hero" />
     </LinkHandlerContext>,

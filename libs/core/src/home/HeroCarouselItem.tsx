@@ -3,9 +3,9 @@ import { useFirstColour } from '@core/brand/useLook'
 import { useBlob, useBlobImageFile } from '@core/state/content/useBlob'
 import { selectIsOnline } from '@core/state/session/connectivity'
 import { useAppSelector } from '@core/state/store/store'
-import { isDarkGround } from '@core/ui/iconColourOn'
+import { isDarkSurface } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
-import { letThrough } from '@widgets/letThrough'
+import { boxNone } from '@widgets/boxNone'
 import { PressableScale } from '@widgets/PressableScale'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { Pressable, View } from 'react-native'
@@ -47,7 +47,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
     >
       <VideoBackground backgroundUrl={isActive ? film : undefined} placeholderUrl={picture} />
       {hasButton && (
-        <View className="absolute inset-x-4 items-center" style={[letThrough, { bottom: ctaBottomOffset + 16 }]}>
+        <View className="absolute inset-x-4 items-center" style={[boxNone, { bottom: ctaBottomOffset + 16 }]}>
           <SlideButton label={cta?.label} colour={cta?.colour} onPress={onPress} />
         </View>
       )}
@@ -58,7 +58,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
 function SlideButton({ label, colour, onPress }: { label?: string; colour?: string; onPress: () => void }) {
   const backgroundColor = useFirstColour(colour, 'colourButtonPrimary', 'primary') ?? '#000'
   // the CMS may choose any ground, and only these two can be read on all of them
-  const color = isDarkGround(backgroundColor) ? '#FFFFFF' : '#000000'
+  const color = isDarkSurface(backgroundColor) ? '#FFFFFF' : '#000000'
   return (
     <PressableScale
       accessibilityRole="button"

@@ -6,9 +6,9 @@ import { hasFeature } from '@core/state/store/features'
 import { retries } from '@core/state/store/retries'
 import { useAppSelector } from '@core/state/store/store'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { useVisit } from '@core/ui/useVisit'
-import { useWhileSeen } from '@core/ui/useWhileSeen'
-import { letThrough } from '@widgets/letThrough'
+import { useOnFocus } from '@core/ui/useOnFocus'
+import { useRefreshWhileFocused } from '@core/ui/useRefreshWhileFocused'
+import { boxNone } from '@widgets/boxNone'
 import { RefreshableScroll } from '@widgets/RefreshableScroll'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -34,11 +34,11 @@ export function HomeScreen() {
   const { top, bottom } = useSafeAreaInsets()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
-  useVisit(() => {
+  useOnFocus(() => {
     // who comes back to the app has what is missing asked for anyway
-    if (!refreshIfOld()) retries.now()
+    if (!refreshIfOld()) retries.runAll()
   })
-  useWhileSeen(refreshOnReturn)
+  useRefreshWhileFocused(refreshOnReturn)
 
   return (
     <View className="flex-1" style={{ backgroundColor: background }}>
@@ -53,7 +53,7 @@ export function HomeScreen() {
       >
         {cards}
       </RefreshableScroll>
-      <View className="absolute inset-x-0 top-0 z-30" style={letThrough}>
+      <View className="absolute inset-x-0 top-0 z-30" style={boxNone}>
         {VenueSwitcher && <VenueSwitcher scrolledPastThreshold={scrolledPastThreshold} />}
       </View>
       {hasPatrol && <PatrolPill />}

@@ -13,7 +13,7 @@ export function LoginCard({ title = '' }: { title?: string }) {
   if (!canLogin) return null
   return (
     <View className="px-4 pt-3 pb-1" style={{ backgroundColor }}>
-      {!isSignedIn && <LoginButton title={title} ground={backgroundColor} />}
+      {!isSignedIn && <LoginButton title={title} surface={backgroundColor} />}
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import { phone } from '@device/phone'
 import { venues } from '@testing/config'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { fireEvent, screen } from '@testing-library/react-native'
 import { HomeScreen } from './HomeScreen'
 import { PatrolScreen } from './PatrolScreen'
@@ -10,23 +10,23 @@ const mountain = { venueId: 'HILL', brandId: 'hill', name: 'Hill', patrolActive:
 const place = { latitude: -12.3456, longitude: 98.7 }
 
 async function openScreen(patrolConfig = { patrolNumber: '', patrolTitle: '' }, venue = 'HILL') {
-  const { draw } = await startApp({ venues: [...venues, mountain], venue })
-  await draw(<PatrolScreen overrides={{ patrolConfig }} />)
+  const { renderScreen } = await startApp({ venues: [...venues, mountain], venue })
+  await renderScreen(<PatrolScreen overrides={{ patrolConfig }} />)
 }
 
 test('a mountain shows the way to its patrol, and the guest reads out where he is', async () => {
   phone.permissions.location = 'granted'
   phone.moveTo(place)
-  const { draw } = await startApp({ venues: [...venues, mountain], venue: 'HILL' })
-  await draw(<HomeScreen />, { PatrolScreen })
+  const { renderScreen } = await startApp({ venues: [...venues, mountain], venue: 'HILL' })
+  await renderScreen(<HomeScreen />, { PatrolScreen })
   fireEvent.press(screen.getByRole('button', { name: 'Ski patrol' }))
-  await until('the place is there', () => screen.queryByText('Lat: -12.34560'))
+  await waitUntil('the place is there', () => screen.queryByText('Lat: -12.34560'))
   expect(screen.getByText('Lon: 98.70000')).toBeTruthy()
 })
 
 test('other venues have neither the button nor the screen', async () => {
-  const { draw } = await startApp({ venues: [...venues, mountain], venue: 'ZANO_CR' })
-  await draw(<HomeScreen />)
+  const { renderScreen } = await startApp({ venues: [...venues, mountain], venue: 'ZANO_CR' })
+  await renderScreen(<HomeScreen />)
   expect(screen.queryByRole('button', { name: 'Ski patrol' })).toBeNull()
   screen.unmount()
   await openScreen(undefined, 'ZANO_CR')
@@ -37,11 +37,11 @@ test('who has refused the position may allow it in the settings', async () => {
   phone.permissions.location = 'refused'
   phone.moveTo(place)
   await openScreen()
-  fireEvent.press(await until('the button is there', () => screen.queryByText('Enable Location')))
+  fireEvent.press(await waitUntil('the button is there', () => screen.queryByText('Enable Location')))
   phone.permissions.location = 'granted'
   phone.turn('background')
   phone.turn('active')
-  await until('the place is there', () => screen.queryByText('Lat: -12.34560'))
+  await waitUntil('the place is there', () => screen.queryByText('Lat: -12.34560'))
 })
 
 test.each([
@@ -54,7 +54,7 @@ test.each([
   phone.cannotOpen('tel:112')
   await openScreen({ patrolTitle: '', ...config })
   fireEvent.press(screen.getByText(label))
-  await until('there is an answer', () => phone.opened.length || phone.alerts.length)
+  await waitUntil('there is an answer', () => phone.opened.length || phone.alerts.length)
   expect(phone.alerts.at(-1)?.message).toBe(alert)
   expect(phone.opened).toEqual(alert ? [] : [{ address: 'tel:555 0100', how: 'outside' }])
 })

@@ -6,7 +6,7 @@ import { iconColourOn } from '@core/ui/iconColourOn'
 import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
 import { ZuText } from '@core/ui/ZuText'
 import { alert } from '@device/alert'
-import { canOpen, openAppSettings, openOutside } from '@device/outside'
+import { canOpen, openAppSettings, openExternal } from '@device/external'
 import { useNavigation } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
 import { ScrollView, View } from 'react-native'
@@ -33,7 +33,7 @@ async function call({ patrolNumber }: PatrolConfig) {
   const cannot = (why: string) => alert('Unable to complete call', why)
   if (!patrolNumber) return cannot('No patrol number is configured.')
   const address = `tel:${patrolNumber}`
-  if ((await canOpen(address)) && (await openOutside(address))) return
+  if ((await canOpen(address)) && (await openExternal(address))) return
   return cannot(`Your device does not support calling this number: ${patrolNumber}`)
 }
 
@@ -43,7 +43,7 @@ export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: Patro
   const isActive = useAppSelector(selectPatrolActive)
   const { patrol } = useZuBrand()
   const config = overrides?.patrolConfig ?? { ...none, ...patrol }
-  const ground = useFirstColour('colourPrimary', 'primary', '#111827') ?? '#111827'
+  const surface = useFirstColour('colourPrimary', 'primary', '#111827') ?? '#111827'
   const { top, bottom } = useSafeAreaInsets()
   useTabBarVisibilityOnFocus({ hidden: isActive })
   if (!isActive) return null
@@ -51,10 +51,10 @@ export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: Patro
   const { patrolNumber, patrolTitle, callLabel } = config
   return (
     <View className="flex-1 bg-canvas">
-      <View testID="patrol-header" style={{ paddingTop: top, backgroundColor: ground }}>
+      <View testID="patrol-header" style={{ paddingTop: top, backgroundColor: surface }}>
         <View className="min-h-14 flex-row items-center gap-2 px-4">
-          <Cross size={24} colour={iconColourOn(ground, '#FFFFFF')} />
-          <ZuText component="Patrol" element="topBarTitle" textId="SkiPatrol" numberOfLines={1} on={ground} />
+          <Cross size={24} colour={iconColourOn(surface, '#FFFFFF')} />
+          <ZuText component="Patrol" element="topBarTitle" textId="SkiPatrol" numberOfLines={1} on={surface} />
         </View>
       </View>
       <ScrollView className="flex-1" contentContainerStyle={{ padding: 24, gap: 24 }}>

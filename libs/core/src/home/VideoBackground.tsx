@@ -1,5 +1,5 @@
 import { useBlob } from '@core/state/content/useBlob'
-import { useVisit } from '@core/ui/useVisit'
+import { useOnFocus } from '@core/ui/useOnFocus'
 import { appState, onAppState } from '@device/appState'
 import { SilentVideo, type VideoStatus } from '@device/video'
 import { animateTo } from '@widgets/animateTo'
@@ -59,7 +59,7 @@ function Film({ file }: { file: string }) {
     },
   }
 
-  useVisit(() => {
+  useOnFocus(() => {
     isSeen.current = true
     goOn('on focus')
     const endAppState = onAppState((now) => {

@@ -1,4 +1,4 @@
-import { laterWebcams } from '@core/info/webcams/laterWebcams'
+import { lazyWebcams } from '@core/info/webcams/lazyWebcams'
 import { navigateToPoiDetail } from '@core/points/navigation'
 import { selectPois, selectWebcamPois } from '@core/points/poi'
 import type { WebcamPoi } from '@core/points/webcams'
@@ -13,7 +13,7 @@ import { selectWebcamTheme } from '@core/venues/venueDetails'
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { MOST_HOME_WEBCAMS, selectHomeWebcams } from './homeWebcams'
+import { MAX_HOME_WEBCAMS, selectHomeWebcams } from './homeWebcams'
 import { WebcamItem } from './WebcamItem'
 
 type WebcamHomeCardProps = {
@@ -23,7 +23,7 @@ type WebcamHomeCardProps = {
   colours?: { colourCard: string; colourLink: string; colourAccent: string }
 }
 
-const PlayerModal = laterWebcams('PlayerModal')
+const PlayerModal = lazyWebcams('PlayerModal')
 
 /** A look into the park: a few of its cameras, each of which opens over the home screen. */
 export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colours }: WebcamHomeCardProps) {
@@ -33,13 +33,13 @@ export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colou
   const webcams = useAppSelector(selectHomeWebcams)
   const pois = useAppSelector(selectWebcamPois)
   const [open, setOpen] = useState<WebcamPoi>()
-  const { ground, tint, accent } = useHomeCardColours(isDark, { ...colours, ...(backgroundColour && { colourCard: backgroundColour }) })
+  const { surface, tint, accent } = useHomeCardColours(isDark, { ...colours, ...(backgroundColour && { colourCard: backgroundColour }) })
 
   if (!webcams.length) {
     if (!isConnected || !isKnown) return null
     return (
-      <View testID={testID} className="p-4" style={{ backgroundColor: ground }}>
-        <ZuText component={isDark ? 'WebcamsDark' : 'Webcams'} element="errorText" textId="WebcamsCurrentlyUnavailable" on={ground} />
+      <View testID={testID} className="p-4" style={{ backgroundColor: surface }}>
+        <ZuText component={isDark ? 'WebcamsDark' : 'Webcams'} element="errorText" textId="WebcamsCurrentlyUnavailable" on={surface} />
       </View>
     )
   }
@@ -49,14 +49,14 @@ export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colou
         testID={testID}
         textId="Webcams"
         isDark={isDark}
-        background={ground}
+        background={surface}
         tint={tint}
         accent={accent}
         items={webcams}
         keyOf={({ id }) => id}
-        render={(webcam) => <WebcamItem webcam={webcam} isDark={isDark} ground={ground} />}
+        render={(webcam) => <WebcamItem webcam={webcam} isDark={isDark} surface={surface} />}
         onPress={({ id }) => setOpen(pois.find((poi) => poi.id === id))}
-        onPressAll={webcams.length === MOST_HOME_WEBCAMS ? () => navigation.navigate('WebcamsScreen') : undefined}
+        onPressAll={webcams.length === MAX_HOME_WEBCAMS ? () => navigation.navigate('WebcamsScreen') : undefined}
       />
       <OpenWebcam poi={open} onClose={() => setOpen(undefined)} />
     </>

@@ -15,7 +15,7 @@ type WebcamItemProps = {
   testID?: string
   isDark?: boolean
   /** what it stands on */
-  ground?: string
+  surface?: string
   /** in place of the brand's: of the empty picture, its border, and the signs */
   colours?: { colourMessageRead?: string; colourBorder?: string; colourHomeHeader?: string }
   ChevronRightIcon?: IconComponent
@@ -29,7 +29,7 @@ export function WebcamItem({
   webcam,
   testID,
   isDark = false,
-  ground = isDark ? '#000000' : '#FFFFFF',
+  surface = isDark ? '#000000' : '#FFFFFF',
   colours = {},
   ChevronRightIcon = BoldChevron,
   WebcamIcon = CameraDrawing,
@@ -63,12 +63,12 @@ export function WebcamItem({
           component={isDark ? 'WebcamsDark' : 'Webcams'}
           element="errorText"
           text={webcam.title}
-          on={ground}
+          on={surface}
           numberOfLines={1}
           style={{ flexShrink: 1 }}
         />
         <View testID="chevron-icon">
-          <ChevronRightIcon width={18} height={18} color={iconColourOn(ground, sign, primary)} />
+          <ChevronRightIcon width={18} height={18} color={iconColourOn(surface, sign, primary)} />
         </View>
       </View>
     </View>

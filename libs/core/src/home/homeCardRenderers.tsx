@@ -2,7 +2,7 @@ import type { ComponentTable } from '@core/brand/componentSlots'
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import { EventHomeCard } from '@core/events/EventHomeCard'
 import { VenueHoursCard } from '@core/info/VenueHoursCard'
-import { laterWeather } from '@core/info/weather/laterWeather'
+import { lazyWeather } from '@core/info/weather/lazyWeather'
 import { VevEdeduHomeCard } from '@core/map/trailTracking/VevEdeduHomeCard'
 import { HomeScreenMessageList } from '@core/messages/HomeScreenMessageList'
 import { PromoBannerHomeCard } from '@core/shop/PromoBannerHomeCard'
@@ -15,8 +15,8 @@ import { MarketingCard } from './MarketingCard'
 import { SkiVenueHomeCard } from './SkiVenueHomeCard'
 import { WebcamHomeCard } from './WebcamHomeCard'
 
-const WeatherHomeCard = laterWeather('WeatherHomeCard')
-const MountainStatusCard = laterWeather('MountainStatusCard')
+const WeatherHomeCard = lazyWeather('WeatherHomeCard')
+const MountainStatusCard = lazyWeather('MountainStatusCard')
 
 /** How the CMS wants a card to look. */
 type SimpleCardProps = {

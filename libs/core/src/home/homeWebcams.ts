@@ -5,11 +5,11 @@ import { BlobRenewAsync } from '@core/state/content/blob'
 import { selectWebcamPoiOrder } from '@core/venues/venueDetails'
 import { createSelector } from '@reduxjs/toolkit'
 
-export const MOST_HOME_WEBCAMS = 6
+export const MAX_HOME_WEBCAMS = 6
 
 /** A look into the park: the first of its cameras. */
 export const selectHomeWebcams = createSelector([selectWebcams, selectWebcamPoiOrder], (webcams, order) =>
-  orderWebcams(webcams, order, ({ title }) => title).slice(0, MOST_HOME_WEBCAMS),
+  orderWebcams(webcams, order, ({ title }) => title).slice(0, MAX_HOME_WEBCAMS),
 )
 
 /** Fetches their pictures anew: those on the phone show the park as it was when the guest last looked. */

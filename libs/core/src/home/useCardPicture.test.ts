@@ -1,6 +1,6 @@
 import { phone } from '@device/phone'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { renderHook } from '@testing-library/react-native'
 import { useCardPicture } from './useCardPicture'
 
@@ -16,6 +16,6 @@ test.each([
   expect(result.current).toBe('picture:7')
   rerender(configured)
   expect(result.current).toBe('picture:7')
-  await until('the configured one is there', () => result.current !== 'picture:7')
+  await waitUntil('the configured one is there', () => result.current !== 'picture:7')
   expect(result.current).toMatch(/\.png$/)
 })

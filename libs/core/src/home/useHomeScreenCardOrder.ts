@@ -10,7 +10,7 @@ import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { buildBrandLevelFallbackCards } from '@core/venues/brandLevelCards'
 import type { ReactElement } from 'react'
 import { homeCardRenderers } from './homeCardRenderers'
-import { inOwnBoundary } from './inOwnBoundary'
+import { withErrorBoundary } from './withErrorBoundary'
 
 const isInvitation = ({ collection }: HomeScreenCard) => collection === 'login_cards'
 const isHero = ({ collection }: HomeScreenCard) => collection === 'hero_carousel_cards'
@@ -53,6 +53,6 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
     if (!renderer || (renderer.featureGate && !hasFeature(renderer.featureGate, features))) return []
     const isFirstOfKey = keys.indexOf(key) === position
     const drawn = renderer.render(card, isFirstOfKey ? key : `${key} ${position}`, slots)
-    return drawn ? inOwnBoundary(drawn, collection) : []
+    return drawn ? withErrorBoundary(drawn, collection) : []
   })
 }

@@ -1,14 +1,14 @@
 import { describeFailure } from '@core/state/store/describeFailure'
 import { onAppState } from '@device/appState'
-import { currentFix, type Fix } from '@device/location'
+import { getCurrentPosition, type Position } from '@device/location'
 import { checkPermission } from '@device/permission'
 import { useEffect, useState } from 'react'
 
-const readFix = async () => ((await checkPermission('location')) === 'granted' ? await currentFix() : null)
+const readFix = async () => ((await checkPermission('location')) === 'granted' ? await getCurrentPosition() : null)
 
 /** Where the guest is at the moment he looks at the screen. It asks for no permission. */
 export function usePatrolPosition() {
-  const [fix, setFix] = useState<Fix | null>(null)
+  const [fix, setFix] = useState<Position | null>(null)
   const [isLoading, setIsLoading] = useState(true)
   const [check, setCheck] = useState(0)
 

@@ -1,12 +1,12 @@
-import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
 import { fetchVenueDataAsync, type VenueResponse } from '@core/venues/venue'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
+import { currentScreens } from '@testing/currentScreens'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
-import { shown } from '@testing/shown'
-import { startScreens } from '@testing/startScreens'
-import { until } from '@testing/until'
+import { startFullApp } from '@testing/startFullApp'
+import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { fetchInfoDataAsync } from './info'
 
@@ -24,11 +24,11 @@ const pages = {
 
 async function openInfo(answer: object | number) {
   rows = answer
-  const app = await startScreens({ baseUrl: server.origin })
+  const app = await startFullApp({ baseUrl: server.origin })
   const details = Object.entries(pages).map(([id, description]) => ({ id, description }))
   app.store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse: { details } as VenueResponse } }, '', undefined))
   app.store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: 'online' })
-  await app.standIn(venueId)
+  await app.openVenue(venueId)
   await press(screen.getByRole('button', { name: 'Info Tab Button' }))
   await act(() => app.store.dispatch(fetchInfoDataAsync()))
   return app
@@ -37,7 +37,7 @@ async function openInfo(answer: object | number) {
 async function press(element: Parameters<typeof fireEvent.press>[0]) {
   fireEvent.press(element)
   await clock.pass(10)
-  return shown()
+  return currentScreens()
 }
 
 const listed = [
@@ -70,7 +70,7 @@ test('each row leads to its place, or out of the app', async () => {
 test('a failure is told only when nothing is there to be shown', async () => {
   const { store } = await openInfo(500)
   const sorry = /^An Error/
-  await until('the failure is told', () => screen.queryByText(sorry))
+  await waitUntil('the failure is told', () => screen.queryByText(sorry))
   rows = listed
   await act(() => store.dispatch(fetchInfoDataAsync()))
   expect(screen.queryByText(sorry)).toBeNull()
@@ -90,5 +90,5 @@ test('four taps on what the app says of itself open what support wants to know',
   expect(screen.getAllByText('f8518')).toHaveLength(2)
   await press(screen.getByText('Venue ID - Tap to Copy to Clipboard'))
   expect(phone.copied).toBe(venueId)
-  await until('the phone is found to be elsewhere', () => screen.queryByText('Current Venue Status: Out of Venue'))
+  await waitUntil('the phone is found to be elsewhere', () => screen.queryByText('Current Venue Status: Out of Venue'))
 })

@@ -1,24 +1,24 @@
 import { useZuBrand } from '@core/brand/brand'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
-import { FailedState } from '@core/ui/FailedState'
+import { InlineError } from '@core/ui/InlineError'
 import { LoadingState } from '@core/ui/LoadingState'
+import { isApplinkUrl } from '@core/ui/navigation/applinkUrl'
+import { useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { isApplinkUrl } from '@core/ui/ways/applinkUrl'
-import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
 import { alert } from '@device/alert'
-import { openOutside } from '@device/outside'
+import { openExternal } from '@device/external'
 import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { ScrollView, View } from 'react-native'
 import { InfoScreenElement } from './InfoScreenElement'
-import { fetchInfoDataAsync, type InfoItem, selectInfoModules, selectIsInfoAwaited } from './info'
+import { fetchInfoDataAsync, type InfoItem, selectInfoModules, selectIsInfoPending } from './info'
 
 /** What is good to know of a venue: pages, telephone numbers, places in the app. */
 export function InfoScreen() {
   const dispatch = useAppDispatcher()
   const items = useInfoItems()
-  const isAwaited = useAppSelector(selectIsInfoAwaited)
+  const isAwaited = useAppSelector(selectIsInfoPending)
   const open = useOpenInfo()
   const { isConnected } = useInternetAvailability()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
@@ -43,7 +43,7 @@ export function InfoScreen() {
         <LoadingState covered={bottomOffset} />
       ) : (
         <View className="p-4">
-          <FailedState text={{ component: 'InfoScreen', element: 'errorText', textId: 'ErrorOccurredTryLater' }} />
+          <InlineError text={{ component: 'InfoScreen', element: 'errorText', textId: 'ErrorOccurredTryLater' }} />
         </View>
       )}
     </View>
@@ -62,7 +62,7 @@ function useInfoItems(): InfoItem[] {
 
 /** A browser on a desk cannot call: there the number has to be read. */
 async function leaveApp(label: string, address: string) {
-  if (!(await openOutside(address))) alert(label, address.replace(/^tel:/, ''))
+  if (!(await openExternal(address))) alert(label, address.replace(/^tel:/, ''))
 }
 
 function useOpenInfo() {

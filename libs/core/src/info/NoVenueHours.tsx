@@ -1,17 +1,17 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppSelector } from '@core/state/store/store'
-import { FailedState } from '@core/ui/FailedState'
+import { InlineError } from '@core/ui/InlineError'
 import { OfflineState } from '@core/ui/OfflineState'
 import { ZuText } from '@core/ui/ZuText'
 import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
-import { selectAreHoursAwaited } from './venueHours'
+import { selectAreHoursPending } from './venueHours'
 
 /** In the place of hours that the phone does not have. */
 export function NoVenueHours({ isDark = false }: { isDark?: boolean }) {
   const { isConnected } = useInternetAvailability()
-  const isAwaited = useAppSelector(selectAreHoursAwaited)
+  const isAwaited = useAppSelector(selectAreHoursPending)
   const { primary, canvas } = useZuActivePalette()
   const text = { component: isDark ? 'VenueHoursDark' : 'VenueHours', textId: 'VenueHoursUnavailable' }
 
@@ -19,7 +19,7 @@ export function NoVenueHours({ isDark = false }: { isDark?: boolean }) {
   return (
     <View className={`min-h-[88px] justify-center ${isAwaited ? 'items-center' : ''}`}>
       {isAwaited && <Loader colour={isDark ? canvas : primary} />}
-      {!isAwaited && !isDark && <FailedState text={{ ...text, element: 'errorText' }} />}
+      {!isAwaited && !isDark && <InlineError text={{ ...text, element: 'errorText' }} />}
       {!isAwaited && isDark && <ZuText {...text} element="errorText" />}
     </View>
   )

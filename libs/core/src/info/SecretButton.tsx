@@ -1,4 +1,4 @@
-import { openInTabs } from '@core/ui/ways/openInTabs'
+import { openInTabs } from '@core/ui/navigation/openInTabs'
 import { type PropsWithChildren, useRef } from 'react'
 import { Pressable } from 'react-native'
 

@@ -5,7 +5,7 @@ import { constructPaginatedArray } from '@core/state/time/constructPaginatedArra
 import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { HomeCardHeader } from '@core/ui/HomeCardHeader'
 import { PaginatedDots } from '@core/ui/PaginatedDots'
-import { panelOn } from '@core/ui/panelOn'
+import { panelStyle } from '@core/ui/panelStyle'
 import { useHomeCardColours } from '@core/ui/useHomeCardColours'
 import { useNavigation } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
@@ -35,19 +35,19 @@ export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCa
   const [page, setPage] = useState(0)
   // what stands below shall not move when the hours arrive
   const [room] = useState(hours ? undefined : PANEL_HEIGHT)
-  const { ground, tint, accent } = useHomeCardColours(isDark, colours)
+  const { surface, tint, accent } = useHomeCardColours(isDark, colours)
 
   const isPaged = hours && hours.length > ROWS_PER_PAGE
   const pages = isPaged ? constructPaginatedArray(hours, hours.length / ROWS_PER_PAGE, ROWS_PER_PAGE) : hours && [hours]
   const open = () => navigation.navigate('VenueHoursScreen')
   return (
-    <View testID={testID} className="pt-4" style={{ backgroundColor: ground }}>
+    <View testID={testID} className="pt-4" style={{ backgroundColor: surface }}>
       <HomeCardHeader textId="Hours" element={isDark ? 'homeCardHeaderDark' : 'homeCardHeader'} tintColour={tint} onPress={open} />
       {pages ? (
         <SnapRow pageWidth={width - 2 * margin} gap={8} inset={margin} onPage={setPage}>
           {pages.map((rows, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
-            <Panel key={index} rows={rows} ground={ground} isDark={isDark} minHeight={room} onPress={open} />
+            <Panel key={index} rows={rows} surface={surface} isDark={isDark} minHeight={room} onPress={open} />
           ))}
         </SnapRow>
       ) : (
@@ -64,9 +64,9 @@ export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCa
   )
 }
 
-type PanelProps = { rows: ContentRecord<'EventHoursDto'>[]; ground: string; isDark: boolean; minHeight?: number; onPress: () => void }
+type PanelProps = { rows: ContentRecord<'EventHoursDto'>[]; surface: string; isDark: boolean; minHeight?: number; onPress: () => void }
 
-function Panel({ rows, ground, isDark, minHeight, onPress }: PanelProps) {
+function Panel({ rows, surface, isDark, minHeight, onPress }: PanelProps) {
   const { primary, textPrimary } = useZuActivePalette()
   const line = atOpacity(isDark ? '#FFFFFF' : textPrimary, 0.08)
   return (
@@ -77,7 +77,7 @@ function Panel({ rows, ground, isDark, minHeight, onPress }: PanelProps) {
         pressedOpacity={0.9}
         onPress={onPress}
         className="grow rounded-2xl px-4"
-        style={[panelOn(ground, primary), { minHeight }]}
+        style={[panelStyle(surface, primary), { minHeight }]}
       >
         <VenueHoursRows hours={rows} isDark={isDark} line={line} />
       </PressableScale>

@@ -28,7 +28,7 @@ const days: VenueDay[] = Array.from({ length: 20 }, (_, index) => {
 beforeEach(() => clock.set('2026-07-08T12:00-06:00'))
 
 async function openHome(hours?: VenueDay[]) {
-  const { store, draw } = await startApp({ venue: venueId })
+  const { store, renderScreen } = await startApp({ venue: venueId })
   const venueResponse = {
     timeZone: 'America/Denver',
     details: [{ id: 'venueAddress', value: { venueAddress: '1 Lantern Road' } }],
@@ -37,7 +37,7 @@ async function openHome(hours?: VenueDay[]) {
   const receive = (days: VenueDay[]) => act(() => void store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId, data: { days } }, '')))
   if (hours) receive(hours)
   else store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId }, ''))
-  await draw(<VenueHoursCard />, { VenueHoursScreen })
+  await renderScreen(<VenueHoursCard />, { VenueHoursScreen })
   return receive
 }
 
@@ -95,8 +95,8 @@ test('past midnight, while the park is still open, card and screen show the same
 
 test('hours that are on their way are not called unavailable, also after a start that had none', async () => {
   for (const _ of ['first', 'second']) {
-    const { store, draw } = await startApp({ venue: venueId })
-    await draw(<VenueHoursCard />)
+    const { store, renderScreen } = await startApp({ venue: venueId })
+    await renderScreen(<VenueHoursCard />)
     expect(screen.queryByText(unavailable)).toBeNull()
     await act(() => store.dispatch(fetchVenueHoursAsync()))
     expect(screen.getByText(unavailable)).toBeOnTheScreen()

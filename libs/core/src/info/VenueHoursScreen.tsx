@@ -4,9 +4,9 @@ import { useFirstColour } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
 import { getUserLocale } from '@core/state/time/regionalSettings'
 import { useTimedSelector } from '@core/state/time/useTimedSelector'
-import { iconColourOn, isDarkGround } from '@core/ui/iconColourOn'
+import { iconColourOn, isDarkSurface } from '@core/ui/iconColourOn'
+import { openInMaps } from '@core/ui/navigation/openInMaps'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { openInMaps } from '@core/ui/ways/openInMaps'
 import { ZuText } from '@core/ui/ZuText'
 import { selectVenueAddress } from '@core/venues/venueDetails'
 import { gregorianFormat } from '@events/times/gregorianFormat'
@@ -92,7 +92,7 @@ function AddressSection({ address, MapIcon }: { address: string; MapIcon: IconCo
   const mapColour = useFirstColour('colourSecondary', 'secondary', '#6b7280') as string
   const { link, canvas, textPrimary } = useZuActivePalette()
   // by day a pale sign is each brand's choice; by night it would be dark on dark
-  const sign = isDarkGround(canvas) ? iconColourOn(canvas, mapColour, textPrimary) : mapColour
+  const sign = isDarkSurface(canvas) ? iconColourOn(canvas, mapColour, textPrimary) : mapColour
   const onPressGetDirections = () => openInMaps({ address })
   return (
     <>

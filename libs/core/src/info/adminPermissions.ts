@@ -1,11 +1,11 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, type VenueScoped } from '@core/state/content/venueScoped'
+import { createVenueThunk, ensureVenueEntry, reloadOnVenueChange, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { readUserTags } from '@core/state/guest/userTags'
 import { selectAuthUserId } from '@core/state/session/auth'
 import { clearAll as clearSession } from '@core/state/session/authActions'
 import { callPlatform } from '@core/state/session/callPlatform'
-import { mapOf, recordOf } from '@core/state/store/kinds'
+import { mapOf, recordOf } from '@core/state/store/decoders'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
 
@@ -17,7 +17,7 @@ const empty: AdminPermissionsVenueEntry = {}
 const initialState: VenueScoped<AdminPermissionsVenueEntry> = { venueDataMap: {} }
 
 /** What the guest may do in the venue as one of its staff. */
-export const fetchAdminPermissionsAsync = fetchOfVenue(
+export const fetchAdminPermissionsAsync = createVenueThunk(
   'adminPermissions/fetch',
   'admin permissions',
   async (venueId, api) => {
@@ -39,7 +39,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(fetchAdminPermissionsAsync.fulfilled, (state, { payload: { venueId, data } }) => {
-        const entry = entryOf(state, venueId, empty)
+        const entry = ensureVenueEntry(state, venueId, empty)
         if (data) entry.userAdminTags = data
       })
       // the phone's next guest is another one
@@ -63,6 +63,6 @@ export function selectIsSnowReportAdmin(state: RootState, now = Date.now()): boo
 
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ userAdminTags: readUserTags })) })
 
-export default sliceModule('adminPermissions', slice.reducer, { kind: stored }, () => {
-  reloadWithVenue(fetchAdminPermissionsAsync, 'WEATHER')
+export default sliceModule('adminPermissions', slice.reducer, { decode: stored }, () => {
+  reloadOnVenueChange(fetchAdminPermissionsAsync, 'WEATHER')
 })

@@ -1,11 +1,18 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, sensible, type VenueScoped } from '@core/state/content/venueScoped'
+import {
+  assertHasContent,
+  createVenueThunk,
+  ensureVenueEntry,
+  reloadOnVenueChange,
+  selectActiveEntry,
+  type VenueScoped,
+} from '@core/state/content/venueScoped'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { getData, putData } from '@core/state/session/fetchJson'
-import { fetchByHand } from '@core/state/session/gateway'
+import { fetchWithPlatformHeaders } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
+import { mapOf, number, recordOf } from '@core/state/store/decoders'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { mapOf, number, recordOf } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { isTimestampExpired } from '@core/state/time/dataAge'
@@ -24,14 +31,14 @@ const empty: ConditionsVenueEntry = { error: false }
 const initialState: VenueScoped<ConditionsVenueEntry> = { venueDataMap: {} }
 
 /** By hand: no typed client knows this service. */
-export const fetchConditionsDataAsync = fetchOfVenue(
+export const fetchConditionsDataAsync = createVenueThunk(
   'conditions/fetch',
   'conditions',
   async (venueId, api) => {
     const url = `${selectBaseUrl(api.getState())}/v1/conditions/mountain/${venueId}/weather`
-    const reply = await fetchByHand(api, (headers) => getData(url, headers))
+    const reply = await fetchWithPlatformHeaders(api, (headers) => getData(url, headers))
     if (Array.isArray(reply)) throw new Error('API returned empty response')
-    return { data: formatConditionsData(sensible(reply)) }
+    return { data: formatConditionsData(assertHasContent(reply)) }
   },
   { logged: 'weather' },
 )
@@ -46,7 +53,7 @@ export const updateMountainReportAsync = createAppAsyncThunk<{ venueId: string; 
     const url = `${selectBaseUrl(state)}/v1/conditions/${venueId}/snow-report`
     try {
       // the gateway counts an answer without content as a failure, but here it is the usual one
-      await fetchByHand(api, async (headers) => (await putData(url, { report }, headers)) ?? {})
+      await fetchWithPlatformHeaders(api, async (headers) => (await putData(url, { report }, headers)) ?? {})
     } catch (error) {
       console.error('Error updating Mountain Report', describeFailure(error))
       throw error
@@ -62,7 +69,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(fetchConditionsDataAsync.fulfilled, (state, { payload: { venueId, data } }) => {
-        const entry = entryOf(state, venueId, empty)
+        const entry = ensureVenueEntry(state, venueId, empty)
         if (data) Object.assign(entry, { conditionsDataResponse: data, lastFetched: Date.now() })
         entry.error = !data && isTimestampExpired(entry.lastFetched)
         if (entry.error) delete entry.conditionsDataResponse
@@ -81,12 +88,12 @@ export const selectIsFetchWeatherError = (state: RootState) => selectEntry(state
 export const selectLiftsTrailsActivitiesData = (state: RootState) => selectConditionsData(state)?.liftsTrailsActivities
 
 /** No request for them has ended yet, be it well or badly. */
-export const selectAreConditionsAwaited = (state: RootState) => selectEntry(state) === empty
+export const selectAreConditionsPending = (state: RootState) => selectEntry(state) === empty
 
 const stored = recordOf<typeof initialState>({
   venueDataMap: mapOf(recordOf({ conditionsDataResponse: storedConditions, lastFetched: number })),
 })
 
-export default sliceModule('conditions', slice.reducer, { only: ['venueDataMap'], kind: stored }, () => {
-  reloadWithVenue(fetchConditionsDataAsync, 'WEATHER')
+export default sliceModule('conditions', slice.reducer, { only: ['venueDataMap'], decode: stored }, () => {
+  reloadOnVenueChange(fetchConditionsDataAsync, 'WEATHER')
 })

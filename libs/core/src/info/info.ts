@@ -1,8 +1,14 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import {
+  createVenueThunk,
+  ensureVenueEntry,
+  reloadOnVenueChange,
+  selectActiveEntry,
+  type VenueScoped,
+} from '@core/state/content/venueScoped'
 import { callPlatform } from '@core/state/session/callPlatform'
+import { listOf, mapOf, recordOf, required, text } from '@core/state/store/decoders'
 import { recordsIn } from '@core/state/store/isRecord'
-import { listOf, mapOf, needed, recordOf, text } from '@core/state/store/kinds'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
 
@@ -17,7 +23,7 @@ const initialState: VenueScoped<InfoEntry> = { venueDataMap: {} }
 /** The list's number on the platform, the same for every venue. */
 const LIST_ID = 3
 
-export const fetchInfoDataAsync = fetchOfVenue('info/fetch', 'info', async (venueId, api) => {
+export const fetchInfoDataAsync = createVenueThunk('info/fetch', 'info', async (venueId, api) => {
   const modules = await callPlatform(api, 'content', 'APPMODULEApi', 'getAppModuleUsingGET', { venueId, id: LIST_ID })
   return { modules: recordsIn(modules).map(({ id, label }): InfoItem => ({ id: `${id}`, label: text(label) ?? '' })) }
 })
@@ -32,7 +38,7 @@ const slice = createSlice({
   },
   extraReducers: (builder) => {
     builder.addCase(fetchInfoDataAsync.fulfilled, (state, { payload: { venueId, modules } }) => {
-      const entry = entryOf(state, venueId, empty)
+      const entry = ensureVenueEntry(state, venueId, empty)
       if (modules) entry.infoModules = modules
     })
   },
@@ -45,12 +51,12 @@ const selectEntry = selectActiveEntry((state: RootState) => state.info, empty)
 export const selectInfoModules = (state: RootState) => selectEntry(state).infoModules
 
 /** No request for the list has ended yet, be it well or badly. */
-export const selectIsInfoAwaited = (state: RootState) => selectEntry(state) === empty
+export const selectIsInfoPending = (state: RootState) => selectEntry(state) === empty
 
-const item = recordOf<InfoItem>({ id: needed(text), label: needed(text) })
+const item = recordOf<InfoItem>({ id: required(text), label: required(text) })
 // an entry without a list is left out: after a start the screen then waits for one, and does not speak of a failure at once
-const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ infoModules: needed(listOf(item)) })) })
+const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ infoModules: required(listOf(item)) })) })
 
-export default sliceModule('info', slice.reducer, { kind: stored }, () => {
-  reloadWithVenue(fetchInfoDataAsync, 'INFO')
+export default sliceModule('info', slice.reducer, { decode: stored }, () => {
+  reloadOnVenueChange(fetchInfoDataAsync, 'INFO')
 })

@@ -1,5 +1,5 @@
 import type { Place } from '@device/distance'
-import { currentFix } from '@device/location'
+import { getCurrentPosition } from '@device/location'
 import { checkPermission } from '@device/permission'
 import { getGeofencesContainingLocation } from './geofenceDistance'
 import { isDynamicGeofence } from './geofenceSelection'
@@ -18,6 +18,6 @@ export async function refreshActiveGeofencesFromCurrentLocation() {
   const mayLocate = (await checkPermission('location')) === 'granted'
   return {
     registeredGeofenceIds: identifiersOf(registered),
-    activeGeofenceIds: mayLocate ? refreshActiveGeofencesFromLocation(await currentFix(), registered) : [],
+    activeGeofenceIds: mayLocate ? refreshActiveGeofencesFromLocation(await getCurrentPosition(), registered) : [],
   }
 }

@@ -1,7 +1,7 @@
 import { describeFailure } from '@core/state/store/describeFailure'
-import { defineFenceTask, type FenceEvent } from '@device/background'
+import { defineGeofenceTask, type GeofenceCrossing } from '@device/background'
 import type { Place } from '@device/distance'
-import { inTurn } from '@device/inTurn'
+import { runExclusive } from '@device/runExclusive'
 import { refreshActiveGeofencesFromLocation } from './activeGeofences'
 import { ensureBackgroundLocationUpdates, getDistanceIntervalForInsideGeofences } from './backgroundInterval'
 import { postLocationDataAsync } from './backgroundReports'
@@ -23,18 +23,18 @@ export type GeofenceEvent = (typeof GeofenceEvents)[keyof typeof GeofenceEvents]
 
 export function defineBackgroundGeofencingTask() {
   startBackgroundRun()
-  defineFenceTask(BackgroundTaskNames.BackgroundGeofencing, async ({ data, error }) => {
+  defineGeofenceTask(BackgroundTaskNames.BackgroundGeofencing, async ({ data, error }) => {
     if (error) {
       console.warn(BackgroundTaskNames.BackgroundGeofencing, describeFailure(error))
       // Android has dropped all fences, as it does when the guest switches the phone's position off
       return clearGeofenceRegistrationSquelch()
     }
     // an exit that overtakes its enter would be dropped, and the guest stay inside for good
-    await inTurn(`crossing of ${data.identifier}`, () => handleCrossing(data))
+    await runExclusive(`crossing of ${data.identifier}`, () => handleCrossing(data))
   })
 }
 
-async function handleCrossing({ type, identifier }: FenceEvent) {
+async function handleCrossing({ type, identifier }: GeofenceCrossing) {
   const event = type === 'exit' ? GeofenceEvents.Exit : GeofenceEvents.Enter
   const crossing = `${run.tag} : [BackgroundGeofencing] ${event} - geofence identifier: ${identifier}`
   if (identifier === DYNAMIC_USER_LOCATION_GEOFENCE_ID) {
@@ -71,12 +71,12 @@ async function handleCrossing({ type, identifier }: FenceEvent) {
 }
 
 /** The phone knows better than the position whether its own fence was entered or left. */
-function getInsideGeofenceIdentifiers(place: Place, fences: GeofenceRegion[], crossed: string, type: FenceEvent['type']): string[] {
+function getInsideGeofenceIdentifiers(place: Place, fences: GeofenceRegion[], crossed: string, type: GeofenceCrossing['type']): string[] {
   const others = refreshActiveGeofencesFromLocation(place, fences).filter((identifier) => identifier !== crossed)
   return type === 'enter' ? [...others, crossed] : others
 }
 
-function handleBackgroundPostError(kind: FenceEvent['type'], error: unknown) {
+function handleBackgroundPostError(kind: GeofenceCrossing['type'], error: unknown) {
   if (!(error instanceof Error) || error.message !== 'no background auth storage yet') {
     console.warn(`[BackgroundGeofencing] ${kind} post failed`, describeFailure(error))
     return

@@ -1,9 +1,9 @@
 import { describeFailure } from '@core/state/store/describeFailure'
 import { appState } from '@device/appState'
-import { startFixes, stopFixes } from '@device/background'
+import { startLocationUpdates, stopLocationUpdates } from '@device/background'
 import type { Place } from '@device/distance'
-import { inTurn } from '@device/inTurn'
 import { getItem, removeItem, setItem } from '@device/keyValue'
+import { runExclusive } from '@device/runExclusive'
 import { refreshActiveGeofencesFromLocation } from './activeGeofences'
 import { run } from './backgroundRun'
 import { BackgroundTaskNames } from './backgroundTaskNames'
@@ -38,10 +38,10 @@ async function getAppliedBackgroundLocationIntervalAsync(): Promise<BackgroundIn
 
 /** In turn: what was asked last has to hold, however long the phone takes to start and stop. */
 export const ensureBackgroundLocationUpdates = (interval: BackgroundInterval): Promise<void> =>
-  inTurn('background interval', async () => {
+  runExclusive('background interval', async () => {
     if (interval === run.interval) return
     run.interval = interval
-    await stopFixes(BackgroundTaskNames.BackgroundLocationUpdate).catch(() => {})
+    await stopLocationUpdates(BackgroundTaskNames.BackgroundLocationUpdate).catch(() => {})
     try {
       if (interval !== 'none') await startUpdates(interval)
     } catch (error) {
@@ -62,7 +62,7 @@ async function startUpdates(distance: number) {
   const options = distance < DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE ? LOCATION_OPTIONS_IN_VENUE : LOCATION_OPTIONS_OUT_VENUE
   // Android takes a notice only from the app in front; without one it sends a few positions an hour
   const notice = appState() === 'active' ? options.notice : undefined
-  const isStarted = await startFixes(BackgroundTaskNames.BackgroundLocationUpdate, { ...options, distance, notice })
+  const isStarted = await startLocationUpdates(BackgroundTaskNames.BackgroundLocationUpdate, { ...options, distance, notice })
   if (!isStarted) throw new Error('The phone allows no positions in the background')
 }
 

@@ -1,20 +1,20 @@
+import { dedupe } from '@core/state/store/dedupe'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { oneFlight } from '@core/state/store/oneFlight'
 import { getItem, setItem } from '@device/keyValue'
 import { run } from './backgroundRun'
 import { recalculateRegisteredGeofencesAsync } from './persistedGeofences'
 
 export const GEOFENCE_RECALCULATION_LAST_RUN_AT = 'geofence-recalculation-last-run-at'
 
-const pause = 10_000
+const minIntervalMs = 10_000
 
 /** Has the fences chosen again, but not over and over while the phone reports one crossing after the other. */
 export const recalculateGeofencesFromBackgroundEvent = (reason: 'dynamic' | 'outside-dynamic'): Promise<void> =>
-  oneFlight('geofence recalculation', async () => {
+  dedupe('geofence recalculation', async () => {
     const last = run.recalculatedAt || Number(await getItem(GEOFENCE_RECALCULATION_LAST_RUN_AT).catch(() => 0))
     const elapsed = Date.now() - last
     // the phone's clock may have been put back
-    if (elapsed >= 0 && elapsed < pause) return
+    if (elapsed >= 0 && elapsed < minIntervalMs) return
     run.recalculatedAt = Date.now()
     await setItem(GEOFENCE_RECALCULATION_LAST_RUN_AT, String(run.recalculatedAt)).catch(() => {})
     try {

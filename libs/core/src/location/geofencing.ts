@@ -36,7 +36,7 @@ export type VenueGeofencingData = { geofenceData: GeofenceRegion[]; geofenceMeta
 export const VENUE_GEOFENCE_ID = 'venue'
 
 const defaultRadius = 1000
-const widestThreshold = 40_000_000
+const maxThreshold = 40_000_000
 
 export const buildVenueGeofenceIdentifier = (venueId?: string) => (venueId ? `${VENUE_GEOFENCE_ID}:${venueId}` : VENUE_GEOFENCE_ID)
 
@@ -55,7 +55,7 @@ export const findVenueGeofence = (fences: GeofenceRegion[] | undefined, venueId?
   venueId ? fences?.find(({ identifier }) => identifier === buildVenueGeofenceIdentifier(venueId)) : undefined
 
 export const getValidReportThresholdInsideMeters = (value: unknown): number | undefined =>
-  typeof value === 'number' && value >= 1 && value <= widestThreshold ? value : undefined
+  typeof value === 'number' && value >= 1 && value <= maxThreshold ? value : undefined
 
 /** The fences of one venue: its own circle, then the further ones inside it. */
 export function buildVenueGeofencingData(venue?: VenueCircles | null): VenueGeofencingData {

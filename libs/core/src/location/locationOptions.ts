@@ -1,4 +1,4 @@
-import type { FixOptions } from '@device/background'
+import type { LocationUpdateOptions } from '@device/background'
 import {
   DISTANCE_INTERVAL_IN_METRES_INSIDE_VENUE,
   DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE,
@@ -9,19 +9,19 @@ import {
 // 15 seconds: here the constant does not count minutes, whatever its name says
 const options = { accuracy: 'highest', interval: MINIMUM_INTERVAL_IN_MINUTES * 1000 } as const
 
-export const LOCATION_OPTIONS_IN_VENUE: FixOptions = {
+export const LOCATION_OPTIONS_IN_VENUE: LocationUpdateOptions = {
   ...options,
   distance: DISTANCE_INTERVAL_IN_METRES_INSIDE_VENUE,
   notice: { title: 'Location Tracking', text: 'This App is tracking your location for Stats collection and Messaging' },
 }
 
-export const LOCATION_OPTIONS_OUT_VENUE: FixOptions = {
+export const LOCATION_OPTIONS_OUT_VENUE: LocationUpdateOptions = {
   ...options,
   distance: DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE,
   notice: { title: 'Location Tracking', text: 'This App is tracking your location for Stats Collection and Messaging' },
 }
 
-export const LOCATION_OPTIONS_TRAIL_TRACKING: FixOptions = {
+export const LOCATION_OPTIONS_TRAIL_TRACKING: LocationUpdateOptions = {
   ...options,
   distance: DISTANCE_INTERVAL_IN_METRES_TRAIL_TRACKING,
   notice: { title: 'Trail Tracking', text: 'This App is tracking your location for trail tracking' },

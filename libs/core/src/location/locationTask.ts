@@ -1,6 +1,6 @@
 import { describeFailure } from '@core/state/store/describeFailure'
-import { type Delivery, defineFixTask } from '@device/background'
-import type { Fix } from '@device/location'
+import { type Delivery, defineLocationTask } from '@device/background'
+import type { Position } from '@device/location'
 import { maintainBackgroundLocationIntervalForLocation } from './backgroundInterval'
 import { postLocationDataAsync } from './backgroundReports'
 import { BackgroundTaskNames } from './backgroundTaskNames'
@@ -8,7 +8,7 @@ import { LOCATION_OPTIONS_IN_VENUE } from './locationOptions'
 
 const log = (what: string) => (error: unknown) => console.warn(what, describeFailure(error))
 
-async function passOn({ data, error }: Delivery<Fix[]>) {
+async function passOn({ data, error }: Delivery<Position[]>) {
   if (error) return log(BackgroundTaskNames.BackgroundLocationUpdate)(error)
   const [fix] = data
   if (!fix) return
@@ -23,4 +23,4 @@ async function passOn({ data, error }: Delivery<Fix[]>) {
 
 /** Passes on where the guest is. */
 export const defineBackgroundLocationUpdateTask = () =>
-  defineFixTask(BackgroundTaskNames.BackgroundLocationUpdate, passOn, LOCATION_OPTIONS_IN_VENUE.interval)
+  defineLocationTask(BackgroundTaskNames.BackgroundLocationUpdate, passOn, LOCATION_OPTIONS_IN_VENUE.interval)

@@ -1,7 +1,7 @@
 import { fetchVenueDataAsync } from '@core/venues/venue'
 import { phone } from '@device/phone'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { act, renderHook } from '@testing-library/react-native'
 import { buildVenueGeofencingData } from './geofencing'
 import { getVenuePresenceForLocation } from './getVenuePresenceForLocation'
@@ -18,7 +18,7 @@ async function start(venue?: string) {
   const { store, enter, wrapper } = await startApp({ venue })
   store.dispatch(fetchVenueDataAsync.fulfilled({ ZANO_CR: { geofencingData: circle('ZANO_CR') }, ZANO_MV: {} }, '', undefined))
   const { result, unmount } = renderHook(() => ({ ...useVenuePresence(), ...useUserLocation() }), { wrapper })
-  const becomes = (status: string) => until(`the guest is "${status}"`, () => result.current.status === status)
+  const becomes = (status: string) => waitUntil(`the guest is "${status}"`, () => result.current.status === status)
   return { enter, becomes, unmount, now: () => result.current }
 }
 
@@ -51,7 +51,7 @@ test('a guest who was not asked yet is not asked here', async () => {
   phone.answers.location = 'granted'
   phone.moveTo(lake)
   const { now } = await start('ZANO_CR')
-  await until('the permission is known', () => now().hasLocationPermission === false)
+  await waitUntil('the permission is known', () => now().hasLocationPermission === false)
   expect(now()).toMatchObject({ status: 'checking', isLocationDisabled: true, coords: undefined })
   expect(phone.permissions.location).toBe('askable')
 })
@@ -60,7 +60,7 @@ test('who allows his position on another screen is found here too', async () => 
   phone.answers.location = 'granted'
   phone.moveTo(lake)
   const { becomes, now } = await start('ZANO_CR')
-  await until('the permission is known', () => now().hasLocationPermission === false)
+  await waitUntil('the permission is known', () => now().hasLocationPermission === false)
   await askForLocation()
   await becomes('inVenue')
 })
@@ -70,7 +70,7 @@ test('all screens share one watch, which ends with the last of them', async () =
   phone.moveTo(lake)
   const watches = () => phone.moved.count
   const [one, other] = [await start('ZANO_CR'), await start('ZANO_CR')]
-  await until('the phone is watched', () => watches() === 1)
+  await waitUntil('the phone is watched', () => watches() === 1)
   one.unmount()
   expect(watches()).toBe(1)
   other.unmount()

@@ -1,8 +1,8 @@
 import { onAppState } from '@device/appState'
 import type { Place } from '@device/distance'
-import type { End } from '@device/end'
-import { currentFix, type Fix, locationIsOn, watchFix } from '@device/location'
+import { getCurrentPosition, locationIsOn, type Position, watchPosition } from '@device/location'
 import { askPermission, checkPermission, type Permission } from '@device/permission'
+import type { Unsubscribe } from '@device/unsubscribe'
 import { useSyncExternalStore } from 'react'
 
 export type UserLocationState = {
@@ -17,15 +17,15 @@ export type UserLocationState = {
 /** One for all screens, so that the phone has one watch to keep. */
 let shared: UserLocationState = { isChecking: true }
 const subscribers = new Set<() => void>()
-let endAppState: End | undefined
-let endWatch: End | undefined
+let endAppState: Unsubscribe | undefined
+let endWatch: Unsubscribe | undefined
 
 function tell(changes: Partial<UserLocationState>) {
   shared = { ...shared, ...changes }
   for (const subscriber of subscribers) subscriber()
 }
 
-const placeOf = ({ latitude, longitude }: Fix): Place => ({ latitude, longitude })
+const placeOf = ({ latitude, longitude }: Position): Place => ({ latitude, longitude })
 
 function stopWatch() {
   endWatch?.()
@@ -36,7 +36,7 @@ function startWatch() {
   stopWatch()
   // the last screen may have gone while the first position was on its way
   if (subscribers.size === 0) return
-  endWatch = watchFix({ accuracy: 'balanced', distance: 50, interval: 60_000 }, (fix) => tell({ coords: placeOf(fix) }))
+  endWatch = watchPosition({ accuracy: 'balanced', distance: 50, interval: 60_000 }, (fix) => tell({ coords: placeOf(fix) }))
 }
 
 /** Never asks the guest: a question makes the app active again, which would ask anew. */
@@ -55,7 +55,7 @@ async function refresh(): Promise<void> {
     stopWatch()
     return tell({ coords: undefined, isChecking: false })
   }
-  const fix = await currentFix('balanced').catch(() => undefined)
+  const fix = await getCurrentPosition('balanced').catch(() => undefined)
   tell({ coords: fix && placeOf(fix), isChecking: false })
   startWatch()
 }
@@ -67,7 +67,7 @@ export async function askForLocation(): Promise<Permission> {
   return permission
 }
 
-function subscribe(subscriber: () => void): End {
+function subscribe(subscriber: () => void): Unsubscribe {
   subscribers.add(subscriber)
   if (subscribers.size === 1) {
     endAppState = onAppState((now) => now === 'active' && refresh())

@@ -4,7 +4,7 @@ import { phone } from '@device/phone'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { zipSync } from 'fflate'
 
 const grid = [
@@ -40,7 +40,7 @@ test('the folder of the web map is found again after an update has moved it', as
   await first.store.dispatch(prepareMapsWebrootAsync())
   // what is large is written when the app rests
   phone.turn('background')
-  await until('it is stored', () => phone.stored.get('persist:map')?.includes('MapsWebroot'))
+  await waitUntil('it is stored', () => phone.stored.get('persist:map')?.includes('MapsWebroot'))
 
   phone.moveFolders()
   const { store } = await startApp()

@@ -1,10 +1,10 @@
 import type { ContentRecord } from '@clients/content'
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
-import { fetchOfVenue, reloadWithVenue, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
+import { createVenueThunk, reloadOnVenueChange, selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectAvailableVenues, selectVenueId } from '@core/state/content/venueSelection'
 import { startup } from '@core/state/store/app'
+import { listOf, mapOf, recordOf } from '@core/state/store/decoders'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { listOf, mapOf, recordOf } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
@@ -40,7 +40,7 @@ type MapState = VenueScoped<MapVenueEntry> & {
 const none: MapVenueEntry = {}
 const initialState: MapState = { venueDataMap: {} }
 
-export const fetchVenueMapDataAsync = fetchOfVenue('map/fetch', 'venue map data', fetchVenueMaps)
+export const fetchVenueMapDataAsync = createVenueThunk('map/fetch', 'venue map data', fetchVenueMaps)
 
 type Webroot = { webroot: string; hasCachedImages: boolean }
 
@@ -52,12 +52,12 @@ const prepareWebrootAsync = createAppAsyncThunk<Webroot, string[]>('map/prepareW
 export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueIds = builtInFilesAreDownloads ? [] : selectAvailableVenues(getState()).map(({ venueId }) => venueId)
   const { error, meta } = (await dispatch(prepareWebrootAsync(venueIds))) as { error?: unknown; meta: { condition?: boolean } }
-  if (!error) retries.end('web map')
+  if (!error) retries.cancel('web map')
   if (!error || meta.condition) return
   console.warn('[map] Failed to prepare local maps webroot:', describeFailure(error))
   // a phone unpacks what came with the app: what fails once always fails. A browser downloads it first
   if (!builtInFilesAreDownloads) return
-  retries.later('web map', async () => {
+  retries.schedule('web map', async () => {
     await dispatch(prepareMapsWebrootAsync())
     await dispatch(downloadMapTilesAsync())
   })
@@ -126,8 +126,8 @@ const stored = recordOf<MapState>(
   'webroot',
 )
 
-export default sliceModule('map', slice.reducer, { byVenue: true, allBut: ['preparation'], kind: stored }, () => {
-  reloadWithVenue(fetchVenueMapDataAsync)
+export default sliceModule('map', slice.reducer, { byVenue: true, allBut: ['preparation'], decode: stored }, () => {
+  reloadOnVenueChange(fetchVenueMapDataAsync)
   startAppListening({
     actionCreator: startup,
     effect: (_, { dispatch }) => {

@@ -1,4 +1,4 @@
-import type { Kind } from '@core/state/store/kinds'
+import type { Decoder } from '@core/state/store/decoders'
 
 /** A cell's value, and how many of it stand side by side. */
 type Run = [value: unknown, count: number]
@@ -17,7 +17,7 @@ function codeRow(row: unknown[]): Run[] {
 const isRun = (run: unknown): run is Run => Array.isArray(run) && Number.isInteger(run[1]) && run[1] >= 0
 
 /** Whole or not at all: without one of its rows, all below would move up. */
-export const readCodedGrid: Kind<CodedGrid> = (rows) =>
+export const readCodedGrid: Decoder<CodedGrid> = (rows) =>
   Array.isArray(rows) && rows.every((runs) => Array.isArray(runs) && runs.every(isRun)) ? rows : undefined
 
 /** Maps are mostly made of long rows of equal cells: coded, they take a tenth of the room. */

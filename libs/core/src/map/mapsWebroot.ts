@@ -1,4 +1,4 @@
-import { oneFlight } from '@core/state/store/oneFlight'
+import { dedupe } from '@core/state/store/dedupe'
 import {
   getImagesVersion,
   getImagesZipUri,
@@ -13,7 +13,7 @@ import { copyFile, fileExists, moveFile, plainPath, readText, removeFile, writeF
 import { readArchive, writeFiles } from './archive'
 
 /** Unpacks the web map that came with the app, unless it lies there already, and answers with its plain path. */
-export const prepareMapsWebroot = (): Promise<string> => oneFlight('mapsWebroot', unpackWebMap)
+export const prepareMapsWebroot = (): Promise<string> => dedupe('mapsWebroot', unpackWebMap)
 
 async function unpackWebMap(): Promise<string> {
   const folder = mapsWebroot()
@@ -65,7 +65,7 @@ export async function prepareLocalMapsWebroot(venueIds: string[]): Promise<{ web
 }
 
 /** Several may ask for the same tiles at once: the second would find the file half-way. */
-export const copyMapTiles = (venueId: string): Promise<void> => oneFlight(`mapTiles ${venueId}`, () => copyTiles(venueId))
+export const copyMapTiles = (venueId: string): Promise<void> => dedupe(`mapTiles ${venueId}`, () => copyTiles(venueId))
 
 async function copyTiles(venueId: string) {
   const target = `${mapsWebroot()}/${mapTilesFilename(venueId)}`

@@ -4,9 +4,9 @@ import { documentFolder, plainPath, writeFile } from '@device/files'
 import { phone } from '@device/phone'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
+import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { startApp } from '@testing/startApp'
-import { storeEntry } from '@testing/storeEntry'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { act, renderHook } from '@testing-library/react-native'
 import { useLocalMapProxyServer } from './useLocalMapProxyServer'
 
@@ -19,7 +19,7 @@ async function startServer() {
   await writeFile(`file://${webroot()}/web-map/index.html`, '<p>map</p>')
   await writeFile(`file://${webroot()}/map_ZANO_CR.pmtiles`, '0123456789')
   await writeFile(`${documentFolder()}secret.txt`, 'secret')
-  storeEntry('map', { webroot: webroot() })
+  seedPersistedSlice('map', { webroot: webroot() })
   const seed = {
     venue: { ZANO_CR: { id: 'ZANO_CR', name: 'Cindora' } },
     map: { ZANO_CR: { maps: [{ _default: true, mapId: 11 }], defaultMap: { order: 1, mapGrid: [[[1, 3] as [number, number]]] } } },
@@ -31,7 +31,7 @@ async function startServer() {
     wrapper,
     initialProps: { token: 'first' },
   })
-  const server = await until('the server runs', () => hook.result.current)
+  const server = await waitUntil('the server runs', () => hook.result.current)
 
   const ask = (path: string, { method = 'GET', ...headers }: Record<string, string> = {}) =>
     new Promise<{ status?: number; body: string }>((answered, failed) => {
@@ -110,10 +110,10 @@ test('only our own page is answered, and the platform gets the token of the mome
 
 test('a phone without such a server says so, and one that fails does too', async () => {
   phone.canServe = false
-  storeEntry('map', { webroot: webroot() })
+  seedPersistedSlice('map', { webroot: webroot() })
   const { wrapper } = await startApp()
   const { result } = renderHook(() => useLocalMapProxyServer(platform.origin, 'token'), { wrapper })
-  await until('it has answered', () => result.current !== undefined)
+  await waitUntil('it has answered', () => result.current !== undefined)
   expect(result.current).toBeNull()
   await act(async () => {})
   expect(logged('error')).toEqual([])

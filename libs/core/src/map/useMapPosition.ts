@@ -1,9 +1,9 @@
 import { askForLocation } from '@core/location/useUserLocation'
 import type { PagePosition } from '@core/ui/pages/pageScripts'
 import { onAppState } from '@device/appState'
-import type { End } from '@device/end'
-import { currentFix, lastFix, watchFix } from '@device/location'
+import { getCurrentPosition, getLastKnownPosition, watchPosition } from '@device/location'
 import { checkPermission } from '@device/permission'
+import type { Unsubscribe } from '@device/unsubscribe'
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
@@ -21,7 +21,7 @@ export function useMapPosition(): MapPosition {
   useEffect(() => {
     if (!isFocused) return
     let isOver = false
-    let endWatch: End | undefined
+    let endWatch: Unsubscribe | undefined
     let isKnown = false
     const tell = (position: PagePosition | null) => {
       if (!position || isOver) return
@@ -38,9 +38,9 @@ export function useMapPosition(): MapPosition {
     function follow() {
       if (isOver || endWatch) return
       // the watch tells better ones; these are only there earlier
-      lastFix({ maxAge: 120_000 }).then(tell, () => {})
-      currentFix('highest').then(tell, () => {})
-      endWatch = watchFix({ accuracy: 'highest' }, tell, fail)
+      getLastKnownPosition({ maxAge: 120_000 }).then(tell, () => {})
+      getCurrentPosition('highest').then(tell, () => {})
+      endWatch = watchPosition({ accuracy: 'highest' }, tell, fail)
     }
 
     askForLocation()

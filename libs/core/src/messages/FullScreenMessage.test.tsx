@@ -8,10 +8,10 @@ const message = { id: 'refill', subject: 'A free refill', links: [{ type: 'offer
 
 test('a code that cannot be drawn is written, who cannot see it hears of it, and what the guest holds before the till stays', async () => {
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
-  const { store, draw } = await startApp({ venue: 'ZANO_CR' })
+  const { store, renderScreen } = await startApp({ venue: 'ZANO_CR' })
   store.dispatch({ type: 'experience/getAll/fulfilled', payload: [message] })
   store.dispatch(setCurrentMessage({ message }))
-  await draw(<FullScreenMessage />)
+  await renderScreen(<FullScreenMessage />)
 
   const lookUp = (coupon: object | null) =>
     act(

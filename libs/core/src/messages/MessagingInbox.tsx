@@ -2,7 +2,7 @@ import { useAppDispatcher } from '@core/state/store/store'
 import { useTimedSelector } from '@core/state/time/useTimedSelector'
 import { EmptyState } from '@core/ui/EmptyState'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { useVisit } from '@core/ui/useVisit'
+import { useOnFocus } from '@core/ui/useOnFocus'
 import { useNow } from '@events/times/now'
 import { useNavigation } from '@react-navigation/native'
 import { BellIcon } from 'phosphor-react-native/src/icons/Bell'
@@ -25,7 +25,7 @@ export function MessagingInbox() {
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   const now = useNow().getTime()
 
-  useVisit(() => {
+  useOnFocus(() => {
     dispatch(removeDuplicateExperienceMessages())
     dispatch(removeExpiredMessages())
     dispatch(fetchAllMessagesAsync())

@@ -2,7 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { useAppDispatcher, useAppSelector, useAppStore } from '@core/state/store/store'
-import { isDarkGround } from '@core/ui/iconColourOn'
+import { isDarkSurface } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemoteImage } from '@widgets/RemoteImage'
@@ -46,8 +46,8 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
   }
 
   // texts are light on a dark canvas, so the rows have to be dark there too
-  const isDark = isDarkGround(canvas)
-  const ground = isDark
+  const isDark = isDarkSurface(canvas)
+  const surface = isDark
     ? { backgroundColor: isRead ? 'rgba(255, 255, 255, 0.08)' : canvas, borderColor: line }
     : { backgroundColor: isRead ? '#F3F4F6' : '#FFFFFF' }
   return (
@@ -56,7 +56,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
       onPress={open}
       pressedOpacity={0.9}
       className={`min-h-[104px] flex-row items-center gap-3.5 border-g3 border-b py-4 pr-6 pl-5 ${isFirst ? 'border-t' : ''}`}
-      style={ground}
+      style={surface}
     >
       {images.length > 0 ? (
         <View>

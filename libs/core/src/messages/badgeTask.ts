@@ -4,12 +4,12 @@ import { bgasLoadAndRefresh } from '@core/state/session/backgroundAuth'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { readPersistedField } from '@core/state/store/persistedField'
 import { definePushTask } from '@device/background'
-import { inTime } from '@device/inTime'
 import { setBadge } from '@device/notifications'
+import { withTimeout } from '@device/withTimeout'
 import { convertToMessageData, fExpiredMessages, removeDuplicateMessages } from './messages'
 
 /** In ms. The phone gives a task in the background not much more. */
-const patience = 20_000
+const taskTimeoutMs = 20_000
 
 /** A push has come while nobody looks: the number on the icon follows. */
 export const defineBackgroundBadgeUpdateTask = () =>
@@ -34,7 +34,7 @@ async function fetchMessageIds() {
   UserMessageServiceApi.DefaultConfig.basePath = bundle.baseUrl
   const api = new UserMessageServiceApi.UserMessagesApi()
   const headers = bgOrqApiHeaders(bundle)
-  const messages = await inTime(patience, (signal) =>
+  const messages = await withTimeout(taskTimeoutMs, (signal) =>
     api.getUserMessagesForCurrentUser1({ appUserId: bundle.appUserId }, { headers, signal }),
   )
   const readable = messages.flatMap((message) => convertToMessageData(message) ?? [])

@@ -4,7 +4,7 @@ import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import {
   fetchAllMessagesAsync,
   removeDuplicateExperienceMessages,
@@ -125,11 +125,11 @@ test('an offer gets its coupon in the park that knows it, and only that park tak
   async function couponAfter(happens: () => void) {
     const before = lookUps()
     happens()
-    await until('it is looked up', () => lookUps() > before)
+    await waitUntil('it is looked up', () => lookUps() > before)
     for (let turn = 0; turn < 20; turn += 1) await clock.pass(0)
     return store.getState().experience.entities.a?.coupon?.id
   }
-  await until('the brand does not know it', lookUps)
+  await waitUntil('the brand does not know it', lookUps)
   expect(await couponAfter(() => enter('ZANO_CR'))).toBe('c-a')
   expect(await couponAfter(() => enter('ZANO_MV'))).toBe('c-a')
   refusal = 500
@@ -145,12 +145,12 @@ test('each coupon that could not be had is looked up again, also one that came w
   refusal = 500
   const refusals = () => logged('warn').filter((line) => line.startsWith('Failed to fetch coupon')).length
   await fetchAll(offers.slice(0, 1))
-  await until('the first is refused', () => refusals() === 1)
+  await waitUntil('the first is refused', () => refusals() === 1)
   await fetchAll(offers)
-  await until('both are refused', () => refusals() === 3)
+  await waitUntil('both are refused', () => refusals() === 3)
   refusal = undefined
   await clock.pass(30_000)
-  await until('both are there', () => Object.values(store.getState().experience.entities).every(({ coupon }) => coupon))
+  await waitUntil('both are there', () => Object.values(store.getState().experience.entities).every(({ coupon }) => coupon))
 })
 
 test('what the guest reads and redeems while the list is loading stays read and redeemed', async () => {
@@ -160,10 +160,10 @@ test('what the guest reads and redeems while the list is loading stays read and 
   const loading = fetchAll(offers)
   store.dispatch(setMessageIsRead({ messageId: 'a' }))
   await loading
-  await until('the coupons are asked for', () => heldBack?.length)
+  await waitUntil('the coupons are asked for', () => heldBack?.length)
   store.dispatch(setCouponRedeemed({ couponId: 'c-a' }))
   handOut()
-  await until('the coupon is there', () => store.getState().experience.entities.a?.coupon)
+  await waitUntil('the coupon is there', () => store.getState().experience.entities.a?.coupon)
 
   expect(selectIsRedeemed('c-a')(store.getState())).toBe(true)
   expect(store.getState().experience.isReadMap).toEqual({ a: true, b: false })
@@ -181,7 +181,7 @@ test('the platform hears what a guest did with a message', async () => {
   putMessageActionTracker(state, refill, MessageTrackerAction.Read)
   putMessageLinkTracker(state, refill, MessageTrackerAction.Tapped, 'url', 0)
   putMessageLinkTracker(state, refill, MessageTrackerAction.Converted, 'offer', 1)
-  await until('all has been told', () => platform.asked.length === 3)
+  await waitUntil('all has been told', () => platform.asked.length === 3)
 
   const query = '?customerName=zano&venueId=ZANO_CR'
   const common = { venueId: 'ZANO_CR', platform: 'android', language: 'en', campaignId: 'x-1', messageId: 'm 1' }

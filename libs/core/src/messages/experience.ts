@@ -6,11 +6,11 @@ import { callPlatform } from '@core/state/session/callPlatform'
 import { getData } from '@core/state/session/fetchJson'
 import { getErrorStatus, orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
+import { flag, mapOf, tableOf, text } from '@core/state/store/decoders'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { flag, mapOf, tableOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
-import { repeatUntilDone } from '@core/state/store/repeatUntilDone'
 import { retries } from '@core/state/store/retries'
+import { retryUntilFulfilled } from '@core/state/store/retryUntilFulfilled'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { selectMinute } from '@core/state/time/selectMinute'
@@ -91,10 +91,10 @@ export const fetchAllCouponsAsync = createAppAsyncThunk<FoundCoupons, { couponTa
         coupons[messageId] = { id: found?.id, barcode: found?.barcode, finePrint: found?.finePrint, venueId }
       } catch (error) {
         console.warn('Failed to fetch coupon for message', messageId, 'target:', couponId, describeFailure(error))
-        if (getErrorStatus(error) !== 404) return retries.later(retry, again)
+        if (getErrorStatus(error) !== 404) return retries.schedule(retry, again)
         coupons[messageId] = null
       }
-      retries.end(retry)
+      retries.cancel(retry)
     }
     await Promise.all(Object.entries(couponTargets).map(lookUp))
     return { venueId, coupons }
@@ -208,8 +208,8 @@ const stored = tableOf<ExperienceState>(readMessage, {
   ...{ currentMessage: readMessage, pushToken: text },
 })
 
-export default sliceModule('experience', slice.reducer, { kind: stored }, () => {
-  repeatUntilDone(fetchAllMessagesAsync)
+export default sliceModule('experience', slice.reducer, { decode: stored }, () => {
+  retryUntilFulfilled(fetchAllMessagesAsync)
   // a park knows coupons that the brand does not
   startAppListening({
     predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadVenueContent(after),

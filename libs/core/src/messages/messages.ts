@@ -1,5 +1,5 @@
 import type { CouponRecord } from '@clients/coupon'
-import { type Kind, listOf, needed, recordOf, textOrNumber } from '@core/state/store/kinds'
+import { type Decoder, listOf, recordOf, required, textOrNumber } from '@core/state/store/decoders'
 
 /** What a message is about. Those for the home screen stand there as cards too. */
 export const MessageType = {
@@ -58,8 +58,8 @@ export const readCoupon = recordOf<MessageCoupon>({ barcode: recordOf({}, 'data'
 /** What has no id is no message. */
 export const readMessage = recordOf<MessageData>(
   {
-    id: needed(textOrNumber as Kind<string>),
-    replacedIds: listOf(textOrNumber as Kind<string>),
+    id: required(textOrNumber as Decoder<string>),
+    replacedIds: listOf(textOrNumber as Decoder<string>),
     images: listOf(recordOf({}, 'src')),
     links: listOf(recordOf({}, 'type', 'target', 'label', 'appNav')),
     coupon: readCoupon,
@@ -70,7 +70,7 @@ export const readMessage = recordOf<MessageData>(
   'expireTimestamp',
 )
 
-export const convertToMessageData: Kind<MessageData> = (received) => {
+export const convertToMessageData: Decoder<MessageData> = (received) => {
   const { publishTimestamp, expireTimestamp, ...others } = (received ?? {}) as MessageData
   return readMessage({ ...others, publishTimestamp: isoTime(publishTimestamp), expireTimestamp: isoTime(expireTimestamp) })
 }

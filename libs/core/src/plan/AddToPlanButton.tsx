@@ -21,7 +21,7 @@ export function AddToPlanButton({ isAdded, onPress, style, ...look }: AddToPlanB
   const { canvas, textPrimary } = useZuActivePalette()
   const added = useFirstColour('colourPlanAddedLabel', colours.addedLabel, 'canvas') ?? canvas
   const plus = useFirstColour('colourPlanDefaultLabel', colours.defaultLabel, 'textPrimary') ?? textPrimary
-  const ground = (isAdded ? colours.addedBackground : colours.defaultBackground) ?? canvas
+  const surface = (isAdded ? colours.addedBackground : colours.defaultBackground) ?? canvas
   const pop = usePop(isAdded)
   return (
     <PressableScale
@@ -35,16 +35,16 @@ export function AddToPlanButton({ isAdded, onPress, style, ...look }: AddToPlanB
         onPress()
       }}
       className={slot.base()}
-      style={[{ backgroundColor: ground, borderColor: isAdded ? colours.addedBorder : colours.defaultBorder }, style]}
+      style={[{ backgroundColor: surface, borderColor: isAdded ? colours.addedBorder : colours.defaultBorder }, style]}
     >
       <Animated.View
         testID={isAdded ? 'PlanAddedIcon' : 'PlanAddIcon'}
         style={{ opacity: pop, transform: [{ scale: pop.interpolate({ inputRange: [0, 1], outputRange: [0.75, 1] }) }] }}
       >
         {isAdded ? (
-          <FilledPlanIcon width={22} height={22} color={iconColourOn(ground, added)} />
+          <FilledPlanIcon width={22} height={22} color={iconColourOn(surface, added)} />
         ) : (
-          <PlusIcon size={24} weight="bold" color={iconColourOn(ground, plus, textPrimary)} />
+          <PlusIcon size={24} weight="bold" color={iconColourOn(surface, plus, textPrimary)} />
         )}
       </Animated.View>
     </PressableScale>

@@ -19,8 +19,8 @@ export function BrowserTabs({ tab, onChoose, colours, slot }: BrowserTabsProps) 
     <View accessibilityRole="tablist" className={slot.browseTabsRow()}>
       {(Object.keys(tabs) as BrowserTab[]).map((name) => {
         const isActive = name === tab
-        const ground = (isActive ? colours.browseTabActiveBackground : colours.browseTabInactiveBackground) ?? canvas
-        const ink = (isActive ? colours.browseTabActiveLabel : colours.browseTabInactiveLabel) ?? textPrimary
+        const surface = (isActive ? colours.browseTabActiveBackground : colours.browseTabInactiveBackground) ?? canvas
+        const foreground = (isActive ? colours.browseTabActiveLabel : colours.browseTabInactiveLabel) ?? textPrimary
         return (
           <PressableScale
             key={name}
@@ -28,13 +28,13 @@ export function BrowserTabs({ tab, onChoose, colours, slot }: BrowserTabsProps) 
             aria-selected={isActive}
             onPress={() => onChoose(name)}
             className={slot.browseTabButton()}
-            style={{ backgroundColor: ground, borderColor: isActive ? colours.browseTabActiveBorder : colours.browseTabInactiveBorder }}
+            style={{ backgroundColor: surface, borderColor: isActive ? colours.browseTabActiveBorder : colours.browseTabInactiveBorder }}
           >
             <ZuText
               component="Plan"
               element={isActive ? 'browseTabActive' : 'browseTabInactive'}
               textId={tabs[name]}
-              style={{ color: textColourOn(ground, ink, textPrimary) }}
+              style={{ color: textColourOn(surface, foreground, textPrimary) }}
             />
           </PressableScale>
         )

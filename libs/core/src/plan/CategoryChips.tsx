@@ -23,7 +23,7 @@ export function CategoryChips({ categories, chosen, onChoose, colours, slot }: C
   }
   const chip = (label: { text?: string; textId?: string }, id?: string) => {
     const isActive = id === chosen
-    const [ground, ink] = (id === undefined ? ofAll : ofOne)[isActive ? 'active' : 'inactive']
+    const [surface, foreground] = (id === undefined ? ofAll : ofOne)[isActive ? 'active' : 'inactive']
     return (
       <PressableScale
         key={id ?? ''}
@@ -31,13 +31,13 @@ export function CategoryChips({ categories, chosen, onChoose, colours, slot }: C
         aria-selected={isActive}
         onPress={() => onChoose(isActive ? undefined : id)}
         className={slot.categoryChip()}
-        style={{ backgroundColor: ground }}
+        style={{ backgroundColor: surface }}
       >
         <ZuText
           component="Plan"
           element={isActive ? 'categoryChipActive' : 'categoryChipInactive'}
           {...label}
-          style={{ color: textColourOn(ground ?? '#FFFFFF', ink ?? '#000000') }}
+          style={{ color: textColourOn(surface ?? '#FFFFFF', foreground ?? '#000000') }}
         />
       </PressableScale>
     )

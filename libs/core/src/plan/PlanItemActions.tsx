@@ -9,17 +9,17 @@ import type { CardLook } from './PlanScheduleRail'
 type PlanItemActionsProps = CardLook & {
   completed: boolean
   /** the card's own colour */
-  ground: string
+  surface: string
   onToggleComplete: () => void
   onRemove: () => void
 }
 
 /** To tick a planned thing, or to take it out of the plan. */
-export function PlanItemActions({ completed, ground, onToggleComplete, onRemove, colours, slot }: PlanItemActionsProps) {
+export function PlanItemActions({ completed, surface, onToggleComplete, onRemove, colours, slot }: PlanItemActionsProps) {
   const { textPrimary } = useZuActivePalette()
   const complete = completed
-    ? { ground: colours.completeButtonBackground, border: colours.completeButtonBorder, check: colours.completeCheckIcon }
-    : { ground: colours.incompleteButtonBackground, border: colours.incompleteButtonBorder, check: colours.incompleteCheckIcon }
+    ? { surface: colours.completeButtonBackground, border: colours.completeButtonBorder, check: colours.completeCheckIcon }
+    : { surface: colours.incompleteButtonBackground, border: colours.incompleteButtonBorder, check: colours.incompleteCheckIcon }
   return (
     <View className={slot.actions()}>
       <PressableScale
@@ -29,9 +29,9 @@ export function PlanItemActions({ completed, ground, onToggleComplete, onRemove,
         hitSlop={{ top: 4, left: 4, right: 8 }}
         onPress={onToggleComplete}
         className={slot.completeButton()}
-        style={{ backgroundColor: complete.ground, borderColor: complete.border }}
+        style={{ backgroundColor: complete.surface, borderColor: complete.border }}
       >
-        <CheckIcon size={18} weight="bold" color={iconColourOn(complete.ground ?? ground, complete.check ?? textPrimary, textPrimary)} />
+        <CheckIcon size={18} weight="bold" color={iconColourOn(complete.surface ?? surface, complete.check ?? textPrimary, textPrimary)} />
       </PressableScale>
       <PressableScale
         accessibilityRole="button"
@@ -41,7 +41,7 @@ export function PlanItemActions({ completed, ground, onToggleComplete, onRemove,
         className={slot.removeButton()}
         style={{ borderColor: colours.removeBorder }}
       >
-        <XIcon size={10} weight="bold" color={iconColourOn(ground, colours.removeIcon ?? textPrimary, textPrimary)} />
+        <XIcon size={10} weight="bold" color={iconColourOn(surface, colours.removeIcon ?? textPrimary, textPrimary)} />
       </PressableScale>
     </View>
   )

@@ -4,7 +4,7 @@ import { selectAllEvents, selectEventCategoryLabelMap, selectEventCategoryOption
 import { navigateToEventDetail, navigateToPoiDetail } from '@core/points/navigation'
 import { selectPois } from '@core/points/poi'
 import { useAppSelector } from '@core/state/store/store'
-import { panelOn } from '@core/ui/panelOn'
+import { panelStyle } from '@core/ui/panelStyle'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
@@ -101,14 +101,14 @@ type ChoiceCardProps = BrowserLook & {
 function ChoiceCard({ choice, colours, slot, isAdded, onToggle }: ChoiceCardProps) {
   const { primary } = useZuActivePalette()
   const { type, id, title, description, imageUrl, category, event } = choice
-  const ground = colours.itemCardBackground ?? '#FFFFFF'
+  const surface = colours.itemCardBackground ?? '#FFFFFF'
   const Sign = type === 'poi' ? MapPinIcon : CalendarBlankIcon
   function open() {
     if (event) navigateToEventDetail(event, { returnTo: 'Plan' })
     else if (id) navigateToPoiDetail(id, { returnTo: 'Plan' })
   }
   return (
-    <View className={slot.itemCard()} style={panelOn(ground, primary)}>
+    <View className={slot.itemCard()} style={panelStyle(surface, primary)}>
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={open} className="flex-1 flex-row items-center self-stretch">
         {imageUrl ? (
           <RemoteImage source={imageUrl} className={slot.itemImage()} />
@@ -118,7 +118,7 @@ function ChoiceCard({ choice, colours, slot, isAdded, onToggle }: ChoiceCardProp
           </View>
         )}
         <View className={slot.itemContent()}>
-          <PlanTexts {...{ title, description, category, ground }} descriptionLines={2} categoryColour={colours.categoryText} />
+          <PlanTexts {...{ title, description, category, surface }} descriptionLines={2} categoryColour={colours.categoryText} />
         </View>
       </PressableScale>
       {id && (

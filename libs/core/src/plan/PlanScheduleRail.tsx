@@ -2,7 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import type { useLook } from '@core/brand/useLook'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
-import { useLetterScale } from '@widgets/useLetterScale'
+import { useFontScale } from '@widgets/useFontScale'
 import { CalendarBlankIcon } from 'phosphor-react-native/src/icons/CalendarBlank'
 import { EqualsIcon } from 'phosphor-react-native/src/icons/Equals'
 import { MapPinIcon } from 'phosphor-react-native/src/icons/MapPin'
@@ -32,13 +32,13 @@ export function PlanScheduleRail({
   place,
 }: PlanScheduleRailProps) {
   const { textPrimary } = useZuActivePalette()
-  const width = 56 * useLetterScale()
+  const width = 56 * useFontScale()
   const rail = formatPlanScheduleRail(item.scheduleStart, now)
-  const ground = (isDragging ? colours.scheduleRailBackgroundDragging : colours.scheduleRailBackground) ?? '#F2F2F2'
+  const surface = (isDragging ? colours.scheduleRailBackgroundDragging : colours.scheduleRailBackground) ?? '#F2F2F2'
   const when = rail && `${rail.isToday ? 'today' : rail.day} at ${rail.time} ${rail.meridiem}`
   const label = when ? `Scheduled ${when}` : 'No scheduled time'
   const Sign = item.type === 'poi' ? MapPinIcon : CalendarBlankIcon
-  const line = (element: string, text: string) => <ZuText component="Plan" element={element} text={text} numberOfLines={1} on={ground} />
+  const line = (element: string, text: string) => <ZuText component="Plan" element={element} text={text} numberOfLines={1} on={surface} />
   // a browser hears no actions of its screen readers
   const keys: object = {
     tabIndex: 0,
@@ -66,7 +66,7 @@ export function PlanScheduleRail({
       onAccessibilityAction={({ nativeEvent: { actionName } }) => (actionName === 'increment' ? onMoveDown : onMoveUp)?.()}
       onPressIn={onDragStart}
       className={`${slot.scheduleRail()} touch-none select-none`}
-      style={{ width, backgroundColor: ground, borderColor: colours.scheduleRailBorder }}
+      style={{ width, backgroundColor: surface, borderColor: colours.scheduleRailBorder }}
     >
       <View className={slot.scheduleRailContent()}>
         {rail ? (
@@ -77,13 +77,13 @@ export function PlanScheduleRail({
           </>
         ) : (
           <>
-            <Sign size={20} weight="fill" color={iconColourOn(ground, colours.scheduleAnytimeIcon ?? textPrimary, textPrimary)} />
-            <ZuText component="Plan" element="cardScheduleAnytime" textId="PlanAnytime" numberOfLines={1} on={ground} />
+            <Sign size={20} weight="fill" color={iconColourOn(surface, colours.scheduleAnytimeIcon ?? textPrimary, textPrimary)} />
+            <ZuText component="Plan" element="cardScheduleAnytime" textId="PlanAnytime" numberOfLines={1} on={surface} />
           </>
         )}
       </View>
       <View className={slot.dragHandle()}>
-        <EqualsIcon size={14} weight="bold" color={iconColourOn(ground, colours.dragHandleIcon ?? textPrimary, textPrimary)} />
+        <EqualsIcon size={14} weight="bold" color={iconColourOn(surface, colours.dragHandleIcon ?? textPrimary, textPrimary)} />
       </View>
     </Pressable>
   )

@@ -10,18 +10,18 @@ type PlanTextsProps = {
   category?: string
   categoryColour?: string
   /** what they stand on */
-  ground: string
+  surface: string
 }
 
 /** What something that can be planned is called, and what it is. */
-export function PlanTexts({ title, description, descriptionLines, category, categoryColour, ground }: PlanTextsProps) {
+export function PlanTexts({ title, description, descriptionLines, category, categoryColour, surface }: PlanTextsProps) {
   const { textPrimary } = useZuActivePalette()
-  const color = textColourOn(ground, categoryColour ?? textPrimary, textPrimary)
+  const color = textColourOn(surface, categoryColour ?? textPrimary, textPrimary)
   return (
     <>
-      <ZuText component="Plan" element="cardTitle" text={title} numberOfLines={useTitleLines()} on={ground} />
+      <ZuText component="Plan" element="cardTitle" text={title} numberOfLines={useTitleLines()} on={surface} />
       {description ? (
-        <ZuText component="Plan" element="cardDescription" text={description} numberOfLines={descriptionLines} on={ground} />
+        <ZuText component="Plan" element="cardDescription" text={description} numberOfLines={descriptionLines} on={surface} />
       ) : null}
       {category ? <ZuText component="Plan" element="cardCategory" text={category} numberOfLines={1} style={{ color }} /> : null}
     </>

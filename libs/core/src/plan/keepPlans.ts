@@ -64,8 +64,8 @@ function keepPlansInStep() {
       // his guest has left: what is still to be written waits for his return
       if (partsOfScope(scopeKey)?.userId !== selectAuthUserId(api.getState())) return
       const result = await api.dispatch(syncPlanWithUserDataServiceAsync({ scopeKey }))
-      if (syncPlanWithUserDataServiceAsync.fulfilled.match(result)) retries.end(`plan ${scopeKey}`)
-      else retries.later(`plan ${scopeKey}`, () => sync(api, scopeKey))
+      if (syncPlanWithUserDataServiceAsync.fulfilled.match(result)) retries.cancel(`plan ${scopeKey}`)
+      else retries.schedule(`plan ${scopeKey}`, () => sync(api, scopeKey))
     })
   }
 

@@ -72,13 +72,13 @@ export const fetchPlanFromUserDataServiceAsync = createAppAsyncThunk<Read, Scope
 })
 
 /** In ms. What was read earlier may have changed since: a phone can fall asleep between reading and writing, and wake up the next day. */
-const freshness = 30_000
+const maxAgeMs = 30_000
 
 async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, readAt: number) {
   const entityId = getPlanEntityId(partsOfScope(scoped.scopeKey)!)
   const write = (label: string, send: typeof putData) =>
     request(api, scoped, label, (url, headers) => {
-      if (Date.now() - readAt > freshness) throw new Error('The saved plan was read too long ago')
+      if (Date.now() - readAt > maxAgeMs) throw new Error('The saved plan was read too long ago')
       return send(`${url}/${encodeURIComponent(entityId)}`, payload, headers)
     })
   try {
@@ -93,7 +93,7 @@ async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, re
 type Synced = Scoped & { written?: PlanPayload }
 
 /** A family that plans together needs two writes at times. A platform that keeps something else than it is given must not be asked for ever. */
-const mostWrites = 3
+const maxWrites = 3
 
 /**
  * Takes what the platform keeps, and writes what the guest has changed here. The platform takes every write, also one that knows nothing
@@ -101,7 +101,7 @@ const mostWrites = 3
  */
 export const syncPlanWithUserDataServiceAsync = createAppAsyncThunk<Synced, Scoped>('plan/syncWithUserDataService', async (scoped, api) => {
   let written: PlanPayload | undefined
-  for (let writes = 0; writes < mostWrites; writes += 1) {
+  for (let writes = 0; writes < maxWrites; writes += 1) {
     const readAt = Date.now()
     const { payload } = await api.dispatch(fetchPlanFromUserDataServiceAsync(scoped)).unwrap()
     // the platform has accepted the plan, but may need a moment until it returns it

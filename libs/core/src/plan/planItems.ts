@@ -1,5 +1,5 @@
+import { text } from '@core/state/store/decoders'
 import { recordsIn } from '@core/state/store/isRecord'
-import { text } from '@core/state/store/kinds'
 import { uuid } from '@device/random'
 
 export type PlanItem = {

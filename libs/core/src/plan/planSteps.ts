@@ -27,7 +27,7 @@ export type PlanStep =
   /** in ms; a later edit puts it off */
   | { kind: 'sync'; scopeKey: string; after: number }
 
-const quietTime = 2000
+const debounceMs = 2000
 
 /** All that happens to plans by itself. `isBack`: the guest looks at his plan again, and may have changed it on another phone since. */
 export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = false): { steps: PlanStep[]; memory: PlanMemory } {
@@ -48,7 +48,7 @@ export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = fal
   }
   for (const [scopeKey, bucket] of Object.entries(plan.byScope)) {
     if (partsOfScope(scopeKey)?.userId !== userId || !isEdited(bucket) || sent[scopeKey] === bucket.items) continue
-    steps.push({ kind: 'sync', scopeKey, after: quietTime })
+    steps.push({ kind: 'sync', scopeKey, after: debounceMs })
     sent[scopeKey] = bucket.items
   }
   return { steps, memory: { scopeKey: current, sent } }

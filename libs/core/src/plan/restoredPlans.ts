@@ -1,5 +1,5 @@
+import { listOf, text } from '@core/state/store/decoders'
 import { isRecord } from '@core/state/store/isRecord'
-import { listOf, text } from '@core/state/store/kinds'
 import { initialPlanState, type PlanBucket, type PlanState } from './planBuckets'
 import { planItemsIn } from './planItems'
 

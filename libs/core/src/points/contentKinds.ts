@@ -1,5 +1,5 @@
 import type { ContentRecord } from '@clients/content'
-import { listOf, recordOf, textOrNumber } from '@core/state/store/kinds'
+import { listOf, recordOf, textOrNumber } from '@core/state/store/decoders'
 
 // what both places and events have
 

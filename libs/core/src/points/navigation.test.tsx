@@ -12,8 +12,8 @@ test('the map is asked anew each time, and knows the way back of whoever asked',
   // as from a push that comes before the first screen
   navigateToPoiDetail('wheel')
 
-  const { draw } = await startApp()
-  const ways = await draw(<View />, { MainTabs: () => null })
+  const { renderScreen } = await startApp()
+  const ways = await renderScreen(<View />, { MainTabs: () => null })
   const opened = (...way: Parameters<typeof navigateToPoiDetail>) => {
     act(() => navigateToPoiDetail(...way))
     const { params } = ways.getCurrentRoute() as unknown as Opened

@@ -1,7 +1,7 @@
 import type { MapScreenParams } from '@core/frame/stacks/MapStackNavigator'
-import { navigationRef } from '@core/ui/ways/navigationRef'
-import { openInTabs } from '@core/ui/ways/openInTabs'
-import type { NestedScreenTarget, ScreenTarget, TabStacks } from '@core/ui/ways/routes'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import { openInTabs } from '@core/ui/navigation/openInTabs'
+import type { NestedScreenTarget, ScreenTarget, TabStacks } from '@core/ui/navigation/routes'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 
 /** From anywhere in the app, also outside all screens. Before there are any it does nothing. */

@@ -1,11 +1,18 @@
 import type { ContentRecord } from '@clients/content'
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, sensible, type VenueScoped } from '@core/state/content/venueScoped'
+import {
+  assertHasContent,
+  createVenueThunk,
+  ensureVenueEntry,
+  reloadOnVenueChange,
+  selectActiveEntry,
+  type VenueScoped,
+} from '@core/state/content/venueScoped'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getData } from '@core/state/session/fetchJson'
-import { fetchByHand } from '@core/state/session/gateway'
+import { fetchWithPlatformHeaders } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
-import { type Kind, mapOf, recordOf } from '@core/state/store/kinds'
+import { type Decoder, mapOf, recordOf } from '@core/state/store/decoders'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSelector, createSlice } from '@reduxjs/toolkit'
 import { categories } from './contentKinds'
@@ -28,15 +35,15 @@ const empty: PoiVenueEntry = { data: null, lastFetched: null }
 const initialState: VenueScoped<PoiVenueEntry> = { venueDataMap: {} }
 
 /** By hand: the typed client reads only what its tables name, and points carry more. */
-export const fetchPoisAsync = fetchOfVenue('poi/fetch', 'POIs', async (venueId, api) => {
+export const fetchPoisAsync = createVenueThunk('poi/fetch', 'POIs', async (venueId, api) => {
   const url = `${selectBaseUrl(api.getState())}/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`
-  const reply = await fetchByHand(api, (headers) => getData(url, headers))
-  return { data: formatPoiData(sensible(reply)), lastFetched: Date.now() }
+  const reply = await fetchWithPlatformHeaders(api, (headers) => getData(url, headers))
+  return { data: formatPoiData(assertHasContent(reply)), lastFetched: Date.now() }
 })
 
-const poiCategories = recordOf<Categories>({ content: categories as Kind<NonNullable<Categories['content']>> })
+const poiCategories = recordOf<Categories>({ content: categories as Decoder<NonNullable<Categories['content']>> })
 
-export const fetchPoiCategoriesAsync = fetchOfVenue('poi/fetchCategories', 'poi categories', async (venueId, api) => ({
+export const fetchPoiCategoriesAsync = createVenueThunk('poi/fetchCategories', 'poi categories', async (venueId, api) => ({
   categories: poiCategories(
     await callPlatform(api, 'content', 'CategoryApi', 'findCategoryForOwnerUsingGET', { entityType: 'poi', venueId }),
   ),
@@ -53,10 +60,10 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(fetchPoisAsync.fulfilled, (state, { payload: { venueId, data, lastFetched } }) => {
-        if (data) Object.assign(entryOf(state, venueId, empty), { data, lastFetched })
+        if (data) Object.assign(ensureVenueEntry(state, venueId, empty), { data, lastFetched })
       })
       .addCase(fetchPoiCategoriesAsync.fulfilled, (state, { payload: { venueId, categories } }) => {
-        if (categories) entryOf(state, venueId, empty).categories = categories
+        if (categories) ensureVenueEntry(state, venueId, empty).categories = categories
       }),
 })
 
@@ -71,10 +78,10 @@ export const selectWebcams = createSelector([selectPois], (pois) => getWebcamsFr
 export const selectWebcamPois = createSelector([selectPois], (pois) => getWebcamPoisFromPois(pois ?? []))
 
 // null means that they were never loaded
-const placesOrNull = ((value) => readPlaces(value) ?? null) as Kind<PoiRecord[]>
+const placesOrNull = ((value) => readPlaces(value) ?? null) as Decoder<PoiRecord[]>
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ data: placesOrNull, categories: poiCategories })) })
 
-export default sliceModule('poi', slice.reducer, { byVenue: true, kind: stored }, () => {
-  reloadWithVenue(fetchPoisAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
-  reloadWithVenue(fetchPoiCategoriesAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
+export default sliceModule('poi', slice.reducer, { byVenue: true, decode: stored }, () => {
+  reloadOnVenueChange(fetchPoisAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
+  reloadOnVenueChange(fetchPoiCategoriesAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')
 })

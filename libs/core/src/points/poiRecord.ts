@@ -1,6 +1,6 @@
 import type { ContentRecord } from '@clients/content'
+import { code, listOf, recordOf, textOrNumber } from '@core/state/store/decoders'
 import { recordsIn } from '@core/state/store/isRecord'
-import { code, listOf, recordOf, textOrNumber } from '@core/state/store/kinds'
 import { attributes, callToAction, categories, images } from './contentKinds'
 
 type Sent = ContentRecord<'PointOfInterestDto'>

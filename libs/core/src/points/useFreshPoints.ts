@@ -1,6 +1,6 @@
 import { useAppStore } from '@core/state/store/store'
 import { isHomeScreenRefreshNeeded } from '@core/state/time/dataAge'
-import { useWhileSeen } from '@core/ui/useWhileSeen'
+import { useRefreshWhileFocused } from '@core/ui/useRefreshWhileFocused'
 import { useEffect, useEffectEvent } from 'react'
 import { fetchEventsAsync } from './event'
 import { fetchPoisAsync, selectPoiLastFetched } from './poi'
@@ -18,7 +18,7 @@ export function useFreshPoints({ always = false } = {}) {
   useEffect(() => {
     if (always) load()
   }, [always])
-  useWhileSeen(() => {
+  useRefreshWhileFocused(() => {
     if (isHomeScreenRefreshNeeded(selectPoiLastFetched(getState()))) load()
   })
 }

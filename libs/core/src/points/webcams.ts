@@ -1,4 +1,4 @@
-import { recordOf } from '@core/state/store/kinds'
+import { recordOf } from '@core/state/store/decoders'
 import type { PoiRecord } from './poiRecord'
 
 const webcamOf = ({ extensions }: PoiRecord) => extensions?.find(({ id }) => id === 'webcamExtension')

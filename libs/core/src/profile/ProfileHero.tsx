@@ -4,7 +4,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useNavigation } from '@react-navigation/native'
 import { PressableScale } from '@widgets/PressableScale'
 import { Image, type ImageSourcePropType, View } from 'react-native'
-import { GuestFace } from './avatar/GuestFace'
+import { GuestAvatar } from './avatar/GuestAvatar'
 import type { ProfileHeroSettings } from './profileOverrides'
 
 /** The venue's picture, with the guest's face where the page begins. */
@@ -41,7 +41,7 @@ export function ProfileHero({ source, settings = {} }: { source: ImageSourceProp
         className="absolute h-24 w-24 items-center justify-center self-center rounded-full border-4 border-white bg-g5"
         style={{ top: imageHeight - 64 }}
       >
-        <GuestFace size={88} ground={ZuGreyScalePalette.G5} />
+        <GuestAvatar size={88} surface={ZuGreyScalePalette.G5} />
       </PressableScale>
     </View>
   )

@@ -2,7 +2,7 @@ import { ZuGreyScalePalette } from '@core/brand/colours'
 import type { IconComponent } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useResolveText } from '@core/brand/texts'
-import { iconColourOn, isDarkGround } from '@core/ui/iconColourOn'
+import { iconColourOn, isDarkSurface } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
@@ -32,7 +32,7 @@ export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, is
   const { height } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
   // by night a pale grey would look like the thing to press
-  const atRest = isDarkGround(canvas) ? ZuGreyScalePalette.G1 : '#E5E7EB'
+  const atRest = isDarkSurface(canvas) ? ZuGreyScalePalette.G1 : '#E5E7EB'
   const save = onSave ? colours.save : atRest
   const button = 'h-[50px] flex-1 items-center justify-center rounded-xl'
   return (

@@ -1,10 +1,10 @@
 import type { ColourKey } from '@core/brand/colours'
 import { processColour } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
-import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
-import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
+import { useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
 import { isWebAddress } from '@widgets/isWebAddress'
-import { useLetterScale } from '@widgets/useLetterScale'
+import { useFontScale } from '@widgets/useFontScale'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { type ProfileTile, useProfileOverrides } from './profileOverrides'
 import { Tile } from './Tile'
@@ -34,7 +34,7 @@ export function Tiles({ style, verticalSpacing }: TilesProps) {
   const usualRows = rowsOf[profileTiles.length] ?? []
   const [above, below] = usualRows.length > 1 ? [24, 48] : [40, 40]
   // side by side a long word would be cut off
-  const isLarge = useLetterScale() > 1.3
+  const isLarge = useFontScale() > 1.3
   const rows = isLarge ? usualRows.flatMap((size) => Array<number>(size).fill(1)) : usualRows
   const room = rows.length ? { paddingTop: verticalSpacing ?? above, paddingBottom: verticalSpacing ?? below } : undefined
   return (

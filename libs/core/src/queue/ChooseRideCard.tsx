@@ -7,7 +7,7 @@ import type { FastTrackColours } from './fastTrackLook'
 /** Leads from the home card to the rides that the guest can have a time for. */
 export function ChooseRideCard({ colours, onPress }: { colours: FastTrackColours; onPress: () => void }) {
   const { accentBackground = '', accentForeground = '' } = colours
-  const ink = { color: textColourOn(accentBackground, accentForeground) }
+  const foreground = { color: textColourOn(accentBackground, accentForeground) }
   return (
     <PressableScale
       accessibilityRole="button"
@@ -15,8 +15,8 @@ export function ChooseRideCard({ colours, onPress }: { colours: FastTrackColours
       className="min-h-[66px] flex-row items-center justify-between rounded-[14px] px-4"
       style={{ backgroundColor: accentBackground }}
     >
-      <ZuText component="FastTrackCard" element="entitlementCta" textId="FastTrackRides" style={ink} />
-      <Chevron colour={ink.color} />
+      <ZuText component="FastTrackCard" element="entitlementCta" textId="FastTrackRides" style={foreground} />
+      <Chevron colour={foreground.color} />
     </PressableScale>
   )
 }

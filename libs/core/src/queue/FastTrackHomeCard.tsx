@@ -6,8 +6,8 @@ import { selectIsSignedIn } from '@core/state/session/auth'
 import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { textColourOn } from '@core/ui/iconColourOn'
-import { useVisit } from '@core/ui/useVisit'
-import { navigationRef } from '@core/ui/ways/navigationRef'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import { useOnFocus } from '@core/ui/useOnFocus'
 import { ZuText } from '@core/ui/ZuText'
 import { getVenueTandriConfig } from '@core/venues/venueSettings'
 import { useNavigation } from '@react-navigation/native'
@@ -145,7 +145,7 @@ function useIsLate(isWaiting: boolean) {
 /** The guest may have done something in the shop or at a gate meanwhile. */
 function useRefreshAtEachLook(isSignedIn: boolean) {
   const dispatch = useAppDispatcher()
-  useVisit(() => {
+  useOnFocus(() => {
     if (!isSignedIn) return
     dispatch(fetchTandriRootAsync())
     dispatch(fetchReservationsAsync())

@@ -1,9 +1,9 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
-import { FailedState } from '@core/ui/FailedState'
+import { InlineError } from '@core/ui/InlineError'
+import type { Routes } from '@core/ui/navigation/routes'
+import { useCloseScreen } from '@core/ui/navigation/useCloseScreen'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import type { Routes } from '@core/ui/ways/routes'
-import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
 import { ZuText } from '@core/ui/ZuText'
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
@@ -57,7 +57,7 @@ export function FastTrackMakeReservationScreen() {
             <ZuText component={component} element="waitTime" text={`${Math.round(wait_time_mins)} min wait`} />
           )}
         </View>
-        {error && action && <FailedState text={{ component, element: 'error', text: error }} />}
+        {error && action && <InlineError text={{ component, element: 'error', text: error }} />}
         {action ? (
           <ReserveForm action={action} isBusy={isBusy} onReserve={(body) => reserve(action, body)} />
         ) : (

@@ -19,7 +19,7 @@ type FastTrackNoticeProps = PropsWithChildren<{
 /** The home card of a guest who is not in the queue: one thing to know, and one to do. */
 export function FastTrackNotice({ colours, testID, onPress, onLogoPress, onChevronPress, children }: FastTrackNoticeProps) {
   const { cardBackground = '', titleText = '', descriptionText = '' } = colours
-  const ink = { color: iconColourOn(cardBackground, titleText, descriptionText) }
+  const foreground = { color: iconColourOn(cardBackground, titleText, descriptionText) }
   return (
     <FastTrackShell colours={colours} testID={testID} onLogoPress={onLogoPress}>
       <PressableScale
@@ -32,7 +32,7 @@ export function FastTrackNotice({ colours, testID, onPress, onLogoPress, onChevr
         style={{ paddingLeft: besideEmblem }}
       >
         <View className="flex-row items-center gap-2">
-          <ZuText component="FastTrackCard" element="main" textId="FastTrack" style={ink} />
+          <ZuText component="FastTrackCard" element="main" textId="FastTrack" style={foreground} />
           {onChevronPress && (
             <PressableScale
               accessibilityRole="button"
@@ -41,7 +41,7 @@ export function FastTrackNotice({ colours, testID, onPress, onLogoPress, onChevr
               onPress={onChevronPress}
               className="px-1"
             >
-              <Chevron colour={ink.color} />
+              <Chevron colour={foreground.color} />
             </PressableScale>
           )}
         </View>

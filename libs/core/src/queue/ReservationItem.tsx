@@ -16,7 +16,7 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
   const thumbnail = images?.thumbnail?.[0]?.href
   const readyAt = ready_at ?? next_state_at
   // the red of a dark event is lost on white
-  const ink = textColourOn('#FFFFFF', inkColour)
+  const foreground = textColourOn('#FFFFFF', inkColour)
   return (
     <PressableScale
       accessibilityRole="button"
@@ -35,7 +35,7 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
           element="entitlementName"
           text={attraction}
           numberOfLines={2}
-          style={{ letterSpacing: 0, color: ink }}
+          style={{ letterSpacing: 0, color: foreground }}
         />
         {state === 'ready' || state === 'expiring' ? (
           <Status isReady />
@@ -45,7 +45,7 @@ export function ReservationItem({ item, inkColour, onPress }: ReservationItemPro
           <Status text="Getting ready…" />
         )}
       </View>
-      <Chevron colour={ink} size={16} />
+      <Chevron colour={foreground} size={16} />
     </PressableScale>
   )
 }

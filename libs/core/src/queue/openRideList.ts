@@ -1,4 +1,4 @@
-import { openInTabs } from '@core/ui/ways/openInTabs'
+import { openInTabs } from '@core/ui/navigation/openInTabs'
 
 /** The venue's rides, those first that the queue has a time for. */
 export const openRideList = (categoryId?: string) =>

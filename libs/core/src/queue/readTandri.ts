@@ -1,4 +1,4 @@
-import { code, flag, type Kind, listOf, needed, number, recordOf, text } from '@core/state/store/kinds'
+import { code, type Decoder, flag, listOf, number, recordOf, required, text } from '@core/state/store/decoders'
 import type {
   TandriAction,
   TandriActionOption,
@@ -29,7 +29,7 @@ const choices = recordOf<TandriActionOption>({
 const action = recordOf<TandriAction>(
   {
     disabled: flag,
-    data: recordOf<object>({}) as Kind<Record<string, unknown>>,
+    data: recordOf<object>({}) as Decoder<Record<string, unknown>>,
     tags: listOf(recordOf({}, 'name')),
     options: recordOf({
       properties: recordOf({
@@ -44,38 +44,38 @@ const action = recordOf<TandriAction>(
 
 const expiry = { expires_at: text, expires_in_secs: number, time: text }
 
-const resourceOf = <Data>(data: Kind<NonNullable<Data>>) =>
+const resourceOf = <Data>(data: Decoder<NonNullable<Data>>) =>
   recordOf<TandriResource<Data>>({
     ...expiry,
-    data: needed(data),
+    data: required(data),
     links: recordOf<{ barcode?: string; attraction_thumb?: string }>({}, 'barcode', 'attraction_thumb'),
     actions: listOf(action),
     client_data: recordOf({}, 'state_text'),
   } as object)
 
-const collectionOf = <Item>(item: Kind<Item>) =>
-  recordOf<TandriCollection<Item>>({ ...expiry, items: needed(listOf(item)), actions: listOf(action) } as object)
+const collectionOf = <Item>(item: Decoder<Item>) =>
+  recordOf<TandriCollection<Item>>({ ...expiry, items: required(listOf(item)), actions: listOf(action) } as object)
 
 const pictures = listOf(recordOf<{ href?: string }>({}, 'href'))
 const images = recordOf<NonNullable<TandriReservation['data']['images']>>({ tandri_banner: pictures, thumbnail: pictures })
 
 const attraction = resourceOf(
   recordOf<TandriAttraction['data']>(
-    { id: needed(code), wait_time_mins: number, images },
+    { id: required(code), wait_time_mins: number, images },
     ...(['name', 'attraction_state', 'product_state'] as const),
   ),
 )
 
 const reservation = resourceOf(
   recordOf<TandriReservation['data']>(
-    { id: needed(code), attraction_id: code, guest_count: number, show_barcode: flag, images },
+    { id: required(code), attraction_id: code, guest_count: number, show_barcode: flag, images },
     ...(['state', 'attraction', 'attraction_name', 'supplier', 'item_type', 'type', 'ready_at', 'next_state_at', 'expires_at'] as const),
   ),
 )
 
 const entitlement = resourceOf(
   recordOf<TandriEntitlement['data']>(
-    { id: needed(code), product_id: code, display_state: recordOf({}, 'name', 'group') },
+    { id: required(code), product_id: code, display_state: recordOf({}, 'name', 'group') },
     ...(['name', 'product_name', 'description', 'type_name', 'thumb_image', 'state'] as const),
     ...(['starts_at', 'valid_from', 'expires_at', 'valid_until'] as const),
   ),
@@ -89,7 +89,7 @@ const root = resourceOf(
 )
 
 /** What the screens can rely on, of what the service has answered or an earlier build has stored. */
-export const readTandri: { [Name in keyof Resources]: Kind<Resources[Name]> } = {
+export const readTandri: { [Name in keyof Resources]: Decoder<Resources[Name]> } = {
   root,
   reservations: collectionOf(reservation),
   entitlements: collectionOf(entitlement),

@@ -1,18 +1,18 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { hasNewAuthToken } from '@core/state/content/readiness'
-import { entryOf, type VenueScoped } from '@core/state/content/venueScoped'
+import { ensureVenueEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId, setSelectedVenue } from '@core/state/content/venueSelection'
 import { clearAll as clearSession } from '@core/state/session/authActions'
 import { hasComeOnline } from '@core/state/session/connectivity'
 import { foreground, refresh, selectMirVEnabled } from '@core/state/store/app'
-import { flag, listOf, mapOf, number, recordOf, text } from '@core/state/store/kinds'
+import { flag, listOf, mapOf, number, recordOf, text } from '@core/state/store/decoders'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { afterPaint, appState } from '@device/appState'
 import { createSlice, isAnyOf, isFulfilled, isRejectedWithValue, type PayloadAction } from '@reduxjs/toolkit'
 import { isReservationOf } from './isReservationOf'
 import { readTandri } from './readTandri'
-import { refreshOverdue } from './sharedTimers'
+import { refreshOverdue } from './sharedPolling'
 import {
   beginEpoch,
   fetchAttractionAsync,
@@ -59,7 +59,7 @@ export type TandriState = VenueScoped<TandriVenueEntry> & {
 
 const empty: TandriVenueEntry = { isAnonymous: true, reservation: {}, attraction: {}, barcodes: {}, rides: [] }
 const initialState: TandriState = { venueDataMap: {}, errorLog: [], answeredAt: {} }
-const longestErrorLog = 20
+const maxErrorLogEntries = 20
 
 const readEntry = recordOf<TandriVenueEntry>({
   ...readTandri,
@@ -109,7 +109,7 @@ const slice = createSlice({
       state.answeredAt = {}
     },
     answerLost: (state, { payload: { venueId, attractionId, held } }: PayloadAction<RideOfVenue & { held: string[] }>) => {
-      const entry = entryOf(state, venueId, empty)
+      const entry = ensureVenueEntry(state, venueId, empty)
       entry.unanswered = { ...entry.unanswered, [attractionId]: held }
     },
     answerCame: (state, { payload: { venueId, attractionId } }: PayloadAction<RideOfVenue>) => {
@@ -123,8 +123,8 @@ const slice = createSlice({
         if (!payload) return
         const { venueId, status, message, name } = payload
         state.errorLog.push({ thunk: 'tandri/fetchRoot', message, name, status, timestamp: Date.now() })
-        state.errorLog.splice(0, state.errorLog.length - longestErrorLog)
-        if (venueId) entryOf(state, venueId, empty).rootFetchErrorStatus = status
+        state.errorLog.splice(0, state.errorLog.length - maxErrorLogEntries)
+        if (venueId) ensureVenueEntry(state, venueId, empty).rootFetchErrorStatus = status
       })
       .addCase(fetchReservationsAsync.rejected, (state, { payload }) => {
         if (payload) delete state.venueDataMap[payload.venueId]?.reservations
@@ -137,26 +137,26 @@ const slice = createSlice({
         if (entry.reservations) entry.reservations.items = entry.reservations.items.filter(({ data }) => data.id !== payload.id)
       })
       .addCase(fetchReservationBarcodeAsync.fulfilled, (state, { payload: { venueId, reservationId, barcode } }) => {
-        const entry = entryOf(state, venueId, empty)
+        const entry = ensureVenueEntry(state, venueId, empty)
         entry.barcodes = { ...entry.barcodes, [reservationId]: barcode }
       })
       .addCase(fetchRidesAsync.fulfilled, (state, { payload: { venueId, rides } }) => {
-        Object.assign(entryOf(state, venueId, empty), { rides, ridesLastFetched: Date.now() })
+        Object.assign(ensureVenueEntry(state, venueId, empty), { rides, ridesLastFetched: Date.now() })
       })
       .addCase(submitTandriActionAsync.fulfilled, (state, { payload }) => {
-        entryOf(state, payload.venueId, empty)
+        ensureVenueEntry(state, payload.venueId, empty)
       })
       .addCase(fetchTandriRootAsync.fulfilled, (state, { payload: { venueId, ...fields } }) => {
-        Object.assign(entryOf(state, venueId, empty), fields, { rootFetchErrorStatus: undefined })
+        Object.assign(ensureVenueEntry(state, venueId, empty), fields, { rootFetchErrorStatus: undefined })
       })
       .addMatcher(
         isFulfilled(fetchReservationsAsync, fetchTandriEntitlementsAsync, fetchAttractionsAsync),
         (state, { payload: { venueId, ...fields } }) => {
-          Object.assign(entryOf(state, venueId, empty), fields)
+          Object.assign(ensureVenueEntry(state, venueId, empty), fields)
         },
       )
       .addMatcher(isFulfilled(fetchAttractionAsync, fetchReservationAsync), (state, { payload: { venueId, ...single } }) => {
-        const entry = entryOf(state, venueId, empty)
+        const entry = ensureVenueEntry(state, venueId, empty)
         if ('attraction' in single) entry.attraction = { ...entry.attraction, [single.attraction.data.id]: single.attraction }
         else entry.reservation = { ...entry.reservation, [single.reservation.data.id]: single.reservation }
       })
@@ -264,4 +264,4 @@ function init() {
   })
 }
 
-export default sliceModule('tandri', slice.reducer, { only: ['venueDataMap'], kind: stored }, init)
+export default sliceModule('tandri', slice.reducer, { only: ['venueDataMap'], decode: stored }, init)

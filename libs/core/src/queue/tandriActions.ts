@@ -1,6 +1,6 @@
 import { selectAvailableVenue, selectAvailableVenues, selectSelectedVenue } from '@core/state/content/venueSelection'
 import { report } from '@core/state/store/analytics'
-import { oneFlight } from '@core/state/store/oneFlight'
+import { dedupe } from '@core/state/store/dedupe'
 import { recordNonFatal } from '@core/state/store/recordNonFatal'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { getVenueTandriConfig } from '@core/venues/venueSettings'
@@ -29,7 +29,7 @@ type Queue = Awaited<ReturnType<typeof v2prep>>
 async function load<Name extends keyof Resources>(queue: Queue, name: Name, get: Request<Name>, id = ''): Promise<Resources[Name]> {
   const began = epoch
   const flight = `tandri ${queue.venueId} ${name} ${id}, session ${queue.sessionRevision}, epoch ${began}`
-  const resource = await queue.ask((client) => oneFlight(flight, () => get(client, id)))
+  const resource = await queue.ask((client) => dedupe(flight, () => get(client, id)))
   // asked before a change, it could bring back a reservation that the guest has cancelled since
   return began === epoch ? readable(name, resource) : load(queue, name, get, id)
 }

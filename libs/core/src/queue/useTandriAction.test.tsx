@@ -1,6 +1,6 @@
 import { setToken } from '@core/state/session/authActions'
+import { currentScreens } from '@testing/currentScreens'
 import { logged } from '@testing/logged'
-import { shown } from '@testing/shown'
 import { startApp } from '@testing/startApp'
 import { screen, userEvent } from '@testing-library/react-native'
 import { Text } from 'react-native'
@@ -34,10 +34,10 @@ test.each([
   ['advert', withRides, /^HomeScreen$/],
   ['gone', withRides, /^HomeScreen$/],
 ])('"%s" in a venue with %j leads to %s', async (name, mirvalo, way) => {
-  const { store, draw } = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A' })
+  const { store, renderScreen } = await startApp({ venues: [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }], venue: 'A' })
   store.dispatch(setToken({ token: { accessToken: 'e30.e30.' } }))
-  await draw(<Pressed name={name} />, { MainTabs: () => null })
+  await renderScreen(<Pressed name={name} />, { MainTabs: () => null })
   await userEvent.press(screen.getByText('Press'))
-  expect(shown()).toMatch(way)
+  expect(currentScreens()).toMatch(way)
   expect(logged().join()).not.toContain('e30.e30.')
 })

@@ -1,5 +1,5 @@
-import { openInTabs } from '@core/ui/ways/openInTabs'
-import { afterLayers } from '@device/layers'
+import { openInTabs } from '@core/ui/navigation/openInTabs'
+import { afterModalsClosed } from '@device/modalQueue'
 import { queueShopPage } from './queueShopPage'
 import type { TandriAction, TandriAttraction } from './tandriResources'
 import { useTandriStore } from './useTandriStore'
@@ -13,7 +13,7 @@ export function useTandriAction(attraction?: TandriAttraction) {
   const shop = useTandriStore()
   const attractionId = attraction?.data.id ?? ''
   const openShop = (url: string) =>
-    void afterLayers(async () => openInTabs('Tipboard', { screen: 'FastTrackStoreScreen', params: queueShopPage(url) }))
+    void afterModalsClosed(async () => openInTabs('Tipboard', { screen: 'FastTrackStoreScreen', params: queueShopPage(url) }))
 
   return {
     executeTandriAction(key: string) {

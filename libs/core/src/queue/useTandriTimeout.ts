@@ -3,7 +3,7 @@ import { useAppStore } from '@core/state/store/store'
 import { useIsFocused } from '@react-navigation/native'
 import { isRejected } from '@reduxjs/toolkit'
 import { useEffect, useEffectEvent } from 'react'
-import { follow, refreshNow, watch } from './sharedTimers'
+import { refreshNow, schedulePoll, startPolling } from './sharedPolling'
 import { selectAnsweredAt } from './tandri'
 import type { Gone } from './tandriActions'
 import type { Expiry } from './tandriResources'
@@ -23,10 +23,10 @@ export function useTandriTimeout(resourceName: string | undefined, resource: Exp
     if (isRejected(outcome) && !isGone(outcome.payload)) throw outcome.error
   })
 
-  useEffect(() => (name ? watch(name, () => refresh()) : undefined), [name])
+  useEffect(() => (name ? startPolling(name, () => refresh()) : undefined), [name])
 
   useEffect(() => {
-    if (name) follow(name, { expires_at, expires_in_secs, time }, selectAnsweredAt(getState(), name))
+    if (name) schedulePoll(name, { expires_at, expires_in_secs, time }, selectAnsweredAt(getState(), name))
   }, [name, expires_at, expires_in_secs, time, getState])
 
   return async () => {

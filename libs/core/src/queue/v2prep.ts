@@ -1,7 +1,7 @@
 import { selectAvailableVenue, selectAvailableVenues, selectSelectedVenue } from '@core/state/content/venueSelection'
 import { tokenExpiresAt } from '@core/state/session/accessToken'
 import { authUpdateAsync } from '@core/state/session/authUpdate'
-import { oneFlight } from '@core/state/store/oneFlight'
+import { dedupe } from '@core/state/store/dedupe'
 import type { StoreApi } from '@core/state/store/store'
 import { getVenueTandriConfig } from '@core/venues/venueSettings'
 import { TandriClient } from './tandriClient'
@@ -47,7 +47,7 @@ async function renewDeadToken(api: StoreApi) {
   // by a clock that is far ahead every token is dead, also the one that has just come: each renewal would lead to the next
   if (before === received.token && Math.abs(now - received.at) < trialMs) return
 
-  await oneFlight('session for the queue', () => api.dispatch(authUpdateAsync()))
+  await dedupe('session for the queue', () => api.dispatch(authUpdateAsync()))
   const token = api.getState().auth.token?.accessToken
   if (token && token !== before) received = { token, at: Date.now() }
 }

@@ -8,8 +8,8 @@ test.each([
   [undefined, ['#112233', '#FFEEDD']],
   [{ default: { contentBackground: '#445566' } }, ['#445566', '#FFEEDD']],
 ])('a card wears its own colours but for those that the brand fixes: %j', async (zuColour, colours) => {
-  const { draw } = await startApp({ venue: 'ZANO_CR' })
-  await draw(<StoreCard item={item} onPress={() => {}} zuColour={zuColour} />)
+  const { renderScreen } = await startApp({ venue: 'ZANO_CR' })
+  await renderScreen(<StoreCard item={item} onPress={() => {}} zuColour={zuColour} />)
   const shown = JSON.stringify(screen.toJSON())
   for (const colour of colours) expect(shown).toContain(colour)
 })

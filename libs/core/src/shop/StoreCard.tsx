@@ -3,7 +3,7 @@ import { type Look, useLook } from '@core/brand/useLook'
 import type { StoreCard as StoreCardItem } from '@core/state/content/cmsDocument'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { textColourOn } from '@core/ui/iconColourOn'
-import { panelOn } from '@core/ui/panelOn'
+import { panelStyle } from '@core/ui/panelStyle'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
 import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
@@ -25,10 +25,10 @@ export function StoreCard({ item, onPress, ...look }: StoreCardProps) {
   const own = { default: { contentBackground: background_colour || contentBackground, defaultText: text_colour || defaultText } }
   const { colours, slot } = useLook(look, own, storeCardVariants)
   const { primary, canvas } = useZuActivePalette()
-  const ground = colours.contentBackground ?? '#FFFFFF'
-  const color = textColourOn(ground, colours.defaultText ?? '#000000')
+  const surface = colours.contentBackground ?? '#FFFFFF'
+  const color = textColourOn(surface, colours.defaultText ?? '#000000')
   return (
-    <View className={slot.base()} style={[panelOn(ground, primary), ground !== canvas && { backgroundColor: ground }]}>
+    <View className={slot.base()} style={[panelStyle(surface, primary), surface !== canvas && { backgroundColor: surface }]}>
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className={slot.touchable()}>
         <RemoteImage source={useBlobImageFile(image, true) as PictureSource | undefined} className={slot.image()} />
         <View className={slot.content()}>

@@ -1,8 +1,8 @@
 import { CountedFab, type CountedFabProps } from '@core/ui/CountedFab'
 import { Glyph } from '@core/ui/Glyph'
-import { navigationRef } from '@core/ui/ways/navigationRef'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
 import { Loader } from '@widgets/Loader'
-import { useShopDoor } from './useShopDoor'
+import { useOpenShop } from './useOpenShop'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
@@ -15,7 +15,7 @@ const showCart = (url: string) =>
 
 /** The guest's cart over a home screen, where the app has one. */
 export function StoreCartFab(frame: CountedFabProps) {
-  const { isConfigured, itemQuantity, isOpening, open } = useShopDoor('open')
+  const { isConfigured, itemQuantity, isOpening, open } = useOpenShop('open')
   if (!isConfigured) return null
   return (
     <CountedFab

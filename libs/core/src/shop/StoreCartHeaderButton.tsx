@@ -3,7 +3,7 @@ import { Glyph } from '@core/ui/Glyph'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
-import { inTightBox, Words } from '@widgets/Words'
+import { ScalableText, tightFontScale } from '@widgets/ScalableText'
 import { View } from 'react-native'
 import { storeCartHeaderButtonColours, storeCartHeaderButtonVariants } from './storeCartHeaderButtonLook'
 
@@ -40,9 +40,13 @@ export function StoreCartHeaderButton({ disabled = false, isLoading = false, ite
           <Glyph name="cart" size={26} color={icon} />
           {itemQuantity > 0 && (
             <View className={slot.badge()} style={{ backgroundColor: icon }}>
-              <Words maxFontSizeMultiplier={inTightBox} className={slot.badgeText()} style={{ color: textColourOn(icon, badgeText) }}>
+              <ScalableText
+                maxFontSizeMultiplier={tightFontScale}
+                className={slot.badgeText()}
+                style={{ color: textColourOn(icon, badgeText) }}
+              >
                 {itemQuantity > 9 ? '9+' : itemQuantity}
-              </Words>
+              </ScalableText>
             </View>
           )}
         </View>

@@ -4,8 +4,8 @@ import { Animated, StyleSheet } from 'react-native'
 import { StoreCategoryFilter } from './StoreCategoryFilter'
 
 test('the pill lies behind the chosen filter, also after the phone has turned', async () => {
-  const { draw } = await startApp()
-  await draw(<StoreCategoryFilter filters={[{ id: 'passes' }, { id: 7 }]} selectedFilter="7" onFilterChange={() => {}} />)
+  const { renderScreen } = await startApp()
+  await renderScreen(<StoreCategoryFilter filters={[{ id: 'passes' }, { id: 7 }]} selectedFilter="7" onFilterChange={() => {}} />)
   const lay = (x: number, width: number) =>
     fireEvent(screen.getByRole('button', { name: '7' }), 'layout', { nativeEvent: { layout: { x, width } } })
   const pill = () => StyleSheet.flatten(screen.UNSAFE_getAllByType(Animated.View)[0]!.props.style)

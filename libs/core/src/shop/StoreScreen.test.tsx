@@ -9,8 +9,8 @@ const replies: (object | number)[] = []
 const server = localServer(() => replies.shift())
 
 test('the store says that it has nothing only once it knows', async () => {
-  const { store, draw } = await startApp({ venue: 'ZANO_CR', cmsBaseURL: server.origin })
-  await draw(<StoreScreen />)
+  const { store, renderScreen } = await startApp({ venue: 'ZANO_CR', cmsBaseURL: server.origin })
+  await renderScreen(<StoreScreen />)
   const nothing = () => screen.queryByText(/No featured packages/)
   expect(nothing()).toBeNull()
 

@@ -3,7 +3,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { type Look, useLook } from '@core/brand/useLook'
 import { createVariants } from '@core/brand/variants'
 import type { StoreCard as StoreCardItem, StoreData } from '@core/state/content/cmsDocument'
-import { selectIsStoreAwaited, selectStoreData } from '@core/state/content/dynamicConfig'
+import { selectIsStoreConfigPending, selectStoreData } from '@core/state/content/dynamicConfig'
 import { useAppSelector } from '@core/state/store/store'
 import { EmptyState } from '@core/ui/EmptyState'
 import { textColourOn } from '@core/ui/iconColourOn'
@@ -47,7 +47,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
 
   const shown = filter === undefined ? categories : narrowed(categories, filter)
   const hasCards = shown.some(({ cards }) => cards?.length)
-  if (useAppSelector(selectIsStoreAwaited)) return <LoadingState covered={bottomOffset} />
+  if (useAppSelector(selectIsStoreConfigPending)) return <LoadingState covered={bottomOffset} />
   return (
     <View className={slot.base()} style={{ backgroundColor: screenBackground }}>
       {filters.length > 0 && StoreCategoryFilter && (

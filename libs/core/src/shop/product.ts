@@ -1,8 +1,15 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { entryOf, fetchOfVenue, reloadWithVenue, selectActiveEntry, sensible, type VenueScoped } from '@core/state/content/venueScoped'
+import {
+  assertHasContent,
+  createVenueThunk,
+  ensureVenueEntry,
+  reloadOnVenueChange,
+  selectActiveEntry,
+  type VenueScoped,
+} from '@core/state/content/venueScoped'
 import { getData } from '@core/state/session/fetchJson'
 import { selectBaseUrl, selectCustomerId } from '@core/state/store/app'
-import { mapOf, recordOf } from '@core/state/store/kinds'
+import { mapOf, recordOf } from '@core/state/store/decoders'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
 
@@ -12,11 +19,11 @@ type ProductEntry = { products?: unknown }
 const empty: ProductEntry = {}
 const initialState: VenueScoped<ProductEntry> = { venueDataMap: {} }
 
-export const fetchProductDataAsync = fetchOfVenue('product/fetch', 'products', async (venueId, { getState }) => {
+export const fetchProductDataAsync = createVenueThunk('product/fetch', 'products', async (venueId, { getState }) => {
   const state = getState()
   const headers = { xCustomerID: selectCustomerId(state), Authorization: `Bearer ${state.auth.token?.accessToken}` }
   const products = await getData(`${selectBaseUrl(state)}/rest/commerce/${encodeURIComponent(venueId)}/products/all`, headers)
-  return { products: products === undefined ? undefined : sensible(products) }
+  return { products: products === undefined ? undefined : assertHasContent(products) }
 })
 
 const slice = createSlice({
@@ -29,7 +36,7 @@ const slice = createSlice({
   },
   extraReducers: (builder) => {
     builder.addCase(fetchProductDataAsync.fulfilled, (state, { payload: { venueId, products } }) => {
-      const entry = entryOf(state, venueId, empty)
+      const entry = ensureVenueEntry(state, venueId, empty)
       if (products !== undefined) entry.products = products
     })
   },
@@ -43,6 +50,6 @@ export const selectProductList = (state: RootState) => selectEntry(state).produc
 
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({})) })
 
-export default sliceModule('product', slice.reducer, { kind: stored }, () => {
-  reloadWithVenue(fetchProductDataAsync, 'STORE')
+export default sliceModule('product', slice.reducer, { decode: stored }, () => {
+  reloadOnVenueChange(fetchProductDataAsync, 'STORE')
 })

@@ -1,4 +1,4 @@
-import { mayTakeToken } from '@core/state/session/mayTakeToken'
+import { canReceiveToken } from '@core/state/session/canReceiveToken'
 
 /** Together they open one finished order, for whoever has them. */
 export type StoreCartOrderTokens = { oToken: string; cToken: string }
@@ -33,7 +33,7 @@ export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: stri
     page.hostname = checkout.hostname
     page.port = checkout.port
   }
-  if (!mayTakeToken(page.href)) return storeUrl
+  if (!canReceiveToken(page.href)) return storeUrl
   for (const name of cartParameters) {
     const value = checkout.searchParams.get(name)
     if (value) page.searchParams.set(name, value)
@@ -46,7 +46,7 @@ export function applyOrqSessionParams(address: string, accessToken?: string): st
   const url = parsed(address)
   if (!url || !isOfStore(url)) return address
   url.searchParams.set('orq_in_app', 'true')
-  if (accessToken && mayTakeToken(address)) url.searchParams.set('orq_session', accessToken)
+  if (accessToken && canReceiveToken(address)) url.searchParams.set('orq_session', accessToken)
   return url.href
 }
 

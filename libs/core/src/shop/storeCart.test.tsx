@@ -3,7 +3,7 @@ import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native'
 import { setToken } from '../state/session/authActions'
 import { setConnectivityStatus } from '../state/session/connectivity'
@@ -98,12 +98,12 @@ test('an order page that is told twice gives one look-up and one offer; after a 
   replies = { 'o-1/c-1': 404 }
   arrive('https://elsewhere.example/order/o-1/c-1')
   arrive(page)
-  await until('the failure is logged', () => logged('warn').some((line) => line.includes('Failed to inspect')))
+  await waitUntil('the failure is logged', () => logged('warn').some((line) => line.includes('Failed to inspect')))
   expect(logged().join()).not.toContain('o-1')
 
   replies = { 'o-1/c-1': { appleWalletUrl: '', ticketUrl: 'https://shop.example/tickets' } }
   arrive(page)
-  await until('the offer is there', () => phone.alerts.length)
+  await waitUntil('the offer is there', () => phone.alerts.length)
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Purchase complete'])
   await act(async () => phone.press('Apple Wallet'))
   expect(phone.opened).toMatchObject([{ address: expect.stringContaining('https://shop.example/tickets') }])
@@ -114,12 +114,12 @@ const Elsewhere = () => null
 
 test('the cart opens for a guest who has waited for it, not for one who has gone elsewhere', async () => {
   replies = { 'cart-1': { id: 'cart-1' }, 'checkout-url': { url: 'https://shop.example/checkout' } }
-  const { draw, requests } = await start()
-  const navigation = await draw(<StoreCartFab />, { InfoScreen: Elsewhere, PromoBannerCtaScreen: Elsewhere })
+  const { renderScreen, requests } = await start()
+  const navigation = await renderScreen(<StoreCartFab />, { InfoScreen: Elsewhere, PromoBannerCtaScreen: Elsewhere })
 
   fireEvent.press(screen.getByRole('button', { name: 'Open cart' }))
   act(() => navigation.navigate('InfoScreen'))
-  await until(
+  await waitUntil(
     'the cart could open',
     () => requests().at(-1)?.endsWith('checkout-url') && screen.queryByRole('button', { disabled: false, includeHiddenElements: true }),
   )
@@ -127,7 +127,7 @@ test('the cart opens for a guest who has waited for it, not for one who has gone
 
   act(() => navigation.goBack())
   fireEvent.press(screen.getByRole('button', { name: 'Open cart' }))
-  await until('the cart is open', () => navigation.getCurrentRoute()?.name === 'PromoBannerCtaScreen')
+  await waitUntil('the cart is open', () => navigation.getCurrentRoute()?.name === 'PromoBannerCtaScreen')
 })
 
 test('a guest without a session is asked for one ever more rarely, and not without a network', async () => {

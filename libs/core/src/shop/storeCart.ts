@@ -1,5 +1,5 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { oneFlight } from '@core/state/store/oneFlight'
+import { dedupe } from '@core/state/store/dedupe'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
@@ -50,7 +50,7 @@ export const ensureStoreCartAsync = createAppAsyncThunk<StoreCartRecord, void, F
     const config = neededConfig(api.getState())
     const saved = findStoreCartRecordForConfig(api.getState(), config)
     // for a new guest two requests would make two carts, and the one that he fills might be forgotten
-    return await oneFlight(`cart ${getStoreCartScopeKey(config)} ${saved?.id}`, () => usableCart(api, config, saved?.id))
+    return await dedupe(`cart ${getStoreCartScopeKey(config)} ${saved?.id}`, () => usableCart(api, config, saved?.id))
   } catch (error) {
     return api.rejectWithValue(getStoreCartErrorDetails(error))
   }

@@ -1,19 +1,19 @@
 import { authUpdateAsync } from '@core/state/session/authUpdate'
 import { selectIsOffline } from '@core/state/session/connectivity'
-import { oneFlight } from '@core/state/store/oneFlight'
+import { dedupe } from '@core/state/store/dedupe'
 import { type StoreApi, useAppSelector, useAppStore } from '@core/state/store/store'
 import { useEffect } from 'react'
 import { getStoreCartConfig, isStoreCartFeatureConfigured } from './cartConfig'
 import { getStoreCartCheckoutUrlAsync } from './storeCart'
 
-const firstPause = 2_000
-const longestPause = 60_000
+const initialRetryDelayMs = 2_000
+const maxRetryDelayMs = 60_000
 
 /** A cart belongs to somebody, so a guest without a session gets one. Answers whether he has one. */
 async function ensureSession(api: StoreApi): Promise<boolean> {
   if (api.getState().auth.token?.accessToken) return true
   if (!isStoreCartFeatureConfigured(api.getState())) return false
-  return oneFlight('session for the cart', async () => {
+  return dedupe('session for the cart', async () => {
     try {
       return (await api.dispatch(authUpdateAsync()).unwrap()).success
     } catch {
@@ -41,9 +41,9 @@ export function useStoreCart({ eagerAuth = false } = {}) {
     let isOver = false
     async function attempt(pause: number) {
       await ensureSession(store)
-      if (!isOver) timer = setTimeout(attempt, pause, Math.min(2 * pause, longestPause))
+      if (!isOver) timer = setTimeout(attempt, pause, Math.min(2 * pause, maxRetryDelayMs))
     }
-    attempt(firstPause)
+    attempt(initialRetryDelayMs)
     return () => {
       isOver = true
       clearTimeout(timer)

@@ -1,5 +1,5 @@
 import { type StoreApi, useAppStore } from '@core/state/store/store'
-import { openUrl } from '@core/ui/ways/openUrl'
+import { openUrl } from '@core/ui/navigation/openUrl'
 import { alert } from '@device/alert'
 import { useState } from 'react'
 import { getStoreCartConfig } from './cartConfig'

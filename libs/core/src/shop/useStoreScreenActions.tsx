@@ -4,12 +4,12 @@ import type { StoreCard } from '@core/state/content/cmsDocument'
 import { useNavigation } from '@react-navigation/native'
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useLayoutEffect } from 'react'
-import { useShopDoor } from './useShopDoor'
+import { useOpenShop } from './useOpenShop'
 
 /** The ways from the store into the shop: through a card, and through the cart in the bar. */
 export function useStoreScreenActions() {
   const navigation = useNavigation<NativeStackNavigationProp<StoreRoutes, 'StoreScreen'>>()
-  const { hasCart, itemQuantity, isOpening, open } = useShopDoor('prepare')
+  const { hasCart, itemQuantity, isOpening, open } = useOpenShop('prepare')
   const StoreCartHeaderButton = useZuComponents('StoreCartHeaderButton')
 
   const show = (title?: string) => (url: string) => navigation.navigate('ExternalWebviewScreen', { url, title })

@@ -1,6 +1,6 @@
 import { type Look, useLook } from '@core/brand/useLook'
 import { PressableScale } from '@widgets/PressableScale'
-import { inTightBox, Words } from '@widgets/Words'
+import { ScalableText, tightFontScale } from '@widgets/ScalableText'
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -37,9 +37,9 @@ export function CountedFab({
 }: CountedFabProps & Sign) {
   const { colours, slot } = useLook(look, countedFabColours, countedFabVariants)
   const { circleBackground = '#000000', iconScrolled = '#FFFFFF', badgeBackground = '#000000', badgeText = '#FFFFFF' } = colours
-  const ink = scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon
+  const foreground = scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon
   // sets the badge off from the circle: most brands give both the same colour
-  const ring = scrolledPastThreshold ? `0 0 0 1.5px ${ink}` : undefined
+  const ring = scrolledPastThreshold ? `0 0 0 1.5px ${foreground}` : undefined
   const top = Math.max(scrolledPastThreshold ? 46 : 48, useSafeAreaInsets().top + 4)
   return (
     <PressableScale
@@ -59,16 +59,16 @@ export function CountedFab({
             style={{ backgroundColor: circleBackground, elevation: 4 }}
           />
         )}
-        <View style={{ marginTop: -4, elevation: 5 }}>{icon(ink)}</View>
+        <View style={{ marginTop: -4, elevation: 5 }}>{icon(foreground)}</View>
         {count > 0 && (
           <View className={slot.badge()} style={{ backgroundColor: badgeBackground, elevation: 6, boxShadow: ring }}>
-            <Words
-              maxFontSizeMultiplier={inTightBox}
+            <ScalableText
+              maxFontSizeMultiplier={tightFontScale}
               className={slot.badgeText()}
               style={{ color: textColourOn(badgeBackground, badgeText) }}
             >
               {count > 9 ? '9+' : count}
-            </Words>
+            </ScalableText>
           </View>
         )}
       </View>

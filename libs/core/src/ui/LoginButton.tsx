@@ -11,20 +11,20 @@ import { ZuText } from './ZuText'
 type LoginButtonProps = {
   title?: string
   /** what it stands on, if not the canvas */
-  ground?: string
+  surface?: string
   chevronColor?: string
   ChevronRightIcon?: IconComponent
   useOIDCAuth?: () => Pick<ReturnType<typeof useSession>, 'state' | 'mode' | 'prompt'>
 }
 
 /** Asks a guest without an account to sign in. */
-export function LoginButton({ title, ground, chevronColor, ChevronRightIcon = CaretRight, useOIDCAuth = useSession }: LoginButtonProps) {
+export function LoginButton({ title, surface, chevronColor, ChevronRightIcon = CaretRight, useOIDCAuth = useSession }: LoginButtonProps) {
   // the compiler refuses a hook that comes as a prop
   'use no memo'
   const { state, mode, prompt } = useOIDCAuth()
   const { canvas, textPrimary } = useZuActivePalette()
   const chevron = useFirstColour(chevronColor, 'colourLoginChevron', 'highlight') ?? textPrimary
-  const below = ground ?? canvas
+  const below = surface ?? canvas
   if (mode === 'credentialed' && state === 'authenticated') return null
 
   return (

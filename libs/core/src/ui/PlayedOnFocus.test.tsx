@@ -13,8 +13,8 @@ const lastCommand = async () => {
 }
 
 test('an animation plays whenever its screen comes up, and rests at its beginning behind another', async () => {
-  const { draw } = await startApp()
-  const navigation = await draw(<PlayedOnFocus document={{}} />, { VenueHoursScreen: Other })
+  const { renderScreen } = await startApp()
+  const navigation = await renderScreen(<PlayedOnFocus document={{}} />, { VenueHoursScreen: Other })
   expect(await lastCommand()).toBe('play')
   act(() => navigation.navigate('VenueHoursScreen'))
   expect(await lastCommand()).toBe('reset')

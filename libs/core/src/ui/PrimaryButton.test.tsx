@@ -5,7 +5,7 @@ import { render, screen, userEvent } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import PrimaryButton from './PrimaryButton'
 
-const draw = (props: ComponentProps<typeof PrimaryButton>, componentColours: Brand['componentColours'] = {}) =>
+const renderScreen = (props: ComponentProps<typeof PrimaryButton>, componentColours: Brand['componentColours'] = {}) =>
   render(
     <ZuBrandProvider brand={{ baseColours: {}, componentColours }}>
       <ZuBaseColourPalettesProvider custom={{ default: { primary: '#111111', canvas: '#EEEEEE' } }}>
@@ -26,7 +26,7 @@ test.each([
   ],
   ['being inactive', { buttonColour: '#333333', inactive: true }, {}, '#E5E7EB', '#EEEEEE'],
 ])('its colours come from %s', (_, props, colours, fill, strip) => {
-  draw(props, colours)
+  renderScreen(props, colours)
 
   expect(screen.getByRole('button', { name: 'Save' })).toHaveStyle({ backgroundColor: fill })
   expect(screen.root).toHaveStyle({ backgroundColor: strip })
@@ -35,7 +35,7 @@ test.each([
 test('it acts only while it is active and at rest, and the label wins over the text id', async () => {
   const onClick = jest.fn()
   for (const state of [{ inactive: true }, { busy: true }, {}]) {
-    draw({ onClick, buttonLabelId: 'Add', ...state })
+    renderScreen({ onClick, buttonLabelId: 'Add', ...state })
     await userEvent.press(screen.getByRole('button', { name: 'Save' }))
   }
   expect(onClick).toHaveBeenCalledTimes(1)

@@ -4,7 +4,7 @@ import { type BaseColourPalette, useZuActivePalette } from '@core/brand/palettes
 import { type ResolveText, useResolveText } from '@core/brand/texts'
 import { Platform, StyleSheet, Text, type TextProps } from 'react-native'
 import { GradientText } from './GradientText'
-import { inkOn } from './inkOn'
+import { readableTextColour } from './readableTextColour'
 
 /** Where a text's gradient ends; it begins at the top left. */
 export const GradientDirection = {
@@ -84,7 +84,7 @@ export function ZuText({
   const props = {
     ...native,
     className: inBrandFont(className),
-    style: overClasses(on ? [{ color: inkOn(on, className, palette ?? active) }, style] : style),
+    style: overClasses(on ? [{ color: readableTextColour(on, className, palette ?? active) }, style] : style),
     allowFontScaling,
     maxFontSizeMultiplier,
     testID,

@@ -2,9 +2,9 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useResolveText } from '@core/brand/texts'
 import { type Look, useLook } from '@core/brand/useLook'
 import { animateTo } from '@widgets/animateTo'
+import { ScalableText } from '@widgets/ScalableText'
 import { TextInput } from '@widgets/TextInput'
-import { useLetterScale } from '@widgets/useLetterScale'
-import { Words } from '@widgets/Words'
+import { useFontScale } from '@widgets/useFontScale'
 import { useEffect, useState } from 'react'
 import { Animated, type TextInputProps, View } from 'react-native'
 import { useFieldFocus } from './useFieldFocus'
@@ -54,7 +54,7 @@ export function ZuTextInput({
   const resolveByBrand = useResolveText()
   const label = placeholder ?? (placeholderId ? (resolvePlaceholder ?? resolveByBrand)(placeholderId) : 'Enter text')
   const isFilled = value.length > 0
-  const letters = useLetterScale()
+  const letters = useFontScale()
   const [risen] = useState(() => new Animated.Value(0))
   useEffect(() => {
     animateTo(risen, isFilled ? 1 : 0, animationDuration).start()
@@ -76,9 +76,9 @@ export function ZuTextInput({
           transform: [{ translateY: between(8 + 10 * letters, 6) }, { scale: between(1, 0.75) }],
         }}
       >
-        <Words className={`font-zu-normal text-[16px] ${slot.label()}`} numberOfLines={1} style={{ color: colours.label }}>
+        <ScalableText className={`font-zu-normal text-[16px] ${slot.label()}`} numberOfLines={1} style={{ color: colours.label }}>
           {label}
-        </Words>
+        </ScalableText>
       </Animated.View>
       <TextInput
         {...keyboard}

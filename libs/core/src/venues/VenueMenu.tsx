@@ -5,10 +5,10 @@ import { selectVenueId, type VenueDescriptor } from '@core/state/content/venueSe
 import { selectAppIcon } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
-import { letThrough } from '@widgets/letThrough'
+import { boxNone } from '@widgets/boxNone'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { PressableScale } from '@widgets/PressableScale'
-import { useLetterScale } from '@widgets/useLetterScale'
+import { useFontScale } from '@widgets/useFontScale'
 import { BlurView } from 'expo-blur'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { Animated, Pressable, ScrollView, useWindowDimensions, View } from 'react-native'
@@ -37,7 +37,7 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
   const AllVenuesRow = useZuComponents('AllVenuesRow')
   const VenueRow = useZuComponents('VenueRow')
 
-  const cardHeader = 62 * useLetterScale()
+  const cardHeader = 62 * useFontScale()
   const close = () => menu.close()
   const listHeight = Math.max(0, height - top - bottom - 2 * aroundCard - cardHeader)
   return (
@@ -49,8 +49,8 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
           </BlurView>
         </Pressable>
       )}
-      <Animated.View style={[{ flex: 1 }, menu.isExpanded ? letThrough : { pointerEvents: 'none' }, menu.layerStyle]}>
-        <View className={slot.overlayContent()} style={[letThrough, { paddingTop: top, paddingBottom: bottom }]}>
+      <Animated.View style={[{ flex: 1 }, menu.isExpanded ? boxNone : { pointerEvents: 'none' }, menu.layerStyle]}>
+        <View className={slot.overlayContent()} style={[boxNone, { paddingTop: top, paddingBottom: bottom }]}>
           <Animated.View style={[{ width: '100%', maxWidth: 330 }, menu.cardStyle]}>
             <View className={slot.card()} style={{ backgroundColor: colours.cardBackground }}>
               <View className={slot.cardHeader()} style={{ height: cardHeader, borderColor: colours.hairline }}>

@@ -8,7 +8,7 @@ import { iconColourOn } from '@core/ui/iconColourOn'
 import { ZuText } from '@core/ui/ZuText'
 import { NavigationContext } from '@react-navigation/native'
 import { createSelector } from '@reduxjs/toolkit'
-import { letThrough } from '@widgets/letThrough'
+import { boxNone } from '@widgets/boxNone'
 import { PressableScale } from '@widgets/PressableScale'
 import { LinearGradient } from 'expo-linear-gradient'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
@@ -68,31 +68,31 @@ export function VenueSwitcher({
     close(() => (venue ? enterVenue(store, venue.venueId) : leaveVenue(store)))
   }
 
-  const ground = scrolledPastThreshold ? colours.labelGround : undefined
+  const surface = scrolledPastThreshold ? colours.labelSurface : undefined
   return (
-    <View className={slot.root()} style={letThrough}>
+    <View className={slot.root()} style={boxNone}>
       <View className={slot.headerGradient()} style={{ height: top + 80, pointerEvents: 'none' }}>
         <LinearGradient colors={['rgba(0,0,0,0.65)', 'rgba(0,0,0,0)']} style={{ flex: 1 }} />
       </View>
-      <View className={slot.content()} style={[letThrough, { paddingTop: top + 8 }]}>
-        <View className={slot.before()} style={letThrough} />
+      <View className={slot.content()} style={[boxNone, { paddingTop: top + 8 }]}>
+        <View className={slot.before()} style={boxNone} />
         <PressableScale accessibilityRole="button" aria-expanded={isExpanded} onPress={menu.open} className={slot.trigger()}>
-          {ground && <View className={slot.labelGround()} style={{ backgroundColor: ground }} />}
+          {surface && <View className={slot.labelSurface()} style={{ backgroundColor: surface }} />}
           <ZuText
             component="VenueSwitcher"
             element="label"
             text={selected.name}
-            on={ground}
+            on={surface}
             numberOfLines={1}
             adjustsFontSizeToFit
             minimumFontScale={0.6}
             style={{ lineHeight: 18, flexShrink: 1 }}
           />
           <View style={{ transform: [{ rotate: isExpanded ? '-90deg' : '90deg' }] }}>
-            <CaretRightIcon weight="bold" color={iconColourOn(ground ?? shade, colours.chevronColour ?? '#FFFFFF')} />
+            <CaretRightIcon weight="bold" color={iconColourOn(surface ?? shade, colours.chevronColour ?? '#FFFFFF')} />
           </View>
         </PressableScale>
-        <View className={slot.after()} style={letThrough} />
+        <View className={slot.after()} style={boxNone} />
       </View>
       {menu.isDrawn && <VenueMenu menu={menu} venues={venues} onChoose={choose} look={look} />}
     </View>

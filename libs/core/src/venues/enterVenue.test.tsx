@@ -1,12 +1,12 @@
-import { followLink } from '@core/frame/ways/followLink'
+import { followLink } from '@core/frame/navigation/followLink'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { setToken } from '@core/state/session/authActions'
-import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
+import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
-import { shown } from '@testing/shown'
-import { startScreens } from '@testing/startScreens'
-import { until } from '@testing/until'
+import { currentScreens } from '@testing/currentScreens'
+import { startFullApp } from '@testing/startFullApp'
+import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { appConfig } from '../../../../src/appConfig'
 
@@ -20,7 +20,7 @@ const cards = [
 
 /** The app of a guest with a session, while the event is open for another minute. */
 async function startApp() {
-  const app = await startScreens()
+  const app = await startFullApp()
   const [start_date, end_date] = [-minute, minute].map((later) => new Date(Date.now() + later).toISOString())
   const arrived = {
     'auth/update': { allowCredentialed: false },
@@ -36,7 +36,7 @@ async function startApp() {
 }
 
 const press = async (name: string, which = -1) =>
-  fireEvent.press(await until(`${name} is there`, () => screen.queryAllByRole('button', { name }).at(which)))
+  fireEvent.press(await waitUntil(`${name} is there`, () => screen.queryAllByRole('button', { name }).at(which)))
 
 async function chooseInList() {
   await press('Cindora')
@@ -51,9 +51,9 @@ test.each<[way: string, from: string | undefined, go: (store: Parameters<typeof 
   ['its card', undefined, () => press('Shadrel', 1)],
   ['the list of venues', 'ZANO_CR', chooseInList],
 ])('%s leads into an event, but not when it closed a minute ago', async (_, from, go) => {
-  const { store, standIn } = await startApp()
-  await standIn(from)
-  const before = shown()
+  const { store, openVenue } = await startApp()
+  await openVenue(from)
+  const before = currentScreens()
   async function take() {
     await go(store)
     await clock.pass(400)
@@ -63,10 +63,10 @@ test.each<[way: string, from: string | undefined, go: (store: Parameters<typeof 
   clock.set(open + 2 * minute)
   await take()
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Venue not available'])
-  expect([selectVenueId(store.getState()), shown()]).toEqual([from, before])
+  expect([selectVenueId(store.getState()), currentScreens()]).toEqual([from, before])
 
   clock.set(open)
   await take()
   expect(selectVenueId(store.getState())).toBe(event)
-  expect(shown()).toMatch('MainTabs / Home / HomeScreen')
+  expect(currentScreens()).toMatch('MainTabs / Home / HomeScreen')
 })

@@ -10,9 +10,9 @@ import {
 } from '@core/state/content/venueSelection'
 import { selectBrandVenueId } from '@core/state/store/app'
 import type { StoreApi } from '@core/state/store/store'
-import { navigationRef } from '@core/ui/ways/navigationRef'
-import { openAtBrandLevel, openInNewTabs, openInTabs } from '@core/ui/ways/openInTabs'
-import type { ScreenTarget, TabStacks } from '@core/ui/ways/routes'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import { openAtBrandLevel, openInNewTabs, openInTabs } from '@core/ui/navigation/openInTabs'
+import type { ScreenTarget, TabStacks } from '@core/ui/navigation/routes'
 import { zuAlert } from '@core/ui/zuAlert'
 
 /** A place in a venue. */
@@ -40,7 +40,7 @@ export function enterVenue(store: StoreApi, venueId?: string, findInside?: (stat
   const state = store.getState()
   const isAbove = isAboveAll(state, venueId)
   const { tab, target, above } = findInside?.(state) ?? {}
-  // in the same moment as the choice: else `useRootRule` would open the venue by itself, and without the place
+  // in the same moment as the choice: else `useRootRoute` would open the venue by itself, and without the place
   if (outcome === 'entered' && isAbove) openAtBrandLevel(above, before)
   else if (outcome === 'entered') openInNewTabs(tab, target)
   else if (isAbove && above) navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })

@@ -1,10 +1,10 @@
 import { callPlatform } from '@core/state/session/callPlatform'
+import { dedupe } from '@core/state/store/dedupe'
 import { recordsIn } from '@core/state/store/isRecord'
-import { oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 
 /** What maps the venue has, and all of the one that a guest sees first, if there is any. */
-export const fetchVenueMaps = (venueId: string, api: StoreApi) => oneFlight(`maps of ${venueId}`, () => load(venueId, api))
+export const fetchVenueMaps = (venueId: string, api: StoreApi) => dedupe(`maps of ${venueId}`, () => load(venueId, api))
 
 async function load(venueId: string, api: StoreApi) {
   const maps = recordsIn(await callPlatform(api, 'content', 'PublicGraphicalMapApi', 'getVenueMapsUsingGET', { venueId }))

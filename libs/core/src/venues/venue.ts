@@ -13,15 +13,15 @@ import {
 import { VENUE_PERSIST_KEY } from '@core/location/venuePersistKey'
 import { selectActiveEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectActiveVenueId, selectAvailableVenues } from '@core/state/content/venueSelection'
-import { untilSession } from '@core/state/session/anonymousSession'
+import { waitForSession } from '@core/state/session/anonymousSession'
 import { selectBrandVenueId } from '@core/state/store/app'
-import { listOf, mapOf, needed, number, recordOf, text } from '@core/state/store/kinds'
+import { listOf, mapOf, number, recordOf, required, text } from '@core/state/store/decoders'
+import { dedupe } from '@core/state/store/dedupe'
 import { startAppListening } from '@core/state/store/listeners'
-import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
-import { noteAsked } from '@core/state/time/dataAge'
+import { markRequested } from '@core/state/time/dataAge'
 import { clockIn } from '@core/state/time/zoneClock'
 import { afterInteractions } from '@device/appState'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
@@ -62,15 +62,15 @@ type EntriesByVenue = Record<string, VenueDataEntry>
 
 /** Of all venues, or of one that the guest needs now. A venue whose record cannot be had keeps the one that it has. */
 export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, string | undefined>('venue/fetch', async (venueId, api) => {
-  if (!venueId) noteAsked('venues')
+  if (!venueId) markRequested('venues')
   const venueIds = venueId ? [venueId] : selectVenueIdsToFetch(api.getState())
-  const records = await untilSession(api).then(
+  const records = await waitForSession(api).then(
     () => fetchVenueRecords(api, venueIds),
     () => ({}),
   )
   const retry = `records of ${venueId ?? 'all venues'}`
-  if (Object.keys(records).length === venueIds.length) retries.end(retry)
-  else retries.later(retry, () => api.dispatch(fetchVenueDataAsync(venueId)))
+  if (Object.keys(records).length === venueIds.length) retries.cancel(retry)
+  else retries.schedule(retry, () => api.dispatch(fetchVenueDataAsync(venueId)))
   // the first clock of a zone takes long to make: the guest would wait for it when he wants to see today's hours
   for (const timeZone of new Set(Object.values(records).map((record) => record.timeZone))) afterInteractions(() => clockIn(timeZone))
   const entries = Object.entries(records).map(([id, venueResponse]): [string, VenueDataEntry] => {
@@ -87,7 +87,7 @@ export const fetchVenueMapAsync = createAppAsyncThunk<Record<string, VenueMapOve
 
 /** Has the phone watch the fences near the guest. Whoever asks while that is under way gets the same answer. */
 export const refreshAllVenueGeofencesAsync = createAppAsyncThunk<GeofenceRegion[], void>('venue/refreshAllGeofences', (_, { getState }) =>
-  oneFlight('geofences', async () => {
+  dedupe('geofences', async () => {
     const known = () => buildAllVenueGeofencingData(getState().venue.venueDataMap)
     for (;;) {
       const { geofenceData, geofenceMetadata } = known()
@@ -170,14 +170,14 @@ export async function selectUserDistanceFromVenue(state: RootState, venueId?: st
   return place && getDistanceToGeofenceBoundaryInMetres(place, fence)
 }
 
-const fences = listOf(recordOf<GeofenceRegion>({ identifier: needed(text) }))
+const fences = listOf(recordOf<GeofenceRegion>({ identifier: required(text) }))
 const stored = recordOf<VenueState>({
   venueDataMap: mapOf(recordOf({ venueResponse: readVenueRecord, geofencingData: fences, mapOverlay: readMapOverlay })),
   geofencingData: fences,
   userDistanceFromVenueByVenueId: mapOf(number),
 })
 
-export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY, kind: stored }, () => {
+export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY, decode: stored }, () => {
   startAppListening({
     actionCreator: fetchVenueDataAsync.fulfilled,
     effect: async ({ payload }, { dispatch }) => {

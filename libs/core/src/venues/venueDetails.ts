@@ -1,5 +1,5 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { type Kind, listOf, recordOf, text } from '@core/state/store/kinds'
+import { type Decoder, listOf, recordOf, text } from '@core/state/store/decoders'
 import { createSelector } from '@reduxjs/toolkit'
 import { selectVenue } from './venue'
 import { defaultWebcamTheme, loadThemeFromUrl } from './webcamTheme'
@@ -13,7 +13,7 @@ type Fields = {
   kestAppWebMapQueryParams: { queryParams?: unknown }
 }
 
-const read: { [Id in keyof Fields]: Kind<Fields[Id]> } = {
+const read: { [Id in keyof Fields]: Decoder<Fields[Id]> } = {
   ctaWeather: recordOf({}, 'weatherUrl', 'escapeUrl'),
   ctaMountainStatus: recordOf({ statusSort: listOf(text) }, 'statusUrl', 'escapeUrl'),
   ctaWebcams: recordOf({}, 'webcamUrl', 'webcamDetailUrl', 'escapeUrl', 'poiOrder'),

@@ -1,4 +1,4 @@
-import { type Kind, needed, recordOf, text } from '@core/state/store/kinds'
+import { type Decoder, recordOf, required, text } from '@core/state/store/decoders'
 import type { StoreApi } from '@core/state/store/store'
 import { fetchVenueMaps } from './fetchVenueMaps'
 import { computeMapBounds, type MapBounds, type PositionMarker } from './mapBounds'
@@ -6,10 +6,10 @@ import { computeMapBounds, type MapBounds, type PositionMarker } from './mapBoun
 /** The picture of a venue's map, and where on the earth it lies. */
 export type VenueMapOverlay = { imageUrl: string; bounds: MapBounds }
 
-const bounds: Kind<MapBounds> = (value) =>
+const bounds: Decoder<MapBounds> = (value) =>
   Array.isArray(value) && value.flat().filter(Number.isFinite).length === 4 ? (value as MapBounds) : undefined
 
-export const readMapOverlay = recordOf<VenueMapOverlay>({ imageUrl: needed(text), bounds: needed(bounds) })
+export const readMapOverlay = recordOf<VenueMapOverlay>({ imageUrl: required(text), bounds: required(bounds) })
 
 /** Null for a venue that has no usable map, or none that could be fetched. */
 export async function fetchVenueMapOverlay(api: StoreApi, venueId: string): Promise<VenueMapOverlay | null> {

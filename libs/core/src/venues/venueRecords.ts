@@ -1,6 +1,6 @@
 import { callPlatform } from '@core/state/session/callPlatform'
-import { listOf, recordOf } from '@core/state/store/kinds'
-import { oneFlight } from '@core/state/store/oneFlight'
+import { listOf, recordOf } from '@core/state/store/decoders'
+import { dedupe } from '@core/state/store/dedupe'
 import type { StoreApi } from '@core/state/store/store'
 import type { VenueResponse } from './venue'
 
@@ -39,6 +39,6 @@ export async function fetchVenueRecords(api: StoreApi, venueIds: string[]): Prom
 }
 
 const fetchVenueRecord = (api: StoreApi, venueId: string) =>
-  oneFlight(`record of ${venueId}`, () =>
+  dedupe(`record of ${venueId}`, () =>
     callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId }),
   ) as Promise<VenueResponse>

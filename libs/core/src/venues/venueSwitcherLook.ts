@@ -2,7 +2,7 @@ import type { ComponentColourTable } from '@core/brand/colours'
 import { createVariants } from '@core/brand/variants'
 
 export const venueSwitcherColours = {
-  default: { chevronColour: 'secondary', labelGround: 'primary', cardBackground: 'canvas', titleColour: 'textPrimary', hairline: 'G5' },
+  default: { chevronColour: 'secondary', labelSurface: 'primary', cardBackground: 'canvas', titleColour: 'textPrimary', hairline: 'G5' },
 } satisfies ComponentColourTable
 
 export const venueSwitcherVariants = createVariants({
@@ -15,7 +15,7 @@ export const venueSwitcherVariants = createVariants({
   // a target of 44 around a line of 24
   trigger: '-my-1.5 max-w-[50%] flex-row items-center gap-1 py-2.5',
   // as high as the discs beside it, and in one line with them
-  labelGround: 'absolute -inset-x-4 top-1 bottom-0 rounded-full',
+  labelSurface: 'absolute -inset-x-4 top-1 bottom-0 rounded-full',
   backdrop: 'absolute inset-0',
   overlayContent: 'flex-1 items-center justify-center px-4',
   card: 'overflow-hidden rounded-[22px]',

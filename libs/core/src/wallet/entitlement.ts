@@ -6,15 +6,15 @@ import { callPlatform } from '@core/state/session/callPlatform'
 import { getErrorStatus, isRefusal } from '@core/state/session/gateway'
 import { storedSession } from '@core/state/session/session'
 import { selectAppUserId, selectMirVEnabled, selectSystemOfRecord } from '@core/state/store/app'
+import { listOf, mapOf, tableOf, text } from '@core/state/store/decoders'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { listOf, mapOf, tableOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
 import { isUnread } from '@core/state/store/secureEntry'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { TicketingSystem } from '@core/state/store/ticketingSystem'
-import { noteAsked } from '@core/state/time/dataAge'
+import { markRequested } from '@core/state/time/dataAge'
 import { selectMinute } from '@core/state/time/selectMinute'
 import { createEntityAdapter, createSelector, createSlice, type EntityState, type PayloadAction } from '@reduxjs/toolkit'
 import { DISCARDED_STATES, isActiveEntitlement, isExpiredEntitlement, isValidMirvEntitlement } from './entitlementStatus'
@@ -104,12 +104,12 @@ export const fetchEntitlementsAsync = createAppAsyncThunk<Fetched, Request, { fu
     requests += 1
     const number = requests
     newestAsked[entitlementType] = number
-    noteAsked(entitlementType)
+    markRequested(entitlementType)
     const entitlements = await askFor(request, api)
     // only the newest is repeated: an earlier one was for other places, or before a claim
     if (number === newestAsked[entitlementType]) {
-      if (entitlements) retries.end(entitlementType)
-      else retries.later(entitlementType, () => api.dispatch(fetchEntitlementsAsync(request)))
+      if (entitlements) retries.cancel(entitlementType)
+      else retries.schedule(entitlementType, () => api.dispatch(fetchEntitlementsAsync(request)))
     }
 
     const account = accountOf(api.getState())
@@ -266,7 +266,7 @@ const stored = tableOf<EntitlementState>(readWalletRecord, {
   accounts: (accounts) => mapOf(text)(accounts) ?? { Ticket: '', Entitlement: '' },
 })
 
-export default sliceModule('entitlement', slice.reducer, { kind: stored }, () => {
+export default sliceModule('entitlement', slice.reducer, { decode: stored }, () => {
   startAppListening({
     predicate: (_, state) => types.some((type) => isOfOther(type)(state)),
     effect: (_, { dispatch, getState }) => void dispatch(dropOthers(types.filter((type) => isOfOther(type)(getState())))),

@@ -1,4 +1,4 @@
-import { code, type Kind, listOf, needed, recordOf, text } from '@core/state/store/kinds'
+import { code, type Decoder, listOf, recordOf, required, text } from '@core/state/store/decoders'
 import type { WalletRecord } from './walletRecord'
 
 type DisplayClass = NonNullable<WalletRecord['displayClass']>
@@ -7,7 +7,7 @@ const picture = recordOf({}, 'src')
 
 const ticket = recordOf<WalletRecord>(
   {
-    id: needed(code),
+    id: required(code),
     productDetails: recordOf({}, 'instructions'),
     displayClass: recordOf<DisplayClass>(
       { image: picture, backgroundImage: picture, labels: listOf(text), barcodePrefix: code },
@@ -26,7 +26,7 @@ const ticket = recordOf<WalletRecord>(
 )
 
 /** From the platform or from storage. */
-export const readWalletRecord: Kind<WalletRecord> = (record) => {
+export const readWalletRecord: Decoder<WalletRecord> = (record) => {
   const read = ticket(record)
   return read?.id ? read : undefined
 }

@@ -2,8 +2,8 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAvailableVenues, selectSelectedVenue } from '@core/state/content/venueSelection'
 import { getData, putData } from '@core/state/session/fetchJson'
 import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
+import { recordOf } from '@core/state/store/decoders'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { recordOf } from '@core/state/store/kinds'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { isTimestampExpired } from '@core/state/time/dataAge'
 import { getVenueHeadlessConfig } from '@core/venues/venueSettings'
@@ -49,7 +49,7 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
 )
 
 /** The shop has no list of passes, and the guest waits for other things, too. */
-const mostAtOnce = 4
+const maxConcurrent = 4
 let atOnce = 0
 /** by number, with the question that asks for it */
 const wanted = new Map<string, string>()
@@ -64,7 +64,7 @@ export function fetchSeasonPasses(numbers: string[], api: StoreApi) {
     const question = inSession(api, number)
     if (isTimestampExpired(askedAt.get(question), 60_000)) wanted.set(number, question)
   }
-  while (atOnce < mostAtOnce && wanted.size) fetchWanted(api)
+  while (atOnce < maxConcurrent && wanted.size) fetchWanted(api)
 }
 
 async function fetchWanted(api: StoreApi) {

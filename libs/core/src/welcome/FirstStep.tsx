@@ -1,6 +1,6 @@
 import { useAppConfig } from '@core/brand/appConfig'
 import { useZuComponents } from '@core/brand/components'
-import { later } from '@core/brand/coreComponents'
+import { lazyCore } from '@core/brand/coreComponents'
 import { OnboardingSvgHeader } from '@core/ui/OnboardingSvgHeader'
 import { openSignInWindow } from '@device/signInWindow'
 import { animateTo } from '@widgets/animateTo'
@@ -15,7 +15,7 @@ import { SignInButton } from './steps/SignInButton'
 import { WelcomePage } from './WelcomePage'
 
 // what this page draws comes along with it: the file with all components arrives later
-later.give({ AccountAccess, OnboardingSvgHeader })
+lazyCore.give({ AccountAccess, OnboardingSvgHeader })
 
 /** The welcome's first question, for a guest who has never been here. */
 export function FirstStep() {

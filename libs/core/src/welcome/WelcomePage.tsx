@@ -48,7 +48,7 @@ export function WelcomePage({ step, number, count, next, opacity, page, flow }: 
           </Hero>
           <Animated.View style={{ flexGrow: 1, marginTop: -overlap, opacity }}>
             {/* the guest stays at the button, and hears what comes next */}
-            <LiveRegion said={title} className="px-4">
+            <LiveRegion announcement={title} className="px-4">
               <ZuText
                 accessibilityRole="header"
                 component="Onboarding"

@@ -1,4 +1,4 @@
-import { saveFile } from '@device/outside'
+import { saveFile } from '@device/external'
 import { buildIcsForEvent } from './buildIcsForEvent'
 import type { CalendarEvent, CalendarOptions } from './upcomingShowing'
 

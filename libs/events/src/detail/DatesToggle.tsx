@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
 
@@ -13,8 +13,8 @@ export const DatesToggle = ({ isExpanded, colour, textStyles, onPress }: DatesTo
     hitSlop={{ top: 14, bottom: 14, left: 6, right: 6 }}
     onPress={onPress}
   >
-    <Words style={[faceOf(textStyles.button), { color: colour, fontSize: 13, lineHeight: 18, letterSpacing: 0.2 }]}>
+    <ScalableText style={[faceOf(textStyles.button), { color: colour, fontSize: 13, lineHeight: 18, letterSpacing: 0.2 }]}>
       {isExpanded ? '− Show fewer dates' : '+ Show more dates'}
-    </Words>
+    </ScalableText>
   </PressableScale>
 )

@@ -1,8 +1,8 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { renderableAttributes } from '../eventFacts'
 import { faceOf } from '../look/faceOf'
-import { inkOn } from '../look/inkOn'
+import { readableColour } from '../look/readableColour'
 import { CategoryPills } from '../ui/CategoryPills'
 import { EventAttributeRows } from '../ui/EventAttributeRows'
 import { MetaRow } from '../ui/MetaRow'
@@ -20,7 +20,7 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
       <View style={{ gap: 12 }}>
         {!hideTitle && (
           <View onLayout={onTitleLayout}>
-            <Words
+            <ScalableText
               accessibilityRole="header"
               numberOfLines={3}
               adjustsFontSizeToFit
@@ -28,13 +28,13 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
               style={[styles.title, faceOf(textStyles.headline), { color: colours.primaryText }]}
             >
               {event.title}
-            </Words>
+            </ScalableText>
           </View>
         )}
-        <CategoryPills {...{ event, categories, categoryColors, colours, textStyles }} ground={colours.secondary} />
+        <CategoryPills {...{ event, categories, categoryColors, colours, textStyles }} surface={colours.secondary} />
         <MetaRow event={event} colours={colours} textStyles={textStyles} timeZoneMode={timeZoneMode} />
         {event.description ? (
-          <Words style={[styles.text, faceOf(textStyles.body), { color: colours.secondaryText }]}>{event.description}</Words>
+          <ScalableText style={[styles.text, faceOf(textStyles.body), { color: colours.secondaryText }]}>{event.description}</ScalableText>
         ) : null}
       </View>
       <ScheduleSection
@@ -55,16 +55,16 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
         <CapsuleButton
           label="Go to My Plan"
           background={colours.primary}
-          colour={inkOn(colours.primary, colours.canvas, colours.primaryText)}
+          colour={readableColour(colours.primary, colours.canvas, colours.primaryText)}
           textStyles={textStyles}
           onPress={plan.onGoToPlan}
         />
       )}
       {renderableAttributes(event).length > 0 && (
         <View style={{ gap: 12 }}>
-          <Words accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}>
+          <ScalableText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}>
             FEATURES
-          </Words>
+          </ScalableText>
           <EventAttributeRows event={event} colours={colours} textStyles={textStyles} />
         </View>
       )}

@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
@@ -52,7 +52,7 @@ export const CapsuleButton = ({ label, background, colour, textStyles, cornerRad
     onPress={onPress}
     style={[styles.capsule, { backgroundColor: background, borderRadius: cornerRadius }]}
   >
-    <Words style={[textStyles.button, styles.label, { color: colour }]}>{label}</Words>
+    <ScalableText style={[textStyles.button, styles.label, { color: colour }]}>{label}</ScalableText>
   </PressableScale>
 )
 

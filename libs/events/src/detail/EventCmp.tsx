@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { DEFAULT_EVENT_COLOURS } from '../look/eventColours'
 import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
-import { inkOn } from '../look/inkOn'
+import { readableColour } from '../look/readableColour'
 import { EventBody } from './EventBody'
 import type { EventCmpProps } from './EventCmpProps'
 import { EventCTA } from './EventCTA'
@@ -35,7 +35,7 @@ export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT
         <EventCTA
           cta={callToAction}
           buttonBg={colours.secondary}
-          buttonText={inkOn(colours.secondary, colours.canvas, colours.primaryText)}
+          buttonText={readableColour(colours.secondary, colours.canvas, colours.primaryText)}
           ctaPressCallback={given.ctaPressCallback}
           dividerColor={colours.divider}
           textStyles={textStyles}

@@ -64,7 +64,7 @@ function Frame({ image }: { image: EventImage }) {
   const address = imageAddress(image)
   return (
     <View style={styles.frame}>
-      <RemoteImage source={address} blur={40} style={styles.ground} />
+      <RemoteImage source={address} blur={40} style={styles.surface} />
       <LinearGradient colors={['rgba(0, 0, 0, 0.1)', 'rgba(0, 0, 0, 0.22)']} style={StyleSheet.absoluteFill} />
       <RemoteImage source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
       <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.28)']} style={styles.shade} />
@@ -74,7 +74,7 @@ function Frame({ image }: { image: EventImage }) {
 
 const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 1.77, overflow: 'hidden', backgroundColor: '#000000' },
-  ground: { ...StyleSheet.absoluteFill, opacity: 0.7, transform: [{ scale: 1.15 }] },
+  surface: { ...StyleSheet.absoluteFill, opacity: 0.7, transform: [{ scale: 1.15 }] },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 80 },
   buttons: { position: 'absolute', right: 16, bottom: -24, flexDirection: 'row', gap: 8 },
   dots: { height: 32, marginTop: 8, justifyContent: 'center' },

@@ -1,4 +1,4 @@
-import { firstReadableOn } from '@widgets/contrast'
+import { firstReadableColour } from '@widgets/contrast'
 import { PressableScale } from '@widgets/PressableScale'
 import type { IconProps } from 'phosphor-react-native'
 import type { ComponentType } from 'react'
@@ -29,6 +29,6 @@ export const RoundButton = ({ label, Icon, size, background, colour, onPress }: 
       boxShadow: '0 2px 8px rgba(0, 0, 0, 0.16)',
     }}
   >
-    <Icon size={24} color={firstReadableOn(background, 3, [colour])} />
+    <Icon size={24} color={firstReadableColour(background, 3, [colour])} />
   </PressableScale>
 )

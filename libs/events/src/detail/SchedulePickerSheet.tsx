@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { ScrollView, View } from 'react-native'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
@@ -46,9 +46,9 @@ function Days({
   const look = { text: textColor, accent: primaryColor, onAccent: onPrimaryColor }
   return (
     <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
-      <Words accessibilityRole="header" style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: textColor }]}>
+      <ScalableText accessibilityRole="header" style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: textColor }]}>
         Pick a date
-      </Words>
+      </ScalableText>
       <MonthCalendar
         firstShown={selected ?? availableDays[0] ?? today}
         today={today}
@@ -68,7 +68,9 @@ function Days({
         />
       </View>
       {!availableDays.length && (
-        <Words style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: secondaryTextColor }]}>No upcoming dates available.</Words>
+        <ScalableText style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: secondaryTextColor }]}>
+          No upcoming dates available.
+        </ScalableText>
       )}
     </ScrollView>
   )

@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { useState } from 'react'
@@ -80,9 +80,9 @@ export function ScheduleSection({
   return (
     <View style={{ gap: 12 }}>
       <View style={styles.heading}>
-        <Words accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: look.secondaryTextColor }]}>
+        <ScalableText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: look.secondaryTextColor }]}>
           SCHEDULE
-        </Words>
+        </ScalableText>
         {isExpanded && schedules.length >= MANY && (
           <PressableScale accessibilityRole="button" accessibilityLabel="Pick a date" hitSlop={12} onPress={() => setPicking(true)}>
             <CalendarDotsIcon size={20} color={linkColor} />
@@ -137,9 +137,9 @@ type PickedDayProps = { day: Date; background: string; colour: string; textStyle
 
 const PickedDay = ({ day, background, colour, textStyles, onClear }: PickedDayProps) => (
   <View style={[styles.chip, { backgroundColor: background }]}>
-    <Words numberOfLines={1} style={[textStyles.caption, { color: colour }]}>
+    <ScalableText numberOfLines={1} style={[textStyles.caption, { color: colour }]}>
       {gregorianFormat(undefined, { weekday: 'short', month: 'short', day: 'numeric' }).format(day)}
-    </Words>
+    </ScalableText>
     <PressableScale accessibilityRole="button" accessibilityLabel="Clear date filter" hitSlop={14} onPress={onClear}>
       <XIcon size={14} weight="bold" color={colour} />
     </PressableScale>

@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { ClockIcon } from 'phosphor-react-native/src/icons/Clock'
 import type { ReactNode } from 'react'
@@ -33,11 +33,11 @@ export function ShowingRows({ schedules, textColor, iconColor, iconSize = 18, te
       <View style={{ flex: 1, gap: 4 }}>
         <View style={styles.fact}>
           <CalendarDotsIcon size={iconSize} color={iconColor} />
-          <Words style={text}>{days}</Words>
+          <ScalableText style={text}>{days}</ScalableText>
         </View>
         <View style={styles.fact}>
           <ClockIcon size={iconSize} color={iconColor} />
-          <Words style={text}>{times}</Words>
+          <ScalableText style={text}>{times}</ScalableText>
         </View>
       </View>
       {renderEnd?.(schedule)}

@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { Animated, StyleSheet } from 'react-native'
 import { faceOf } from '../look/faceOf'
 import type { EventPage } from './EventCmpProps'
@@ -26,13 +26,13 @@ export function StickyTitle({
       : scrolled.interpolate({ inputRange: [Math.max(0, end - 40), end], outputRange: [0, 1], extrapolate: 'clamp' })
   return (
     <Animated.View aria-hidden style={[styles.bar, { paddingTop: topInset, backgroundColor: colours.canvas, opacity }]}>
-      <Words
+      <ScalableText
         numberOfLines={1}
         maxFontSizeMultiplier={1.3}
         style={[styles.title, faceOf(textStyles.cardTitle), { color: colours.primaryText }]}
       >
         {event.title}
-      </Words>
+      </ScalableText>
     </Animated.View>
   )
 }

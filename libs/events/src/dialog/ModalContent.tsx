@@ -1,11 +1,11 @@
-import { openOutside } from '@device/outside'
+import { openExternal } from '@device/external'
 import { isWebAddress } from '@widgets/isWebAddress'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { CapsuleButton } from '../detail/EventCTA'
 import { renderableAttributes } from '../eventFacts'
 import { faceOf } from '../look/faceOf'
-import { inkOn } from '../look/inkOn'
+import { readableColour } from '../look/readableColour'
 import { monthNames, weekdayNames } from '../times/englishNames'
 import { schedulesOnDay } from '../times/eventDays'
 import { CategoryPills } from '../ui/CategoryPills'
@@ -35,13 +35,17 @@ export function ModalContent(content: ModalContentProps) {
       <ModalHero {...content} hasShowings={schedules.length > 0} />
       <ScrollView style={{ flexShrink: 1 }} contentContainerStyle={{ paddingBottom: 24 }}>
         <View style={styles.intro}>
-          <Words accessibilityRole="header" numberOfLines={3} style={[styles.title, textStyles.headline, { color: palette.primaryText }]}>
+          <ScalableText
+            accessibilityRole="header"
+            numberOfLines={3}
+            style={[styles.title, textStyles.headline, { color: palette.primaryText }]}
+          >
             {event.title}
-          </Words>
-          <CategoryPills {...{ event, categories, categoryColors, textStyles }} ground={palette.link} colours={palette} />
+          </ScalableText>
+          <CategoryPills {...{ event, categories, categoryColors, textStyles }} surface={palette.link} colours={palette} />
           <MetaRow event={event} colours={palette} textStyles={textStyles} timeZoneMode={timeZoneMode} />
           {event.description ? (
-            <Words style={[styles.text, faceOf(textStyles.body), { color: palette.primaryText }]}>{event.description}</Words>
+            <ScalableText style={[styles.text, faceOf(textStyles.body), { color: palette.primaryText }]}>{event.description}</ScalableText>
           ) : null}
         </View>
         {schedules.length > 0 && (
@@ -72,10 +76,10 @@ function ActionButton({ event, palette, textStyles, onCtaPress }: ModalContentPr
       <CapsuleButton
         label={callToAction.label || 'Learn more'}
         background={palette.secondary}
-        colour={inkOn(palette.secondary, palette.canvas, palette.primaryText)}
+        colour={readableColour(palette.secondary, palette.canvas, palette.primaryText)}
         textStyles={textStyles}
         cornerRadius={12}
-        onPress={() => (onCtaPress ? onCtaPress(event, callToAction) : void openOutside(callToAction.link ?? ''))}
+        onPress={() => (onCtaPress ? onCtaPress(event, callToAction) : void openExternal(callToAction.link ?? ''))}
       />
     </View>
   )

@@ -20,7 +20,7 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
       <View style={[styles.hero, { backgroundColor: primary }]}>
         {address && (
           <>
-            <RemoteImage source={address} blur={28} placeholder="none" style={[styles.ground, { backgroundColor: primary }]} />
+            <RemoteImage source={address} blur={28} placeholder="none" style={[styles.surface, { backgroundColor: primary }]} />
             <RemoteImage source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
           </>
         )}
@@ -59,7 +59,7 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
 
 const styles = StyleSheet.create({
   hero: { height: 220, overflow: 'hidden' },
-  ground: { ...StyleSheet.absoluteFill, filter: 'brightness(0.55) saturate(1.1)', transform: [{ scale: 1.15 }] },
+  surface: { ...StyleSheet.absoluteFill, filter: 'brightness(0.55) saturate(1.1)', transform: [{ scale: 1.15 }] },
   close: { position: 'absolute', top: 12, right: 12 },
   closeButton: {
     width: 32,

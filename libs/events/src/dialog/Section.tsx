@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import type { PropsWithChildren, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
@@ -16,9 +16,9 @@ type SectionProps = PropsWithChildren<{
 export const Section = ({ label, palette, textStyles, end, children }: SectionProps) => (
   <View style={styles.section}>
     <View style={styles.heading}>
-      <Words accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: palette.secondaryText }]}>
+      <ScalableText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: palette.secondaryText }]}>
         {label.toUpperCase()}
-      </Words>
+      </ScalableText>
       {end}
     </View>
     {children}

@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 import { StyleSheet, View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
@@ -11,13 +11,13 @@ type CategoryTitleProps = { title: string; colours: EventColours; textStyles: Ev
 /** Stands over the events of a category, and narrows the list to them. */
 export function CategoryTitle({ title, colours, textStyles, onTitlePress }: CategoryTitleProps) {
   const text = (
-    <Words
+    <ScalableText
       accessibilityRole={onTitlePress ? undefined : 'header'}
       numberOfLines={1}
       style={[styles.text, faceOf(textStyles.headline), { color: colours.primaryText }]}
     >
       {title}
-    </Words>
+    </ScalableText>
   )
   if (!onTitlePress) return <View style={styles.row}>{text}</View>
   return (

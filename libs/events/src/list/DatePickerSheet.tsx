@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { ScrollView, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { faceOf } from '../look/faceOf'
@@ -35,9 +35,12 @@ function Days({ colours, textStyles, labels, events, currentFilter, onSelect }: 
   const pill = { textStyles, colours: { ...look, border: colours.canvas } }
   return (
     <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
-      <Words accessibilityRole="header" style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}>
+      <ScalableText
+        accessibilityRole="header"
+        style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
+      >
         {labels.date}
-      </Words>
+      </ScalableText>
       <MonthCalendar
         firstShown={focus}
         today={today}

@@ -1,12 +1,12 @@
 import { RemoteImage } from '@widgets/RemoteImage'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { imageAddress, resolveMainImage } from '../eventImages'
 import type { EventColours } from '../look/eventColours'
 import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
-import { inkOn } from '../look/inkOn'
+import { readableColour } from '../look/readableColour'
 import type { TimeZoneMode } from '../times/wallClock'
 import { LiveDot } from '../ui/LiveDot'
 import { Pill } from '../ui/Pill'
@@ -34,9 +34,9 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
       ) : (
         <View style={[styles.picture, { backgroundColor: colours.canvas }]} />
       )}
-      <Words numberOfLines={1} style={[textStyles.cardTitle, styles.title, { color: colours.primaryText }]}>
+      <ScalableText numberOfLines={1} style={[textStyles.cardTitle, styles.title, { color: colours.primaryText }]}>
         {title}
-      </Words>
+      </ScalableText>
       {(label || isEarly) && (
         <View style={styles.times}>
           {isLive && <LiveDot />}
@@ -46,7 +46,7 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
           {isEarly && (
             <Pill
               label="Arrive early"
-              colour={inkOn(colours.highlight, colours.canvas, colours.primaryText)}
+              colour={readableColour(colours.highlight, colours.canvas, colours.primaryText)}
               face={caption}
               style={{ backgroundColor: colours.highlight }}
             />

@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, FlatList, StyleSheet, View } from 'react-native'
 import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
@@ -92,7 +92,9 @@ export function EventListView(props: EventListViewProps) {
         windowSize={5}
         contentContainerStyle={{ paddingBottom: bottomInset + 16 }}
         ListHeaderComponent={header}
-        ListEmptyComponent={<Words style={[textStyles.body, styles.empty, { color: colours.secondaryText }]}>{labels.noEvents}</Words>}
+        ListEmptyComponent={
+          <ScalableText style={[textStyles.body, styles.empty, { color: colours.secondaryText }]}>{labels.noEvents}</ScalableText>
+        }
       />
       <ListSheets
         {...{ textStyles, labels, usedCategories, query }}

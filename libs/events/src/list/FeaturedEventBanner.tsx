@@ -1,9 +1,9 @@
 import { LimitedPaginatedDots } from '@widgets/LimitedPaginatedDots'
 import { PressableScale } from '@widgets/PressableScale'
+import { Pulsing } from '@widgets/Pulsing'
 import { RemoteImage } from '@widgets/RemoteImage'
-import { Swinging } from '@widgets/Swinging'
-import { useSideSwipe } from '@widgets/useSideSwipe'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
+import { useHorizontalSwipe } from '@widgets/useHorizontalSwipe'
 import { LinearGradient } from 'expo-linear-gradient'
 import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
@@ -17,7 +17,7 @@ import type { TimeZoneMode } from '../times/wallClock'
 import { LiveDot } from '../ui/LiveDot'
 import { Pill } from '../ui/Pill'
 import { useEventTimes } from './useEventTimes'
-import { useTour } from './useTour'
+import { useSlideshow } from './useSlideshow'
 
 type FeaturedEventBannerProps = {
   events: EventWithSchedules[]
@@ -39,8 +39,8 @@ export function FeaturedEventBanner({
   onPress,
 }: FeaturedEventBannerProps) {
   const { width, height } = useWindowDimensions()
-  const { index, fade, isTouring, moveTo } = useTour(events.length)
-  const { isSwiped, panHandlers } = useSideSwipe((step) => moveTo(index + step))
+  const { index, fade, isTouring, moveTo } = useSlideshow(events.length)
+  const { isSwiped, panHandlers } = useHorizontalSwipe((step) => moveTo(index + step))
   const event = events[index]
   if (!event) return null
 
@@ -55,11 +55,11 @@ export function FeaturedEventBanner({
       style={[styles.frame, { height: Math.min(Math.round(width * 0.8), Math.round(height * 0.5)) }]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: fade }]}>
-        <Swinging ms={8000} scale={[1, 1.04]} style={[StyleSheet.absoluteFill, { backgroundColor: colours.primary }]}>
+        <Pulsing ms={8000} scale={[1, 1.04]} style={[StyleSheet.absoluteFill, { backgroundColor: colours.primary }]}>
           {pictures.map((picture) => (
             <RemoteImage key={picture} source={picture} style={[StyleSheet.absoluteFill, { opacity: picture === shown ? 1 : 0 }]} />
           ))}
-        </Swinging>
+        </Pulsing>
         <View style={[StyleSheet.absoluteFill, styles.tint]} />
         <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.6)']} style={styles.shade} />
         <Pressable
@@ -102,13 +102,13 @@ function Caption({ event, textStyles, timeZoneMode }: CaptionProps) {
   const caption = faceOf(textStyles.caption)
   return (
     <>
-      <Words
+      <ScalableText
         numberOfLines={2}
         maxFontSizeMultiplier={1.4}
         style={[faceOf(textStyles.cardTitle), styles.title, { fontSize, lineHeight: Math.round(fontSize * 1.1) }]}
       >
         {event.title || 'Event'}
-      </Words>
+      </ScalableText>
       {(label || isEarly) && (
         <View style={styles.times}>
           {isLive && <LiveDot />}

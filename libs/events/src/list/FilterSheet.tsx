@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { CheckIcon } from 'phosphor-react-native/src/icons/Check'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { EventCategory } from '../EventWithSchedules'
@@ -24,20 +24,20 @@ export function FilterSheet({ visible, colours, textStyles, labels, onClose, cat
     <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.filterTitle}>
       <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
         <View style={styles.heading}>
-          <Words accessibilityRole="header" style={[eyebrow, { color: colours.secondaryText }]}>
+          <ScalableText accessibilityRole="header" style={[eyebrow, { color: colours.secondaryText }]}>
             {labels.category}
-          </Words>
+          </ScalableText>
           {selected.length > 0 && (
             <PressableScale accessibilityRole="button" accessibilityLabel={labels.resetFilters} hitSlop={16} onPress={() => onApply([])}>
-              <Words style={[eyebrow, { color: colours.link }]}>{labels.resetFilters}</Words>
+              <ScalableText style={[eyebrow, { color: colours.link }]}>{labels.resetFilters}</ScalableText>
             </PressableScale>
           )}
         </View>
         <View style={sheetCommonStyles.sheetSection}>
           {!categories.length && (
-            <Words style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: colours.secondaryText }]}>
+            <ScalableText style={[textStyles.body, sheetCommonStyles.sheetEmpty, { color: colours.secondaryText }]}>
               No categories available.
-            </Words>
+            </ScalableText>
           )}
           {categories.map(({ id, label }) => {
             if (!id) return null
@@ -59,7 +59,7 @@ export function FilterSheet({ visible, colours, textStyles, labels, onClose, cat
                 >
                   {isChecked && <CheckIcon size={12} weight="bold" color={colours.canvas} />}
                 </View>
-                <Words style={[textStyles.body, { flex: 1, color: colours.primaryText }]}>{label || id}</Words>
+                <ScalableText style={[textStyles.body, { flex: 1, color: colours.primaryText }]}>{label || id}</ScalableText>
               </PressableScale>
             )
           })}

@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { FunnelSimpleIcon } from 'phosphor-react-native/src/icons/FunnelSimple'
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass'
@@ -31,9 +31,9 @@ const actions = [
 /** What a guest can do with the list. */
 export const ListActions = ({ title, colours, textStyles, offered, active, onOpen }: ListActionsProps) => (
   <View style={styles.row}>
-    <Words numberOfLines={1} style={[textStyles.headline, { flex: 1, color: colours.primary }]}>
+    <ScalableText numberOfLines={1} style={[textStyles.headline, { flex: 1, color: colours.primary }]}>
       {title}
-    </Words>
+    </ScalableText>
     {actions.map(
       ({ sheet, ...action }) =>
         offered.includes(sheet) && (

@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { StyleSheet } from 'react-native'
 import type { EventColours } from '../look/eventColours'
@@ -16,9 +16,9 @@ export const NarrowingPill = ({ label, colours, textStyles, onPress }: Narrowing
     onPress={onPress}
     style={[styles.pill, { borderColor: colours.link, backgroundColor: colours.canvas }]}
   >
-    <Words numberOfLines={1} style={[textStyles.button, { flexShrink: 1, color: colours.link }]}>
+    <ScalableText numberOfLines={1} style={[textStyles.button, { flexShrink: 1, color: colours.link }]}>
       {label}
-    </Words>
+    </ScalableText>
     <XIcon size={14} weight="bold" color={colours.link} />
   </PressableScale>
 )

@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
@@ -13,13 +13,13 @@ export const PageHeroBand = ({ title, palette, textStyles = DEFAULT_EVENT_TEXT_S
     {title ? (
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }}>
         <CalendarDotsIcon size={22} color={palette.primary} />
-        <Words
+        <ScalableText
           accessibilityRole="header"
           numberOfLines={1}
           style={[faceOf(textStyles.headline), { fontSize: 22, lineHeight: 28, color: palette.primary }]}
         >
           {title}
-        </Words>
+        </ScalableText>
       </View>
     ) : null}
   </View>

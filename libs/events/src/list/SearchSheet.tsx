@@ -1,6 +1,6 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { ScalableText } from '@widgets/ScalableText'
 import { TextInput } from '@widgets/TextInput'
-import { Words } from '@widgets/Words'
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { useRef } from 'react'
@@ -18,12 +18,12 @@ export function SearchSheet({ visible, colours, textStyles, onClose, query, onCh
   return (
     <SheetShell visible={visible} onClose={onClose} colours={colours} label="Search" onShown={() => field.current?.focus()}>
       <View style={sheetCommonStyles.sheetContent}>
-        <Words
+        <ScalableText
           accessibilityRole="header"
           style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
         >
           Search
-        </Words>
+        </ScalableText>
         <View style={[styles.box, { borderColor: colours.primary }]}>
           <MagnifyingGlassIcon size={20} color={colours.secondaryText} />
           <TextInput

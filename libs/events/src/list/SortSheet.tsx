@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import { faceOf } from '../look/faceOf'
 import { SheetShell } from '../ui/SheetShell'
@@ -19,12 +19,12 @@ export function SortSheet({ visible, colours, textStyles, labels, onClose, curre
   return (
     <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.sortBy}>
       <View style={sheetCommonStyles.sheetContent}>
-        <Words
+        <ScalableText
           accessibilityRole="header"
           style={[sheetCommonStyles.sheetEyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}
         >
           {labels.sortBy}
-        </Words>
+        </ScalableText>
         <View accessibilityRole="radiogroup" accessibilityLabel={labels.sortBy} style={sheetCommonStyles.sheetSection}>
           {options.map(([key, label]) => {
             const isSelected = key === current
@@ -42,11 +42,11 @@ export function SortSheet({ visible, colours, textStyles, labels, onClose, curre
                 <View style={[styles.ring, { borderColor: colour }]}>
                   {isSelected && <View style={[styles.dot, { backgroundColor: colour }]} />}
                 </View>
-                <Words
+                <ScalableText
                   style={[textStyles.body, faceOf(isSelected ? textStyles.cardTitle : textStyles.cardMeta), { color: colours.primaryText }]}
                 >
                   {label}
-                </Words>
+                </ScalableText>
               </PressableScale>
             )
           })}

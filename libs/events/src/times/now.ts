@@ -1,4 +1,4 @@
-import { whileInFront } from '@widgets/whileInFront'
+import { whileForeground } from '@widgets/whileForeground'
 import { useEffect, useState } from 'react'
 
 /** In ms. */
@@ -29,7 +29,7 @@ function waitForNextMinute() {
 /** Tells the time at each whole minute, and when the guest comes back to the app. One clock serves all who ask. */
 export function subscribeToNow(listener: Listener): () => void {
   listeners.add(listener)
-  endClock ??= whileInFront((isBack) => {
+  endClock ??= whileForeground((isBack) => {
     if (isBack) tell()
     waitForNextMinute()
     return () => clearTimeout(tick)

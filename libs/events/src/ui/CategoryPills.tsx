@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { EventCategory, EventWithSchedules } from '../EventWithSchedules'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { inkOn } from '../look/inkOn'
+import { readableColour } from '../look/readableColour'
 import { CategoryPill } from './CategoryPill'
 
 type CategoryPillsProps = {
@@ -11,13 +11,13 @@ type CategoryPillsProps = {
   categories?: EventCategory[]
   categoryColors?: { [categoryId: string]: string }
   /** of those without a colour of their own */
-  ground: string
+  surface: string
   colours: EventColours
   textStyles: EventTextStyles
 }
 
 /** The categories of an event, each by its own name, else by the one that the venue gives it. Others are left out. */
-export function CategoryPills({ event, categories = [], categoryColors = {}, ground, colours, textStyles }: CategoryPillsProps) {
+export function CategoryPills({ event, categories = [], categoryColors = {}, surface, colours, textStyles }: CategoryPillsProps) {
   const named = (event.displayCategories ?? []).flatMap(({ id = '', label }) => {
     const name = label || (id && categories.find((known) => known.id === id)?.label)
     return name ? [{ id, name }] : []
@@ -30,8 +30,8 @@ export function CategoryPills({ event, categories = [], categoryColors = {}, gro
           key={id + name}
           label={name}
           tint={categoryColors[id]}
-          fallbackBg={ground}
-          fallbackText={inkOn(ground, colours.canvas, colours.primaryText)}
+          fallbackBg={surface}
+          fallbackText={readableColour(surface, colours.canvas, colours.primaryText)}
           fontFamily={textStyles.cardTitle.fontFamily}
         />
       ))}

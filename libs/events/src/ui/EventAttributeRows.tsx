@@ -1,5 +1,5 @@
 import { RemoteImage } from '@widgets/RemoteImage'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import { attributeValueLabel } from '../attributeValueLabel'
 import type { EventWithSchedules } from '../EventWithSchedules'
@@ -25,11 +25,13 @@ export function EventAttributeRows({ event, colours, textStyles }: EventAttribut
           <View key={index} style={styles.row}>
             {icon ? <RemoteImage source={icon} fit="contain" style={styles.icon} /> : <View style={[styles.icon, styles.noIcon]} />}
             <View style={{ flex: 1 }}>
-              <Words style={[{ color: colours.primaryText, fontSize: 13, lineHeight: 18 }, faceOf(textStyles.cardMeta)]}>
+              <ScalableText style={[{ color: colours.primaryText, fontSize: 13, lineHeight: 18 }, faceOf(textStyles.cardMeta)]}>
                 {attribute.label}
-              </Words>
+              </ScalableText>
               {value !== '' && (
-                <Words style={[{ color: colours.secondaryText, fontSize: 12, lineHeight: 16 }, faceOf(textStyles.body)]}>{value}</Words>
+                <ScalableText style={[{ color: colours.secondaryText, fontSize: 12, lineHeight: 16 }, faceOf(textStyles.body)]}>
+                  {value}
+                </ScalableText>
               )}
             </View>
           </View>

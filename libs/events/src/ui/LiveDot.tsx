@@ -1,11 +1,11 @@
-import { Swinging } from '@widgets/Swinging'
+import { Pulsing } from '@widgets/Pulsing'
 import { LIVE_DOT_COLOR } from '../look/eventColours'
 
 type LiveDotProps = { size?: number; color?: string }
 
 /** Pulses beside what is on at the moment. */
 export const LiveDot = ({ size = 8, color = LIVE_DOT_COLOR }: LiveDotProps) => (
-  <Swinging
+  <Pulsing
     ms={900}
     scale={[0.85, 1.15]}
     opacity={[0.55, 1]}

@@ -1,8 +1,8 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 
 /** Between two pieces of a line. */
 export const MetaDot = ({ color }: { color: string }) => (
-  <Words aria-hidden style={{ marginHorizontal: 1, color, fontSize: 13, lineHeight: 18 }}>
+  <ScalableText aria-hidden style={{ marginHorizontal: 1, color, fontSize: 13, lineHeight: 18 }}>
     ·
-  </Words>
+  </ScalableText>
 )

@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { attributeText } from '../attributeValueLabel'
@@ -7,7 +7,7 @@ import { firstEventAttribute, formatDurationMinutes, getEventDurationMinutes, is
 import { type EventColours, LIVE_DOT_COLOR } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
-import { inkOn } from '../look/inkOn'
+import { readableColour } from '../look/readableColour'
 import { useNow } from '../times/now'
 import { nextScheduleLabel } from '../times/scheduleLabels'
 import type { TimeZoneMode } from '../times/wallClock'
@@ -35,22 +35,25 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
           <Fact>
             {isLive && <LiveDot />}
             {label && (
-              <Words numberOfLines={1} style={isLive ? [styles.text, faceOf(textStyles.cardTitle), { color: LIVE_DOT_COLOR }] : plain}>
+              <ScalableText
+                numberOfLines={1}
+                style={isLive ? [styles.text, faceOf(textStyles.cardTitle), { color: LIVE_DOT_COLOR }] : plain}
+              >
                 {label}
-              </Words>
+              </ScalableText>
             )}
           </Fact>
         )}
         {minutes && (
           <Fact dot={colours.secondaryText}>
-            <Words style={plain}>{formatDurationMinutes(minutes)}</Words>
+            <ScalableText style={plain}>{formatDurationMinutes(minutes)}</ScalableText>
           </Fact>
         )}
         {isEarly && (
           <Fact>
             <Pill
               label="Arrive early"
-              colour={inkOn(colours.highlight, colours.canvas, colours.primaryText)}
+              colour={readableColour(colours.highlight, colours.canvas, colours.primaryText)}
               face={{ ...faceOf(textStyles.cardMeta), fontSize: 11, letterSpacing: 0.3 }}
               style={{ backgroundColor: colours.highlight }}
             />
@@ -58,7 +61,7 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
         )}
         {attribute && (
           <Fact dot={colours.secondaryText}>
-            <Words style={plain}>{attributeText(attribute)}</Words>
+            <ScalableText style={plain}>{attributeText(attribute)}</ScalableText>
           </Fact>
         )}
       </View>

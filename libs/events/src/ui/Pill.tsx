@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 
 type PillProps = { label: string; colour: string; face?: TextStyle; style: ViewStyle }
@@ -6,9 +6,9 @@ type PillProps = { label: string; colour: string; face?: TextStyle; style: ViewS
 /** A few words on a round ground of their own. */
 export const Pill = ({ label, colour, face, style }: PillProps) => (
   <View style={[styles.pill, style]}>
-    <Words numberOfLines={1} style={[styles.label, face, { color: colour }]}>
+    <ScalableText numberOfLines={1} style={[styles.label, face, { color: colour }]}>
       {label}
-    </Words>
+    </ScalableText>
   </View>
 )
 

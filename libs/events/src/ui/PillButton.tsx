@@ -1,9 +1,9 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet } from 'react-native'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import { faceOf } from '../look/faceOf'
-import { inkOn } from '../look/inkOn'
+import { readableColour } from '../look/readableColour'
 
 type PillButtonProps = {
   label: string
@@ -22,16 +22,16 @@ export const PillButton = ({ label, isOn, colours, textStyles, onPress }: PillBu
     onPress={onPress}
     style={[styles.pill, isOn ? { backgroundColor: colours.accent, borderColor: colours.accent } : { borderColor: colours.border }]}
   >
-    <Words
+    <ScalableText
       numberOfLines={1}
       style={[
         textStyles.button,
         faceOf(isOn ? textStyles.cardTitle : textStyles.button),
-        { color: isOn ? inkOn(colours.accent, colours.onAccent, colours.text) : colours.text },
+        { color: isOn ? readableColour(colours.accent, colours.onAccent, colours.text) : colours.text },
       ]}
     >
       {label}
-    </Words>
+    </ScalableText>
   </PressableScale>
 )
 

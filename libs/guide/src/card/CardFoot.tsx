@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pill } from '../look/Pill'
@@ -51,16 +51,16 @@ export function CardFoot({ id, poi, pill, colours, text }: CardFootProps) {
             <Tooltip label={label}>
               <CachedImage uri={icon} fit="contain" tintColor={colours.primaryText} style={{ width: iconSize, height: iconSize }} />
             </Tooltip>
-            <Words numberOfLines={1} style={[style, styles.shrinking, { color: colours.secondaryText }]}>
+            <ScalableText numberOfLines={1} style={[style, styles.shrinking, { color: colours.secondaryText }]}>
               {value}
-            </Words>
+            </ScalableText>
           </View>
         ))}
         {hasPill && (
           <View style={[styles.rest, { backgroundColor: colours.pillBgGray }]}>
-            <Words maxFontSizeMultiplier={0} style={[text.caption, styles.restCount, { color: colours.pillTextGray }]}>
+            <ScalableText maxFontSizeMultiplier={0} style={[text.caption, styles.restCount, { color: colours.pillTextGray }]}>
               +{chips.length - count}
-            </Words>
+            </ScalableText>
           </View>
         )}
       </View>

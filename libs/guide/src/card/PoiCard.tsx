@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
@@ -75,9 +75,9 @@ export function PoiCard(props: PoiCardProps) {
       {picture ? <CachedImage uri={picture} style={frame} {...placeholder} /> : <CachedImagePlaceholder style={frame} {...placeholder} />}
       <View style={[styles.texts, { minHeight: size }]}>
         <View style={styles.main}>
-          <Words numberOfLines={1} style={[text.bodyBold, { color: primaryText }, isWide && { fontSize: 20, lineHeight: 24 }]}>
+          <ScalableText numberOfLines={1} style={[text.bodyBold, { color: primaryText }, isWide && { fontSize: 20, lineHeight: 24 }]}>
             {title}
-          </Words>
+          </ScalableText>
           {category && (
             <PressableScale
               accessibilityRole="link"
@@ -86,21 +86,25 @@ export function PoiCard(props: PoiCardProps) {
               onPress={onCategoryPress}
               style={[styles.category, { borderColor: link, backgroundColor: canvas }]}
             >
-              <Words style={[text.caption, styles.categoryLabel, { color: link }]}>{category}</Words>
+              <ScalableText style={[text.caption, styles.categoryLabel, { color: link }]}>{category}</ScalableText>
             </PressableScale>
           )}
           {venueMode === 'in-venue' && typeof distanceMetres === 'number' && (
-            <Words maxFontSizeMultiplier={0} numberOfLines={1} style={[text.caption, { color: secondaryText, fontSize: isWide ? 13 : 11 }]}>
+            <ScalableText
+              maxFontSizeMultiplier={0}
+              numberOfLines={1}
+              style={[text.caption, { color: secondaryText, fontSize: isWide ? 13 : 11 }]}
+            >
               {Math.round(distanceMetres)} m away
-            </Words>
+            </ScalableText>
           )}
         </View>
         <CardFoot id={footId} poi={poi} pill={pill} colours={colours} text={text} />
       </View>
       {onPress && (
-        <Words maxFontSizeMultiplier={0} style={[face(text.bodyMedium), styles.chevron, { color: link }]}>
+        <ScalableText maxFontSizeMultiplier={0} style={[face(text.bodyMedium), styles.chevron, { color: link }]}>
           ›
-        </Words>
+        </ScalableText>
       )}
     </PressableScale>
   )

@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { type ReactNode, useSyncExternalStore } from 'react'
 import { StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native'
 import { textWidths } from './textWidths'
@@ -18,14 +18,14 @@ export function useTextWidths(texts: string[], style: TextStyle): { widths: (num
     <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.hidden}>
       <View style={styles.copies}>
         {missing.map((text) => (
-          <Words
+          <ScalableText
             key={text}
             numberOfLines={1}
             style={style}
             onLayout={({ nativeEvent: { layout } }) => textWidths.set(keyOf(text), layout.width)}
           >
             {text}
-          </Words>
+          </ScalableText>
         ))}
       </View>
     </View>

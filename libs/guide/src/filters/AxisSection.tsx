@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { Platform, StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import type { PoiColours } from '../look/PoiColours'
@@ -38,9 +38,9 @@ function Chips({ axis: { label, displayLabel, values }, axisState, colours, text
   const { surfaceMuted, primaryText, primary, canvas, divider } = colours
   return (
     <View {...groupIn(displayLabel)} style={[styles.section, { backgroundColor: surfaceMuted }]}>
-      <Words accessibilityRole="header" style={[text.bodyBold, { color: primaryText }]}>
+      <ScalableText accessibilityRole="header" style={[text.bodyBold, { color: primaryText }]}>
         {displayLabel}
-      </Words>
+      </ScalableText>
       <View style={styles.chips}>
         {values.map((value) => {
           const isSelected = selected.includes(value)
@@ -55,7 +55,9 @@ function Chips({ axis: { label, displayLabel, values }, axisState, colours, text
               onPress={() => toggle(value)}
               style={[styles.chip, look]}
             >
-              <Words style={[text.cardMeta, { color: isSelected ? canvas : primaryText }]}>{isSelected ? `✓ ${value}` : value}</Words>
+              <ScalableText style={[text.cardMeta, { color: isSelected ? canvas : primaryText }]}>
+                {isSelected ? `✓ ${value}` : value}
+              </ScalableText>
             </PressableScale>
           )
         })}
@@ -76,7 +78,7 @@ function Switch({ axis: { label, displayLabel }, axisState, colours, text, onCha
       onPress={() => onChange(label, isOn ? null : { kind: 'boolean', label, value: true })}
       style={[styles.section, styles.row, { backgroundColor: surfaceMuted }]}
     >
-      <Words style={[text.body, face(text.bodyBold), styles.rowLabel, { color: primaryText }]}>{displayLabel}</Words>
+      <ScalableText style={[text.body, face(text.bodyBold), styles.rowLabel, { color: primaryText }]}>{displayLabel}</ScalableText>
       <View style={[styles.track, { backgroundColor: isOn ? primary : divider, alignItems: isOn ? 'flex-end' : 'flex-start' }]}>
         <View style={[styles.thumb, { backgroundColor: canvas }]} />
       </View>

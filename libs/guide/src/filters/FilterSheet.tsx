@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ActionButton } from '../look/ActionButton'
 import { GuideSheet } from '../look/GuideSheet'
@@ -39,7 +39,9 @@ export function FilterSheet({ axes, state, colours, text = DEFAULT_POI_TEXT_STYL
     >
       <ScrollView style={styles.body} contentContainerStyle={styles.axes}>
         {!axes.length && (
-          <Words style={[text.body, styles.empty, { color: colours.secondaryText }]}>No filters available for this venue.</Words>
+          <ScalableText style={[text.body, styles.empty, { color: colours.secondaryText }]}>
+            No filters available for this venue.
+          </ScalableText>
         )}
         {axes.map((axis) => (
           <AxisSection key={axis.label} axis={axis} axisState={state[axis.label]} colours={colours} text={text} onChange={onChange} />
@@ -54,7 +56,7 @@ export function FilterSheet({ axes, state, colours, text = DEFAULT_POI_TEXT_STYL
           onPress={onApply}
         />
         <PressableScale accessibilityRole="button" onPress={onReset} style={styles.reset}>
-          <Words style={[text.button, { color: colours.primaryText }]}>Reset filters</Words>
+          <ScalableText style={[text.button, { color: colours.primaryText }]}>Reset filters</ScalableText>
         </PressableScale>
       </View>
     </GuideSheet>

@@ -1,6 +1,6 @@
 import { LiveRegion } from '@widgets/LiveRegion'
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import { markColour } from '../look/markColour'
@@ -30,9 +30,9 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
   return (
     <View style={[styles.section, { backgroundColor: surfaceMuted }]}>
       <View style={styles.row}>
-        <Words style={[text.bodyBold, styles.title, { color: primaryText }]}>{displayLabel}</Words>
-        <LiveRegion said={shown}>
-          <Words style={[text.bodyMedium, styles.value, { color: primaryText }]}>{shown}</Words>
+        <ScalableText style={[text.bodyBold, styles.title, { color: primaryText }]}>{displayLabel}</ScalableText>
+        <LiveRegion announcement={shown}>
+          <ScalableText style={[text.bodyMedium, styles.value, { color: primaryText }]}>{shown}</ScalableText>
         </LiveRegion>
       </View>
       <View style={styles.row}>
@@ -43,9 +43,9 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
           </View>
           <View style={styles.ends}>
             {[min, max].map((end, place) => (
-              <Words key={place === 0 ? 'min' : 'max'} style={[text.caption, face(text.body), { color: secondaryText }]}>
+              <ScalableText key={place === 0 ? 'min' : 'max'} style={[text.caption, face(text.body), { color: secondaryText }]}>
                 {end}
-              </Words>
+              </ScalableText>
             ))}
           </View>
         </View>
@@ -70,9 +70,9 @@ const Step = ({ sign, label, colours, text, onPress }: StepProps) => (
     onPress={onPress}
     style={[styles.step, { backgroundColor: colours.canvas, borderColor: colours.divider }]}
   >
-    <Words maxFontSizeMultiplier={1.4} style={[text.headline, styles.sign, { color: colours.primaryText }]}>
+    <ScalableText maxFontSizeMultiplier={1.4} style={[text.headline, styles.sign, { color: colours.primaryText }]}>
       {sign}
-    </Words>
+    </ScalableText>
   </PressableScale>
 )
 

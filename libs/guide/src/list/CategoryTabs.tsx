@@ -1,6 +1,6 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { ScalableText } from '@widgets/ScalableText'
 import { useReducedMotion } from '@widgets/useReducedMotion'
-import { Words } from '@widgets/Words'
 import { useEffect, useRef } from 'react'
 import { type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native'
 import type { CategoryTab } from '../categories/buildCategoryTabs'
@@ -83,12 +83,12 @@ function Tab({ label, name = label, iconSrc, isSelected, accent, inactiveColor, 
       style={[styles.tab, { borderColor: isSelected ? accent : 'transparent' }]}
     >
       {icon && <CachedImage uri={icon} fit="contain" tintColor={isSelected ? accent : iconColor} style={{ width: size, height: size }} />}
-      <Words
+      <ScalableText
         numberOfLines={1}
         style={[text.cardMeta, face(isSelected ? text.bodyMedium : text.body), { color: isSelected ? accent : inactiveColor }]}
       >
         {label}
-      </Words>
+      </ScalableText>
     </PressableScale>
   )
 }

@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
@@ -8,10 +8,10 @@ type EmptyListProps = { colours: PoiColours; text: PoiTextStyles /** only while 
 
 export const EmptyList = ({ colours: { secondaryText, link }, text, onReset }: EmptyListProps) => (
   <View style={styles.empty}>
-    <Words style={[text.body, styles.words, { color: secondaryText }]}>No points of interest match these filters.</Words>
+    <ScalableText style={[text.body, styles.words, { color: secondaryText }]}>No points of interest match these filters.</ScalableText>
     {onReset && (
       <PressableScale accessibilityRole="button" onPress={onReset} style={[styles.reset, { borderColor: link }]}>
-        <Words style={[text.button, { color: link }]}>Reset filters</Words>
+        <ScalableText style={[text.button, { color: link }]}>Reset filters</ScalableText>
       </PressableScale>
     )}
   </View>

@@ -1,6 +1,6 @@
 import { useNow } from '@events/times/now'
 import type { FlashListRef } from '@shopify/flash-list'
-import { outOfReach } from '@widgets/outOfReach'
+import { inertProps } from '@widgets/inertProps'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HeroBand } from '../card/HeroBand'
@@ -56,7 +56,7 @@ export function PoiListCmp(props: PoiListProps) {
   const look = { colours, text }
   return (
     <View style={[styles.screen, { backgroundColor: colours.canvas }]}>
-      <View {...outOfReach(layer === 'menu')} style={styles.screen}>
+      <View {...inertProps(layer === 'menu')} style={styles.screen}>
         {!hideHero && <HeroBand hero={hero} accentColor={colours.primary} height={isWide ? 104 : 72} />}
         <TitleRow {...look} title={headerTitle || kindTitle || venueTitle(config, language)} onBackPress={onBackPress}>
           {entries.length > 0 && <MenuButton colour={colours.primaryText} onPress={() => setLayer('menu')} />}

@@ -1,5 +1,5 @@
 import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import type { PoiColours } from '../look/PoiColours'
@@ -13,14 +13,14 @@ export function SectionHeader({ group: { label, openCount, totalCount }, isInVen
   const count = isInVenue ? `${openCount} / ${totalCount} Open` : `${totalCount} attraction${totalCount === 1 ? '' : 's'}`
   return (
     <View style={[styles.header, { backgroundColor: getCanvasStepShade(canvas, 2), borderColor: divider }]}>
-      <Words
+      <ScalableText
         accessibilityRole="header"
         numberOfLines={1}
         style={[text.cardMeta, face(text.bodyBold), styles.label, { color: primaryText }]}
       >
         {label}
-      </Words>
-      <Words style={[text.caption, styles.count, { color: primaryText }]}>{count}</Words>
+      </ScalableText>
+      <ScalableText style={[text.caption, styles.count, { color: primaryText }]}>{count}</ScalableText>
     </View>
   )
 }

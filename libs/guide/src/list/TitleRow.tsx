@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
@@ -20,17 +20,17 @@ export const TitleRow = ({ title, colours: { primary, primaryText }, text, onBac
     <View style={onBackPress ? styles.side : styles.empty}>
       {onBackPress && (
         <PressableScale accessibilityRole="button" accessibilityLabel="Back" onPress={onBackPress} style={styles.back}>
-          <Words maxFontSizeMultiplier={1.2} style={[text.headline, { color: primary }]}>
+          <ScalableText maxFontSizeMultiplier={1.2} style={[text.headline, { color: primary }]}>
             ‹
-          </Words>
+          </ScalableText>
         </PressableScale>
       )}
     </View>
     <View style={styles.title}>
       <StationIcon color={primaryText} />
-      <Words accessibilityRole="header" numberOfLines={1} style={[text.headline, styles.words, { color: primaryText }]}>
+      <ScalableText accessibilityRole="header" numberOfLines={1} style={[text.headline, styles.words, { color: primaryText }]}>
         {title}
-      </Words>
+      </ScalableText>
     </View>
     <View style={styles.side}>{children}</View>
   </View>

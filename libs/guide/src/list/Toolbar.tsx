@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { ArrowsDownUp } from 'phosphor-react-native/src/icons/ArrowsDownUp'
 import { FunnelSimple } from 'phosphor-react-native/src/icons/FunnelSimple'
 import { StyleSheet, View } from 'react-native'
@@ -29,9 +29,9 @@ export function Toolbar({ lastUpdated, now, activeCount, colours, text, onSort, 
   const { primary, canvas, secondaryText } = colours
   return (
     <View style={styles.bar}>
-      <Words style={[text.caption, styles.updated, { color: secondaryText }]}>
+      <ScalableText style={[text.caption, styles.updated, { color: secondaryText }]}>
         {lastUpdated ? `Last updated: ${writeMoment(lastUpdated, now)}` : ''}
-      </Words>
+      </ScalableText>
       <PressableScale accessibilityRole="button" accessibilityLabel="Sort" onPress={onSort} style={styles.button}>
         <ArrowsDownUp size={24} color={primary} />
       </PressableScale>

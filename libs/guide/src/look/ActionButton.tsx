@@ -1,6 +1,6 @@
 import { Loader } from '@widgets/Loader'
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet } from 'react-native'
 import type { PoiColours } from './PoiColours'
 import type { PoiTextStyles } from './PoiTextStyles'
@@ -27,7 +27,7 @@ export function ActionButton({ label, colours, text, isMain = false, disabled = 
       onPress={onPress}
       style={[styles.button, { borderColor: isMain ? primary : link, opacity: disabled ? 0.4 : 1 }, isMain && { backgroundColor: primary }]}
     >
-      <Words style={[text.button, styles.label, { color: isMain ? canvas : link }]}>{label}</Words>
+      <ScalableText style={[text.button, styles.label, { color: isMain ? canvas : link }]}>{label}</ScalableText>
     </PressableScale>
   )
 }

@@ -1,7 +1,7 @@
-import { firstReadableOn } from '@widgets/contrast'
+import { firstReadableColour } from '@widgets/contrast'
 import { PressableScale } from '@widgets/PressableScale'
+import { ScalableText } from '@widgets/ScalableText'
 import { Sheet } from '@widgets/Sheet'
-import { Words } from '@widgets/Words'
 import { X } from 'phosphor-react-native/src/icons/X'
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -29,12 +29,14 @@ export function GuideSheet({ title, count = 0, closeLabel, cardWidth, colours, t
   const { canvas, primary, secondary, scrim } = colours
   const header = (
     <View style={[styles.header, isWide && { paddingTop: 12 }]}>
-      <Words accessibilityRole="header" style={[text.headline, styles.title, { color: canvas }]}>
+      <ScalableText accessibilityRole="header" style={[text.headline, styles.title, { color: canvas }]}>
         {title}
-      </Words>
+      </ScalableText>
       {count > 0 && (
         <View style={[styles.count, { backgroundColor: secondary }]}>
-          <Words style={[text.caption, face(text.bodyBold), { color: firstReadableOn(secondary, 4.5, [primary, canvas]) }]}>{count}</Words>
+          <ScalableText style={[text.caption, face(text.bodyBold), { color: firstReadableColour(secondary, 4.5, [primary, canvas]) }]}>
+            {count}
+          </ScalableText>
         </View>
       )}
       <PressableScale accessibilityRole="button" accessibilityLabel={closeLabel} onPress={onClose} style={styles.close}>

@@ -1,4 +1,4 @@
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { type TextStyle, View, type ViewProps } from 'react-native'
 import type { PoiTextStyles } from './PoiTextStyles'
 
@@ -9,8 +9,8 @@ export const Pill = ({ label, bg, fg, text, textStyle, style, ...view }: PillPro
     {...view}
     style={[{ borderRadius: 100, paddingHorizontal: 12, paddingVertical: 4, backgroundColor: bg, justifyContent: 'center' }, style]}
   >
-    <Words numberOfLines={1} style={[text.caption, { color: fg, fontVariant: ['tabular-nums'] }, textStyle]}>
+    <ScalableText numberOfLines={1} style={[text.caption, { color: fg, fontVariant: ['tabular-nums'] }, textStyle]}>
       {label}
-    </Words>
+    </ScalableText>
   </View>
 )

@@ -1,4 +1,4 @@
-import { contrast, firstReadableOn } from '@widgets/contrast'
+import { contrast, firstReadableColour } from '@widgets/contrast'
 import type { PoiColours } from './PoiColours'
 
 /**
@@ -7,7 +7,7 @@ import type { PoiColours } from './PoiColours'
  */
 export function visibleOnCanvas(colours: PoiColours): PoiColours {
   const { canvas, primaryText, link, secondaryText, pillBgGray, surfaceMuted } = colours
-  const readable = (ink: string) => firstReadableOn(canvas, 4.5, [ink, primaryText])
+  const readable = (foreground: string) => firstReadableColour(canvas, 4.5, [foreground, primaryText])
   return {
     ...colours,
     link: readable(link),

@@ -1,8 +1,8 @@
 import { PressableScale } from '@widgets/PressableScale'
+import { ScalableText } from '@widgets/ScalableText'
 import { ScreenLayer } from '@widgets/ScreenLayer'
 import { SheetPanel } from '@widgets/SheetPanel'
 import { useSheetAnimation } from '@widgets/useSheetAnimation'
-import { Words } from '@widgets/Words'
 import { StyleSheet, View } from 'react-native'
 import { Glyph } from '../look/Glyph'
 import type { PoiColours } from '../look/PoiColours'
@@ -45,9 +45,9 @@ export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClo
         handleStyle={{ backgroundColor: divider }}
         style={{ paddingBottom: bottomInset + 8, borderTopWidth: 1, borderColor: divider }}
       >
-        <Words accessibilityRole="header" style={[text.bodyBold, styles.title, { color: primaryText }]}>
+        <ScalableText accessibilityRole="header" style={[text.bodyBold, styles.title, { color: primaryText }]}>
           More
-        </Words>
+        </ScalableText>
         {entries.map((entry) => (
           <PressableScale
             key={entry.key}
@@ -60,7 +60,7 @@ export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClo
             <View style={[styles.badge, { backgroundColor: primary }]}>
               <Glyph name={entry.icon} size={18} color={canvas} />
             </View>
-            <Words style={[text.bodyMedium, styles.label, { color: primaryText }]}>{entry.label}</Words>
+            <ScalableText style={[text.bodyMedium, styles.label, { color: primaryText }]}>{entry.label}</ScalableText>
             <Glyph name="chevron" size={14} color={secondaryText} strokeWidth={1.8} />
           </PressableScale>
         ))}

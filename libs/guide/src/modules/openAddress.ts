@@ -1,6 +1,6 @@
-import { openOutside } from '@device/outside'
+import { openExternal } from '@device/external'
 
 /** With the system. Call it inside the press, or a browser blocks it. */
 export async function openAddress(address: string, failure: string) {
-  if (!(await openOutside(address))) console.warn(failure, address)
+  if (!(await openExternal(address))) console.warn(failure, address)
 }

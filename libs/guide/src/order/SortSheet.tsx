@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import { GuideSheet } from '../look/GuideSheet'
@@ -63,9 +63,9 @@ export function SortSheet({ options = DEFAULT_SORT_OPTIONS, selected, colours, t
               onPress={() => onSelect(key)}
               style={[styles.row, { borderColor: divider }]}
             >
-              <Words style={[text.body, styles.label, { color: primaryText }, isSelected && face(text.bodyMedium)]}>
+              <ScalableText style={[text.body, styles.label, { color: primaryText }, isSelected && face(text.bodyMedium)]}>
                 {isSelected ? `✓ ${label}` : label}
-              </Words>
+              </ScalableText>
               <View style={[styles.mark, isSelected ? { borderWidth: 7, borderColor: markColour(colours) } : { borderColor: divider }]} />
             </PressableScale>
           )
@@ -77,7 +77,7 @@ export function SortSheet({ options = DEFAULT_SORT_OPTIONS, selected, colours, t
           onPress={() => onSelect('default')}
           style={[styles.reset, isDefault && { opacity: 0.5 }]}
         >
-          <Words style={[text.button, { color: isDefault ? secondaryText : primaryText }]}>Reset sort</Words>
+          <ScalableText style={[text.button, { color: isDefault ? secondaryText : primaryText }]}>Reset sort</ScalableText>
         </PressableScale>
       </ScrollView>
     </GuideSheet>

@@ -1,4 +1,4 @@
-import { onNetworkBack } from '@widgets/onNetworkBack'
+import { onReconnect } from '@widgets/onReconnect'
 import { useEffect, useRef, useState } from 'react'
 import { forgetDead, isDead, isSmallIconUri, isUriCached, rememberDead, rememberLoaded } from './imageCache'
 import { takeLoadSlot } from './loadSlots'
@@ -23,7 +23,7 @@ export function useImageRetry(uri = '') {
   const { failed } = state
   useEffect(() => {
     if (!failed) return
-    return onNetworkBack(() => {
+    return onReconnect(() => {
       forgetDead(uri)
       setStart((last) => last + 1)
     })

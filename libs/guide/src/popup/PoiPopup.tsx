@@ -1,5 +1,5 @@
+import { ScalableText } from '@widgets/ScalableText'
 import { Sheet } from '@widgets/Sheet'
-import { Words } from '@widgets/Words'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { DEFAULT_POI_TEXT_STYLES } from '../look/PoiTextStyles'
@@ -47,20 +47,20 @@ export function PoiPopup(props: PoiPopupProps) {
         <PopupHero {...shown} poi={poi} />
         <PopupTitle {...shown} poi={poi} text={text} />
         {description && (
-          <Words style={[text.body, styles.words, { color: colours.secondaryText }, isWide && { fontSize: 14, lineHeight: 22 }]}>
+          <ScalableText style={[text.body, styles.words, { color: colours.secondaryText }, isWide && { fontSize: 14, lineHeight: 22 }]}>
             {description}
-          </Words>
+          </ScalableText>
         )}
         {events.length > 0 && <PopupShows events={events} colours={colours} text={text} plan={plan} onOpenEvent={onOpenEvent} />}
         {tips.length > 0 && (
           <View style={[styles.words, styles.tips]}>
-            <Words accessibilityRole="header" style={[text.eyebrow, { color: colours.primaryText }]}>
+            <ScalableText accessibilityRole="header" style={[text.eyebrow, { color: colours.primaryText }]}>
               Tips
-            </Words>
+            </ScalableText>
             {tips.map((tip) => (
-              <Words key={tip} style={[text.body, { color: colours.primaryText }]}>
+              <ScalableText key={tip} style={[text.body, { color: colours.primaryText }]}>
                 · {tip}
-              </Words>
+              </ScalableText>
             ))}
           </View>
         )}

@@ -1,4 +1,4 @@
-import { openOutside } from '@device/outside'
+import { openExternal } from '@device/external'
 import { Platform, StyleSheet, View } from 'react-native'
 import { ActionButton, ActionLoading } from '../look/ActionButton'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
@@ -13,7 +13,7 @@ async function openCta(cta: TipboardCta) {
   const address = addressOf(cta)
   if (!address) return console.warn('[PoiPopup] CTA has no URL:', cta)
   console.log('[PoiPopup] Opening URL on', Platform.OS, address)
-  if (!(await openOutside(address))) console.error('[PoiPopup]', `nothing opens ${address}`)
+  if (!(await openExternal(address))) console.error('[PoiPopup]', `nothing opens ${address}`)
 }
 
 /** What a guest can do from here. The virtual queue comes first, and the first of all buttons is the loud one. */

@@ -1,5 +1,5 @@
 import { attributeValueLabel } from '@events/attributeValueLabel'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
 import type { PoiColours } from '../look/PoiColours'
@@ -15,9 +15,9 @@ type FeaturesProps = Omit<FeatureProps, 'attribute'> & { attributes: TipboardAtt
 
 export const PopupFeatures = ({ attributes, colours, text }: FeaturesProps) => (
   <View style={styles.block}>
-    <Words accessibilityRole="header" style={[text.eyebrow, { color: colours.primaryText }]}>
+    <ScalableText accessibilityRole="header" style={[text.eyebrow, { color: colours.primaryText }]}>
       Features
-    </Words>
+    </ScalableText>
     <View style={styles.features}>
       {attributes.map((attribute) => (
         <Feature key={`${attribute.label}-${attributeValueLabel(attribute)}`} attribute={attribute} colours={colours} text={text} />
@@ -41,8 +41,12 @@ function Feature({ attribute, colours, text }: FeatureProps) {
         <View style={{ width: size, height: size, borderRadius: 11, backgroundColor: colours.surfaceMuted }} />
       )}
       <View style={styles.words}>
-        <Words style={[face(text.body), { color: colours.secondaryText, fontSize: isWide ? 12 : 10 }]}>{attribute.label}</Words>
-        {value !== '' && <Words style={[face(text.bodyMedium), { color: colours.primaryText, fontSize: isWide ? 13 : 11 }]}>{value}</Words>}
+        <ScalableText style={[face(text.body), { color: colours.secondaryText, fontSize: isWide ? 12 : 10 }]}>
+          {attribute.label}
+        </ScalableText>
+        {value !== '' && (
+          <ScalableText style={[face(text.bodyMedium), { color: colours.primaryText, fontSize: isWide ? 13 : 11 }]}>{value}</ScalableText>
+        )}
       </View>
     </View>
   )

@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { face } from '../look/face'
@@ -32,9 +32,9 @@ export function PopupShows({ events, ...props }: ShowsProps) {
   ))
   return (
     <View style={styles.block}>
-      <Words accessibilityRole="header" style={[text.eyebrow, { color: colours.primaryText }, isWide && { fontSize: 11 }]}>
+      <ScalableText accessibilityRole="header" style={[text.eyebrow, { color: colours.primaryText }, isWide && { fontSize: 11 }]}>
         {`Today · ${events.length} ${events.length === 1 ? 'show' : 'shows'}`}
-      </Words>
+      </ScalableText>
       <View style={[styles.box, { borderColor: colours.divider }]}>
         {isExpanded ? (
           <ScrollView nestedScrollEnabled style={styles.scroll}>
@@ -51,9 +51,9 @@ export function PopupShows({ events, ...props }: ShowsProps) {
           onPress={() => setExpanded(!isExpanded)}
           style={styles.toggle}
         >
-          <Words maxFontSizeMultiplier={0} style={[face(text.bodyMedium), { color: colours.link, fontSize: 13 }]}>
+          <ScalableText maxFontSizeMultiplier={0} style={[face(text.bodyMedium), { color: colours.link, fontSize: 13 }]}>
             {isExpanded ? 'Show fewer' : `Show all ${events.length} shows`}
-          </Words>
+          </ScalableText>
         </PressableScale>
       )}
     </View>
@@ -67,20 +67,20 @@ function Show({ entry: { event, schedules, nextSchedule }, isFirst, colours, tex
   return (
     <View style={[styles.row, !isFirst && { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.divider }]}>
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={() => onOpenEvent?.(event.id)} style={styles.show}>
-        <Words numberOfLines={1} style={[text.bodyMedium, { color: colours.primaryText }]}>
+        <ScalableText numberOfLines={1} style={[text.bodyMedium, { color: colours.primaryText }]}>
           {event.title || event.name}
-        </Words>
+        </ScalableText>
         <View style={styles.times}>
           {[...new Set(schedules.map(({ start }) => start))].map((start) => {
             const isNext = start === nextSchedule?.start
             return (
               <View key={start} style={[styles.time, { backgroundColor: isNext ? pillBgBlue : pillBgGray }]}>
-                <Words
+                <ScalableText
                   maxFontSizeMultiplier={0}
                   style={[face(isNext ? text.bodyMedium : text.body), styles.clock, { color: isNext ? pillTextBlue : pillTextGray }]}
                 >
                   {formatScheduleTime(start)}
-                </Words>
+                </ScalableText>
               </View>
             )
           })}
@@ -105,9 +105,9 @@ function PlanMark({ plan, eventId, title, colours: { pillTextGreen, canvas, link
       onPress={() => (isInPlan ? plan.onRemoveFromPlan : plan.onAddToPlan)?.('event', eventId)}
       style={[styles.mark, look]}
     >
-      <Words maxFontSizeMultiplier={1.4} style={[face(text.bodyBold), { color: isInPlan ? canvas : link }]}>
+      <ScalableText maxFontSizeMultiplier={1.4} style={[face(text.bodyBold), { color: isInPlan ? canvas : link }]}>
         {isInPlan ? '✓' : '+'}
-      </Words>
+      </ScalableText>
     </PressableScale>
   )
 }

@@ -1,5 +1,5 @@
 import { PressableScale } from '@widgets/PressableScale'
-import { Words } from '@widgets/Words'
+import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import { categoryLauncher } from '../categories/categoryLauncher'
 import { face } from '../look/face'
@@ -36,9 +36,9 @@ export function PopupTitle(props: PopupTitleProps) {
   }
   return (
     <View style={styles.block}>
-      <Words accessibilityRole="header" style={[text.cardTitle, { color: colours.primaryText }, isWide && { fontSize: 22 }]}>
+      <ScalableText accessibilityRole="header" style={[text.cardTitle, { color: colours.primaryText }, isWide && { fontSize: 22 }]}>
         {titleOf(poi)}
-      </Words>
+      </ScalableText>
       {(displayCategories.length > 0 || plan?.onAddToPlan || shownStatus) && (
         <View style={styles.row}>
           <View style={styles.chips}>
@@ -66,9 +66,9 @@ export function PopupTitle(props: PopupTitleProps) {
         </View>
       )}
       {venueMode === 'in-venue' && typeof distanceMetres === 'number' && (
-        <Words maxFontSizeMultiplier={0} style={[text.body, { color: colours.secondaryText, fontSize: 13 }]}>
+        <ScalableText maxFontSizeMultiplier={0} style={[text.body, { color: colours.secondaryText, fontSize: 13 }]}>
           {Math.round(distanceMetres)} m away
-        </Words>
+        </ScalableText>
       )}
     </View>
   )
@@ -84,7 +84,7 @@ function Chip({ category, colours, text, onPress }: ChipProps) {
   const content = (
     <>
       {icon !== '' && <CachedImage uri={icon} fit="contain" tintColor={colours.canvas} style={styles.icon} />}
-      <Words style={[face(text.bodyBold), { color: colours.canvas, fontSize: isWide ? 11 : 10 }]}>{label}</Words>
+      <ScalableText style={[face(text.bodyBold), { color: colours.canvas, fontSize: isWide ? 11 : 10 }]}>{label}</ScalableText>
     </>
   )
   const look = [styles.chip, { backgroundColor: colours.link }]
@@ -107,7 +107,9 @@ function PlanButton({ plan, poiId, colours, text }: LookProps & { plan: GuestPla
       onPress={() => (isInPlan ? plan.onRemoveFromPlan : plan.onAddToPlan)?.('poi', poiId)}
       style={[styles.chip, { backgroundColor: isInPlan ? colours.pillTextGreen : colours.secondary }]}
     >
-      <Words style={[face(text.bodyMedium), { color: colours.canvas, fontSize: 12 }]}>{isInPlan ? '✓ Added' : 'Add to my plan'}</Words>
+      <ScalableText style={[face(text.bodyMedium), { color: colours.canvas, fontSize: 12 }]}>
+        {isInPlan ? '✓ Added' : 'Add to my plan'}
+      </ScalableText>
     </PressableScale>
   )
 }

@@ -1,10 +1,10 @@
 import { useZuBaseBrandPalette } from '@core/brand/venueBrand'
 import { BrandVenueSelector } from '@core/home/BrandVenueSelector'
-import type { TabStacks } from '@core/ui/ways/routes'
+import type { TabStacks } from '@core/ui/navigation/routes'
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { type HomeDetailRoutes, homeDetailScreens } from './homeDetailScreens'
-import { laterStacks } from './laterStacks'
+import { lazyStacks } from './lazyStacks'
 import type { MessagingRoutes } from './MessagingStackNavigator'
 import type { ProfileRoutes } from './ProfileStackNavigator'
 import { stackDefaults } from './stackDefaults'
@@ -18,7 +18,7 @@ export type BrandRoutes = HomeDetailRoutes & {
 
 const Stack = createNativeStackNavigator<BrandRoutes>()
 const fromRight = { animation: 'slide_from_right' } as const
-const Profile = () => <laterStacks.Profile standalone />
+const Profile = () => <lazyStacks.Profile standalone />
 
 /** Above all venues: the choice of one, and what needs none. It wears the operator's own colours. */
 export function BrandStackNavigator() {
@@ -29,7 +29,7 @@ export function BrandStackNavigator() {
       <Stack.Screen name="BrandVenueSelector" component={BrandVenueSelector} />
       {homeDetailScreens(colours, { showEventListBackButton: true })}
       <Stack.Screen name="ProfileStack" component={Profile} options={fromRight} />
-      <Stack.Screen name="MessagingScreen" component={laterStacks.Messaging} options={fromRight} />
+      <Stack.Screen name="MessagingScreen" component={lazyStacks.Messaging} options={fromRight} />
     </Stack.Navigator>
   )
 }

@@ -1,4 +1,4 @@
-import type { WebPageParams } from '@core/ui/ways/routes'
+import type { WebPageParams } from '@core/ui/navigation/routes'
 import { WebPage } from './WebPage'
 
 /** Any page, under its title. */

@@ -5,7 +5,7 @@ import { useFirstColour } from '@core/brand/useLook'
 import { EmptyState } from '@core/ui/EmptyState'
 import { ScreenBar } from '@core/ui/ScreenBar'
 import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { useVisit } from '@core/ui/useVisit'
+import { useOnFocus } from '@core/ui/useOnFocus'
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { Notice } from '@widgets/Notice'
 import { InfoIcon } from 'phosphor-react-native/src/icons/Info'
@@ -32,12 +32,12 @@ export function FailedScreen({ onPress, onReturn, hasWayOut }: FailedScreenProps
   const isFirst = navigation.getState()?.routes[0]?.key === key
 
   const isSeen = useRef(false)
-  useVisit(() => {
+  useOnFocus(() => {
     if (isSeen.current) onReturn()
     isSeen.current = true
   })
   return (
-    <Notice said={resolveText(words.textId)} className="flex-1 bg-canvas">
+    <Notice announcement={resolveText(words.textId)} className="flex-1 bg-canvas">
       {!hasWayOut && !isFirst && <ScreenBar background={canvas} chevron={chevron} onBack={navigation.goBack} />}
       <EmptyState icon={InfoIcon} covered={bottomOffset} title={words} button={{ labelId: 'TryAgain', onPress }} />
     </Notice>

@@ -4,10 +4,10 @@ import { PatrolScreen } from '@core/home/PatrolScreen'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { backBar } from './backBar'
 import { type EventDetailRoutes, eventDetailScreens } from './eventScreens'
+import { headerWithBack } from './headerWithBack'
 import { type HomeDetailRoutes, homeDetailScreens } from './homeDetailScreens'
-import { laterStacks } from './laterStacks'
+import { lazyStacks } from './lazyStacks'
 import type { MessagingRoutes } from './MessagingStackNavigator'
 import { type QueueHomeRoutes, queueHomeScreens } from './queueScreens'
 import { stackDefaults } from './stackDefaults'
@@ -37,9 +37,9 @@ export function HomeStackNavigator() {
       <Stack.Screen
         name="ScanScreen"
         component={ScanScreen}
-        options={backBar(<ScreenHeaderTitle textId="ScanCode" element="scanTitle" />, scanBar)}
+        options={headerWithBack(<ScreenHeaderTitle textId="ScanCode" element="scanTitle" />, scanBar)}
       />
-      <Stack.Screen name="MessagingScreen" component={laterStacks.Messaging} options={{ animation: 'slide_from_right' }} />
+      <Stack.Screen name="MessagingScreen" component={lazyStacks.Messaging} options={{ animation: 'slide_from_right' }} />
       {queueHomeScreens(colours)}
     </Stack.Navigator>
   )

@@ -4,14 +4,14 @@ import { useFirstColour } from '@core/brand/useLook'
 import { AboutTheAppScreen } from '@core/info/AboutTheAppScreen'
 import { InfoScreen } from '@core/info/InfoScreen'
 import { SecretButton } from '@core/info/SecretButton'
+import type { WebPageParams } from '@core/ui/navigation/routes'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
-import type { WebPageParams } from '@core/ui/ways/routes'
 import { ZuText } from '@core/ui/ZuText'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { InfoIcon } from 'phosphor-react-native/src/icons/Info'
-import { backBar } from './backBar'
 import { ExternalWebviewScreen } from './ExternalWebviewScreen'
 import { HiddenSettingScreen } from './HiddenSettingScreen'
+import { headerWithBack } from './headerWithBack'
 import { withoutSwipeBack } from './stackDefaults'
 import { webPageOptions } from './webPageOptions'
 
@@ -40,17 +40,17 @@ export function InfoStackNavigator() {
   )
   return (
     <Stack.Navigator {...withoutSwipeBack}>
-      <Stack.Screen name="InfoScreen" component={InfoScreen} options={backBar(title, { background: canvas, hasBack: false })} />
+      <Stack.Screen name="InfoScreen" component={InfoScreen} options={headerWithBack(title, { background: canvas, hasBack: false })} />
       <Stack.Screen name="ExternalWebviewScreen" component={ExternalWebviewScreen} options={webPageOptions} />
       <Stack.Screen
         name="AboutTheAppScreen"
         component={AboutTheAppScreen}
-        options={backBar(lightTitle('About The App'), { background, chevron })}
+        options={headerWithBack(lightTitle('About The App'), { background, chevron })}
       />
       <Stack.Screen
         name="HiddenSettingsScreen"
         component={HiddenSettingScreen}
-        options={backBar(lightTitle('Hidden Settings'), { background, chevron })}
+        options={headerWithBack(lightTitle('Hidden Settings'), { background, chevron })}
       />
     </Stack.Navigator>
   )

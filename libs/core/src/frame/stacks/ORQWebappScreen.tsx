@@ -1,4 +1,4 @@
-import type { ORQWebappScreenParams } from '@core/ui/ways/routes'
+import type { ORQWebappScreenParams } from '@core/ui/navigation/routes'
 import { WebPage } from './WebPage'
 
 type Given = { route: { params?: ORQWebappScreenParams } }

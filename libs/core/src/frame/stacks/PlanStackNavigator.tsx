@@ -4,8 +4,8 @@ import { useFirstColour } from '@core/brand/useLook'
 import { FilledPlanIcon } from '@core/plan/FilledPlanIcon'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { backBar } from './backBar'
 import { type EventDetailRoutes, eventDetailScreens } from './eventScreens'
+import { headerWithBack } from './headerWithBack'
 import { withoutSwipeBack } from './stackDefaults'
 
 export type PlanRoutes = EventDetailRoutes & { PlanScreen: undefined }
@@ -19,7 +19,7 @@ export function PlanStackNavigator() {
   const title = <ScreenHeaderTitle textId="Plan" element="infoTitle" Icon={FilledPlanIcon} iconColour={iconColour} />
   return (
     <Stack.Navigator {...withoutSwipeBack}>
-      <Stack.Screen name="PlanScreen" options={backBar(title, { background: canvas, hasBack: false })}>
+      <Stack.Screen name="PlanScreen" options={headerWithBack(title, { background: canvas, hasBack: false })}>
         {() => PlanScreen && <PlanScreen />}
       </Stack.Screen>
       {eventDetailScreens}

@@ -10,8 +10,8 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { CircularBackButton } from '@widgets/CircularBackButton'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { backBar } from './backBar'
 import { type CarFinderRoutes, carFinderScreens } from './carFinderScreens'
+import { headerWithBack } from './headerWithBack'
 import { PageTitle } from './PageTitle'
 import { withoutSwipeBack } from './stackDefaults'
 import { useWalletScreens, type WalletRoutes } from './walletScreens'
@@ -50,7 +50,7 @@ type ProfileStackNavigatorProps = {
 }
 
 export function ProfileStackNavigator({ standalone = false }: ProfileStackNavigatorProps) {
-  const ink = useFirstColour('textPrimary')
+  const foreground = useFirstColour('textPrimary')
   const editBar = {
     background: useFirstColour('colourEditAccountHeaderBackground', 'canvas', '#FFFFFF'),
     chevron: useFirstColour('colourBackChevron', 'colourPrimary', 'primary', '#000000'),
@@ -62,8 +62,8 @@ export function ProfileStackNavigator({ standalone = false }: ProfileStackNaviga
   return (
     <Stack.Navigator {...withoutSwipeBack}>
       <Stack.Screen name="ProfileScreen" component={ProfileScreen} options={standalone ? backOverPicture : undefined} />
-      {carFinderScreens(ink)}
-      <Stack.Screen name="EditProfileScreen" options={backBar(<PageTitle textId="EditAccount" colour={editColour} />, editBar)}>
+      {carFinderScreens(foreground)}
+      <Stack.Screen name="EditProfileScreen" options={headerWithBack(<PageTitle textId="EditAccount" colour={editColour} />, editBar)}>
         {() =>
           EditProfileScreen && <EditProfileScreen accountDeletionConfigured={loggedIn?.menuItems?.includes('deleteAccount') ?? false} />
         }
@@ -71,14 +71,18 @@ export function ProfileStackNavigator({ standalone = false }: ProfileStackNaviga
       <Stack.Screen
         name="FoodAndBeverageScreen"
         component={FoodAndBeverageScreen}
-        options={backBar(<PageTitle text="Food and Beverages" />, { chevron: ink })}
+        options={headerWithBack(<PageTitle text="Food and Beverages" />, { chevron: foreground })}
       />
       <Stack.Screen
         name="PreferencesScreen"
         component={PreferencesScreen}
-        options={backBar(<PageTitle text="Preferences" />, { chevron: ink })}
+        options={headerWithBack(<PageTitle text="Preferences" />, { chevron: foreground })}
       />
-      <Stack.Screen name="AvatarScreen" component={AvatarScreen} options={backBar(<PageTitle text="Avatar" />, { chevron: ink })} />
+      <Stack.Screen
+        name="AvatarScreen"
+        component={AvatarScreen}
+        options={headerWithBack(<PageTitle text="Avatar" />, { chevron: foreground })}
+      />
       {walletScreens}
     </Stack.Navigator>
   )

@@ -2,12 +2,12 @@ import { useZuComponents } from '@core/brand/components'
 import { filled } from '@core/brand/Icons'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
+import type { WebPageParams } from '@core/ui/navigation/routes'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
-import type { WebPageParams } from '@core/ui/ways/routes'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { BagIcon } from 'phosphor-react-native/src/icons/Bag'
-import { backBar } from './backBar'
 import { ExternalWebviewScreen } from './ExternalWebviewScreen'
+import { headerWithBack } from './headerWithBack'
 import { withoutSwipeBack } from './stackDefaults'
 import { webPageOptions } from './webPageOptions'
 
@@ -25,7 +25,7 @@ export function StoreStackNavigator() {
   const title = <ScreenHeaderTitle text="Store" element="storeTitle" Icon={FilledBag} iconColour={iconColour} adjustsFontSizeToFit />
   return (
     <Stack.Navigator {...withoutSwipeBack}>
-      <Stack.Screen name="StoreScreen" options={backBar(title, { background: canvas, hasBack: false })}>
+      <Stack.Screen name="StoreScreen" options={headerWithBack(title, { background: canvas, hasBack: false })}>
         {() => StoreScreen && <StoreScreen />}
       </Stack.Screen>
       <Stack.Screen name="ExternalWebviewScreen" component={ExternalWebviewScreen} options={webPageOptions} />

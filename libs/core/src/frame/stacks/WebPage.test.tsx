@@ -15,8 +15,8 @@ test.each([
   ['ExternalWebviewScreen', 'Back'],
   ['PromoBannerCtaScreen', 'Close'],
 ] as const)('%s shows a page, and the guest comes back from it', async (name, button) => {
-  const { draw } = await startApp()
-  const navigation = await draw(<Text>Home</Text>, { WeatherDetailsScreen, ExternalWebviewScreen, PromoBannerCtaScreen })
+  const { renderScreen } = await startApp()
+  const navigation = await renderScreen(<Text>Home</Text>, { WeatherDetailsScreen, ExternalWebviewScreen, PromoBannerCtaScreen })
   act(() => navigation.navigate(name, page))
   act(() => phone.page.load())
   expect(phone.page.address).toContain(page.url)

@@ -1,9 +1,9 @@
 import { useStoreCartPurchaseDetection } from '@core/shop/useStoreCartPurchaseDetection'
+import type { ORQWebappScreenParams } from '@core/ui/navigation/routes'
+import { useCanGoBack } from '@core/ui/navigation/useCanGoBack'
 import { WebViewScreenContainer } from '@core/ui/pages/WebViewScreenContainer'
 import { ZuWebview } from '@core/ui/pages/ZuWebview'
 import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
-import type { ORQWebappScreenParams } from '@core/ui/ways/routes'
-import { useCanGoBack } from '@core/ui/ways/useCanGoBack'
 import { useNavigation } from '@react-navigation/native'
 
 type WebPageProps = ORQWebappScreenParams & {

@@ -10,8 +10,8 @@ import {
   useTheme,
 } from '@react-navigation/native'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { focusTitle, isFocusLost } from '@widgets/lostFocus'
-import { outOfReach } from '@widgets/outOfReach'
+import { focusTitle, isFocusLost } from '@widgets/focus'
+import { inertProps } from '@widgets/inertProps'
 import { type PropsWithChildren, useEffect, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 
@@ -36,12 +36,12 @@ function BrowserStack(props: StackProps) {
         const scene = descriptors[route.key] ?? describe(route, true)
         const { header, headerShown = true, headerTransparent } = scene.options as NativeStackNavigationOptions
         const isSeen = index >= lastOpaque && index <= front
-        const ground: ViewStyle = {
+        const surface: ViewStyle = {
           display: isSeen ? 'flex' : 'none',
           backgroundColor: isOpaque(route.key) ? colors.background : undefined,
         }
         return (
-          <Scene key={route.key} isFront={index === front} isFirst={index === 0} ground={ground}>
+          <Scene key={route.key} isFront={index === front} isFirst={index === 0} surface={surface}>
             {headerShown && header && (
               <NavigationProvider route={route} navigation={scene.navigation as never}>
                 <View style={[styles.head, headerTransparent && styles.over]}>
@@ -74,10 +74,10 @@ function Threshold() {
   return null
 }
 
-type SceneProps = PropsWithChildren<{ isFront: boolean; isFirst: boolean; ground: ViewStyle }>
+type SceneProps = PropsWithChildren<{ isFront: boolean; isFirst: boolean; surface: ViewStyle }>
 
 /** The keyboard comes back to where it was in a screen, and begins at the title of a new one. It would be at the top of the page otherwise. */
-function Scene({ isFront, isFirst, ground, children }: SceneProps) {
+function Scene({ isFront, isFirst, surface, children }: SceneProps) {
   const scene = useRef<View>(null)
   const lastFocused = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
@@ -88,11 +88,11 @@ function Scene({ isFront, isFirst, ground, children }: SceneProps) {
   return (
     <View
       ref={scene}
-      {...outOfReach(!isFront)}
+      {...inertProps(!isFront)}
       onFocus={({ target }) => {
         lastFocused.current = target as unknown as HTMLElement
       }}
-      style={[StyleSheet.absoluteFill, ground]}
+      style={[StyleSheet.absoluteFill, surface]}
     >
       {children}
     </View>

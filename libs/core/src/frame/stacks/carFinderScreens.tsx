@@ -1,6 +1,6 @@
 import { CarFinderScreen } from '@core/map/carFinder/CarFinderScreen'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { backBar } from './backBar'
+import { headerWithBack } from './headerWithBack'
 import { PageTitle } from './PageTitle'
 
 export type CarFinderRoutes = { CarFinderScreen: undefined }
@@ -8,5 +8,5 @@ export type CarFinderRoutes = { CarFinderScreen: undefined }
 const { Screen } = createNativeStackNavigator<CarFinderRoutes>()
 
 export const carFinderScreens = (chevron?: string) => (
-  <Screen name="CarFinderScreen" component={CarFinderScreen} options={backBar(<PageTitle text="Car Finder" />, { chevron })} />
+  <Screen name="CarFinderScreen" component={CarFinderScreen} options={headerWithBack(<PageTitle text="Car Finder" />, { chevron })} />
 )

@@ -3,8 +3,8 @@ import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
-import { backBar } from './backBar'
-import { laterPages } from './laterPages'
+import { headerWithBack } from './headerWithBack'
+import { lazyPages } from './lazyPages'
 import type { StackHeaderColours } from './useStackHeaderColours'
 
 export type EventListRoutes = { EventListScreen: undefined }
@@ -17,8 +17,8 @@ const FilledCalendar = filled(CalendarDotsIcon)
 export const eventListScreens = ({ colourPrimary, colourCanvas }: StackHeaderColours, hasBack: boolean) => (
   <Screen
     name="EventListScreen"
-    component={laterPages.EventList}
-    options={backBar(<ScreenHeaderTitle textId="Events" element="eventsTitle" Icon={FilledCalendar} iconColour={colourPrimary} />, {
+    component={lazyPages.EventList}
+    options={headerWithBack(<ScreenHeaderTitle textId="Events" element="eventsTitle" Icon={FilledCalendar} iconColour={colourPrimary} />, {
       background: colourCanvas,
       chevron: colourPrimary,
       hasBack,
@@ -26,4 +26,4 @@ export const eventListScreens = ({ colourPrimary, colourCanvas }: StackHeaderCol
   />
 )
 
-export const eventDetailScreens = <Screen name="EventDetailScreen" component={laterPages.EventDetail} />
+export const eventDetailScreens = <Screen name="EventDetailScreen" component={lazyPages.EventDetail} />

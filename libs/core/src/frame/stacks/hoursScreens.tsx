@@ -1,7 +1,7 @@
 import { VenueHoursScreen } from '@core/info/VenueHoursScreen'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { backBar } from './backBar'
+import { headerWithBack } from './headerWithBack'
 import type { StackHeaderColours } from './useStackHeaderColours'
 
 export type HoursRoutes = { VenueHoursScreen: undefined }
@@ -12,7 +12,7 @@ export const hoursScreens = ({ colourPrimary, colourNavChevron, colourHoursHeade
   <Screen
     name="VenueHoursScreen"
     component={VenueHoursScreen}
-    options={backBar(<ScreenHeaderTitle textId="HoursAndDirections" element="hoursTitle" />, {
+    options={headerWithBack(<ScreenHeaderTitle textId="HoursAndDirections" element="hoursTitle" />, {
       background: colourHoursHeaderBackground ?? colourPrimary,
       chevron: colourNavChevron,
     })}

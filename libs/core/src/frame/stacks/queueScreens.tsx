@@ -4,11 +4,11 @@ import { FastTrackMakeReservationScreen } from '@core/queue/FastTrackMakeReserva
 import { FastTrackUseReservationScreen } from '@core/queue/FastTrackUseReservationScreen'
 import type { TandriAction } from '@core/queue/tandriResources'
 import { textColourOn } from '@core/ui/iconColourOn'
+import type { WebPageParams } from '@core/ui/navigation/routes'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
-import type { WebPageParams } from '@core/ui/ways/routes'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { backBar } from './backBar'
 import { ExternalWebviewScreen } from './ExternalWebviewScreen'
+import { headerWithBack } from './headerWithBack'
 import type { StackHeaderColours } from './useStackHeaderColours'
 
 type ReservationRoutes = { FastTrackUseReservationScreen: { reservationId: string } }
@@ -28,7 +28,7 @@ const { Screen } = createNativeStackNavigator<QueueHomeRoutes & QueueGuideRoutes
 
 /** A brand's title may have the colour of the bar. */
 const queueBar = ({ colourPrimary = '#000000', colourNavChevron, colourCanvas = '#FFFFFF' }: StackHeaderColours, title: Title) =>
-  backBar(<ScreenHeaderTitle element="fastTrackTitle" colour={textColourOn(colourPrimary, colourCanvas)} {...title} />, {
+  headerWithBack(<ScreenHeaderTitle element="fastTrackTitle" colour={textColourOn(colourPrimary, colourCanvas)} {...title} />, {
     background: colourPrimary,
     chevron: colourNavChevron,
   })

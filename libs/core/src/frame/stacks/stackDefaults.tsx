@@ -1,12 +1,12 @@
-import { ScreenBoundary } from './ScreenBoundary'
+import { ScreenErrorBoundary } from './ScreenErrorBoundary'
 import { ScreenMotion, type ScreenMotionProps } from './ScreenMotion'
 
 // the navigator calls it as a function, which could not have hooks of its own
 const screenLayout = ({ children, ...screen }: ScreenMotionProps) => (
   <ScreenMotion {...screen}>
-    <ScreenBoundary name={screen.route.name} hasWayOut={screen.options.headerShown}>
+    <ScreenErrorBoundary name={screen.route.name} hasWayOut={screen.options.headerShown}>
       {children}
-    </ScreenBoundary>
+    </ScreenErrorBoundary>
   </ScreenMotion>
 )
 

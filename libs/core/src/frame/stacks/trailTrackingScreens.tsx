@@ -1,19 +1,19 @@
-import { lateComponent } from '@core/brand/lateComponent'
+import { lazyComponent } from '@core/brand/lazyComponent'
 import { useFirstColour } from '@core/brand/useLook'
 import { selectAppFeatures } from '@core/state/store/app'
 import { hasFeature } from '@core/state/store/features'
 import { useAppSelector } from '@core/state/store/store'
 import { ScreenHeaderTitle } from '@core/ui/ScreenHeaderTitle'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { backBar } from './backBar'
-import { Waiting } from './Waiting'
+import { headerWithBack } from './headerWithBack'
+import { ScreenLoading } from './ScreenLoading'
 
 export type TrailTrackingRoutes = { VevEdeduMapScreen: undefined }
 
 // most apps have no trails
-const VevEdeduMapScreen = lateComponent(
+const VevEdeduMapScreen = lazyComponent(
   async () => (await import('@core/map/trailTracking/VevEdeduMapScreen')).VevEdeduMapScreen,
-  <Waiting />,
+  <ScreenLoading />,
 )
 
 const { Screen } = createNativeStackNavigator<TrailTrackingRoutes>()
@@ -24,5 +24,5 @@ export function useTrailTrackingScreens() {
   const chevron = useFirstColour('colourPrimary', 'colourNav', 'primary', '#111827')
   if (!isOn) return null
   const title = <ScreenHeaderTitle textId="VevEdeduTitle" element="hoursTitle" />
-  return <Screen name="VevEdeduMapScreen" component={VevEdeduMapScreen} options={backBar(title, { background, chevron })} />
+  return <Screen name="VevEdeduMapScreen" component={VevEdeduMapScreen} options={headerWithBack(title, { background, chevron })} />
 }

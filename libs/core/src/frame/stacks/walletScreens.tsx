@@ -8,7 +8,7 @@ import type { WalletLanes } from '@core/wallet/list/walletLayouts'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { TicketIcon } from 'phosphor-react-native/src/icons/Ticket'
 import { View } from 'react-native'
-import { backBar } from './backBar'
+import { headerWithBack } from './headerWithBack'
 
 export type WalletRoutes = {
   /** the ids of the records in each lane, and the one to show first */
@@ -39,7 +39,11 @@ export function useWalletScreens() {
   return (
     <>
       <Screen name="EntitlementDetailsScreen" component={EntitlementDetailsScreen} />
-      <Screen name="TicketsAndVouchersScreen" component={TicketsAndVouchersScreen} options={backBar(title, { background, chevron })} />
+      <Screen
+        name="TicketsAndVouchersScreen"
+        component={TicketsAndVouchersScreen}
+        options={headerWithBack(title, { background, chevron })}
+      />
     </>
   )
 }

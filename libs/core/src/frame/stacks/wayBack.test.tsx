@@ -1,23 +1,23 @@
-import { followLink } from '@core/frame/ways/followLink'
+import { followLink } from '@core/frame/navigation/followLink'
 import { fetchEventsAsync } from '@core/points/event'
 import { selectVenueId } from '@core/state/content/venueSelection'
-import { APPLINK_BASE_URL } from '@core/ui/ways/applinkUrl'
-import { navigationRef } from '@core/ui/ways/navigationRef'
-import { openInTabs } from '@core/ui/ways/openInTabs'
-import type { RootRoutes } from '@core/ui/ways/routes'
+import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import { openInTabs } from '@core/ui/navigation/openInTabs'
+import type { RootRoutes } from '@core/ui/navigation/routes'
 import { clock } from '@testing/clock'
-import { shown } from '@testing/shown'
-import { startScreens } from '@testing/startScreens'
-import { until } from '@testing/until'
+import { currentScreens } from '@testing/currentScreens'
+import { startFullApp } from '@testing/startFullApp'
+import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 
 test('above all venues, where there are no tabs, a page has a way back that it lacks in a venue', async () => {
-  const { standIn } = await startScreens()
+  const { openVenue } = await startFullApp()
   async function look(venueId: string | undefined, open: () => void) {
-    await standIn(venueId)
+    await openVenue(venueId)
     act(open)
     await clock.pass(10)
-    return `${shown()}${screen.queryByRole('button', { name: /^(Back|Close)$/ }) ? ' < Back' : ''}`
+    return `${currentScreens()}${screen.queryByRole('button', { name: /^(Back|Close)$/ }) ? ' < Back' : ''}`
   }
   const inVenue = (place: RootRoutes['MainTabs']) => look('ZANO_CR', () => navigationRef.navigate('MainTabs', place))
   const aboveAll = (place: RootRoutes['BrandStack']) => look(undefined, () => navigationRef.navigate('BrandStack', place))
@@ -30,20 +30,20 @@ test('above all venues, where there are no tabs, a page has a way back that it l
 })
 
 test('a web page leads back also when no other tab lies behind its own', async () => {
-  const { store, standIn } = await startScreens()
-  await standIn('ZANO_CR')
+  const { store, openVenue } = await startFullApp()
+  await openVenue('ZANO_CR')
   act(() => openInTabs('Info'))
   act(() => openInTabs('Home'))
   act(() => navigationRef.goBack())
   await act(() => followLink(store, 'https://example.com/first-aid', undefined, { externalUrlMode: 'infoWebview', title: 'First aid' }))
   await clock.pass(10)
   fireEvent.press(screen.getByRole('button', { name: 'Back' }))
-  expect(shown()).toBe('MainTabs / Info / InfoScreen')
+  expect(currentScreens()).toBe('MainTabs / Info / InfoScreen')
 })
 
 test('from the events of all parks a guest goes back into the park that he came from', async () => {
-  const { store, standIn } = await startScreens()
-  await standIn('ZANO_CR')
+  const { store, openVenue } = await startFullApp()
+  await openVenue('ZANO_CR')
   act(() => navigationRef.navigate('MainTabs', { screen: 'Tipboard' }))
   await act(() => followLink(store, `${APPLINK_BASE_URL}/brand/events/events_home`))
   const events = [{ id: 'parade', title: 'Parade' }]
@@ -51,10 +51,10 @@ test('from the events of all parks a guest goes back into the park that he came 
   const list = 'BrandStack / BrandVenueSelector > EventListScreen'
 
   async function press(name: string) {
-    const button = await until(`there is "${name}"`, () => screen.queryAllByRole('button', { name })[0])
+    const button = await waitUntil(`there is "${name}"`, () => screen.queryAllByRole('button', { name })[0])
     fireEvent.press(button)
     await clock.pass(10)
-    return shown()
+    return currentScreens()
   }
   expect(await press('Parade')).toMatch('BrandStack > MainTabs / Home / EventDetailScreen')
   expect(await press('Back')).toBe(list)

@@ -1,4 +1,4 @@
-import type { ORQWebappScreenParams } from '@core/ui/ways/routes'
+import type { ORQWebappScreenParams } from '@core/ui/navigation/routes'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { createORQWebappScreen } from './ORQWebappScreen'
 

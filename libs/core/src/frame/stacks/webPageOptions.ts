@@ -1,4 +1,4 @@
-import type { Routes } from '@core/ui/ways/routes'
+import type { Routes } from '@core/ui/navigation/routes'
 import type { RouteProp } from '@react-navigation/native'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 

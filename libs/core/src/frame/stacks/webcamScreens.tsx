@@ -1,8 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { laterPages } from './laterPages'
+import { lazyPages } from './lazyPages'
 
 export type WebcamRoutes = { WebcamsScreen: undefined }
 
 const { Screen } = createNativeStackNavigator<WebcamRoutes>()
 
-export const webcamScreens = <Screen name="WebcamsScreen" component={laterPages.Webcams} options={{ animation: 'slide_from_right' }} />
+export const webcamScreens = <Screen name="WebcamsScreen" component={lazyPages.Webcams} options={{ animation: 'slide_from_right' }} />

@@ -4,14 +4,14 @@ import { type PropsWithChildren, useEffect, useState } from 'react'
 import { View } from 'react-native'
 
 /** In ms. */
-const doublePress = 300
+const doublePressMs = 300
 
 /** The parks come at once, right under the finger: the second of two quick presses would open one. */
 export function AfterWelcome({ children }: PropsWithChildren) {
   const hasOnboarded = useAppSelector(selectHasOnboarded)
   const [mayPress, setMayPress] = useState(hasOnboarded)
   useEffect(() => {
-    const timer = setTimeout(() => setMayPress(hasOnboarded), doublePress)
+    const timer = setTimeout(() => setMayPress(hasOnboarded), doublePressMs)
     return () => clearTimeout(timer)
   }, [hasOnboarded])
   return <View style={{ flex: 1, pointerEvents: hasOnboarded && !mayPress ? 'none' : 'auto' }}>{children}</View>

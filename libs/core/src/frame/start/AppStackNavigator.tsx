@@ -1,16 +1,16 @@
-import { later } from '@core/brand/coreComponents'
+import { lazyCore } from '@core/brand/coreComponents'
 import { useZuActivePalette } from '@core/brand/palettes'
+import { useBackNavigation } from '@core/frame/navigation/useBackNavigation'
+import { useDeepLinkNavigation } from '@core/frame/navigation/useDeepLinkNavigation'
+import { usePushMessageNavigation } from '@core/frame/navigation/usePushMessageNavigation'
+import { useSignInReturn } from '@core/frame/navigation/useSignInReturn'
 import { stackDefaults } from '@core/frame/stacks/stackDefaults'
-import { useDeepLinkNavigation } from '@core/frame/ways/useDeepLinkNavigation'
-import { usePushMessageNavigation } from '@core/frame/ways/usePushMessageNavigation'
-import { useSignInReturn } from '@core/frame/ways/useSignInReturn'
-import { useWayBack } from '@core/frame/ways/useWayBack'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { selectCanLoadInitialContent, selectCanShowContent } from '@core/state/session/auth'
 import { selectHasOnboarded } from '@core/state/session/permissions'
 import { useAppSelector } from '@core/state/store/store'
-import { navigationRef } from '@core/ui/ways/navigationRef'
-import type { RootRoutes } from '@core/ui/ways/routes'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import type { RootRoutes } from '@core/ui/navigation/routes'
 import { OnboardingScreen } from '@core/welcome/OnboardingScreen'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
@@ -21,7 +21,7 @@ import { AfterWelcome } from './AfterWelcome'
 import { AppServices } from './AppServices'
 import { LoadingView } from './LoadingView'
 import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
-import { useRootRule } from './useRootRule'
+import { useRootRoute } from './useRootRoute'
 import { useScreenViewLogger } from './useScreenViewLogger'
 
 /** The roots of the app, one in front. */
@@ -33,9 +33,9 @@ const waiting = (
     <LoadingView />
   </View>
 )
-const BrandStack = later('BrandStackNavigator', waiting)
-const MainTabs = later('MainTabsScreen', waiting)
-const PromoBannerCtaScreen = later('PromoBannerCtaScreen')
+const BrandStack = lazyCore('BrandStackNavigator', waiting)
+const MainTabs = lazyCore('MainTabsScreen', waiting)
+const PromoBannerCtaScreen = lazyCore('PromoBannerCtaScreen')
 
 /** The root of all screens. What the app does for as long as it runs begins when the first of them can be seen. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
@@ -49,8 +49,8 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
   useDeepLinkNavigation({ canShow: canShow && hasOnboarded, canLoad })
   useSignInReturn(isReady && hasOnboarded)
   usePushMessageNavigation({ navReady: canShow })
-  useWayBack()
-  const root = useRootRule(isReady, availableVenues.length > 1)
+  useBackNavigation()
+  const root = useRootRoute(isReady, availableVenues.length > 1)
   const { canvas } = useZuActivePalette()
 
   return (

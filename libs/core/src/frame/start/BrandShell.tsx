@@ -1,7 +1,7 @@
 import { ZuConfigProvider } from '@core/brand/appConfig'
 import { type BrandRegistry, ZuBrandProvider, ZuBrandRegistryProvider } from '@core/brand/brand'
 import { ZuCoreComponentsProvider } from '@core/brand/components'
-import { findCoreComponents } from '@core/brand/coreComponents'
+import { setCoreComponentsLoader } from '@core/brand/coreComponents'
 import { ZuBaseColourPalettesProvider } from '@core/brand/palettes'
 import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
 import { TranslationProvider } from '@core/brand/texts'
@@ -11,12 +11,12 @@ import type { AppConfig } from '@core/state/store/app'
 import { cssInterop } from 'nativewind'
 import { type PropsWithChildren, useEffect } from 'react'
 import { Animated } from 'react-native'
-import { endPageGround } from './endPageGround'
+import { hideWebSplash } from './hideWebSplash'
 
 // by itself an animated view drops its classes without a word
 cssInterop(Animated.View, { className: 'style' })
 
-findCoreComponents(() => import('./laterComponents'))
+setCoreComponentsLoader(() => import('./mainChunk'))
 
 type BrandShellProps = {
   config: AppConfig
@@ -33,7 +33,7 @@ type BrandShellProps = {
  */
 export function BrandShell({ config, brandRegistry, venues, selected, children }: PropsWithChildren<BrandShellProps>) {
   const brandId = (selected ?? (venues.length === 1 ? venues[0] : undefined))?.brandId
-  useEffect(endPageGround, [])
+  useEffect(hideWebSplash, [])
   const brand = brandId ? brandRegistry.resolveBrand(brandId) : brandRegistry.baseBrand
   return (
     <ZuConfigProvider config={config}>

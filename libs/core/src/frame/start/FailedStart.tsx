@@ -1,4 +1,4 @@
-import type { LostFile } from '@core/brand/lateComponent'
+import type { StaleChunkError } from '@core/brand/lazyComponent'
 import { h4Semibold } from '@core/brand/typeScale'
 import PrimaryButton from '@core/ui/PrimaryButton'
 import { ZuText } from '@core/ui/ZuText'
@@ -13,7 +13,7 @@ import type { ExperienceAppProps } from './ExperienceApp'
  * In the place of the whole app. A new guest reads the first step of the welcome until he wants to go on.
  * It comes with every start, so it draws no more than the first step does.
  */
-export function FailedStart({ config, brandRegistry, availableVenues, lost }: ExperienceAppProps & { lost: LostFile }) {
+export function FailedStart({ config, brandRegistry, availableVenues, lost }: ExperienceAppProps & { lost: StaleChunkError }) {
   const { pressed, leave } = useFirstStep()
   useEffect(() => {
     if (!pressed) return
@@ -30,7 +30,7 @@ export function FailedStart({ config, brandRegistry, availableVenues, lost }: Ex
           textId="DataUnavailable"
           style={{ textAlign: 'center' }}
         />
-        <PrimaryButton buttonLabelId="TryAgain" onClick={lost.loadAnew} backgroundColour="transparent" />
+        <PrimaryButton buttonLabelId="TryAgain" onClick={lost.reloadPage} backgroundColour="transparent" />
       </View>
     </BrandShell>
   )

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 
 /** what is there sooner needs no word about it */
-const patience = 200
+const loaderDelayMs = 200
 
 /** Stands before any brand is known, in a browser under the wheel of the page itself (public/index.html). */
 export function LoadingView() {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), patience)
+    const timer = setTimeout(() => setLate(true), loaderDelayMs)
     return () => clearTimeout(timer)
   }, [])
   if (!isLate) return null

@@ -8,7 +8,7 @@ import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
-import { storeEntry } from '@testing/storeEntry'
+import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { defineBackgroundTasks } from './backgroundTasks'
 
 const messages = [{ id: 'a' }, { id: 'b', expireTimestamp: '' }, { id: 'c' }, { id: 'over', expireTimestamp: '2020-01-01T00:00:00Z' }]
@@ -63,7 +63,7 @@ beforeEach(async () => {
   clock.set(Date.now() + later)
   phone.permissions.location = 'granted'
   phone.permissions.locationAlways = 'granted'
-  storeEntry('venue', { venueDataMap })
+  seedPersistedSlice('venue', { venueDataMap })
   storeSession()
   // a new process, far from the park
   await clearGeofenceRegistrationSquelch()

@@ -14,8 +14,8 @@ import { fetchVenueDataAsync } from '@core/venues/venue'
 import { selectInfoDetailsByID, selectVenueAddress } from '@core/venues/venueDetails'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
+import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { startApp } from '@testing/startApp'
-import { storeEntry } from '@testing/storeEntry'
 import type { AppDispatch, RootState } from './createAppStore'
 
 const venueId = 'ZANO_CR'
@@ -172,7 +172,7 @@ const start = () => startApp({ baseUrl: platform.origin, cmsBaseURL: platform.or
 
 describe.each(Object.entries(rows))('a bad record among %s is the only one missing', (_, { stored, replies: sent, load, read, left }) => {
   test('from storage', async () => {
-    storeEntry(...stored)
+    seedPersistedSlice(...stored)
     const { store } = await start()
     expect(read(store.getState())).toEqual(left)
     expect(logged('error')).toEqual([])

@@ -7,8 +7,8 @@ import type { UnknownAction } from '@reduxjs/toolkit'
 import { clock } from '@testing/clock'
 import { venues } from '@testing/config'
 import { logged } from '@testing/logged'
+import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { startApp } from '@testing/startApp'
-import { storeEntry } from '@testing/storeEntry'
 
 const settle = () => clock.pass(100)
 
@@ -50,8 +50,8 @@ describe('what outlives the process', () => {
   })
 
   test('a stored field replaces the seeded one whole, and one that is no longer kept stays away', async () => {
-    storeEntry('venue', { venueDataMap: { ZANO_MV: {} } })
-    storeEntry('app', { appUserId: 'install', baseUrl: 'http://from.an.earlier.build' })
+    seedPersistedSlice('venue', { venueDataMap: { ZANO_MV: {} } })
+    seedPersistedSlice('app', { appUserId: 'install', baseUrl: 'http://from.an.earlier.build' })
     const { store } = await startApp({ baseUrl: 'http://here', seed: { venue: { ZANO_CR: { id: 'ZANO_CR' } } } })
     expect(store.getState().venue.venueDataMap).toEqual({ ZANO_MV: {} })
     expect(store.getState().app).toMatchObject({ appUserId: 'install', baseUrl: 'http://here' })
@@ -66,7 +66,7 @@ describe('what outlives the process', () => {
   })
 
   test('a plan in the first layout waits for its scope', async () => {
-    storeEntry('plan', { items: [{ id: '1' }], lastSynced: 'never' })
+    seedPersistedSlice('plan', { items: [{ id: '1' }], lastSynced: 'never' })
     const { store } = await startApp()
     expect(store.getState().plan.legacyBucket).toEqual({ items: [{ id: '1' }], lastSynced: null, hasFetchedFromServer: false })
   })

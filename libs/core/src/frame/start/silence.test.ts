@@ -7,7 +7,7 @@ import { clock } from '@testing/clock'
 import { localPlatform } from '@testing/localPlatform'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { act, renderHook } from '@testing-library/react-native'
 import { useAuthBootstrap } from './useAuthBootstrap'
 
@@ -60,14 +60,14 @@ test.each([
     })
   const waiting = Promise.allSettled(Array.from({ length: 6 }, ask))
 
-  await until('it is asked', () => platform.asked.includes(question))
+  await waitUntil('it is asked', () => platform.asked.includes(question))
   await pass(60)
   expect(store.getState().auth).toMatchObject({ mode: 'credentialed', token: expect.anything() })
   await waiting
 
   await platform.order('/', 'normal')
   await pass(90)
-  await until('the account is there', () => store.getState().user.userName === 'Mara')
+  await waitUntil('the account is there', () => store.getState().user.userName === 'Mara')
   expect(store.getState().auth).toMatchObject({ mode: 'credentialed', state: 'authenticated' })
   expect(await ask()).toMatchObject({ id: 'ZANO_CR' })
   logged('error')

@@ -9,7 +9,7 @@ import { contentBootstrap, selectAppUserId } from '@core/state/store/app'
 import { phone } from '@device/phone'
 import { localPlatform } from '@testing/localPlatform'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { act, renderHook } from '@testing-library/react-native'
 import { useAuthBootstrap } from './useAuthBootstrap'
 import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
@@ -29,20 +29,20 @@ test('the root keeps a session at hand: at start, after signing out, and when th
     { wrapper },
   )
   const auth = () => store.getState().auth
-  await until(
+  await waitUntil(
     'the session is known everywhere',
     () => auth().state === 'authenticated' && selectAppUserId(store.getState()) && phone.secrets.has(BG_AUTH_STORAGE_KEY),
   )
 
   const { userId } = auth()
   await act(() => store.dispatch(authLogoutAsync()))
-  await until('there is another session', () => auth().state === 'authenticated')
+  await waitUntil('there is another session', () => auth().state === 'authenticated')
   expect(auth().userId).not.toBe(userId)
 
   phone.turn('background')
   await act(async () => store.dispatch(invalidateToken()))
   phone.turn('active')
-  await until('the token is new', () => auth().token?.accessToken !== 'INVALID')
+  await waitUntil('the token is new', () => auth().token?.accessToken !== 'INVALID')
 
   // an app with one venue is always inside it
   await act(async () => store.dispatch(clearSelectedVenue()))
@@ -61,10 +61,10 @@ test('a guest who comes back to the app from the sign-in page gets the content o
     },
     { wrapper },
   )
-  const followed = () => until('the fences are chosen', () => actions.includes('venue/refreshAllGeofences/fulfilled'))
+  const followed = () => waitUntil('the fences are chosen', () => actions.includes('venue/refreshAllGeofences/fulfilled'))
   await followed()
   const signedIn = result.current.prompt()
-  const page = await until('the sign-in page is open', () => phone.signInPage)
+  const page = await waitUntil('the sign-in page is open', () => phone.signInPage)
 
   actions.length = 0
   phone.turn('background')
@@ -74,7 +74,7 @@ test('a guest who comes back to the app from the sign-in page gets the content o
   phone.signIn({ type: 'success', code: await platform.signIn(page, 'mara@example.org') })
   await act(() => signedIn)
   phone.idle()
-  await until('the content is on its way', () => actions.includes(contentBootstrap.type))
+  await waitUntil('the content is on its way', () => actions.includes(contentBootstrap.type))
   const steps: string[] = [authOidcExchangeCodeAsync.fulfilled.type, contentBootstrap.type]
   expect(actions.filter((type) => steps.includes(type))).toEqual(steps)
 })

@@ -20,8 +20,8 @@ export function useAuthBootstrap() {
     const update = async () => {
       const { success } = await dispatch(authUpdateAsync()).unwrap()
       dispatch(setAppUserId())
-      if (success) retries.end('session')
-      else retries.later('session', update)
+      if (success) retries.cancel('session')
+      else retries.schedule('session', update)
     }
     update().catch(() => console.error('[AUTH] Update failed'))
   }, [dispatch, discovery, isConnected])

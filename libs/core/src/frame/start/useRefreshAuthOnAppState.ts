@@ -5,7 +5,7 @@ import { describeFailure } from '@core/state/store/describeFailure'
 import { type StoreApi, useAppStore } from '@core/state/store/store'
 import { appState, onAppState } from '@device/appState'
 import { useEffect } from 'react'
-import { followGuest } from './followGuest'
+import { startLocationReporting } from './startLocationReporting'
 
 /** Each time the app comes to the front: a fresh session, also for the background tasks. Then the guest is followed until he leaves. */
 export function useRefreshAuthOnAppState() {
@@ -14,7 +14,7 @@ export function useRefreshAuthOnAppState() {
     let leaveGuest = () => {}
     const meet = (now: string) => {
       leaveGuest()
-      if (now === 'active') leaveGuest = followGuest(store, refreshAuth(store))
+      if (now === 'active') leaveGuest = startLocationReporting(store, refreshAuth(store))
     }
     meet(appState())
     const end = onAppState(meet)

@@ -3,8 +3,8 @@ import { useResolveText } from '@core/brand/texts'
 import { textColourOn } from '@core/ui/iconColourOn'
 import { animateTo } from '@widgets/animateTo'
 import { PressableScale } from '@widgets/PressableScale'
+import { ScalableText } from '@widgets/ScalableText'
 import { useReducedMotion } from '@widgets/useReducedMotion'
-import { Words } from '@widgets/Words'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
@@ -37,8 +37,8 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
     const screen = item.screen ?? (item.isStack ? name : undefined)
     const isActive = Boolean(screen) && screen === focusedRoute
     // the page that the guest is on has the colours that its brand gives it
-    const inkOf = (colour: string) => (isActive ? colours.nav : textColourOn(colours.nav, colour))
-    const ink = inkOf(iconColor ?? colours.inactive)
+    const foregroundOf = (colour: string) => (isActive ? colours.nav : textColourOn(colours.nav, colour))
+    const foreground = foregroundOf(iconColor ?? colours.inactive)
     const start = (items.length - 1 - index) * stepMs
     const entering = (outputRange: number[]) =>
       clock.interpolate({ inputRange: [start, start + enterMs], outputRange, extrapolate: 'clamp' })
@@ -50,20 +50,20 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
           accessibilityLabel={resolveText(label)}
           onPress={() => onChoose(item)}
           className="h-14 flex-row items-center gap-4 rounded-2xl border border-white/[0.12] px-5"
-          style={{ ...frosted, backgroundColor: isActive ? colours.accent : colours.ground }}
+          style={{ ...frosted, backgroundColor: isActive ? colours.accent : colours.surface }}
         >
           {/* the icon is loaded late: its place is kept */}
           <View style={{ width: 24, height: 24 }}>
-            <Icon width={24} height={24} color={ink} />
+            <Icon width={24} height={24} color={foreground} />
           </View>
-          <Words
+          <ScalableText
             numberOfLines={1}
             className="flex-1 font-semibold text-[17px] leading-[24px] tracking-[0.3px]"
-            style={{ color: inkOf(labelColor ?? ink) }}
+            style={{ color: foregroundOf(labelColor ?? foreground) }}
           >
             {resolveText(label)}
-          </Words>
-          <CaretRightIcon size={16} weight="bold" color={ink} />
+          </ScalableText>
+          <CaretRightIcon size={16} weight="bold" color={foreground} />
         </PressableScale>
       </Animated.View>
     )

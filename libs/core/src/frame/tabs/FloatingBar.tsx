@@ -20,7 +20,7 @@ export function FloatingBar({ buttons, plus, colours }: FloatingBarProps) {
   const half = Math.ceil(buttons.length / 2)
   return (
     <>
-      <Animated.View style={[styles.bar, { bottom, backgroundColor: colours.ground, borderColor: colours.border }, sliding]}>
+      <Animated.View style={[styles.bar, { bottom, backgroundColor: colours.surface, borderColor: colours.border }, sliding]}>
         {plus ? (
           <>
             <View className="flex-1 flex-row">{buttons.slice(0, half)}</View>

@@ -1,13 +1,13 @@
 import type { MapMenuScreen } from '@core/brand/tabBarConfig'
 import { PressableScale } from '@widgets/PressableScale'
-import { inTightBox, Words } from '@widgets/Words'
+import { ScalableText, tightFontScale } from '@widgets/ScalableText'
 import { Image, useWindowDimensions, View } from 'react-native'
 import { frosted } from './floatingBarColours'
 
-type FloatingMapMenuCardsProps = { items: MapMenuScreen[]; ground: string; onChoose: (item: MapMenuScreen) => void }
+type FloatingMapMenuCardsProps = { items: MapMenuScreen[]; surface: string; onChoose: (item: MapMenuScreen) => void }
 
 /** The kinds of map that a venue has, side by side. */
-export function FloatingMapMenuCards({ items, ground, onChoose }: FloatingMapMenuCardsProps) {
+export function FloatingMapMenuCards({ items, surface, onChoose }: FloatingMapMenuCardsProps) {
   const room = useWindowDimensions().width - 24
   const width = (room - 8 * (items.length - 1)) / items.length
   const height = (1.1 * (room - 16)) / 3
@@ -20,7 +20,7 @@ export function FloatingMapMenuCards({ items, ground, onChoose }: FloatingMapMen
           accessibilityLabel={item.type}
           onPress={() => onChoose(item)}
           className="items-center justify-center overflow-hidden rounded-[14px] border-[1.5px] border-white/[0.12]"
-          style={{ ...frosted, width, height, backgroundColor: ground }}
+          style={{ ...frosted, width, height, backgroundColor: surface }}
         >
           {item.previewImage ? (
             <Image source={item.previewImage} resizeMode="cover" style={{ position: 'absolute', width: '100%', height: '100%' }} />
@@ -29,13 +29,13 @@ export function FloatingMapMenuCards({ items, ground, onChoose }: FloatingMapMen
               <item.Icon width={32} height={32} color="rgba(255, 255, 255, 0.6)" />
             </View>
           )}
-          <Words
-            maxFontSizeMultiplier={inTightBox}
+          <ScalableText
+            maxFontSizeMultiplier={tightFontScale}
             numberOfLines={1}
             className="absolute inset-x-0 bottom-0 bg-black/60 px-1 py-1.5 text-center font-bold text-[11px] text-white leading-[14px]"
           >
             {item.type}
-          </Words>
+          </ScalableText>
         </PressableScale>
       ))}
     </View>

@@ -1,9 +1,9 @@
 import type { MapMenuScreen, TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
 import { report } from '@core/state/store/analytics'
-import { useHandleDeepLink } from '@core/ui/ways/useHandleDeepLink'
+import { useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { AfterPaint } from '@widgets/AfterPaint'
-import { letThrough } from '@widgets/letThrough'
+import { boxNone } from '@widgets/boxNone'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ExpandedMenuCards } from './ExpandedMenuCards'
@@ -97,9 +97,9 @@ export function FloatingTabBar({
     <FloatingBar buttons={buttons} plus={hasPlus ? { isOpen: menu === 'plus', onPress: pressPlus } : undefined} colours={colours} />
   )
   return (
-    <View style={[StyleSheet.absoluteFill, letThrough]}>
+    <View style={[StyleSheet.absoluteFill, boxNone]}>
       {/* the focus returns to it when the menu closes */}
-      <View aria-hidden={menu !== null} style={[StyleSheet.absoluteFill, letThrough]}>
+      <View aria-hidden={menu !== null} style={[StyleSheet.absoluteFill, boxNone]}>
         {bar}
       </View>
       {/* a browser fetches the icons of all menus with the first that it draws: when a menu opens, there may be no network */}
@@ -114,7 +114,7 @@ export function FloatingTabBar({
         {last.menu === 'plus' ? (
           <ExpandedMenuCards items={menuItems} focusedRoute={last.focusedRoute} colours={colours} onChoose={chooseItem} />
         ) : (
-          <FloatingMapMenuCards items={mapMenuItems} ground={colours.ground} onChoose={chooseMap} />
+          <FloatingMapMenuCards items={mapMenuItems} surface={colours.surface} onChoose={chooseMap} />
         )}
       </FloatingMenu>
     </View>

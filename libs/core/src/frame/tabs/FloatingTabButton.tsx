@@ -2,7 +2,7 @@ import type { TabBarEntry } from '@core/brand/tabBarConfig'
 import { useCardPicture } from '@core/home/useCardPicture'
 import { useResolvedUserAvatar } from '@core/profile/avatar/useResolvedUserAvatar'
 import { PressableScale } from '@widgets/PressableScale'
-import { inTightBox, Words } from '@widgets/Words'
+import { ScalableText, tightFontScale } from '@widgets/ScalableText'
 import { View } from 'react-native'
 import { FloatingProfileAvatar } from './FloatingProfileAvatar'
 
@@ -40,14 +40,14 @@ export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, o
         {face ? <FloatingProfileAvatar source={face} ring={colour} /> : Icon && <Icon width={size} height={size} color={colour} />}
       </View>
       {label && (
-        <Words
-          maxFontSizeMultiplier={inTightBox}
+        <ScalableText
+          maxFontSizeMultiplier={tightFontScale}
           numberOfLines={1}
           className={`text-center ${labelSize} ${isFocused ? 'font-bold' : restingWeight}`}
           style={{ color: colour }}
         >
           {label}
-        </Words>
+        </ScalableText>
       )}
     </PressableScale>
   )

@@ -1,7 +1,7 @@
 import { useZuBrand } from '@core/brand/brand'
 import type { TabBarEntry, TabMenuItem } from '@core/brand/tabBarConfig'
 import { Colours } from '@core/ui/tabs/tabBarColours'
-import { letThrough } from '@widgets/letThrough'
+import { boxNone } from '@widgets/boxNone'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { DotsThreeIcon } from 'phosphor-react-native/src/icons/DotsThree'
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus'
@@ -63,7 +63,7 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
   return (
     <>
       {/* the focus returns to it when the menu closes */}
-      <View aria-hidden={isOverflowOpen} style={[StyleSheet.absoluteFill, letThrough]}>
+      <View aria-hidden={isOverflowOpen} style={[StyleSheet.absoluteFill, boxNone]}>
         {button}
       </View>
       {isOverflowDrawn && (

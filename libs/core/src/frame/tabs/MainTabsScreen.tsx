@@ -1,6 +1,6 @@
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
-import { showRoot } from '@core/ui/ways/navigationRef'
+import { showRoot } from '@core/ui/navigation/navigationRef'
 import { canLeaveVenue, leaveVenue } from '@core/venues/leaveVenue'
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'

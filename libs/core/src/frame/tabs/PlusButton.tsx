@@ -17,7 +17,7 @@ export function PlusButton({ size, isOpen, colours, onPress }: PlusButtonProps) 
     animateTo(turn, isOpen ? 1 : 0, isReduced ? 0 : 200).start()
   }, [turn, isOpen, isReduced])
 
-  const ground = isOpen ? colours.plusButton : colours.plusButtonCollapsed
+  const surface = isOpen ? colours.plusButton : colours.plusButtonCollapsed
   const ownIcon = resolveFloatingPlusIconColor({
     isPlusMenuOpen: isOpen,
     navColor: colours.nav,
@@ -25,8 +25,8 @@ export function PlusButton({ size, isOpen, colours, onPress }: PlusButtonProps) 
     plusIconColor: colours.plusIcon,
     plusIconColorCollapsed: colours.plusIconCollapsed,
   })
-  const icon = iconColourOn(ground, ownIcon, colours.active)
-  const ring = isOpen ? colours.plusButtonOpenBorder : iconColourOn(ground, colours.plusButton, colours.active)
+  const icon = iconColourOn(surface, ownIcon, colours.active)
+  const ring = isOpen ? colours.plusButtonOpenBorder : iconColourOn(surface, colours.plusButton, colours.active)
   return (
     <PressableScale
       accessibilityRole="button"
@@ -37,7 +37,7 @@ export function PlusButton({ size, isOpen, colours, onPress }: PlusButtonProps) 
       style={{
         width: size,
         height: size,
-        backgroundColor: ground,
+        backgroundColor: surface,
         borderWidth: ring ? (isOpen ? 1.5 : 2) : 0,
         borderColor: ring,
         boxShadow: isOpen ? '0 6px 16px rgba(0, 0, 0, 0.24)' : undefined,

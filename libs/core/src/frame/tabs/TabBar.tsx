@@ -1,6 +1,6 @@
 import { useZuBrand } from '@core/brand/brand'
 import { type MapMenuScreen, TabBarConfig, type TabBarEntry } from '@core/brand/tabBarConfig'
-import { tellNoInternet } from '@core/state/session/tellNoInternet'
+import { showNoInternetAlert } from '@core/state/session/showNoInternetAlert'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { Colours } from '@core/ui/tabs/tabBarColours'
 import { BAR_HEIGHT } from '@core/ui/tabs/tabBarVisibility'
@@ -51,7 +51,7 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
   const { mapMenuItems, onMapTabPress, featureMapTypeSelectorEnabled, isMapMenuActive } = mapTabProps
   const { onPress: onOverflowPress, lastTappedOverflowItem, setLastTappedOverflowItem } = overflowProps
   const entries = tabBarConfig?.length ? tabBarConfig : TabBarConfig
-  const ground = componentColours.colourNav ?? Colours.colourNav
+  const surface = componentColours.colourNav ?? Colours.colourNav
   const active = componentColours.colourActiveTab ?? componentColours.colourAccent ?? Colours.colourAccent
   const inactive = componentColours.colourTabInActive ?? Colours.colourTabInActive
 
@@ -71,14 +71,14 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
     if (event.defaultPrevented) return
     if (name === 'Map') {
-      if (!(await isConnected())) return void tellNoInternet()
+      if (!(await isConnected())) return void showNoInternetAlert()
       navigation.navigate('Map', wholeMap)
     } else if (!isFocused) navigation.navigate(name)
     remember(currentTabName, name)
   }
 
   return (
-    <View className="flex-row" style={{ minHeight: BAR_HEIGHT + bottom, paddingBottom: bottom, backgroundColor: ground }}>
+    <View className="flex-row" style={{ minHeight: BAR_HEIGHT + bottom, paddingBottom: bottom, backgroundColor: surface }}>
       {state.routes.map((route, index) => {
         const entry = entries.find(({ screen }) => screen === route.name)
         if (!entry) return null
@@ -93,11 +93,11 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
             aria-selected={isActive}
             onPress={() => press(route, isFocused)}
             className="flex-1 items-center justify-center"
-            style={{ height: BAR_HEIGHT, backgroundColor: ground }}
+            style={{ height: BAR_HEIGHT, backgroundColor: surface }}
           >
             {/* the button that opens the menu lies over its place */}
             {route.name !== 'Overflow' && Icon && (
-              <Icon width={26} height={26} color={iconColourOn(ground, isActive ? active : inactive)} />
+              <Icon width={26} height={26} color={iconColourOn(surface, isActive ? active : inactive)} />
             )}
           </PressableScale>
         )

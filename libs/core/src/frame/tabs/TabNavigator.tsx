@@ -14,7 +14,7 @@ import { LegacyOverflow } from './LegacyOverflow'
 import { LegacyTabNavigation } from './LegacyTabNavigation'
 import { isMapOffered, isOffered } from './offeredMenuItems'
 import { TabBarScrollProvider } from './TabBarScrollProvider'
-import { TabReach } from './TabReach'
+import { TabContainer } from './TabContainer'
 import { stackOf } from './tabRoutes'
 import { useLegacyMenus } from './useLegacyMenus'
 
@@ -83,7 +83,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
       <Tabs.Navigator
         backBehavior="history"
         screenOptions={tabDefaults}
-        screenLayout={({ route, children }) => <TabReach route={route}>{children}</TabReach>}
+        screenLayout={({ route, children }) => <TabContainer route={route}>{children}</TabContainer>}
         tabBar={isFloatingTabBar ? drawFloatingBar : drawLegacyBar}
       >
         {barTabs.map(({ screen, resetStackOnTabPress }) => (

@@ -31,16 +31,17 @@ export function resolveFloatingPlusIconColor(colours: PlusColours): string {
 }
 
 /** What an ink looks like that covers its ground in part. */
-function thinned(ink: string, ground: string, part: number): string {
-  const below = toCssRgb(ground).split(' ').map(Number)
-  const channels = toCssRgb(ink)
+function thinned(foreground: string, surface: string, part: number): string {
+  const below = toCssRgb(surface).split(' ').map(Number)
+  const channels = toCssRgb(foreground)
     .split(' ')
     .map((channel, index) => Math.round(Number(channel) * part + (below[index] ?? 0) * (1 - part)))
   return `rgb(${channels.join(', ')})`
 }
 
 /** Paler than the tab that the guest is on, as far as it can be read. */
-const restingInk = (ink: string, ground: string) => textColourOn(ground, ...[0.7, 0.8, 0.9].map((part) => thinned(ink, ground, part)), ink)
+const restingForeground = (foreground: string, surface: string) =>
+  textColourOn(surface, ...[0.7, 0.8, 0.9].map((part) => thinned(foreground, surface, part)), foreground)
 
 export function useFloatingBarColours() {
   const { componentColours = {}, baseColours } = useZuBrand()
@@ -49,12 +50,12 @@ export function useFloatingBarColours() {
   const active = textColourOn(nav, componentColours.colourActiveTab ?? '#FFFFFF')
   const inactive = textColourOn(nav, componentColours.colourTabInActive ?? Colours.colourTabInActive)
   const plusButton = componentColours.colourPlusButton ?? accent
-  const resting = restingInk(inactive, nav)
+  const resting = restingForeground(inactive, nav)
   const overPaper = thinned(nav, '#FFFFFF', 0.92)
   return {
     nav,
     /** of the bar and of menu cards: a little of the screen shows through, where the texts can still be read then */
-    ground: textColourOn(overPaper, resting) === resting ? withOpacity(nav, 'EB') : nav,
+    surface: textColourOn(overPaper, resting) === resting ? withOpacity(nav, 'EB') : nav,
     border: componentColours.colourNavBorder ?? 'rgba(255, 255, 255, 0.12)',
     accent,
     active,

@@ -1,4 +1,4 @@
-import { getInitialStackScreenName } from '@core/ui/ways/getInitialStackScreenName'
+import { getInitialStackScreenName } from '@core/ui/navigation/getInitialStackScreenName'
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type NavigationState, type ParamListBase, StackActions } from '@react-navigation/native'
 

@@ -1,9 +1,9 @@
 import { HomeStackNavigator } from '@core/frame/stacks/HomeStackNavigator'
-import { laterStacks } from '@core/frame/stacks/laterStacks'
-import type { TabStacks } from '@core/ui/ways/routes'
+import { lazyStacks } from '@core/frame/stacks/lazyStacks'
+import type { TabStacks } from '@core/ui/navigation/routes'
 import type { ComponentType } from 'react'
 
-const stacks: Partial<Record<string, ComponentType>> = { Home: HomeStackNavigator, ...laterStacks } satisfies Record<
+const stacks: Partial<Record<string, ComponentType>> = { Home: HomeStackNavigator, ...lazyStacks } satisfies Record<
   keyof TabStacks,
   ComponentType
 >

@@ -1,5 +1,5 @@
 import { selectWebMapVenueConfig } from '@core/state/content/venueSelection'
-import { tellNoInternet } from '@core/state/session/tellNoInternet'
+import { showNoInternetAlert } from '@core/state/session/showNoInternetAlert'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppSelector } from '@core/state/store/store'
 
@@ -9,7 +9,7 @@ export function useCanShowMap() {
   const isOfflineCapable = useAppSelector(selectWebMapVenueConfig)?.offlineCapable
   return () => {
     if (isConnected || isOfflineCapable) return true
-    tellNoInternet()
+    showNoInternetAlert()
     return false
   }
 }

@@ -14,7 +14,7 @@ type InfoTextConditionProps = {
   iconUrl?: string
   isDark?: boolean
   colourIcon?: string
-  ground?: string
+  surface?: string
 }
 
 /** Small values, one below the other. */
@@ -26,9 +26,9 @@ export function InfoTextCondition({
   iconUrl,
   isDark = false,
   colourIcon = '#111827',
-  ground,
+  surface,
 }: InfoTextConditionProps) {
-  const text = { component: `InfoTextWeatherCondition${isDark ? 'Dark' : ''}`, on: ground }
+  const text = { component: `InfoTextWeatherCondition${isDark ? 'Dark' : ''}`, on: surface }
   const isNameFirst = splitStrategy === 'colon'
   return (
     <View className="flex-row items-center gap-2">

@@ -15,7 +15,7 @@ type LargeTextConditionProps = {
   isDark?: boolean
   size?: 'large' | 'medium'
   colourIcon?: string
-  ground?: string
+  surface?: string
 }
 
 /** A value that is read from afar. */
@@ -29,9 +29,9 @@ export function LargeTextCondition({
   isDark = false,
   size = 'large',
   colourIcon = '#111827',
-  ground,
+  surface,
 }: LargeTextConditionProps) {
-  const text = { component: `LargeTextWeatherCondition${isDark ? 'Dark' : ''}`, on: ground }
+  const text = { component: `LargeTextWeatherCondition${isDark ? 'Dark' : ''}`, on: surface }
   const iconSize = size === 'large' ? 40 : 32
   return (
     <View className="shrink flex-row items-center gap-2">

@@ -18,7 +18,7 @@ export function MountainReport({ isDark, backgroundColour, onPress }: MountainRe
   const isAdmin = useTimedSelector(selectIsSnowReportAdmin)
   return (
     <View>
-      <HomeCardHeader textId="MountainReport" element="weatherCardHeader" tintColour={look.tint} on={look.ground} onPress={onPress} />
+      <HomeCardHeader textId="MountainReport" element="weatherCardHeader" tintColour={look.tint} on={look.surface} onPress={onPress} />
       <View className="px-4 py-2">
         {isAdmin ? (
           <MountainReportAdminView isDark={isDark} backgroundColour={backgroundColour} />
@@ -30,18 +30,18 @@ export function MountainReport({ isDark, backgroundColour, onPress }: MountainRe
   )
 }
 
-function MountainReportBody({ look: { ground, textComponent }, onPress }: { look: WeatherLook; onPress: () => void }) {
+function MountainReportBody({ look: { surface, textComponent }, onPress }: { look: WeatherLook; onPress: () => void }) {
   const preview = getMountainReportPreview(useAppSelector(selectConditionsData))
   return (
     <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className="min-h-11 justify-center">
       {preview ? (
-        <ZuText component={textComponent} element="offlineMessageDesc" text={preview} on={ground} />
+        <ZuText component={textComponent} element="offlineMessageDesc" text={preview} on={surface} />
       ) : (
         <ZuText
           component={textComponent}
           element="mountainReportPlaceholder"
           textId="TapToViewDetails"
-          on={ground}
+          on={surface}
           style={{ textAlign: 'center' }}
         />
       )}

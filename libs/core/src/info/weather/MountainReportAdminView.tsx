@@ -37,7 +37,7 @@ export function MountainReportAdminView({ isDark = false, backgroundColour, ...i
     setSaved(isSaved)
   }
 
-  const text = { component: look.textComponent, on: look.ground }
+  const text = { component: look.textComponent, on: look.surface }
   if (isEditing) return <ReportEditor stored={stored} look={look} icons={icons} onClose={close} />
   if (wasSaved) {
     return (
@@ -69,7 +69,7 @@ function ReportEditor({ stored, look, icons, onClose }: ReportEditorProps) {
   const [state, setState] = useState<'open' | 'saving' | 'failed'>('open')
   const colourLink = useFirstColour('colourLink', 'link', '#449CCB')
   const isSaving = state === 'saving'
-  const text = { component: look.textComponent, on: look.ground }
+  const text = { component: look.textComponent, on: look.surface }
 
   async function save() {
     setState('saving')
@@ -143,18 +143,18 @@ type ReportButtonProps = {
 }
 
 function ReportButton({ sign, Icon, text, textId, look, isMain = false, disabled = false, ...button }: ReportButtonProps) {
-  const ground = isMain ? look.accent : look.ground
-  const words = { component: look.textComponent, element: 'editButtonText', on: ground }
+  const surface = isMain ? look.accent : look.surface
+  const words = { component: look.textComponent, element: 'editButtonText', on: surface }
   return (
     <PressableScale
       {...button}
       accessibilityRole="button"
       disabled={disabled}
       className="min-h-11 min-w-[89px] flex-row items-center justify-center gap-1 rounded-xl border px-3"
-      style={{ backgroundColor: ground, borderColor: isMain ? '#FFFFFF' : look.icon, opacity: disabled ? 0.4 : 1 }}
+      style={{ backgroundColor: surface, borderColor: isMain ? '#FFFFFF' : look.icon, opacity: disabled ? 0.4 : 1 }}
     >
       {Icon ? (
-        <Icon width={14} height={14} color={iconColourOn(ground, '#FFFFFF')} />
+        <Icon width={14} height={14} color={iconColourOn(surface, '#FFFFFF')} />
       ) : (
         <ZuText {...words} text={sign} style={{ fontSize: 14 }} />
       )}

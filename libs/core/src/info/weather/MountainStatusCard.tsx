@@ -34,7 +34,7 @@ const isCategory = (key: string): key is keyof typeof categories => Object.hasOw
 
 /** How much of the mountain is open. */
 export function MountainStatusCard({ testID, isDark = false, backgroundColour, ...iconLook }: MountainStatusCardProps) {
-  const { ground, tint } = useWeatherLook(isDark, backgroundColour)
+  const { surface, tint } = useWeatherLook(isDark, backgroundColour)
   const open = useOpenStatus()
   const component = isDark ? 'MountainStatusDark' : 'MountainStatus'
   const counts = useAppSelector(selectLiftsTrailsActivitiesData)
@@ -51,19 +51,19 @@ export function MountainStatusCard({ testID, isDark = false, backgroundColour, .
       focusable={false}
       onPress={() => open()}
       className="gap-3 py-4"
-      style={{ backgroundColor: ground }}
+      style={{ backgroundColor: surface }}
     >
       {isDark && <Hills colour="#FFFFFF" height={96} />}
       <HomeCardHeader
         textId="MountainStatus"
         element={isDark ? 'homeCardHeaderDark' : 'homeCardHeader'}
         tintColour={tint}
-        on={ground}
+        on={surface}
         onPress={() => open()}
       />
       {hasFailed ? (
         <View className="px-4">
-          <ZuText component={component} element="errorText" textId="DataUnavailable" on={ground} />
+          <ZuText component={component} element="errorText" textId="DataUnavailable" on={surface} />
         </View>
       ) : (
         <>
@@ -79,7 +79,7 @@ export function MountainStatusCard({ testID, isDark = false, backgroundColour, .
                   label={label}
                   Icon={Icon}
                   isDark={isDark}
-                  ground={ground}
+                  surface={surface}
                   backgroundColour={backgroundColour}
                   onPress={() => open(key)}
                 />
@@ -88,7 +88,7 @@ export function MountainStatusCard({ testID, isDark = false, backgroundColour, .
           </View>
           {isOld && lastFetched && (
             <View className="items-center px-4">
-              <ZuText component={component} element="lastUpdated" text={`Last updated: ${formatDateTime(lastFetched)}`} on={ground} />
+              <ZuText component={component} element="lastUpdated" text={`Last updated: ${formatDateTime(lastFetched)}`} on={surface} />
             </View>
           )}
         </>

@@ -12,7 +12,7 @@ type MountainStatusItemProps = {
   label: string
   isDark: boolean
   /** what the card is filled with */
-  ground: string
+  surface: string
   backgroundColour?: string
   iconColour?: string
   iconBackgroundColour?: string
@@ -26,7 +26,7 @@ export function MountainStatusItem({
   Icon,
   label,
   isDark,
-  ground,
+  surface,
   backgroundColour,
   iconColour,
   iconBackgroundColour,
@@ -35,7 +35,7 @@ export function MountainStatusItem({
   const card = useFirstColour(...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas'])) ?? '#FFFFFF'
   const main = useFirstColour(...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourPrimary', 'primary'])) ?? '#2563EB'
   const disc = iconBackgroundColour ?? backgroundColour ?? (isDark ? card : main)
-  const text = { component: isDark ? 'MountainStatusDark' : 'MountainStatus', on: ground }
+  const text = { component: isDark ? 'MountainStatusDark' : 'MountainStatus', on: surface }
   return (
     <PressableScale
       accessibilityRole="button"

@@ -42,7 +42,7 @@ export function WeatherHomeCard({ testID, isDark = false, backgroundColour, show
     </View>
   )
   return (
-    <View testID={testID} className="py-4" style={{ backgroundColor: look.ground }}>
+    <View testID={testID} className="py-4" style={{ backgroundColor: look.surface }}>
       {isDark && <Hills colour="#FFFFFF" height={96} />}
       {showMountainReport ? (
         <WithReport look={look} report={<MountainReport isDark={isDark} backgroundColour={backgroundColour} onPress={open} />}>
@@ -65,7 +65,7 @@ function WithReport({ look, report, children }: PropsWithChildren<{ look: Weathe
         {children}
         <View style={{ width }}>{report}</View>
       </SnapRow>
-      <ReportDate isShown={page === 1} textComponent={look.textComponent} ground={look.ground} />
+      <ReportDate isShown={page === 1} textComponent={look.textComponent} surface={look.surface} />
       <View className="h-5 justify-center">
         <PaginatedDots data={['weather', 'mountainReport']} currentIndex={page} activeDotColour={look.accent} />
       </View>
@@ -74,13 +74,13 @@ function WithReport({ look, report, children }: PropsWithChildren<{ look: Weathe
 }
 
 /** Keeps its place while it is not to be seen. */
-function ReportDate({ isShown, textComponent, ground }: { isShown: boolean; textComponent: string; ground: string }) {
+function ReportDate({ isShown, textComponent, surface }: { isShown: boolean; textComponent: string; surface: string }) {
   const report = useAppSelector(selectConditionsData)?.snowConditions.snowReport
   const written = typeof report === 'object' && report.lastUpdate ? new Date(report.lastUpdate).getTime() : 0
   const time = convertEpochToDayAndTimeString(written, useNow().getTime())
   return (
     <View className="min-h-4 items-center" aria-hidden={!isShown} style={{ opacity: isShown ? 1 : 0 }}>
-      {time && <ZuText component={textComponent} element="lastUpdated" text={`Last updated: ${time}`} on={ground} />}
+      {time && <ZuText component={textComponent} element="lastUpdated" text={`Last updated: ${time}`} on={surface} />}
     </View>
   )
 }

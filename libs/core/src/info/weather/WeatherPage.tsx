@@ -14,7 +14,7 @@ import { MountainsIcon } from 'phosphor-react-native/src/icons/Mountains'
 import { SnowflakeIcon } from 'phosphor-react-native/src/icons/Snowflake'
 import { WindIcon } from 'phosphor-react-native/src/icons/Wind'
 import { View } from 'react-native'
-import { selectAreConditionsAwaited, selectConditionsData, selectLastFetched } from '../conditions'
+import { selectAreConditionsPending, selectConditionsData, selectLastFetched } from '../conditions'
 import type { ConditionsData } from './formatConditionsData'
 import { InfoTextCondition } from './InfoTextCondition'
 import { LargeTextCondition } from './LargeTextCondition'
@@ -45,7 +45,7 @@ export function WeatherPage({ isDark, look, onPress }: WeatherPageProps) {
         textId="Weather"
         element="weatherCardHeader"
         tintColour={look.tint}
-        on={look.ground}
+        on={look.surface}
         lastUpdated={convertEpochToDayAndTimeString(lastFetched, useNow().getTime())}
         onPress={onPress}
       />
@@ -65,7 +65,7 @@ function Conditions({ data, isDark, look }: { data: ConditionsData; isDark: bool
   // a phone may measure in centimetres and yet want °F
   const isCelsius = (getTemperatureUnit() ?? (usesMetric ? 'celsius' : 'fahrenheit')) === 'celsius'
   const length = usesMetric ? 'cm' : '”'
-  const shared = { isDark, colourIcon: look.icon, ground: look.ground }
+  const shared = { isDark, colourIcon: look.icon, surface: look.surface }
   return (
     <>
       <View className="flex-row flex-wrap justify-between gap-2">
@@ -108,10 +108,10 @@ function Conditions({ data, isDark, look }: { data: ConditionsData; isDark: bool
 }
 
 /** As high as the conditions, so that nothing jumps when they come. */
-function NoConditions({ look: { ground, icon, textComponent } }: { look: WeatherLook }) {
+function NoConditions({ look: { surface, icon, textComponent } }: { look: WeatherLook }) {
   const { isConnected } = useInternetAvailability()
-  const isAwaited = useAppSelector(selectAreConditionsAwaited)
-  const text = { component: textComponent, on: ground, style: { textAlign: 'center' } } as const
+  const isAwaited = useAppSelector(selectAreConditionsPending)
+  const text = { component: textComponent, on: surface, style: { textAlign: 'center' } } as const
   if (isAwaited && isConnected !== false) {
     return (
       <View className="min-h-[156px] items-center justify-center">

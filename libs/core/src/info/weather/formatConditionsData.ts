@@ -1,5 +1,5 @@
+import { type Decoder, recordOf, text, textOrNumber } from '@core/state/store/decoders'
 import { isRecord } from '@core/state/store/isRecord'
-import { type Kind, recordOf, text, textOrNumber } from '@core/state/store/kinds'
 
 /** The service sends a number or a text. */
 type Reading = number | string
@@ -40,7 +40,7 @@ const wind = { direction: '--', kph: 0, mph: 0 }
 const sky = { description: '', icon: '', iconPng: '' }
 
 const writtenReport = recordOf<SnowReport>({ lastUpdate: textOrNumber }, 'report')
-const snowReport: Kind<string | SnowReport> = (sent) => text(sent) ?? writtenReport(sent)
+const snowReport: Decoder<string | SnowReport> = (sent) => text(sent) ?? writtenReport(sent)
 
 type Sent = Record<string, unknown>
 
@@ -90,5 +90,5 @@ function fits(pattern: unknown, value: unknown): boolean {
 const withReport = recordOf<ConditionsData>({ snowConditions: recordOf({ snowReport }) })
 
 /** From storage: whole, or not at all. New ones are never far. */
-export const storedConditions: Kind<ConditionsData> = (stored) =>
+export const storedConditions: Decoder<ConditionsData> = (stored) =>
   fits(formatConditionsData(undefined), stored) ? withReport(stored) : undefined

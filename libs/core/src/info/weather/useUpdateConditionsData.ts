@@ -1,13 +1,13 @@
 import { useAppDispatcher } from '@core/state/store/store'
-import { orAfter } from '@device/orAfter'
-import { whileInFront } from '@widgets/whileInFront'
+import { withFallbackAfter } from '@device/withFallbackAfter'
+import { whileForeground } from '@widgets/whileForeground'
 import { useEffect, useEffectEvent } from 'react'
 import { fetchConditionsDataAsync } from '../conditions'
 
 const minute = 60_000
 const freshFor = 10 * minute
 /** In ms. Without an answer by then the connection is looked at. */
-const patience = 100_000
+const requestTimeoutMs = 100_000
 
 /** Keeps the weather fresh for as long as somebody looks at it, and looks for a connection while there is none. */
 export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: boolean, recheckConnection: () => Promise<void>) {
@@ -20,7 +20,7 @@ export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: 
         await recheck()
         return false
       }
-      const answer = await orAfter(dispatch(fetchConditionsDataAsync()), patience, undefined)
+      const answer = await withFallbackAfter(dispatch(fetchConditionsDataAsync()), requestTimeoutMs, undefined)
       if (!answer) recheck()
       return Boolean(answer && fetchConditionsDataAsync.fulfilled.match(answer) && answer.payload.data)
     }
@@ -46,6 +46,6 @@ export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: 
       }
     }
 
-    if (isEnabled) return whileInFront(keepLoading)
+    if (isEnabled) return whileForeground(keepLoading)
   }, [dispatch, isConnected, isEnabled])
 }

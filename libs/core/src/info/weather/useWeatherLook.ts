@@ -6,7 +6,7 @@ export function useWeatherLook(isDark: boolean, backgroundColour?: string) {
   const colours = useHomeCardColours(isDark, { colourCard: backgroundColour })
   return {
     ...colours,
-    icon: iconColourOn(colours.ground, isDark ? '#FFFFFF' : '#111827'),
+    icon: iconColourOn(colours.surface, isDark ? '#FFFFFF' : '#111827'),
     /** of the card's own texts: "Dark" in its name means dark letters, for a light card */
     textComponent: isDark ? 'ConditionsData' : 'ConditionsDataDark',
   }

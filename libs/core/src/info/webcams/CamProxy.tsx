@@ -1,6 +1,6 @@
 import { isWebAddress } from '@widgets/isWebAddress'
 import { RemoteImage } from '@widgets/RemoteImage'
-import { repeatInFront } from '@widgets/repeatInFront'
+import { setForegroundInterval } from '@widgets/setForegroundInterval'
 import { useEffect, useState } from 'react'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { useFailedPicture } from './useFailedPicture'
@@ -24,7 +24,7 @@ export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialIma
 
   useEffect(() => {
     if (!isValid || hasFailed) return
-    return repeatInFront(() => setShown(getTimestampedUrl(url)), refreshInterval)
+    return setForegroundInterval(() => setShown(getTimestampedUrl(url)), refreshInterval)
   }, [url, refreshInterval, isValid, hasFailed])
 
   if (!isValid) return <PlayerNotice text="Invalid webcam URL" background={background} />

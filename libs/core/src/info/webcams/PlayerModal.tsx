@@ -1,6 +1,6 @@
 import type { WebcamPoi } from '@core/points/webcams'
 import type { VenueMapOverlay } from '@core/venues/venueMapOverlay'
-import { allowTurning } from '@device/orientation'
+import { allowRotation } from '@device/orientation'
 import { ModalLayer } from '@widgets/ModalLayer'
 import { useSheetAnimation } from '@widgets/useSheetAnimation'
 import { useEffect, useState } from 'react'
@@ -31,13 +31,13 @@ export function PlayerModal({ visible, poi, ...sheet }: PlayerModalProps) {
   const { mounted, ...motion } = useSheetAnimation(visible)
   useEffect(() => {
     if (!visible) return
-    allowTurning(true)
-    return () => void allowTurning(false)
+    allowRotation(true)
+    return () => void allowRotation(false)
   }, [visible])
 
   if (!mounted || !poi) return null
   return (
-    <ModalLayer turns label={titleOf(poi)} isLeaving={!visible} onClose={sheet.onClose}>
+    <ModalLayer canRotate label={titleOf(poi)} isLeaving={!visible} onClose={sheet.onClose}>
       <OpenCamera poi={poi} visible={visible} motion={motion} {...sheet} />
     </ModalLayer>
   )

@@ -72,7 +72,7 @@ export function PlayerSheet({
           <Player key={playerKey} {...player} />
         </View>
         <View className="gap-4 p-4">
-          <WebcamFacts poi={poi} ground={background} />
+          <WebcamFacts poi={poi} surface={background} />
           {place && <MiniMap {...place} venueOverlay={venueOverlay} onPress={openInMap} />}
           {openInMap && (
             <PressableScale

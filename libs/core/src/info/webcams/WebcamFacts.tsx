@@ -12,10 +12,10 @@ const orderOf = ({ displayOrder }: Tag) => Number.parseInt(displayOrder ?? '', 1
 const iconOf = ({ icons }: Tag) => imageAddress((icons as { src?: string }[] | undefined)?.[0])
 
 /** What the platform tells of a camera: facts, each in a row, and a text. */
-export function WebcamFacts({ poi, ground }: { poi: WebcamPoi; ground: string }) {
+export function WebcamFacts({ poi, surface }: { poi: WebcamPoi; surface: string }) {
   const facts = poi.tags.filter(({ uiVisible }) => uiVisible !== false).sort((a, b) => orderOf(a) - orderOf(b))
-  const quiet = { color: textOn(ground, '#6B7280', '#4B5563', '#D1D5DB') }
-  const loud = { color: textOn(ground, '#111827') }
+  const quiet = { color: textOn(surface, '#6B7280', '#4B5563', '#D1D5DB') }
+  const loud = { color: textOn(surface, '#111827') }
   const size = 'text-[14px] leading-[20px]'
   return (
     <>

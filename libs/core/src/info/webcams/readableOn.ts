@@ -1,4 +1,4 @@
-import { iconColourOn, isDarkGround, textColourOn } from '@core/ui/iconColourOn'
+import { iconColourOn, isDarkSurface, textColourOn } from '@core/ui/iconColourOn'
 import { processColor } from 'react-native'
 
 /** Venues also name their colours: "white". */
@@ -7,6 +7,6 @@ function hexOf(colour: string): string {
   return typeof channels === 'number' ? `#${(channels & 0xffffff).toString(16).padStart(6, '0')}` : colour
 }
 
-export const textOn = (ground: string, ...inks: string[]) => textColourOn(hexOf(ground), ...inks.map(hexOf))
-export const signOn = (ground: string, ...inks: string[]) => iconColourOn(hexOf(ground), ...inks.map(hexOf))
-export const isDark = (ground: string) => isDarkGround(hexOf(ground))
+export const textOn = (surface: string, ...foregrounds: string[]) => textColourOn(hexOf(surface), ...foregrounds.map(hexOf))
+export const signOn = (surface: string, ...foregrounds: string[]) => iconColourOn(hexOf(surface), ...foregrounds.map(hexOf))
+export const isDark = (surface: string) => isDarkSurface(hexOf(surface))

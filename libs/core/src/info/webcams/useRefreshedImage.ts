@@ -1,5 +1,5 @@
 import { prefetchImages } from '@widgets/prefetchImages'
-import { whileInFront } from '@widgets/whileInFront'
+import { whileForeground } from '@widgets/whileForeground'
 import { useEffect, useState } from 'react'
 import { getTimestampedUrl } from './webcamAddresses'
 
@@ -14,7 +14,7 @@ export function useRefreshedImage(imageUrl: string, interval: number, cardIndex:
   useEffect(() => {
     if (!imageUrl || isPaused) return
     const renew = () => setShown(getTimestampedUrl(imageUrl))
-    return whileInFront((isBack) => {
+    return whileForeground((isBack) => {
       let each: ReturnType<typeof setInterval>
       let ahead: ReturnType<typeof setTimeout>
       const first = setTimeout(

@@ -114,8 +114,8 @@ test.each([
   ['white', '#fafafa', '#000000'],
   ['navy', '#fafafa', '#fafafa'],
   ['#052C77', 'white', '#ffffff'],
-])('on %s, %s is written as %s', (ground, ink, seen) => {
-  expect(textOn(ground, ink)).toBe(seen)
+])('on %s, %s is written as %s', (surface, foreground, seen) => {
+  expect(textOn(surface, foreground)).toBe(seen)
 })
 
 // after an update of a package: copy its file anew

@@ -40,20 +40,20 @@ export function CarFinderBottomBar({
   const { colours, slot } = useLook({ zuColour }, carFinderColours, variants)
   const { bottom } = useSafeAreaInsets()
   const Badge = useZuComponents('CarFinderBadge')
-  const ground = String(colours.barBackground)
+  const surface = String(colours.barBackground)
   const button = String(colours.iconBackground)
   return (
-    <View testID="car-finder-bottom-bar" className={slot.base()} style={{ backgroundColor: ground, paddingBottom: 16 + bottom }}>
+    <View testID="car-finder-bottom-bar" className={slot.base()} style={{ backgroundColor: surface, paddingBottom: 16 + bottom }}>
       {Badge && <Badge isBottomBar CarIcon={CarIcon} zuColour={zuColour} />}
       <View className="flex-1 gap-1">
-        <ZuText component="CarFinder" element="bottomBarTitle" textId="YourVehicle" on={ground} />
-        <ZuText component="CarFinder" element="bottomBarSubtext" text={timeSaved} on={ground} />
+        <ZuText component="CarFinder" element="bottomBarTitle" textId="YourVehicle" on={surface} />
+        <ZuText component="CarFinder" element="bottomBarSubtext" text={timeSaved} on={surface} />
         <PressableScale accessibilityRole="button" onPress={onForgetLocation} className="min-h-11 justify-center self-start">
           <ZuText
             component="CarFinder"
             element="bottomBarButton"
             textId="ForgetLocation"
-            on={ground}
+            on={surface}
             style={{ textDecorationLine: 'underline' }}
           />
         </PressableScale>

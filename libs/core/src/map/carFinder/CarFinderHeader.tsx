@@ -17,7 +17,7 @@ const white = { color: '#FFFFFF' }
 
 /** Over the upper edge of the map. */
 export const CarFinderHeader = ({ titleId, subTextId, formattedDateOrToday, getLocalizedTimeFromTimestamp }: CarFinderHeaderProps) => (
-  <LiveRegion said={useResolveText()(titleId)} className="absolute inset-x-0 top-0 gap-1 bg-black/70 px-4 py-4">
+  <LiveRegion announcement={useResolveText()(titleId)} className="absolute inset-x-0 top-0 gap-1 bg-black/70 px-4 py-4">
     <ZuText component="CarFinder" element="topBarTitle" textId={titleId} style={white} />
     {subTextId && <ZuText component="CarFinder" element="topBarSubtext" textId={subTextId} style={white} />}
     {formattedDateOrToday && (

@@ -6,9 +6,9 @@ import { body1 } from '@core/brand/typeScale'
 import { useFirstColour } from '@core/brand/useLook'
 import { getFormattedDateOrToday, getLocalizedTimeFromTimestamp } from '@core/state/time/localTime'
 import { LoadingState } from '@core/ui/LoadingState'
+import { openInMaps } from '@core/ui/navigation/openInMaps'
 import PrimaryButton from '@core/ui/PrimaryButton'
 import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
-import { openInMaps } from '@core/ui/ways/openInMaps'
 import { ZuText } from '@core/ui/ZuText'
 import { PinMap } from '@device/pinMap'
 import { useNow } from '@events/times/now'
@@ -107,18 +107,18 @@ function WithoutPosition({ status, needsSettings, isUpToBrowser, retry }: Finder
 }
 
 function SavePanel({ status, isPrecise, needsSettings, save, retry }: Finder) {
-  const ground = useFirstColour('colourWhite', '#ffffff')
+  const surface = useFirstColour('colourWhite', '#ffffff')
   const { bottom } = useSafeAreaInsets()
   const isLoading = status === 'loading'
   const wayOut = needsSettings ? 'OpenSettings' : 'TryAgain'
   return (
-    <View style={{ backgroundColor: ground, paddingBottom: bottom }}>
+    <View style={{ backgroundColor: surface, paddingBottom: bottom }}>
       {isPrecise ? (
         <PrimaryButton buttonLabel="SAVE MY VEHICLES LOCATION" onClick={save} />
       ) : (
         <>
           {!isLoading && (
-            <ZuText {...words('CarFinderPreciseLocationUnavailable')} on={ground} style={{ paddingHorizontal: 16, paddingTop: 16 }} />
+            <ZuText {...words('CarFinderPreciseLocationUnavailable')} on={surface} style={{ paddingHorizontal: 16, paddingTop: 16 }} />
           )}
           <PrimaryButton buttonLabelId={isLoading ? 'CarFinderFindingAccurateLocation' : wayOut} inactive={isLoading} onClick={retry} />
         </>

@@ -1,4 +1,4 @@
-import type { Fix } from '@device/location'
+import type { Position } from '@device/location'
 
 /** Where the car stands; one for each install. */
 export type CarFinderMarker = {
@@ -13,10 +13,10 @@ export const CAR_FINDER_STORAGE_KEY = 'car-finder-storage'
 /** In metres: with less a guest would look for his car in the wrong row. */
 export const REQUIRED_ACCURACY = 50
 
-export const isPositionAccurateEnoughToSave = ({ accuracy }: Pick<Fix, 'accuracy'>): boolean =>
+export const isPositionAccurateEnoughToSave = ({ accuracy }: Pick<Position, 'accuracy'>): boolean =>
   accuracy !== null && accuracy <= REQUIRED_ACCURACY
 
-export const toCarFinderMarker = ({ longitude, latitude }: Pick<Fix, 'longitude' | 'latitude'>): CarFinderMarker => ({
+export const toCarFinderMarker = ({ longitude, latitude }: Pick<Position, 'longitude' | 'latitude'>): CarFinderMarker => ({
   longitude,
   latitude,
   timeSaved: Date.now(),

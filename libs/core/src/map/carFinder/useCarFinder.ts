@@ -1,9 +1,9 @@
 import { askForLocation } from '@core/location/useUserLocation'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { onAppState } from '@device/appState'
+import { hasAppSettings, openAppSettings } from '@device/external'
 import * as keyValue from '@device/keyValue'
-import { currentFix, lastFix } from '@device/location'
-import { hasAppSettings, openAppSettings } from '@device/outside'
+import { getCurrentPosition, getLastKnownPosition } from '@device/location'
 import { useEffect, useState } from 'react'
 import {
   CAR_FINDER_STORAGE_KEY,
@@ -14,7 +14,7 @@ import {
   toCarFinderMarker,
 } from './carFinderMarker'
 
-const fixTimeLimit = 10_000
+const positionTimeoutMs = 10_000
 
 type CarFinderState = {
   /** the saved spot, or where the guest stands */
@@ -54,13 +54,13 @@ async function locate(tell: Tell) {
 
   const permission = await askForLocation()
   if (permission !== 'granted') return tell({ status: 'permissionDenied', canAskAgain: permission === 'askable' })
-  const last = await lastFix({ maxAge: 120_000, radius: 75 }).catch(() => null)
+  const last = await getLastKnownPosition({ maxAge: 120_000, radius: 75 }).catch(() => null)
   tell({ canAskAgain: true, ...(last && { marker: toCarFinderMarker(last) }) })
 
   // a position that comes after all is still taken
-  const timer = setTimeout(() => tell({ status: 'error' }), fixTimeLimit)
+  const timer = setTimeout(() => tell({ status: 'error' }), positionTimeoutMs)
   try {
-    const fix = await currentFix('high')
+    const fix = await getCurrentPosition('high')
     if (isPositionAccurateEnoughToSave(fix)) return tell({ marker: toCarFinderMarker(fix), isPrecise: true, status: 'ready' })
     console.log('[car-finder] Current location is not precise enough', {
       accuracyMetres: fix.accuracy,

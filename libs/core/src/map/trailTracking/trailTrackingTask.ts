@@ -1,7 +1,7 @@
 import { BackgroundTaskNames } from '@core/location/backgroundTaskNames'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { type Delivery, defineFixTask } from '@device/background'
-import type { Fix } from '@device/location'
+import { type Delivery, defineLocationTask } from '@device/background'
+import type { Position } from '@device/location'
 import { saveAndUploadLocations, type TrailTrackingPoint } from './vevEdeduSdkGuard'
 
 /** Outlives a reload of the script, as the phone's own task does. */
@@ -11,10 +11,10 @@ export function setVevEdeduBackgroundUserGUID(userGUID: string) {
   holder.__VEVEDEDU_STATE__ = { userGUID }
 }
 
-const isSameLatLon = (one?: Fix, other?: Fix) =>
+const isSameLatLon = (one?: Position, other?: Position) =>
   one !== undefined && other !== undefined && one.latitude === other.latitude && one.longitude === other.longitude
 
-const asPoint = ({ latitude, longitude, altitude, accuracy, heading, speed, time }: Fix): TrailTrackingPoint => ({
+const asPoint = ({ latitude, longitude, altitude, accuracy, heading, speed, time }: Position): TrailTrackingPoint => ({
   latitude,
   longitude,
   altitude,
@@ -24,15 +24,15 @@ const asPoint = ({ latitude, longitude, altitude, accuracy, heading, speed, time
   timestamp: time,
 })
 
-let lastFix: Fix | undefined
+let lastPosition: Position | undefined
 
 /** Hands the guest's positions to the tracking kit. It runs without the store: all it knows of him is the id in the holder. */
-async function upload({ data, error }: Delivery<Fix[]>) {
+async function upload({ data, error }: Delivery<Position[]>) {
   if (error) return console.warn(BackgroundTaskNames.BackgroundTrailTrackingUpdate, describeFailure(error))
   const [first] = data
   if (!first) return
-  if (isSameLatLon(first, lastFix)) return console.log('[Trail Tracking BG Task] - Skipping identical location')
-  lastFix = first
+  if (isSameLatLon(first, lastPosition)) return console.log('[Trail Tracking BG Task] - Skipping identical location')
+  lastPosition = first
 
   const userGUID = holder.__VEVEDEDU_STATE__?.userGUID
   if (!userGUID) return console.warn('[Trail Tracking BG Task] - missing userGUID, skipping upload')
@@ -45,4 +45,5 @@ async function upload({ data, error }: Delivery<Fix[]>) {
   }
 }
 
-export const initialiseBackgroundTrailTrackingUpdateTask = () => defineFixTask(BackgroundTaskNames.BackgroundTrailTrackingUpdate, upload)
+export const initialiseBackgroundTrailTrackingUpdateTask = () =>
+  defineLocationTask(BackgroundTaskNames.BackgroundTrailTrackingUpdate, upload)

@@ -43,7 +43,7 @@ export function AccountField({ labelId, errorId, value, onChange, isResting, key
         />
       </View>
       {errorId && (
-        <Notice said={resolveText(errorId)} className="-mt-2 mb-4 px-4">
+        <Notice announcement={resolveText(errorId)} className="-mt-2 mb-4 px-4">
           <ZuText component="EditAccount" element="fieldError" textId={errorId} style={{ color: textColourOn(background, error, text) }} />
         </Notice>
       )}

@@ -13,10 +13,10 @@ import {
   selectUserPhoneNumber,
 } from '@core/state/session/user'
 import { type StoreApi, useAppSelector, useAppStore } from '@core/state/store/store'
-import { FailedState } from '@core/ui/FailedState'
+import { InlineError } from '@core/ui/InlineError'
+import { useCloseScreen } from '@core/ui/navigation/useCloseScreen'
 import { useProfileLoginButtonBottomOffset } from '@core/ui/tabs/tabBarVisibility'
-import { useOneAtATime } from '@core/ui/useOneAtATime'
-import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
+import { useAsyncAction } from '@core/ui/useAsyncAction'
 import { ZuText } from '@core/ui/ZuText'
 import { zuAlert } from '@core/ui/zuAlert'
 import { useNavigation } from '@react-navigation/native'
@@ -26,7 +26,7 @@ import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple'
 import { useEffect, useState } from 'react'
 import { Animated, Keyboard, KeyboardAvoidingView, ScrollView, View } from 'react-native'
 import { AvatarModal } from '../avatar/AvatarModal'
-import { GuestFace } from '../avatar/GuestFace'
+import { GuestAvatar } from '../avatar/GuestAvatar'
 import { AccountField } from './AccountField'
 import { type AccountFields, checkAccount } from './accountForm'
 import { DeleteAccountRow } from './DeleteAccountRow'
@@ -64,7 +64,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
     if (navigation.isFocused()) setComplaintId(textId)
     else zuAlert('EditAccount', textId)
   }
-  const [isSaving, save] = useOneAtATime(async () => {
+  const [isSaving, save] = useAsyncAction(async () => {
     Keyboard.dismiss()
     setComplaintId(undefined)
     try {
@@ -159,7 +159,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
 /** Under what has failed, where the guest still looks: the foot of the form may lie further down. */
 const Complaint = ({ textId }: { textId: string }) => (
   <View testID="edit-account-error" className="pb-4">
-    <FailedState text={{ component: 'EditAccount', element: 'errorMessage', textId }} />
+    <InlineError text={{ component: 'EditAccount', element: 'errorMessage', textId }} />
   </View>
 )
 
@@ -227,7 +227,7 @@ function Face({ colours, slot }: EditLook) {
         className={slot.avatar()}
         style={{ backgroundColor: colours.avatarPlaceholder, borderColor: colours.avatarBorder }}
       >
-        <GuestFace size={96} ground={colours.avatarPlaceholder ?? '#FFFFFF'} />
+        <GuestAvatar size={96} surface={colours.avatarPlaceholder ?? '#FFFFFF'} />
       </PressableScale>
       <PressableScale accessibilityRole="button" onPress={() => setOpen(true)} className={slot.avatarAction()}>
         <PencilSimpleIcon size={20} color={colours.primaryAction} />
@@ -240,7 +240,7 @@ function Face({ colours, slot }: EditLook) {
 
 function SaveBar({ colours, slot, isSaving, onSave }: EditLook & { isSaving: boolean; onSave?: () => void }) {
   const { bottomOffset, animatedStyle } = useProfileLoginButtonBottomOffset()
-  const ground = onSave || isSaving ? colours.primaryAction : colours.disabledAction
+  const surface = onSave || isSaving ? colours.primaryAction : colours.disabledAction
   return (
     <Animated.View
       testID="save-account-container"
@@ -254,12 +254,12 @@ function SaveBar({ colours, slot, isSaving, onSave }: EditLook & { isSaving: boo
         disabled={!onSave}
         onPress={onSave}
         className={slot.saveButton()}
-        style={{ backgroundColor: ground }}
+        style={{ backgroundColor: surface }}
       >
         {isSaving ? (
           <Loader size={20} colour={colours.buttonText ?? '#FFFFFF'} />
         ) : (
-          <ZuText component="EditAccount" element="saveLabel" textId="SaveChanges" on={ground} />
+          <ZuText component="EditAccount" element="saveLabel" textId="SaveChanges" on={surface} />
         )}
       </PressableScale>
     </Animated.View>

@@ -1,5 +1,5 @@
 import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
-import { useCloseScreen } from '@core/ui/ways/useCloseScreen'
+import { useCloseScreen } from '@core/ui/navigation/useCloseScreen'
 import { type RouteProp, useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { View } from 'react-native'

@@ -1,7 +1,7 @@
 import { useAppConfig } from '@core/brand/appConfig'
 import { type Look, useLook } from '@core/brand/useLook'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
-import { FaceChoice, FaceChoices } from '@widgets/FaceChoice'
+import { AvatarOption, AvatarOptions } from '@widgets/AvatarOption'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { avatarSelectColours, avatarSelectVariants } from './avatarSelectLook'
@@ -46,7 +46,7 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
   const shown = offered.slice(0, count)
   const rows = Array.from({ length: Math.ceil(shown.length / perRow) }, (_, row) => row * perRow)
   return (
-    <FaceChoices label="Avatar" className={`${slot.container()} pb-4`}>
+    <AvatarOptions label="Avatar" className={`${slot.container()} pb-4`}>
       {rows.map((start) => (
         <View key={start} className={slot.row()}>
           {Array.from({ length: perRow }, (_, column) => start + column).map((index) => {
@@ -54,7 +54,7 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
             return (
               <View key={index} className={slot.item()}>
                 {avatar !== undefined && (
-                  <FaceChoice
+                  <AvatarOption
                     testID={`avatar-item-${index}`}
                     address={getAvatarUrl(avatar)}
                     colour={colours.accent}
@@ -70,6 +70,6 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
           })}
         </View>
       ))}
-    </FaceChoices>
+    </AvatarOptions>
   )
 }

@@ -1,9 +1,9 @@
 import { phone } from '@device/phone'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
+import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { startApp } from '@testing/startApp'
-import { storeEntry } from '@testing/storeEntry'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { BirthdayModal } from './BirthdayModal'
@@ -18,15 +18,15 @@ test.each([
   [500, 'Uh-oh', 0],
 ])('a birthday that is answered with %d ends in "%s"', async (answer, title, closed) => {
   status = answer
-  const { draw } = await startApp({ baseUrl: server.origin })
+  const { renderScreen } = await startApp({ baseUrl: server.origin })
   const onClose = jest.fn()
-  await draw(<BirthdayModal isVisible onClose={onClose} />)
+  await renderScreen(<BirthdayModal isVisible onClose={onClose} />)
   fireEvent.press(screen.getByRole('button', { name: 'Day, 01' }))
   fireEvent.press(screen.getByRole('button', { name: '31' }))
   fireEvent.press(screen.getByRole('button', { name: 'Month, January' }))
   fireEvent.press(screen.getByRole('button', { name: 'February' }))
   fireEvent.press(screen.getByText('Unlock my birthday perks!'))
-  await until('he is told', () => screen.queryByText(title))
+  await waitUntil('he is told', () => screen.queryByText(title))
   expect(server.asked[0]?.body).toEqual([{ tagKey: 'birthday', tagValue: '02-29' }])
   fireEvent.press(screen.getByText('Ok'))
   expect(onClose).toHaveBeenCalledTimes(closed)
@@ -40,19 +40,19 @@ function Sheet() {
 
 test('who has closed the sheet reads all the same that his birthday could not be saved', async () => {
   // it has the one that the platform did not hear in the welcome
-  storeEntry('birthday', { unsent: '02-29' })
+  seedPersistedSlice('birthday', { unsent: '02-29' })
   let refuse = () => {}
   status = new Promise((late) => {
     refuse = () => late(500)
   })
-  const { draw } = await startApp({ baseUrl: server.origin })
-  await draw(<Sheet />)
+  const { renderScreen } = await startApp({ baseUrl: server.origin })
+  await renderScreen(<Sheet />)
   fireEvent.press(screen.getByText('Unlock my birthday perks!'))
-  await until('it is on its way', () => server.asked.length)
+  await waitUntil('it is on its way', () => server.asked.length)
   expect(screen.getByRole('button', { name: 'Day, 29' })).toBeDisabled()
   fireEvent.press(screen.getByText('Maybe later'))
   await act(async () => refuse())
-  await until('he is told', () => phone.alerts.length)
+  await waitUntil('he is told', () => phone.alerts.length)
   expect(phone.alerts).toMatchObject([{ title: 'Uh-oh', message: "We couldn't save your birthday. Please try again." }])
   logged('error')
 })

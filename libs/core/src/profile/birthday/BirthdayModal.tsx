@@ -6,7 +6,7 @@ import { selectBirthdayTag } from '@core/state/guest/userPreferences'
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import DialogToast from '@core/ui/DialogToast'
 import { iconColourOn } from '@core/ui/iconColourOn'
-import { useOneAtATime } from '@core/ui/useOneAtATime'
+import { useAsyncAction } from '@core/ui/useAsyncAction'
 import { ZuText } from '@core/ui/ZuText'
 import { zuAlert } from '@core/ui/zuAlert'
 import { PressableScale } from '@widgets/PressableScale'
@@ -14,7 +14,7 @@ import { Sheet } from '@widgets/Sheet'
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { useState } from 'react'
 import { View } from 'react-native'
-import { useOpening } from '../useOpening'
+import { useOpenToken } from '../useOpenToken'
 import { BirthdayPicker } from './BirthdayPicker'
 import { birthdayModalColours, birthdayModalVariants } from './birthdayModalLook'
 
@@ -47,17 +47,23 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const [outcome, setOutcome] = useState<keyof typeof outcomes>()
   // without an outcome the dialog is hidden, whatever it says
   const words = outcomes[outcome ?? 'success']
-  const { sheetBackground: ground = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
+  const { sheetBackground: surface = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
 
-  const opening = useOpening(isVisible)
-  const [isSaving, saveIt] = useOneAtATime(async () => {
+  const opening = useOpenToken(isVisible)
+  const [isSaving, saveIt] = useAsyncAction(async () => {
     const isKept = await saveBirthday({ dispatch }, `${month}-${day}`).catch(() => false)
     if (opening.current) setOutcome(isKept ? 'success' : 'error')
     else if (!isKept) zuAlert('BirthdaySaveErrorTitle', 'BirthdaySaveErrorMessage')
   })
   const text = (element: string, textId: string) => <ZuText component="BirthdayModal" element={element} textId={textId} />
   return (
-    <Sheet visible={isVisible} onClose={onClose} label={resolveText('WhensYourBirthday')} closeLabel={resolveText('Close')} colour={ground}>
+    <Sheet
+      visible={isVisible}
+      onClose={onClose}
+      label={resolveText('WhensYourBirthday')}
+      closeLabel={resolveText('Close')}
+      colour={surface}
+    >
       <View className={slot.card()}>
         <View className={slot.header()}>
           <View className={slot.headerLeft()}>
@@ -67,7 +73,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
             </View>
           </View>
           <PressableScale accessibilityRole="button" accessibilityLabel={resolveText('Close')} hitSlop={12} onPress={onClose}>
-            <XIcon size={20} weight="bold" color={iconColourOn(ground, closeIcon)} />
+            <XIcon size={20} weight="bold" color={iconColourOn(surface, closeIcon)} />
           </PressableScale>
         </View>
         <View className={slot.description()}>{text('descriptionText', 'SelectYourMonthAndDay')}</View>

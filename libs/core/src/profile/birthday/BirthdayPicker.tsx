@@ -28,7 +28,7 @@ type Part = 'month' | 'day'
 /** A day of the year, never the year itself. */
 export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLabelTextId, isResting }: BirthdayPickerProps) {
   const { colours, slot } = useLook({}, birthdayModalColours, birthdayModalVariants)
-  const { sheetBackground: ground = '#FFFFFF', chevron = '#000000' } = colours
+  const { sheetBackground: surface = '#FFFFFF', chevron = '#000000' } = colours
   const [order] = useState<Part[]>(() => (isDayBeforeMonth() ? ['day', 'month'] : ['month', 'day']))
   const [open, setOpen] = useState<Part>()
   // the list stays in the sheet while that goes
@@ -70,7 +70,7 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
             {index === 0 && fieldLabelTextId && <ZuText component="BirthdayModal" element="fieldLabel" textId={fieldLabelTextId} />}
             <ZuText component="BirthdayModal" element="fieldText" text={textOf(part)} numberOfLines={1} />
           </View>
-          <CaretDownIcon size={16} weight="bold" color={iconColourOn(ground, chevron)} />
+          <CaretDownIcon size={16} weight="bold" color={iconColourOn(surface, chevron)} />
         </PressableScale>
       ))}
       <Sheet
@@ -78,7 +78,7 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
         onClose={() => setOpen(undefined)}
         label={listed === 'month' ? 'Month' : 'Day'}
         closeLabel={resolveText('Close')}
-        colour={ground}
+        colour={surface}
       >
         <View className={slot.sheetDoneRow()}>
           <PressableScale accessibilityRole="button" onPress={() => setOpen(undefined)} className="h-11 justify-center px-2">
@@ -117,7 +117,7 @@ function ChoiceList({ part, value, choices, colours, onChoose }: ChoiceListProps
     >
       {choices.map((choice) => {
         const isChosen = choice.value === value
-        const ground = isChosen ? pickerSelectedBackground : sheetBackground
+        const surface = isChosen ? pickerSelectedBackground : sheetBackground
         return (
           <PressableScale
             key={choice.value}
@@ -127,13 +127,13 @@ function ChoiceList({ part, value, choices, colours, onChoose }: ChoiceListProps
             aria-selected={isChosen}
             onPress={() => onChoose(choice.value)}
             className="justify-center px-4"
-            style={{ height: rowHeight, backgroundColor: ground }}
+            style={{ height: rowHeight, backgroundColor: surface }}
           >
             <ZuText
               component="BirthdayModal"
               element="fieldText"
               text={choice.label}
-              style={{ color: textColourOn(ground, pickerText), fontWeight: isChosen ? '600' : '400' }}
+              style={{ color: textColourOn(surface, pickerText), fontWeight: isChosen ? '600' : '400' }}
             />
           </PressableScale>
         )

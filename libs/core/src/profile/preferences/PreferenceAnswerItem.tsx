@@ -20,9 +20,9 @@ const isVeil = (colour = '') => /^rgba|^#\w{8}$/.test(colour)
 export function PreferenceAnswerItem({ answerText, isSelected, isResting, onPress, ...colours }: PreferenceAnswerItemProps) {
   const border = useFirstColour(colours.borderColour, 'colourPreferenceBorder', '#D8D8D8')
   const chosenBorder = useFirstColour(colours.selectedBorderColour, 'colourPreferenceAnswerBorder', 'colourAccent', '#D55C2D')
-  const chosenGround = useFirstColour(colours.selectedBackgroundColour, 'colourPreferenceAnswerSelected', 'rgba(213, 92, 45, 0.15)')
-  const ground = useFirstColour(colours.backgroundColour, 'colourWhite', '#FFFFFF')
-  const backgroundColor = isSelected ? chosenGround : ground
+  const chosenSurface = useFirstColour(colours.selectedBackgroundColour, 'colourPreferenceAnswerSelected', 'rgba(213, 92, 45, 0.15)')
+  const surface = useFirstColour(colours.backgroundColour, 'colourWhite', '#FFFFFF')
+  const backgroundColor = isSelected ? chosenSurface : surface
   return (
     <PressableScale
       testID="preference-answer-item"
@@ -38,7 +38,7 @@ export function PreferenceAnswerItem({ answerText, isSelected, isResting, onPres
         element={isSelected ? 'selectedText' : 'answerText'}
         text={answerText}
         numberOfLines={1}
-        on={isVeil(backgroundColor) ? ground : backgroundColor}
+        on={isVeil(backgroundColor) ? surface : backgroundColor}
       />
     </PressableScale>
   )

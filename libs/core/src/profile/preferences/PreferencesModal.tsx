@@ -2,11 +2,11 @@ import type { IconComponent } from '@core/brand/Icons'
 import { useResolveText } from '@core/brand/texts'
 import { useFirstColour } from '@core/brand/useLook'
 import DialogToast from '@core/ui/DialogToast'
-import { useOneAtATime } from '@core/ui/useOneAtATime'
+import { useAsyncAction } from '@core/ui/useAsyncAction'
 import { zuAlert } from '@core/ui/zuAlert'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { SaveSheet } from '../SaveSheet'
-import { useOpening } from '../useOpening'
+import { useOpenToken } from '../useOpenToken'
 import { PreferenceItemList } from './PreferenceItemList'
 import { usePreferencesModalLogic } from './usePreferencesModalLogic'
 
@@ -28,12 +28,12 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
   const resolveText = useResolveText()
   const [complaint, setComplaint] = useState<'incomplete' | 'failed'>()
 
-  const opening = useOpening(isVisible)
+  const opening = useOpenToken(isVisible)
   function complain(about: 'incomplete' | 'failed') {
     if (opening.current) setComplaint(about)
     else zuAlert('PreferencesSaveErrorTitle', 'PreferencesSaveErrorMessage')
   }
-  const [, saveAndClose] = useOneAtATime(async () => {
+  const [, saveAndClose] = useAsyncAction(async () => {
     const begun = opening.current
     const outcome = await saveAnswers()
     if (outcome !== 'saved') complain(outcome)

@@ -4,9 +4,9 @@ import { fileExists, readText, removeFile } from '@device/files'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
+import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { startApp } from '@testing/startApp'
-import { storeEntry } from '@testing/storeEntry'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { BlobDeleteAsync, BlobDownloadAsync, BlobRenewAsync, BlobVerifyEtagAsync, selectAllBlobs, selectBlobById, updateBlob } from './blob'
 
 /** What the source says to a question for the headers alone. */
@@ -23,7 +23,7 @@ beforeEach(async () => {
   await start()
 })
 
-const done = (type: string) => until(`"${type}" has happened`, () => app.actions.includes(type))
+const done = (type: string) => waitUntil(`"${type}" has happened`, () => app.actions.includes(type))
 
 const address = (name: string) => `${server.origin}/${name}`
 
@@ -98,7 +98,7 @@ test('a page that comes in place of a picture is none: the former one stays, and
   // some hosts call everything a page
   offer('first.png', '<!-- drawn by hand --><svg></svg>\n', page)
   await clock.pass(30_000)
-  await until('it is there', () => blob(missing)?.status === 'done')
+  await waitUntil('it is there', () => blob(missing)?.status === 'done')
 })
 
 test.each<[string, Record<string, string>, Record<string, string>, string]>([
@@ -109,7 +109,7 @@ test.each<[string, Record<string, string>, Record<string, string>, string]>([
   const url = offer('picture.png', 'old', before)
   await app.store.dispatch(BlobDownloadAsync({ url }))
   const { entities, ids } = app.store.getState().blob
-  storeEntry('blobs', { entities, ids })
+  seedPersistedSlice('blobs', { entities, ids })
 
   await start()
   offer('picture.png', 'new', now)

@@ -1,7 +1,7 @@
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import { getData } from '@core/state/session/fetchJson'
 import type { AppConfig } from '@core/state/store/app'
-import { listOf, needed, recordOf, text, textOrNumber } from '@core/state/store/kinds'
+import { listOf, recordOf, required, text, textOrNumber } from '@core/state/store/decoders'
 
 export type HomeScreenOrder = { venueId: string; cards?: HomeScreenCard[] }
 
@@ -53,12 +53,12 @@ export type CmsDocuments = {
   config: { app_config?: AppLevelConfig; venues?: VenueLevelConfig[] }
 }
 
-const venueId = needed(text)
+const venueId = required(text)
 const link = recordOf<{ [part in 'link' | 'label' | 'title' | 'colour']?: string }>({}, 'link', 'label', 'title', 'colour')
 
 const card = recordOf<HomeScreenCard>({
   ...{ id: textOrNumber, collection: text, cta: link },
-  venue_id: recordOf({ id: needed(text) }),
+  venue_id: recordOf({ id: required(text) }),
   hero_carousel: recordOf({ hero_carousel_items: listOf(recordOf({ cta: link }, 'image', 'video_url')) }),
   ...{ title: text, subtitle: text, description: text, label: text },
   ...{ image: text, logo: text, hero_image: text, svg_icon: text },
@@ -68,7 +68,7 @@ export const readHomeScreenOrders = listOf(recordOf<HomeScreenOrder>({ venueId, 
 
 const ware = recordOf<StoreCard>({ filters: listOf(text) }, 'title', 'body', 'image', 'url', 'background_colour', 'text_colour')
 const store = recordOf<StoreData>({
-  filters: listOf(recordOf({ id: needed(textOrNumber) }, 'filter_icon')),
+  filters: listOf(recordOf({ id: required(textOrNumber) }, 'filter_icon')),
   categories: listOf(recordOf({ cards: listOf(ware) }, 'name')),
   promo_banner: recordOf({ cta: link }, 'label', 'image'),
 })

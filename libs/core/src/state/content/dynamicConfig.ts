@@ -1,12 +1,12 @@
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { selectAppFeatures } from '@core/state/store/app'
+import { recordOf } from '@core/state/store/decoders'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { hasFeature } from '@core/state/store/features'
-import { recordOf } from '@core/state/store/kinds'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
-import { noteAsked } from '@core/state/time/dataAge'
+import { markRequested } from '@core/state/time/dataAge'
 import { createSlice } from '@reduxjs/toolkit'
 import {
   type CmsDocuments,
@@ -34,14 +34,14 @@ export type DynamicConfigState = {
 const initialState: DynamicConfigState = { homeScreenOrder: null }
 
 async function read<Name extends keyof CmsDocuments>({ getState, dispatch }: StoreApi, name: Name, action: string) {
-  noteAsked('config')
+  markRequested('config')
   const { app } = getState()
   try {
     const document = await readCmsDocument(app, name)
-    retries.end(name)
+    retries.cancel(name)
     return document
   } catch (error) {
-    retries.later(name, () => dispatch(fetches[name]()))
+    retries.schedule(name, () => dispatch(fetches[name]()))
     const { cmsBaseURL, customerId, appId } = app
     console.error(`[dynamicConfig] ${action} FAILED`, { cmsBaseURL, customerId, appId, error: describeFailure(error) })
     throw error
@@ -128,7 +128,7 @@ export const selectShowVevededuOnProfile = (state: RootState) => selectVenueSwit
 export const selectFeatureMapTypeSelector = (state: RootState) => selectVenueSwitches(state).show_multi_select ?? false
 export const selectTrailMapURLSelector = (state: RootState) => selectVenueSwitches(state).trail_map_url ?? ''
 export const selectStoreData = (state: RootState) => findOfVenue(state.dynamicConfig.storeConfigs, selectActiveVenueId(state))?.store
-export const selectIsStoreAwaited = ({ app, dynamicConfig }: RootState) =>
+export const selectIsStoreConfigPending = ({ app, dynamicConfig }: RootState) =>
   !dynamicConfig.storeConfigs && hasFeature('APP_CONFIG', app.features)
 
 const stored = recordOf<DynamicConfigState>({
@@ -137,4 +137,4 @@ const stored = recordOf<DynamicConfigState>({
   venueLevelConfigs: readVenueSwitches,
 })
 
-export default sliceModule('dynamicConfig', slice.reducer, { kind: stored })
+export default sliceModule('dynamicConfig', slice.reducer, { decode: stored })

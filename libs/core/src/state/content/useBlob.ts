@@ -4,7 +4,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useState } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import { BlobDownloadAsync, selectBlobOrNotFound } from './blob'
-import { keepPlace } from './downloadLine'
+import { prioritizeWhileVisible } from './downloadQueue'
 
 const isMissing = (status?: string) => status === 'not-found' || status === 'empty' || status === 'error'
 
@@ -18,7 +18,7 @@ export function useBlob(url?: string, manualDelete?: boolean, fileType?: string,
   // some screens are drawn before they are shown, and others lie below; there is none where a brand is shown without its screens
   const screen = useContext(NavigationContext)
   useEffect(() => {
-    if (name && isMissing(status)) return keepPlace(name, () => screen?.isFocused() ?? true)
+    if (name && isMissing(status)) return prioritizeWhileVisible(name, () => screen?.isFocused() ?? true)
   }, [name, status, screen])
 
   useEffect(() => {

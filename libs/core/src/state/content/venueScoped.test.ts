@@ -11,8 +11,8 @@ import { recheckConnectivityAsync, setConnectivityStatus } from '@core/state/ses
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
-import { fetchOfVenue } from './venueScoped'
+import { waitUntil } from '@testing/waitUntil'
+import { createVenueThunk } from './venueScoped'
 import { selectVenueId } from './venueSelection'
 
 const replies: Record<string, object> = { '/maps': [{ mapId: 17 }] }
@@ -22,7 +22,7 @@ test('one request serves all who ask for a venue meanwhile, but each guest has h
   const { store, enter } = await startApp()
   const signIn = (uuid: string) => store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ uuid }))}.` } }))
   const asked: string[] = []
-  const fetchRights = fetchOfVenue('rights/fetch', 'rights', async (venueId, { getState }) => {
+  const fetchRights = createVenueThunk('rights/fetch', 'rights', async (venueId, { getState }) => {
     asked.push(`${venueId} ${selectAuthUserId(getState())}`)
     return { rights: asked.at(-1) }
   })
@@ -42,12 +42,12 @@ test('one request serves all who ask for a venue meanwhile, but each guest has h
 test('a request that nothing has come of is not waited for by who asks later', async () => {
   const { store } = await startApp()
   let asked = 0
-  const fetchRides = fetchOfVenue('lost/fetch', 'rides', () => {
+  const fetchRides = createVenueThunk('lost/fetch', 'rides', () => {
     asked += 1
     return asked === 1 ? new Promise<object>(() => {}) : Promise.resolve({ rides: 7 })
   })
   store.dispatch(fetchRides())
-  await until('it is asked', () => asked)
+  await waitUntil('it is asked', () => asked)
   clock.set(Date.now() + 3_600_000)
   expect(await store.dispatch(fetchRides()).unwrap()).toMatchObject({ rides: 7 })
 })
@@ -55,7 +55,7 @@ test('a request that nothing has come of is not waited for by who asks later', a
 test('what could not be had loads by itself when the platform is back, for the venue that the guest is in', async () => {
   const { store, enter } = await startApp({ baseUrl: platform.origin })
   const asked: string[] = []
-  const fetchRides = fetchOfVenue('rides/fetch', 'rides', async (venueId) => {
+  const fetchRides = createVenueThunk('rides/fetch', 'rides', async (venueId) => {
     asked.push(venueId)
     if (asked.length < 4) throw new Error('No connection')
     return {}
@@ -91,7 +91,7 @@ test.each([
 ])('a request that cannot succeed %s', async (_, exceptions, end) => {
   const { store } = await startApp()
   const load = (): Promise<{ rides: string[] | null }> => Promise.reject(new Error('No connection'))
-  expect(await store.dispatch(fetchOfVenue('rides/fetch', 'rides', load, exceptions)())).toMatchObject(end)
+  expect(await store.dispatch(createVenueThunk('rides/fetch', 'rides', load, exceptions)())).toMatchObject(end)
 })
 
 const places = [{ id: 'lake', title: 'Lake' }]

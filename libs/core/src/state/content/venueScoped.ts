@@ -1,11 +1,11 @@
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
-import { untilSession } from '@core/state/session/anonymousSession'
+import { waitForSession } from '@core/state/session/anonymousSession'
 import { selectAuthUserId, selectRawAuthToken } from '@core/state/session/auth'
+import { dedupe } from '@core/state/store/dedupe'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { type AppFeature, hasFeature } from '@core/state/store/features'
 import { isRecord } from '@core/state/store/isRecord'
 import { startAppListening } from '@core/state/store/listeners'
-import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { afterPaint } from '@device/appState'
@@ -16,7 +16,7 @@ import { selectActiveVenueId } from './venueSelection'
 export type VenueScoped<Entry> = { venueDataMap: Record<string, Entry> }
 
 /** The venue's entry to write to, made when there is none. */
-export function entryOf<Entry extends object>(state: VenueScoped<Entry>, venueId: string, empty: Entry): Entry {
+export function ensureVenueEntry<Entry extends object>(state: VenueScoped<Entry>, venueId: string, empty: Entry): Entry {
   state.venueDataMap[venueId] ??= { ...empty }
   return state.venueDataMap[venueId]
 }
@@ -37,13 +37,13 @@ type Exceptions<Content> = {
 }
 
 /** In ms. Who asks again after that, by a pull or a return to the app, is better served by a new request. */
-const patience = 10_000
+const sharedMaxAgeMs = 10_000
 
 /**
  * The action that loads `what` the active venue has. Whoever asks while it is on its way waits for the same answer. A failed request
  * brings nothing but the venue's id, so that the reducer can let the last content stay, and is repeated.
  */
-export function fetchOfVenue<Content extends object>(
+export function createVenueThunk<Content extends object>(
   type: string,
   what: string,
   load: (venueId: string, api: StoreApi) => Promise<Content>,
@@ -55,16 +55,16 @@ export function fetchOfVenue<Content extends object>(
     // by venue: a success for one must not end the retries of another
     const retry = `${type} ${venueId}`
     try {
-      if (!selectRawAuthToken(api.getState())) await untilSession(api)
+      if (!selectRawAuthToken(api.getState())) await waitForSession(api)
       // the platform may give another guest something else
-      const content = await oneFlight(`${type} ${venueId} ${selectAuthUserId(api.getState())}`, () => load(venueId, api), patience)
+      const content = await dedupe(`${type} ${venueId} ${selectAuthUserId(api.getState())}`, () => load(venueId, api), sharedMaxAgeMs)
       // nonsense comes out of the typed clients as a record without members
-      for (const part of Object.values(content)) if (isRecord(part)) sensible(part)
-      retries.end(retry)
+      for (const part of Object.values(content)) if (isRecord(part)) assertHasContent(part)
+      retries.cancel(retry)
       return { ...content, venueId }
     } catch (error) {
       console.warn(`[${type.split('/')[0]}] Failed to fetch ${logged}:`, describeFailure(error))
-      retries.later(retry, () => selectId(api.getState()) === venueId && api.dispatch(fetchAsync()))
+      retries.schedule(retry, () => selectId(api.getState()) === venueId && api.dispatch(fetchAsync()))
       return { ...orElse(error), venueId }
     }
   })
@@ -72,13 +72,13 @@ export function fetchOfVenue<Content extends object>(
 }
 
 /** The answer, if it says anything: nonsense must not take the place of what is known. A list may be empty. */
-export function sensible<Answer>(answer: Answer): Answer {
+export function assertHasContent<Answer>(answer: Answer): Answer {
   if (Array.isArray(answer) || (isRecord(answer) && Object.keys(answer).length > 0)) return answer
   throw new Error('The answer says nothing')
 }
 
 /** Loads anew when another venue is chosen, and when the app becomes ready for a venue's content. One of the features must be on. */
-export function reloadWithVenue(load: () => Parameters<AppDispatch>[0], ...features: AppFeature[]) {
+export function reloadOnVenueChange(load: () => Parameters<AppDispatch>[0], ...features: AppFeature[]) {
   startAppListening({
     predicate: (action, after) => shouldReloadActiveVenueContent(action, after),
     effect: (_, { dispatch, getState }) => {

@@ -53,15 +53,15 @@ const retry = 'birthday'
 /** Sends what the guest gave without an account, unless the platform knows his birthday. Repeated until it has worked. */
 export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send', async (_, { dispatch, getState }) => {
   const unsent = () => getState().birthday.unsent
-  if (!unsent()) return retries.end(retry)
+  if (!unsent()) return retries.cancel(retry)
   try {
     await dispatch(fetchUserTagsAsync()).unwrap()
     const birthday = unsent()
     if (birthday) await saveBirthday({ dispatch }, birthday)
-    retries.end(retry)
+    retries.cancel(retry)
   } catch (error) {
     console.warn('[birthday] not sent yet:', describeFailure(error))
-    retries.later(retry, () => dispatch(sendBirthdayAsync()))
+    retries.schedule(retry, () => dispatch(sendBirthdayAsync()))
   }
 })
 

@@ -1,6 +1,6 @@
 import type { TagRecord } from '@clients/tag'
+import { listOf, orEmpty, recordOf, required, text } from '@core/state/store/decoders'
 import { recordsIn } from '@core/state/store/isRecord'
-import { listOf, needed, orEmpty, recordOf, text } from '@core/state/store/kinds'
 
 // "screen flow" is the service's word for a questionnaire, "tag" for a question and for its answer
 
@@ -91,7 +91,7 @@ export function filterUserPreferencesTagsByScope(scope: PreferenceScope, flow: U
 /** One chosen value. */
 export type UserPreferenceSelection = { tagKey: string; tagValue?: string; venueId?: string }
 
-export const readSelections = listOf(recordOf<UserPreferenceSelection>({ tagKey: needed(text) }, 'tagValue'))
+export const readSelections = listOf(recordOf<UserPreferenceSelection>({ tagKey: required(text) }, 'tagValue'))
 
 export const extractMeUserTags = ({ screens = [] }: UserPreferencesFlow): UserPreferenceSelection[] =>
   screens

@@ -7,7 +7,7 @@ import { clock } from '@testing/clock'
 import { localPlatform } from '@testing/localPlatform'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { buildAnonymousPreferenceReplacementTags } from './preferenceMigration'
 import userPreferences, {
   addSelectedUserPreferencesData,
@@ -31,7 +31,7 @@ const birthday = { tagKey: 'birthday', tagValue: '02-29' }
 const hydrations = () => logged('info').filter((line) => line.startsWith('[post-login] hydration completed')).length
 async function hydrated() {
   const before = hydrations()
-  await until('the account is there', () => {
+  await waitUntil('the account is there', () => {
     phone.idle()
     return hydrations() > before
   })
@@ -100,7 +100,7 @@ describe.each<[when: string, comeBack: (app: App) => Promise<App>]>([
     first.store.dispatch(setHasOnboarded(true))
     await answer(first)
     const { store } = await signInInVain(first, `wren-${when.length}@example.org`)
-    await until('it has all', () => {
+    await waitUntil('it has all', () => {
       phone.idle()
       const { birthday, userPreferences } = store.getState()
       return !birthday.unsent && !userPreferences.pendingAnonymousPreferenceMigration
@@ -114,7 +114,7 @@ describe.each<[when: string, comeBack: (app: App) => Promise<App>]>([
     const first = await startApp({ platform })
     first.store.dispatch(setHasOnboarded(true))
     const { store } = await signInInVain(first, 'mara@example.org')
-    await until('it is known', () => {
+    await waitUntil('it is known', () => {
       phone.idle()
       return selectBirthdayTag(store.getState())?.tagValue === '04-23'
     })
@@ -178,7 +178,7 @@ test('a sign-out that ends late takes nothing from the next guest', async () => 
   await hydrated()
   await platform.order('/oauth/revoke', 'silence')
   const leaving = app.store.dispatch(authLogoutAsync())
-  await until('she is gone', () => app.store.getState().auth.userId === null)
+  await waitUntil('she is gone', () => app.store.getState().auth.userId === null)
   await app.signIn('mara@example.org')
   await hydrated()
   await clock.pass(20_000)

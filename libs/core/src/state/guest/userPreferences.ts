@@ -1,15 +1,15 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { hasSelectedVenueChanged, isReadyToLoadContent } from '@core/state/content/readiness'
-import { entryOf, type VenueScoped } from '@core/state/content/venueScoped'
+import { ensureVenueEntry, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { selectAuthUserId } from '@core/state/session/auth'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getErrorStatus } from '@core/state/session/gateway'
 import { selectCustomerId } from '@core/state/store/app'
+import { listOf, mapOf, recordOf, required, text } from '@core/state/store/decoders'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { listOf, mapOf, needed, recordOf, text } from '@core/state/store/kinds'
 import { startAppListening } from '@core/state/store/listeners'
-import { repeatUntilDone } from '@core/state/store/repeatUntilDone'
+import { retryUntilFulfilled } from '@core/state/store/retryUntilFulfilled'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { afterPaint } from '@device/appState'
@@ -88,7 +88,7 @@ const slice = createSlice({
   reducers: {
     addSelectedUserPreferencesData: (state, { payload }: PayloadAction<{ data: UserPreferenceSelection; isSingle: boolean }>) => {
       const { data, isSingle } = payload
-      const entry = entryOf(state, data.venueId || customerKey, empty)
+      const entry = ensureVenueEntry(state, data.venueId || customerKey, empty)
       entry.selectedUserPreferences ??= []
       const answers = entry.selectedUserPreferences
       const known = answers.findIndex(({ tagKey, tagValue }) => tagKey === data.tagKey && (isSingle || tagValue === data.tagValue))
@@ -152,7 +152,7 @@ const slice = createSlice({
   extraReducers: (builder) => {
     builder
       .addCase(fetchUserPreferencesAsync.fulfilled, (state, { payload: { data, venueId, scope, guestId } }) => {
-        const entry = entryOf(state, venueId, empty)
+        const entry = ensureVenueEntry(state, venueId, empty)
         entry.userPreferences = data
         entry.scope = scope
         entry.guestId = guestId
@@ -212,17 +212,17 @@ export const selectBirthdayTag = createSelector(
 export const selectIsBirthdayMissing = (state: RootState) =>
   !selectBirthdayTag(state) && (state.auth.mode !== 'credentialed' || state.userPreferences.userTags !== undefined)
 
-const selections = listOf(recordOf<AnonymousSelection>({ tagKey: needed(text), tagValues: needed(listOf(text)) }))
+const selections = listOf(recordOf<AnonymousSelection>({ tagKey: required(text), tagValues: required(listOf(text)) }))
 const stored = recordOf<UserPreferencesState>({
   venueDataMap: mapOf(recordOf({ userPreferences: readFlow, selectedUserPreferences: readSelections })),
   userTags: readUserTags,
-  pendingAnonymousPreferenceMigration: recordOf({ anonymousUserId: needed(text), selections: needed(selections) }),
+  pendingAnonymousPreferenceMigration: recordOf({ anonymousUserId: required(text), selections: required(selections) }),
 })
 
-export default sliceModule('userPreferences', slice.reducer, { kind: stored }, () => {
-  repeatUntilDone(fetchUserPreferencesAsync)
+export default sliceModule('userPreferences', slice.reducer, { decode: stored }, () => {
+  retryUntilFulfilled(fetchUserPreferencesAsync)
   // without them an account would be asked for a birthday that it has
-  repeatUntilDone(fetchUserTagsAsync)
+  retryUntilFulfilled(fetchUserTagsAsync)
   startAppListening({
     predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadContent(after),
     effect: (_, { dispatch }) => void afterPaint(() => dispatch(fetchUserPreferencesAsync())),

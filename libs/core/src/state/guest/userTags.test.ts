@@ -4,7 +4,7 @@ import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { logged } from '@testing/logged'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { migrateAnonymousPreferencesAsync } from './preferenceMigration'
 import { answersGiven, recordAnonymousPreferenceSelections } from './userPreferences'
 import { postUserTagsAsync } from './userTags'
@@ -30,7 +30,7 @@ async function start(sayFirst: (app: Awaited<ReturnType<typeof startApp>>) => Pr
     end = arrived
   })
   const first = sayFirst(app)
-  await until('it is on its way', () => server.asked.some(({ method }) => method === 'POST'))
+  await waitUntil('it is on its way', () => server.asked.some(({ method }) => method === 'POST'))
   way = undefined
   return {
     ...app,
@@ -51,7 +51,7 @@ test('an answer waits only briefly for an earlier one that the network has swall
   expect(thrill).toBe('calm')
   await arrive()
   expect(thrill).toBe('wild')
-  await until('the newer one is there again', () => thrill === 'calm')
+  await waitUntil('the newer one is there again', () => thrill === 'calm')
 })
 
 test('an answer that could not be saved while those from before the sign-in were on their way follows them', async () => {

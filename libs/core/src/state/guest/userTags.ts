@@ -1,10 +1,10 @@
 import { selectAuthUserId } from '@core/state/session/auth'
 import { callPlatform } from '@core/state/session/callPlatform'
 import { getErrorStatus } from '@core/state/session/gateway'
+import { listOf, mapOf, recordOf } from '@core/state/store/decoders'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { listOf, mapOf, recordOf } from '@core/state/store/kinds'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
-import { orAfter } from '@device/orAfter'
+import { withFallbackAfter } from '@device/withFallbackAfter'
 
 /** What the platform knows of a guest, for the customer as a whole or for one venue. */
 export type UserTagRecord = { customerId?: string; venueId?: string; tagMap?: Record<string, { tagValue?: string }[]> }
@@ -15,7 +15,7 @@ export const readUserTags = listOf(recordOf<UserTagRecord>({ tagMap: mapOf(listO
 export type TagValue = { tagKey: string; tagValue: string | null; venueId?: string }
 
 /** In ms: how long a list waits for those before it. One that the network has swallowed would keep the guest for a minute. */
-const patience = 3000
+const queueTimeoutMs = 3000
 
 /** Over when all lists are that were given so far. */
 let allBefore = Promise.resolve(true)
@@ -35,7 +35,7 @@ export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const send = () => callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', sent, isStillHere)
 
   const before = allBefore
-  const isInTurn = orAfter(before, patience, false)
+  const isInTurn = withFallbackAfter(before, queueTimeoutMs, false)
   const answer = isInTurn.then(send)
   const lastWord = answer.then(async () => (await isInTurn) || before.then(send))
   // with their outcomes each would hold those of all before it

@@ -7,7 +7,7 @@ const margin = 60_000
 let ahead = 0
 
 /** Learns the platform's time from a token that has just come: there it is `expiresIn` seconds before the token's end. */
-export function setClockBy(accessToken: string, expiresIn?: number) {
+export function syncClockWithToken(accessToken: string, expiresIn?: number) {
   const end = tokenExpiresAt(accessToken)
   if (!end || !expiresIn) return
   const difference = Date.now() - (end - expiresIn * 1000)

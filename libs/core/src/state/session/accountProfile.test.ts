@@ -2,7 +2,7 @@ import { clock } from '@testing/clock'
 import { config } from '@testing/config'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { authFetchAccountProfileAsync, giveUserName } from './accountProfile'
 import { clearAll, sessionFound, setToken } from './authActions'
 import { selectAccountName, selectUserName } from './user'
@@ -51,7 +51,7 @@ test('nobody is called by the name of another account, nor does its late answer 
     handOut = () => late(profileOf('Mara'))
   })
   const late = signIn('mara')
-  await until('it has been asked', () => platform.asked.length > 1)
+  await waitUntil('it has been asked', () => platform.asked.length > 1)
   answer = 500
   const signedIn = signIn('noor')
   expect(selectUserName(store.getState())).toBeUndefined()
@@ -60,5 +60,5 @@ test('nobody is called by the name of another account, nor does its late answer 
   await late
   answer = profileOf('Noor')
   await clock.pass(30_000)
-  await until('the name is there', () => store.getState().user.userName === 'Noor')
+  await waitUntil('the name is there', () => store.getState().user.userName === 'Noor')
 })

@@ -1,6 +1,6 @@
 import type { RootState } from '@core/frame/start/createAppStore'
+import { dedupe } from '@core/state/store/dedupe'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { oneFlight } from '@core/state/store/oneFlight'
 import { retries } from '@core/state/store/retries'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { getTokenUserId } from './accessToken'
@@ -59,10 +59,10 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
     const retry = `account profile of ${userId}`
     dispatch(invalidateAuthenticatedAccountProfile())
     try {
-      const reply = await oneFlight(`account ${userId}`, () => getData<AccountReply>(url, headers))
+      const reply = await dedupe(`account ${userId}`, () => getData<AccountReply>(url, headers))
       if (!reply) throw new Error('The account is empty')
       const profile = getAuthenticatedAccountProfile(reply)
-      retries.end(retry)
+      retries.cancel(retry)
       if (!isStill(userId, getState())) return false
       dispatch(
         syncAuthenticatedUserProfile({
@@ -81,7 +81,7 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       const state = getState()
       if (!isStill(userId, state)) return false
       if (state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId, userName: selectUserName(state) }))
-      retries.later(retry, () => isStill(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
+      retries.schedule(retry, () => isStill(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
       return false
     }
   },

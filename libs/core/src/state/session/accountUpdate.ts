@@ -1,8 +1,8 @@
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { accountOf, headersWith, isStill, logFailure } from './accountProfile'
-import { asAccount } from './asAccount'
 import { putData } from './fetchJson'
 import { selectAccountName, syncAuthenticatedUserProfile } from './user'
+import { withAccountToken } from './withAccountToken'
 
 /** Saves what the guest has changed in his account. */
 export const authUpdateAccountProfileAsync = createAppAsyncThunk<void, { firstName: string; phoneNumber: string }>(
@@ -23,7 +23,7 @@ export const authUpdateAccountProfileAsync = createAppAsyncThunk<void, { firstNa
 
     try {
       const profile = { firstName, lastName: userLastName ?? '', email: userEmail, phoneNumber }
-      await asAccount(api, (accessToken) => putData(`${url.replace(/\/$/, '')}/profile`, profile, headersWith(accessToken)))
+      await withAccountToken(api, (accessToken) => putData(`${url.replace(/\/$/, '')}/profile`, profile, headersWith(accessToken)))
       console.log('[auth][account-profile] update succeeded', { updatedFields })
     } catch (error) {
       logFailure('update', error)

@@ -1,9 +1,9 @@
+import { dedupe, isInFlight } from '@core/state/store/dedupe'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { grantTimeoutMs } from '@device/tokens'
-import { isAuthTokenValid, setClockBy } from './accessToken'
-import { askProvider, getSingletonDiscovery } from './discovery'
+import { isAuthTokenValid, syncClockWithToken } from './accessToken'
+import { getSingletonDiscovery, withRediscovery } from './discovery'
 import { FetchError, fetchJsonWrapper } from './fetchJson'
 import { type AuthModel, ensureAnonymousScope } from './session'
 
@@ -39,7 +39,7 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
     const { clientId, clientSecret, scopeList } = app.auth
     const form = { grant_type: 'urn:halvo:oauth2:grant-type:anonymous', scope: `anonymous ${scopeList.join(' ') || 'openid'}` }
     try {
-      const reply = await askProvider(api, provider, ({ tokenEndpoint = '' }) =>
+      const reply = await withRediscovery(api, provider, ({ tokenEndpoint = '' }) =>
         fetchJsonWrapper<TokenReply>(
           tokenEndpoint,
           { method: 'POST', body: new URLSearchParams(form).toString() },
@@ -51,7 +51,7 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
         console.warn('[auth] Anonymous token fetch returned invalid response:', Object.keys(reply ?? {}))
         throw new Error('Anonymous token fetch failed: invalid response')
       }
-      setClockBy(reply.access_token, reply.expires_in)
+      syncClockWithToken(reply.access_token, reply.expires_in)
       return { token: convertToAuthModel(reply.access_token, reply), authRevision: auth.sessionRevision }
     } catch (error) {
       if (error instanceof FetchError) console.warn('[auth] Anonymous token fetch failed:', describeFailure(error))
@@ -62,7 +62,7 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
 )
 
 /** The platform refuses a request without a token, so one that comes before the first session waits for it. Rejects without one. */
-export async function untilSession(api: StoreApi): Promise<void> {
+export async function waitForSession(api: StoreApi): Promise<void> {
   const { auth, app } = api.getState()
   if (auth.token || !app.auth?.discoveryUrl) return
   if (!(await getSingletonAnonymousToken(api))) throw new Error('There is no session yet')
@@ -85,7 +85,7 @@ export async function getSingletonAnonymousToken(api: StoreApi): Promise<string 
 
   const flight = `anonymous token of session ${sessionRevision}`
   if (isInFlight(flight)) console.log('[auth] Reusing in-progress anonymous token fetch')
-  return oneFlight(flight, async () => {
+  return dedupe(flight, async () => {
     const fetched = await api.dispatch(authGetAnonymousOauthTokenAsync())
     if (!authGetAnonymousOauthTokenAsync.fulfilled.match(fetched) || !fetched.payload) {
       console.warn('[auth] Anonymous token fetch returned invalid data')

@@ -1,7 +1,7 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { readSecureEntry, removeSecureEntry } from '@core/state/store/secureEntry'
 import type { StoreApi } from '@core/state/store/store'
-import { inTurn } from '@device/inTurn'
+import { runExclusive } from '@device/runExclusive'
 import * as secureStore from '@device/secureStore'
 import { isAuthTokenValid, tokenExpiresAt } from './accessToken'
 import { setToken } from './authActions'
@@ -62,7 +62,7 @@ async function load(): Promise<BackgroundAuthStorage> {
 
 /** The store and a task write at any time, and neither may undo what the other has just learnt. */
 const replace = (next: (stored: BackgroundAuthStorage | null) => Draft | null) =>
-  inTurn('background auth', async () => {
+  runExclusive('background auth', async () => {
     const bundle = next(await load().catch(() => null))
     if (bundle) await secureStore.setItem(BG_AUTH_STORAGE_KEY, JSON.stringify(bundle))
   })
@@ -123,4 +123,4 @@ export async function adoptBackgroundTokens({ getState, dispatch }: StoreApi): P
   return true
 }
 
-export const clearBackgroundAuthStorage = (): Promise<void> => inTurn('background auth', () => removeSecureEntry(BG_AUTH_STORAGE_KEY))
+export const clearBackgroundAuthStorage = (): Promise<void> => runExclusive('background auth', () => removeSecureEntry(BG_AUTH_STORAGE_KEY))

@@ -2,7 +2,7 @@ import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { recheckConnectivityAsync, resolveConnectivityStatus, selectIsOnline } from './connectivity'
 import { getData } from './fetchJson'
 import { requestWithAuthRetry } from './gateway'
@@ -37,7 +37,7 @@ test('any answer of the platform says that the guest is online, while a probe wa
   const probing = store.dispatch(recheckConnectivityAsync())
   const runRequest = () => getData(`${server.origin}/venue`)
   await expect(requestWithAuthRetry({ ...store, requestLabel: 'venue', runRequest })).rejects.toMatchObject({ response: { status: 503 } })
-  await until('the guest is online', () => selectIsOnline(store.getState()))
+  await waitUntil('the guest is online', () => selectIsOnline(store.getState()))
   await clock.pass(3000)
   await probing
   expect(selectIsOnline(store.getState())).toBe(true)

@@ -4,8 +4,8 @@ import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
-import { inTime } from '@device/inTime'
 import { network } from '@device/network'
+import { withTimeout } from '@device/withTimeout'
 import { createSlice, type PayloadAction, type UnknownAction } from '@reduxjs/toolkit'
 
 /** Degraded: the phone has a network, but the platform does not answer through it. */
@@ -30,7 +30,7 @@ async function hasNetwork() {
 /** Any reply will do, an error too. */
 async function answers(url: string) {
   try {
-    await inTime(3000, (signal) => fetch(url, { method: 'HEAD', signal }))
+    await withTimeout(3000, (signal) => fetch(url, { method: 'HEAD', signal }))
     return true
   } catch {
     return false
@@ -54,7 +54,7 @@ export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 
 )
 
 /** Tells of each reply of the platform. */
-export function platformAnswered({ getState, dispatch }: StoreApi) {
+export function markPlatformReachable({ getState, dispatch }: StoreApi) {
   replies += 1
   // one may still arrive from a network that has just gone
   if (!selectIsOnline(getState())) dispatch(recheckConnectivityAsync(selectIsOffline(getState()) ? undefined : 'answered'))
@@ -92,9 +92,9 @@ export const selectIsOffline = (state: RootState) => selectConnectivityStatus(st
 
 // nothing is kept: yesterday's network says nothing of today's
 export default sliceModule('connectivity', slice.reducer, { only: [] }, () => {
-  retries.endAll()
+  retries.cancelAll()
   startAppListening({
     predicate: (action, after, before) => foreground.match(action) || hasComeOnline(action, after, before),
-    effect: () => retries.now(),
+    effect: () => retries.runAll(),
   })
 })

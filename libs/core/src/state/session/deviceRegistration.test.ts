@@ -2,16 +2,16 @@ import { setTimeout as pause } from 'node:timers/promises'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
+import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { startApp } from '@testing/startApp'
-import { storeEntry } from '@testing/storeEntry'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { pushDeviceTokensAsync, trackPushNotificationStateAsync } from './deviceRegistration'
 
 let answer: number | Promise<number> = 204
 const server = localServer(() => answer)
 
 async function start() {
-  storeEntry('experience', { pushToken: 'address-of-the-phone' })
+  seedPersistedSlice('experience', { pushToken: 'address-of-the-phone' })
   const { store } = await startApp({ baseUrl: server.origin })
   return store
 }
@@ -36,7 +36,7 @@ test('a registration is repeated until it got through', async () => {
   expect(server.asked).toHaveLength(1)
   answer = 204
   await clock.pass(30_000)
-  await until('it is there', () => server.asked.length === 2)
+  await waitUntil('it is there', () => server.asked.length === 2)
   await clock.pass(300_000)
   expect(server.asked).toHaveLength(2)
 })
@@ -48,7 +48,7 @@ test('one that got through takes no later one with it', async () => {
     accept = () => late(204)
   })
   const registrations = [store.dispatch(pushDeviceTokensAsync())]
-  await until('the first is there', () => server.asked.length)
+  await waitUntil('the first is there', () => server.asked.length)
   answer = 500
   registrations.push(store.dispatch(pushDeviceTokensAsync()))
   await pause(50)
@@ -56,7 +56,7 @@ test('one that got through takes no later one with it', async () => {
   await Promise.all(registrations)
   answer = 204
   await clock.pass(30_000)
-  await until('the second is repeated', () => server.asked.length === 3)
+  await waitUntil('the second is repeated', () => server.asked.length === 3)
 })
 
 test('the platform hears whether the guest wants notifications', async () => {

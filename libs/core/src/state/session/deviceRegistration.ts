@@ -2,8 +2,8 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAppUserId, setAppUserId } from '@core/state/store/app'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import { appInfo } from '@device/appInfo'
-import { inTurn } from '@device/inTurn'
 import { uuid } from '@device/random'
+import { runExclusive } from '@device/runExclusive'
 import { postData } from './fetchJson'
 import { orqApiHeaders, requestWithAuthRetry } from './gateway'
 import { checkPerm } from './permissions'
@@ -36,7 +36,9 @@ export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pus
     return postData(`${baseUrl}/rest/user/device`, registration, orqApiHeaders(state))
   }
   // one after the other: an older one that arrives last, perhaps without a push token, would overwrite the newer one
-  await inTurn('device registration', () => requestWithAuthRetry({ ...api, requestLabel: 'device registration', runRequest: register }))
+  await runExclusive('device registration', () =>
+    requestWithAuthRetry({ ...api, requestLabel: 'device registration', runRequest: register }),
+  )
 })
 
 /** Tells the platform whether the guest wants notifications. */

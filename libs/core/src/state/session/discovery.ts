@@ -1,5 +1,5 @@
+import { dedupe } from '@core/state/store/dedupe'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { oneFlight } from '@core/state/store/oneFlight'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import type { Provider } from '@device/signIn'
 import { discover } from '@device/tokens'
@@ -36,13 +36,13 @@ export async function getSingletonDiscovery({ getState, dispatch }: StoreApi): P
 }
 
 const discoverAnew = (dispatch: StoreApi['dispatch']) =>
-  oneFlight('discovery', async () => {
+  dedupe('discovery', async () => {
     const fetched = await dispatch(authOidcFetchDiscoveryAsync())
     return authOidcFetchDiscoveryAsync.fulfilled.match(fetched) ? fetched.payload[1] : undefined
   })
 
 /** Asks the identity service for tokens where it was last, and if that fails, where it may have moved. */
-export async function askProvider<Tokens>({ dispatch }: StoreApi, known: Provider, ask: (provider: Provider) => Promise<Tokens>) {
+export async function withRediscovery<Tokens>({ dispatch }: StoreApi, known: Provider, ask: (provider: Provider) => Promise<Tokens>) {
   try {
     return await ask(known)
   } catch (error) {

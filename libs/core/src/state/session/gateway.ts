@@ -1,13 +1,13 @@
 import { ResponseError } from '@clients/runtime/errors'
 import { refusePage } from '@clients/runtime/refusePage'
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
+import { dedupe, isInFlight } from '@core/state/store/dedupe'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
-import { inTime } from '@device/inTime'
+import { withTimeout } from '@device/withTimeout'
 import { isAuthTokenValid } from './accessToken'
-import { getSingletonAnonymousToken, untilSession } from './anonymousSession'
-import { platformAnswered } from './connectivity'
+import { getSingletonAnonymousToken, waitForSession } from './anonymousSession'
+import { markPlatformReachable } from './connectivity'
 import { canRefresh, endSession, isRefreshing, refreshSession } from './refreshSession'
 import { isTerminalRefreshTokenError } from './session'
 
@@ -36,7 +36,7 @@ type Operation<Parameters, Result> = (
 ) => Promise<Result>
 
 /** In ms. A park's points may be long on their way. */
-const patience = 60_000
+const requestTimeoutMs = 60_000
 
 /** While the platform is down, a proxy may answer 404 with an HTML page. That does not mean that the guest has no tickets, for example. */
 async function refuseErrorPage(error: unknown): Promise<never> {
@@ -63,7 +63,7 @@ export async function fetchLib<Parameters, Result>(
     runRequest: async (newToken) => {
       const headers = { ...orqApiHeaders(state), ...(newToken && { Authorization: `Bearer ${newToken}` }) }
       try {
-        return await inTime(patience, (signal) =>
+        return await withTimeout(requestTimeoutMs, (signal) =>
           operation.call(client, parameters, async () => ({ headers, signal })).catch(refuseErrorPage),
         )
       } catch (error) {
@@ -81,7 +81,7 @@ export async function fetchLib<Parameters, Result>(
 }
 
 /** The same for a request that no client has. */
-export const fetchByHand = <Result>({ getState, dispatch }: StoreApi, send: (headers: Headers) => Promise<Result>) =>
+export const fetchWithPlatformHeaders = <Result>({ getState, dispatch }: StoreApi, send: (headers: Headers) => Promise<Result>) =>
   fetchLib(getState(), dispatch, {}, async (_, override) => send((await override()).headers), undefined)
 
 type Request<Result> = StoreApi & { requestLabel: string; runRequest: (state: RootState) => Promise<Result> }
@@ -120,7 +120,7 @@ type Rerunnable<Result> = {
 /** A 401 is worth a second try with another token. If that fails too, the caller gets the first refusal. */
 async function runRequestWithSharedAuthRetry<Result>({ api, sender, getRequestLabel, runRequest }: Rerunnable<Result>): Promise<Result> {
   try {
-    if (!sender.token) await untilSession(api)
+    if (!sender.token) await waitForSession(api)
     return await receive(api, sender, runRequest(sender.token ? undefined : api.getState().auth.token?.accessToken))
   } catch (refusal) {
     if (getErrorStatus(refusal) !== 401) throw refusal
@@ -143,12 +143,12 @@ async function receive<Result>(api: StoreApi, { userId }: RootState['auth'], req
   }
   const result = await request.catch((error) => {
     const status = getErrorStatus(error)
-    if (status) platformAnswered(api)
+    if (status) markPlatformReachable(api)
     // an answer, too: there is none
     if (status === 404) mustBeThere()
     throw error
   })
-  platformAnswered(api)
+  markPlatformReachable(api)
   mustBeThere()
   return result
 }
@@ -182,7 +182,7 @@ async function refreshAccessToken(api: StoreApi, label: string): Promise<string>
 async function recoverAnonymousSession(api: StoreApi, sessionRevision: number, label: string): Promise<string> {
   if (isInFlight('recovery')) console.log(`[auth] ${label} anonymous recovery already running; awaiting shared recovery`)
   else console.warn(`[auth] ${label} terminal refresh token failure; resetting auth and attempting anonymous recovery.`)
-  await oneFlight('recovery', async () => {
+  await dedupe('recovery', async () => {
     endSession(api, sessionRevision)
     return getSingletonAnonymousToken(api)
   })

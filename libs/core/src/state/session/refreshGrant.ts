@@ -1,7 +1,7 @@
-import { oneFlight } from '@core/state/store/oneFlight'
+import { dedupe } from '@core/state/store/dedupe'
 import type { Provider, Tokens } from '@device/signIn'
 import { refreshTokens } from '@device/tokens'
-import { setClockBy } from './accessToken'
+import { syncClockWithToken } from './accessToken'
 import { type AuthModel, getTokenSessionType } from './session'
 
 type OidcClient = { clientId: string; clientSecret?: string; scopeList: string[] }
@@ -14,9 +14,9 @@ export function refreshGrant(provider: Provider, { clientId, clientSecret, scope
   const refreshToken = token.refreshToken ?? ''
   // a service refuses a scope that the session never had
   const scopes = getTokenSessionType(token) === 'anonymous' ? [...scopeList, 'anonymous'] : scopeList
-  return oneFlight(`refresh grant ${refreshToken}`, async () => {
+  return dedupe(`refresh grant ${refreshToken}`, async () => {
     const tokens = await refreshTokens(provider, { clientId, clientSecret, scopes, refreshToken })
-    setClockBy(tokens.accessToken, tokens.expiresIn)
+    syncClockWithToken(tokens.accessToken, tokens.expiresIn)
     return tokens
   })
 }

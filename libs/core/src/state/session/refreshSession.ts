@@ -1,12 +1,12 @@
 import type { RootState } from '@core/frame/start/createAppStore'
-import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
+import { dedupe, isInFlight } from '@core/state/store/dedupe'
 import type { StoreApi } from '@core/state/store/store'
 import { delay } from '@device/delay'
 import type { Tokens } from '@device/signIn'
 import { getTokenUserId, isAuthTokenValid } from './accessToken'
 import { clearAll, setToken } from './authActions'
 import { adoptBackgroundTokens } from './backgroundAuth'
-import { askProvider, getSingletonDiscovery } from './discovery'
+import { getSingletonDiscovery, withRediscovery } from './discovery'
 import { refreshGrant } from './refreshGrant'
 import { type AuthModel, ensureAnonymousScope, getTokenSessionType } from './session'
 
@@ -22,7 +22,7 @@ export const canRefresh = ({ auth, app }: Pick<RootState, 'auth' | 'app'>) =>
  * nobody can send the old refresh token again.
  */
 export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
-  oneFlight(flightOf(api.getState()), async () => {
+  dedupe(flightOf(api.getState()), async () => {
     const wasRefreshed = await adoptBackgroundTokens(api)
     const adopted = api.getState().auth.token
     if (wasRefreshed && adopted && isAuthTokenValid(adopted.accessToken)) return adopted
@@ -32,7 +32,7 @@ export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
     if (!auth.token || !app.auth) throw new Error('The session ended before its refresh')
     if (!provider) throw new Error('The identity service cannot be found')
     const [client, before] = [app.auth, auth.token]
-    const tokens = await askProvider(api, provider, (known) => retryWithBackoff(() => refreshGrant(known, client, before)))
+    const tokens = await withRediscovery(api, provider, (known) => retryWithBackoff(() => refreshGrant(known, client, before)))
 
     console.log('[auth] Token refreshed successfully (new expiry in', tokens.expiresIn, 's)')
     if (tokens.refreshToken && tokens.refreshToken !== before.refreshToken) {

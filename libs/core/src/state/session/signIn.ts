@@ -4,7 +4,7 @@ import { giveUpUnread } from '@core/state/store/secureEntry'
 import { createAppAsyncThunk } from '@core/state/store/store'
 import type { PreparedSignIn, Provider, SignInAnswer } from '@device/signIn'
 import { exchangeCode } from '@device/tokens'
-import { setClockBy } from './accessToken'
+import { syncClockWithToken } from './accessToken'
 import { redirectUri } from './redirectUri'
 import { type AuthModel, storedSession } from './session'
 
@@ -31,7 +31,7 @@ export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel;
         extraParams: { ...extraParams, code_verifier: codeVerifier },
       })
       console.log('[auth][exchange] Token exchange succeeded and persisted')
-      setClockBy(tokens.accessToken, expiresIn)
+      syncClockWithToken(tokens.accessToken, expiresIn)
       await giveUpUnread(storedSession)
       const token = { ...tokens, scope: tokens.scope ?? '', issuedAt: issuedAt * 1000, expiresIn: (issuedAt + expiresIn) * 1000 }
       return { token, authRevision: auth.sessionRevision }

@@ -1,12 +1,12 @@
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { onAppState } from '@device/appState'
 import { onNetwork } from '@device/network'
-import { whileInFront } from '@widgets/whileInFront'
+import { whileForeground } from '@widgets/whileForeground'
 import { useEffect } from 'react'
 import { recheckConnectivityAsync, selectIsDegraded, setConnectivityStatus } from './connectivity'
 
-const settledAfter = 1000
-const degradedRecheckEvery = 30_000
+const debounceMs = 1000
+const degradedRecheckIntervalMs = 30_000
 
 /** Keeps the connectivity status current. The root navigator runs it, once. */
 export function useConnectivityDriver() {
@@ -22,7 +22,7 @@ export function useConnectivityDriver() {
       clearTimeout(settling)
       // a loss shows at once; anything else comes in bursts, as when the phone changes from one network to another
       if (connected === false) dispatch(setConnectivityStatus('offline'))
-      else settling = setTimeout(recheck, settledAfter)
+      else settling = setTimeout(recheck, debounceMs)
     })
     const endAppState = onAppState((now) => {
       if (now === 'active') recheck()
@@ -38,8 +38,8 @@ export function useConnectivityDriver() {
   useEffect(() => {
     if (!isDegraded) return
     // the guest's return has been answered above
-    return whileInFront(() => {
-      const timer = setInterval(() => dispatch(recheckConnectivityAsync()), degradedRecheckEvery)
+    return whileForeground(() => {
+      const timer = setInterval(() => dispatch(recheckConnectivityAsync()), degradedRecheckIntervalMs)
       return () => clearInterval(timer)
     })
   }, [isDegraded, dispatch])

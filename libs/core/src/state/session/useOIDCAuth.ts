@@ -10,9 +10,9 @@ import { authUpdateAsync } from './authUpdate'
 import { selectIsOffline } from './connectivity'
 import { authEnsureDiscoveryAsync } from './discovery'
 import { redirectUri } from './redirectUri'
+import { showNoInternetAlert } from './showNoInternetAlert'
 import { authOidcPromptAsync, type PromptResult } from './signIn'
 import { authLogoutAsync } from './signOut'
-import { tellNoInternet } from './tellNoInternet'
 
 /** The packages behind it are large, and most starts sign nobody in. */
 const loadSignIn = () => import('@device/signIn')
@@ -40,7 +40,7 @@ export async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<Prom
   // a browser would open an empty window with an error of its own
   if (selectIsOffline(api.getState())) {
     closeSignInWindow()
-    tellNoInternet()
+    showNoInternetAlert()
     return { type: 'offline' }
   }
   openSignInWindow()

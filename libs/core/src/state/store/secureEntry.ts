@@ -1,7 +1,7 @@
 import { appState } from '@device/appState'
 import * as keyValue from '@device/keyValue'
 import * as secureStore from '@device/secureStore'
-import { untilActive } from './untilActive'
+import { whenActive } from './whenActive'
 
 /** Earlier builds kept these entries in plain storage: one that still lies there moves, without what `tidy` leaves out. */
 export async function readSecureEntry(key: string, tidy = (plain: string) => plain): Promise<string | null> {
@@ -48,10 +48,10 @@ export async function getItem(key: string): Promise<string | null> {
   } catch (error) {
     if (appState() === 'active') {
       unread.set(key, undefined)
-      setTimeout(() => readOnceMore(key), patience)
+      setTimeout(() => readOnceMore(key), retryDelayMs)
       throw error
     }
-    await untilActive()
+    await whenActive()
     return getItem(key)
   }
 }
@@ -68,11 +68,11 @@ export async function removeItem(key: string): Promise<void> {
 }
 
 /** In ms, before the second try. */
-const patience = 5000
+const retryDelayMs = 5000
 
 /** An unlocked phone that fails twice will always fail. */
 async function readOnceMore(key: string) {
-  await untilActive()
+  await whenActive()
   await readSecureEntry(key).catch(() => giveUpUnread(key))
 }
 

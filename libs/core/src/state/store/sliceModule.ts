@@ -2,10 +2,10 @@ import type { VenueScoped } from '@core/state/content/venueScoped'
 import * as keyValue from '@device/keyValue'
 import type { Reducer } from '@reduxjs/toolkit'
 import { persistReducer, REHYDRATE } from 'redux-persist'
-import type { Kind } from './kinds'
+import { createFieldStorage } from './createFieldStorage'
+import { createVenueStorage } from './createVenueStorage'
+import type { Decoder } from './decoders'
 import * as secureEntry from './secureEntry'
-import { storedByVenue } from './storedByVenue'
-import { storedFields } from './storedFields'
 
 export type SliceModule<State> = {
   name: string
@@ -32,7 +32,7 @@ type Kept<State> = {
   /** runs on every restore, whatever version the entry has */
   migrate?: (restored: unknown, version: number) => Promise<Partial<State> | undefined>
   /** reads what was stored: what is of another kind, the app starts without */
-  kind?: Kind<State>
+  decode?: Decoder<State>
 }
 
 // redux-persist hands the fields over as they are, so the storage sees which of them changed; its types lack `deserialize`
@@ -53,12 +53,12 @@ export function sliceModule<State>(name: string, reducer: Reducer<State>, kept: 
   // an earlier build may have stored fields that are no longer kept: they must not come back
   const keptOf = (restored: object | undefined) =>
     restored && Object.fromEntries(Object.entries(restored).filter(([field]) => isKept(field)))
-  const read = (stored: object | undefined) => (kept.kind ? kept.kind(stored) : stored)
+  const read = (stored: object | undefined) => (kept.decode ? kept.decode(stored) : stored)
 
   const persistedReducer = persistReducer(
     {
       key: kept.key ?? name,
-      storage: kept.byVenue ? storedByVenue() : storedFields(kept.secure ? secureEntry : keyValue),
+      storage: kept.byVenue ? createVenueStorage() : createFieldStorage(kept.secure ? secureEntry : keyValue),
       ...asTheyAre,
       whitelist: kept.only,
       blacklist: kept.allBut,

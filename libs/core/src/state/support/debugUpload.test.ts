@@ -6,9 +6,9 @@ import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localPlatform } from '@testing/localPlatform'
 import { localServer } from '@testing/localServer'
+import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { startApp } from '@testing/startApp'
-import { storeEntry } from '@testing/storeEntry'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import {
   resetDebugUploadStatus,
   selectDebugUploadCaseId,
@@ -50,13 +50,13 @@ test('support gets every slice, and no token, secret or password in any', async 
   await before.persistor.flush()
   const { accessToken, refreshToken } = before.store.getState().auth.token!
   const cartAddress = 'https://shop.example/checkout?cart_id=cart-7f2&cart_key=key-of-the-cart&session_id=session-of-the-shop'
-  storeEntry('storeCart', {
+  seedPersistedSlice('storeCart', {
     cartsByScope: { 'ZANO_ZAL:100': { id: 'cart-7f2', details: { cartKey: 'key-of-the-cart', page: cartAddress } } },
   })
-  storeEntry('tandri', {
+  seedPersistedSlice('tandri', {
     venueDataMap: { ZANO_CR: { root: { links: { shop: `https://queue.example/#/shop?authToken=${accessToken}` } } } },
   })
-  storeEntry('experience', {
+  seedPersistedSlice('experience', {
     pushToken: 'address-of-the-phone',
     entities: { m: { id: 'm', body: `${refreshToken}`, appNav: `https://a.example/?next=${encodeURIComponent(cartAddress)}` } },
   })
@@ -116,7 +116,7 @@ test('a refusal is told, until the guest tries again', async () => {
 
   refusal = new Promise(() => {})
   const sending = store.dispatch(uploadDebugBundleAsync())
-  await until('it is sent', () => received.length === 2)
+  await waitUntil('it is sent', () => received.length === 2)
   await clock.pass(120_000)
   await sending
   expect(selectDebugUploadError(store.getState())).toBe('No answer within 120000 ms')

@@ -1,11 +1,11 @@
 import { cacheFolder, formFile, removeFile, writeFile } from '@device/files'
-import { inTime } from '@device/inTime'
+import { withTimeout } from '@device/withTimeout'
 import type { DebugBundle } from './debugBundle'
 
 type Upload = { endpoint: string; headers: Record<string, string>; bundle: DebugBundle }
 
 /** In ms. A bundle may be some megabytes, and a guest's reception poor. */
-const patience = 120_000
+const uploadTimeoutMs = 120_000
 
 /** A refusal is thrown with its `status`. */
 export async function uploadDebugBundle({ endpoint, headers, bundle }: Upload): Promise<{ caseId: string }> {
@@ -20,7 +20,7 @@ export async function uploadDebugBundle({ endpoint, headers, bundle }: Upload): 
     form.append('file', await formFile(file, name, 'application/gzip'))
     for (const [field, value] of Object.entries({ ...bundle.meta, ...bundle.device })) if (value) form.append(field, value)
 
-    return await inTime(patience, async (signal) => {
+    return await withTimeout(uploadTimeoutMs, async (signal) => {
       const reply = await fetch(endpoint, { method: 'POST', headers: formHeaders, body: form, signal })
       if (reply.ok) return { caseId: (await reply.json()).caseId }
       const text = await reply.text().catch(() => '')

@@ -12,7 +12,7 @@ export const isHomeScreenRefreshNeeded = (lastRefresh?: number | null): boolean 
 const askedAt = new Map<string, number>()
 
 /** Notes when something was asked for that is the same in every park, such as the guest's tickets. */
-export const noteAsked = (what: string) => void askedAt.set(what, Date.now())
+export const markRequested = (what: string) => void askedAt.set(what, Date.now())
 
 /** In the last five minutes: whoever enters another park need not ask again. A failed request counts, too: it is repeated by itself. */
-export const wasAskedLately = (what: string) => !isHomeScreenRefreshNeeded(askedAt.get(what))
+export const wasRequestedRecently = (what: string) => !isHomeScreenRefreshNeeded(askedAt.get(what))

@@ -16,8 +16,8 @@ import { useWalletLayout } from '@core/wallet/list/useWalletLayout'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { venues } from '@testing/config'
+import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { startApp } from '@testing/startApp'
-import { storeEntry } from '@testing/storeEntry'
 import { act, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { Text } from 'react-native'
@@ -110,11 +110,11 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
   clock.set('2026-07-04T23:55')
   phone.network = 'offline'
   phone.stored.set(CAR_FINDER_STORAGE_KEY, JSON.stringify({ latitude: 48.5, longitude: -3.25, timeSaved: Date.now() }))
-  storeEntry('entitlement', { ids: [ticket.id], entities: { [ticket.id]: ticket } })
-  const { store, draw } = await startApp({ venues: [...venues, night], venue: venueId, features: ['EXPERIENCE', 'LOGIN'] })
+  seedPersistedSlice('entitlement', { ids: [ticket.id], entities: { [ticket.id]: ticket } })
+  const { store, renderScreen } = await startApp({ venues: [...venues, night], venue: venueId, features: ['EXPERIENCE', 'LOGIN'] })
   act(() => prepare?.(store))
   clock.set('2026-07-04T23:55')
-  await draw(drawn)
+  await renderScreen(drawn)
 
   const said = () => screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => [props.children].flat().join(''))
   await clock.pass(1000)

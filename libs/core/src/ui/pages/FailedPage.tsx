@@ -12,7 +12,7 @@ const title = "This page didn't load"
 
 /** Covers a web page that did not load. `onClose` is for screens that count on the page for the way back. */
 export const FailedPage = ({ onRetry, onClose }: { onRetry: () => void; onClose?: () => void }) => (
-  <Notice said={title} className="bg-canvas" style={StyleSheet.absoluteFill}>
+  <Notice announcement={title} className="bg-canvas" style={StyleSheet.absoluteFill}>
     <EmptyState
       icon={WifiSlashIcon}
       title={{ ...words('failedTitle', `${h4Semibold} text-textPrimary`), text: title }}

@@ -4,8 +4,8 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { ForeignPageBar } from './ForeignPageBar'
 
 test.each(['orq_session', 'access_token'])('a page opens in a new tab without the guest’s %s', async (name) => {
-  const { draw } = await startApp()
-  await draw(<ForeignPageBar address={`https://shop.example/?a=1&${name}=secret&b=2`} />)
+  const { renderScreen } = await startApp()
+  await renderScreen(<ForeignPageBar address={`https://shop.example/?a=1&${name}=secret&b=2`} />)
   fireEvent.press(screen.getByRole('link'))
   expect(phone.opened).toMatchObject([{ address: 'https://shop.example/?a=1&b=2' }])
 })

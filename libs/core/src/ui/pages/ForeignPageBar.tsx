@@ -1,7 +1,7 @@
 import { useZuActivePalette } from '@core/brand/palettes'
 import { subtitle1 } from '@core/brand/typeScale'
 import { ZuText } from '@core/ui/ZuText'
-import { openBrowser } from '@device/outside'
+import { openBrowser } from '@device/external'
 import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 import { PressableScale } from '@widgets/PressableScale'
 import { ArrowSquareOutIcon } from 'phosphor-react-native/src/icons/ArrowSquareOut'

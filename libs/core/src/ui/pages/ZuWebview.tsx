@@ -1,13 +1,13 @@
 import { Colours } from '@core/brand/flatColours'
 import { useZuActivePalette } from '@core/brand/palettes'
-import { isApplinkUrl } from '@core/ui/ways/applinkUrl'
-import { appendUtmParamsToExternalUrl } from '@core/ui/ways/campaignParameters'
+import { isApplinkUrl } from '@core/ui/navigation/applinkUrl'
+import { appendUtmParamsToExternalUrl } from '@core/ui/navigation/campaignParameters'
+import { openExternal } from '@device/external'
 import { appAddress } from '@device/links'
-import { openOutside } from '@device/outside'
 import { Page, pagesAreWatched } from '@device/page'
 import { isWebAddress } from '@widgets/isWebAddress'
 import { Loader } from '@widgets/Loader'
-import { onNetworkBack } from '@widgets/onNetworkBack'
+import { onReconnect } from '@widgets/onReconnect'
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FailedPage } from './FailedPage'
@@ -50,7 +50,7 @@ type ZuWebviewProps = {
 const pageAt = (source = '') => (isWebAddress(source) && URL.canParse(source) ? appendUtmParamsToExternalUrl(source, 'Webview') : undefined)
 
 /** Pages offer to call and to write. They cannot lead there themselves: the guest would see an error in their place. */
-const callOrWrite = (address: string) => /^(tel|sms|mailto):/i.test(address) && openOutside(address)
+const callOrWrite = (address: string) => /^(tel|sms|mailto):/i.test(address) && openExternal(address)
 
 /** A browser shows the pages of other sites, but neither tells of them nor says when one refuses to be shown. */
 const isUnwatched = (page: string) => !pagesAreWatched && new URL(page).origin !== new URL(appAddress('')).origin
@@ -108,7 +108,7 @@ function PageInView({
   const state = isWrong ? 'failed' : outcome
   const [loads, setLoads] = useState(0)
   const retry = useEffectEvent(() => onRetry(address.current))
-  useEffect(() => (outcome === 'failed' ? onNetworkBack(retry) : undefined), [outcome])
+  useEffect(() => (outcome === 'failed' ? onReconnect(retry) : undefined), [outcome])
 
   useScriptInPage(view, loads, locatedSite && position && onSite(locatedSite, tellPosition(position)))
   useScriptInPage(view, loads, safeAreaInsets && tellSafeAreaInsets(safeAreaInsets))

@@ -36,7 +36,7 @@ type EntitlementCardFrontProps = Look<typeof entitlementCardFrontColours, typeof
   CardFrontProps & { onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void> }
 
 /** More would not fit beside the code. */
-const mostBoxes = 4
+const maxBoxes = 4
 
 /** A ticket as it is held out at the gate. */
 export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapturePhoto, ...look }: EntitlementCardFrontProps) {
@@ -48,7 +48,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
   const code = resolveRedemptionCode(entitlement)
   const labels = resolveCardLabels(entitlement, { venueTimeZone })
   const orderId = labels.find(({ key }) => key === 'orderId')
-  const boxes = labels.filter(({ key }) => key !== 'orderId').slice(0, mostBoxes)
+  const boxes = labels.filter(({ key }) => key !== 'orderId').slice(0, maxBoxes)
   const name = resolveGuestName(entitlement)
   const hasPhoto = typeof entitlement.seasonPassNumber === 'string' && entitlement.seasonPassNumber !== ''
   const hasPill = passTotal > 1

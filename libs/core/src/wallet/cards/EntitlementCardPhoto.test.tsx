@@ -3,7 +3,7 @@ import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
-import { until } from '@testing/until'
+import { waitUntil } from '@testing/waitUntil'
 import { fireEvent, screen, userEvent } from '@testing-library/react-native'
 import { EntitlementCardPhoto } from './EntitlementCardPhoto'
 
@@ -13,19 +13,19 @@ let answerUpload: (status: number) => void
 const server = localServer(({ method }) => (method === 'PUT' ? new Promise<number>((answer) => (answerUpload = answer)) : 404))
 
 async function choosePhoto() {
-  await guest.press(await until('a photo can be added', () => screen.queryByLabelText('Add a photo')))
-  await guest.press(await until('there are photos', () => screen.queryByText('Choose from Library')))
-  await guest.press(await until('the photo is shown', () => screen.queryByText('Upload')))
+  await guest.press(await waitUntil('a photo can be added', () => screen.queryByLabelText('Add a photo')))
+  await guest.press(await waitUntil('there are photos', () => screen.queryByText('Choose from Library')))
+  await guest.press(await waitUntil('the photo is shown', () => screen.queryByText('Upload')))
 }
 
 beforeEach(async () => {
   phone.chosenPhoto = { uri: 'file:///me.jpg', width: 3024, height: 4032 }
-  const { draw } = await startApp({
+  const { renderScreen } = await startApp({
     baseUrl: server.origin,
     systemOfRecord: TicketingSystem.Brevant,
     brevantHeadless: { enabled: true, merchantId: '100', baseUrl: server.origin },
   })
-  await draw(<EntitlementCardPhoto entitlement={{ id: 't', entitlementType: 'Ticket', seasonPassNumber: '7' }} />)
+  await renderScreen(<EntitlementCardPhoto entitlement={{ id: 't', entitlementType: 'Ticket', seasonPassNumber: '7' }} />)
 })
 
 test('the middle of a photo is sent, small and square', async () => {
@@ -33,18 +33,18 @@ test('the middle of a photo is sent, small and square', async () => {
   expect(phone.cuts).toEqual([
     { crop: { originX: 0, originY: 504, width: 3024, height: 3024 }, size: { width: 400, height: 400 }, quality: 0.6 },
   ])
-  await until('it is on its way', () => server.asked.some(({ method }) => method === 'PUT'))
+  await waitUntil('it is on its way', () => server.asked.some(({ method }) => method === 'PUT'))
   expect(screen.getByText('Uploading…')).toBeOnTheScreen()
   answerUpload(204)
-  await until('the guest is told', () => phone.alerts.length)
+  await waitUntil('the guest is told', () => phone.alerts.length)
   expect(phone.alerts[0]?.title).toBe('Photo uploaded')
-  await until('the camera has closed', () => !screen.queryByText('Uploading…'))
-  await until('the photo is gone', () => phone.disk.size === 0)
+  await waitUntil('the camera has closed', () => !screen.queryByText('Uploading…'))
+  await waitUntil('the photo is gone', () => phone.disk.size === 0)
 })
 
 test('an upload that ends late leaves the photos alone that were opened since', async () => {
   await choosePhoto()
-  await until('it is on its way', () => server.asked.some(({ method }) => method === 'PUT'))
+  await waitUntil('it is on its way', () => server.asked.some(({ method }) => method === 'PUT'))
   fireEvent(screen.getByLabelText('Take photo'), 'accessibilityEscape')
   await clock.pass(500)
   expect(screen.queryByText('Uploading…')).toBeNull()
@@ -53,7 +53,7 @@ test('an upload that ends late leaves the photos alone that were opened since', 
   await clock.pass(500)
   expect(phone.disk.size).toBe(1)
   answerUpload(204)
-  await until('the guest is told', () => phone.alerts.length)
+  await waitUntil('the guest is told', () => phone.alerts.length)
   await clock.pass(500)
   expect(phone.disk.size).toBe(0)
   expect(screen.getByText('Choose from Library')).toBeOnTheScreen()
@@ -62,6 +62,6 @@ test('an upload that ends late leaves the photos alone that were opened since', 
 test('a photo without data is told to have failed', async () => {
   phone.photoData = undefined
   await choosePhoto()
-  await until('the guest is told', () => phone.alerts.length)
+  await waitUntil('the guest is told', () => phone.alerts.length)
   expect(phone.alerts[0]?.title).toBe('Upload failed')
 })

@@ -6,8 +6,8 @@ import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { Glyph } from '@core/ui/Glyph'
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { zuAlert } from '@core/ui/zuAlert'
+import { boxNone } from '@widgets/boxNone'
 import { Loader } from '@widgets/Loader'
-import { letThrough } from '@widgets/letThrough'
 import { PressableScale } from '@widgets/PressableScale'
 import { useState } from 'react'
 import { Image, View } from 'react-native'
@@ -32,7 +32,7 @@ type EntitlementCardPhotoProps = Look<typeof entitlementCardPhotoColours, typeof
 export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapturePhoto, ...look }: EntitlementCardPhotoProps) {
   const { colours, slot } = useLook(look, entitlementCardPhotoColours, entitlementCardPhotoVariants)
   const { placeholderBackground = '#000000', placeholderIcon = '#FFFFFF', cardBackground, avatarBorder } = colours
-  const ink = iconColourOn(placeholderBackground, placeholderIcon)
+  const foreground = iconColourOn(placeholderBackground, placeholderIcon)
   const { file, isAwaited, onLoad, onError } = usePassPhoto(seasonPassNumber)
   const submit = useSubmitPhoto(seasonPassNumber, onCapturePhoto)
   const CameraModal = useZuComponents('CameraModal')
@@ -63,20 +63,20 @@ export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapt
     if (isAwaited) {
       return (
         <View {...disc}>
-          <Loader size={32} colour={ink} />
+          <Loader size={32} colour={foreground} />
         </View>
       )
     }
     return (
       <PressableScale accessibilityRole="button" accessibilityLabel="Add a photo" onPress={() => setCameraOpen(true)} {...disc}>
-        <Glyph name="camera" size={28} color={ink} />
+        <Glyph name="camera" size={28} color={foreground} />
       </PressableScale>
     )
   }
 
   return (
     <>
-      <View className={slot.imageWrap()} style={letThrough}>
+      <View className={slot.imageWrap()} style={boxNone}>
         {photo()}
       </View>
       {CameraModal && <CameraModal isVisible={isCameraOpen} onClose={() => setCameraOpen(false)} onSubmit={submit} facing="front" />}

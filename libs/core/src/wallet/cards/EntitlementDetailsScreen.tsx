@@ -1,13 +1,13 @@
 import { useZuComponents } from '@core/brand/components'
 import { useAppSelector } from '@core/state/store/store'
+import type { Routes } from '@core/ui/navigation/routes'
 import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
-import type { Routes } from '@core/ui/ways/routes'
 import { afterInteractions } from '@device/appState'
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
 import { animateTo } from '@widgets/animateTo'
+import { boxNone } from '@widgets/boxNone'
 import { CircularBackButton } from '@widgets/CircularBackButton'
-import { letThrough } from '@widgets/letThrough'
-import { outOfReach } from '@widgets/outOfReach'
+import { inertProps } from '@widgets/inertProps'
 import { SnapRow } from '@widgets/SnapRow'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { type ComponentProps, Fragment, useEffect, useRef, useState } from 'react'
@@ -38,7 +38,7 @@ export function EntitlementDetailsScreen() {
   const first = records.get(params.lanes[lane]?.[0] ?? '')
   return (
     <View className="flex-1 bg-canvas">
-      <View className="absolute inset-x-0 z-10 flex-row justify-between px-4" style={[letThrough, { top: headerTop(top) }]}>
+      <View className="absolute inset-x-0 z-10 flex-row justify-between px-4" style={[boxNone, { top: headerTop(top) }]}>
         <CircularBackButton accessibilityLabel="Back" onPress={navigation.goBack} />
         {/* what the virtual queue holds has all of it on the front */}
         {first?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
@@ -50,7 +50,7 @@ export function EntitlementDetailsScreen() {
           // biome-ignore lint/suspicious/noArrayIndexKey: the lanes stay as they are
           <Fragment key={`lane-${index}`}>
             {Math.abs(index - lane) <= reach && (
-              <View {...outOfReach(flipped && index !== lane)}>
+              <View {...inertProps(flipped && index !== lane)}>
                 <Lane
                   ids={ids}
                   records={records}

@@ -1,4 +1,4 @@
-import { TurningFaces } from '@widgets/TurningFaces'
+import { FlipView } from '@widgets/FlipView'
 import { type Animated, View } from 'react-native'
 import type { WalletRecord } from '../walletRecord'
 import { entitlementFlipCardVariants } from './cardLooks'
@@ -47,7 +47,7 @@ export function EntitlementFlipCard({
     <View className={slot.page(className)}>
       {entitlement && (
         <View className={slot.flipContainer()}>
-          <TurningFaces
+          <FlipView
             turn={flip}
             isTurned={flipped}
             style={{ flex: 1 }}

@@ -13,8 +13,8 @@ import type { WalletRecord } from '../walletRecord'
 import { entitlementLanePagerColours, entitlementLanePagerVariants } from './cardLooks'
 import type { FlipProps } from './EntitlementFlipCard'
 import { headerTop } from './headerTop'
+import { LaneBackground } from './LaneBackground'
 import { LaneFooter } from './LaneFooter'
-import { LaneGround } from './LaneGround'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
@@ -51,7 +51,7 @@ export function EntitlementLanePager({
 
   const [page, setPage] = useState(initialIndex)
   const { color, image, backgroundImage } = entitlements[page]?.displayClass ?? {}
-  const ground = color || colours.pageBackground || '#000000'
+  const surface = color || colours.pageBackground || '#000000'
   const background = useBlobImageFile(getImageUrl(backgroundImage))
   const logo = useBlobImageFile(getImageUrl(image))
   const total = entitlements.length
@@ -59,8 +59,8 @@ export function EntitlementLanePager({
   useEffect(() => afterInteractions(() => setReach(1)), [])
 
   return (
-    <View className={slot.lane()} style={{ width, height, backgroundColor: ground }}>
-      <LaneGround picture={background} className={slot.backgroundImage()} />
+    <View className={slot.lane()} style={{ width, height, backgroundColor: surface }}>
+      <LaneBackground picture={background} className={slot.backgroundImage()} />
       <View className={slot.pagerArea()} style={{ paddingTop: headerTop(top) + 44 }}>
         <SnapRow pageWidth={width} initialPage={initialIndex} onGlide={onMomentumScrollBegin} onRest={setPage}>
           {entitlements.map((entitlement, index) => (
@@ -80,7 +80,7 @@ export function EntitlementLanePager({
                 // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other name
                 key={index}
                 className={slot.dot()}
-                style={{ backgroundColor: iconColourOn(ground, colours.dot ?? '#FFFFFF'), opacity: index === page ? 1 : 0.4 }}
+                style={{ backgroundColor: iconColourOn(surface, colours.dot ?? '#FFFFFF'), opacity: index === page ? 1 : 0.4 }}
               />
             ))}
           </View>

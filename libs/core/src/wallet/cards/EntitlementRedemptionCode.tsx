@@ -2,7 +2,7 @@ import { PelvaneBarcode } from '@core/ui/codes/PelvaneBarcode'
 import { PelvaneQRCode } from '@core/ui/codes/PelvaneQRCode'
 import { ZuText } from '@core/ui/ZuText'
 import { animateTo } from '@widgets/animateTo'
-import { TurningFaces } from '@widgets/TurningFaces'
+import { FlipView } from '@widgets/FlipView'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useState } from 'react'
 import { Animated, Pressable, View } from 'react-native'
@@ -47,7 +47,7 @@ export function EntitlementRedemptionCode({ code, qrSize, barcodeHeight, codeFor
   )
   return (
     <Pressable accessibilityRole="button" accessibilityLabel={isText ? 'Show barcode' : 'Show barcode number'} onPress={turnOver}>
-      <TurningFaces turn={turn} isTurned={isText} perspective={1000} front={<View className="items-center">{image}</View>} back={text} />
+      <FlipView turn={turn} isTurned={isText} perspective={1000} front={<View className="items-center">{image}</View>} back={text} />
     </Pressable>
   )
 }

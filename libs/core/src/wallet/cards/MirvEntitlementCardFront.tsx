@@ -1,7 +1,7 @@
 import { type Look, useLook } from '@core/brand/useLook'
 import { openRideList } from '@core/queue/openRideList'
 import { useBlobImageFile } from '@core/state/content/useBlob'
-import { openInTabs } from '@core/ui/ways/openInTabs'
+import { openInTabs } from '@core/ui/navigation/openInTabs'
 import { ZuText } from '@core/ui/ZuText'
 import { Image, ScrollView, View } from 'react-native'
 import { getImageUrl } from '../getImageUrl'

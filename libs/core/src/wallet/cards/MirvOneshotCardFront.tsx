@@ -1,7 +1,7 @@
 import { useZuComponents } from '@core/brand/components'
 import { type Look, useLook } from '@core/brand/useLook'
 import { useAppSelector } from '@core/state/store/store'
-import { openInTabs } from '@core/ui/ways/openInTabs'
+import { openInTabs } from '@core/ui/navigation/openInTabs'
 import { ZuText } from '@core/ui/ZuText'
 import { selectVenueTimezone } from '@core/venues/venue'
 import { View } from 'react-native'

@@ -7,12 +7,12 @@ import { ClaimFrame, type ClaimStepProps } from './ClaimStep'
 
 const codes: CodeKind[] = ['qr', 'pdf417', 'aztec', 'ean13', 'code128', 'code39', 'codabar', 'datamatrix']
 
-function noticesOn(ground?: string) {
+function noticesOn(surface?: string) {
   const words = (element: string, textId: string) => ({
     component: 'AddTicketsAndVouchersModal',
     element,
     textId,
-    on: ground,
+    on: surface,
     style: { textAlign: 'center' } as const,
   })
   return {

@@ -1,7 +1,7 @@
 import type { AppDispatch } from '@core/frame/start/createAppStore'
 import { selectAppUserId, selectSystemOfRecord } from '@core/state/store/app'
+import { dedupe, isInFlight } from '@core/state/store/dedupe'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { isInFlight, oneFlight } from '@core/state/store/oneFlight'
 import type { StoreApi } from '@core/state/store/store'
 import type { TicketingSystem } from '@core/state/store/ticketingSystem'
 import { zuAlert } from '@core/ui/zuAlert'
@@ -28,7 +28,7 @@ export async function claimTickets(dispatch: AppDispatch, registration: TicketRe
   const flight = `claim ${JSON.stringify(registration)}`
   const isTold = isInFlight(flight)
   try {
-    const { success } = await oneFlight(flight, () => dispatch(registerEntitlementsAsync(registration)).unwrap())
+    const { success } = await dedupe(flight, () => dispatch(registerEntitlementsAsync(registration)).unwrap())
     if (success) onClaimed()
     if (isTold) return
     if (success) zuAlert('EntitlementClaimed', 'EntitlementClaimedMessage')

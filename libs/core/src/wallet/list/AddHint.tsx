@@ -3,8 +3,8 @@ import { View } from 'react-native'
 import { AddButton } from './WalletButtons'
 
 /** Says how tickets get into the wallet. */
-export function AddHint({ colour, ground, onAdd }: { colour: string; ground: string; onAdd: () => void }) {
-  const words = (textId: string) => <ZuText component="TicketsAndVouchersScreen" element="addTicketsText" textId={textId} on={ground} />
+export function AddHint({ colour, surface, onAdd }: { colour: string; surface: string; onAdd: () => void }) {
+  const words = (textId: string) => <ZuText component="TicketsAndVouchersScreen" element="addTicketsText" textId={textId} on={surface} />
   return (
     <View className="items-center">
       {words('AddTicketsText1')}

@@ -32,15 +32,15 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
   const resolveText = useResolveText()
   const { color, image } = entitlement.displayClass ?? {}
   const picture = getImageUrl(image)
-  const ground = color || colours.cardBackground || '#000000'
+  const surface = color || colours.cardBackground || '#000000'
   const validity = showValidity ? formatWalletRowValidity(entitlement) : undefined
   const id = getEntitlementDisplayValue(entitlement, 'id')
   const titleLines = useTitleLines()
-  const text = { component: 'TicketCard', on: ground }
+  const text = { component: 'TicketCard', on: surface }
   return (
-    <TicketShape slot={slot} colour={ground} notch={colours.notch} count={stackCount} onPress={onPress}>
+    <TicketShape slot={slot} colour={surface} notch={colours.notch} count={stackCount} onPress={onPress}>
       <View className={slot.scrim()}>
-        <LinearGradient colors={[ground, atOpacity(colours.scrim ?? '#000000', 0.36)]} style={fill} />
+        <LinearGradient colors={[surface, atOpacity(colours.scrim ?? '#000000', 0.36)]} style={fill} />
       </View>
       <View className={slot.content()}>
         <View>

@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { ReactElement } from 'react'
 import { FlatList, View } from 'react-native'
 import { TicketCard } from './TicketCard'
-import type { useUntouched } from './useUntouched'
+import type { useFrozenWhileTouched } from './useFrozenWhileTouched'
 import { WalletGroupSection } from './WalletGroupSection'
 import { buildLanes, type WalletBlock, type WalletCard } from './walletLayouts'
 
@@ -14,7 +14,7 @@ type WalletCardsProps = {
   collapsed: Record<string, boolean>
   onToggle: (key: string) => void
   showValidity: boolean
-  touches: ReturnType<typeof useUntouched>['touches']
+  touches: ReturnType<typeof useFrozenWhileTouched>['touches']
   footer: ReactElement
 }
 

@@ -36,11 +36,11 @@ export function WalletMenuRow({ icon, label, selected, detail, onPress, ...look 
   // a light park's menu is light, too
   const { tertiary, textPrimary } = useZuActivePalette()
   // by the contrast that words need: an icon could do with less, and would then differ from its words
-  const ink = textColourOn(tertiary, colours.icon ?? '#FFFFFF', textPrimary)
+  const foreground = textColourOn(tertiary, colours.icon ?? '#FFFFFF', textPrimary)
   return (
     <PressableScale accessibilityRole="button" aria-selected={selected} onPress={onPress} className={slot.row()}>
       <View className={slot.rowLeft()}>
-        <Glyph name={icon} size={19} color={ink} />
+        <Glyph name={icon} size={19} color={foreground} />
         <View className={slot.rowText()}>
           <ZuText component="WalletMenuRow" element="rowLabel" textId={label} numberOfLines={1} on={tertiary} />
           {detail && (
@@ -51,9 +51,9 @@ export function WalletMenuRow({ icon, label, selected, detail, onPress, ...look 
         </View>
       </View>
       {selected ? (
-        <Glyph name="checkmark" size={18} color={ink} />
+        <Glyph name="checkmark" size={18} color={foreground} />
       ) : (
-        detail && <Glyph name="chevron-forward" size={15} color={iconColourOn(tertiary, colours.iconMuted ?? ink, ink)} />
+        detail && <Glyph name="chevron-forward" size={15} color={iconColourOn(tertiary, colours.iconMuted ?? foreground, foreground)} />
       )}
     </PressableScale>
   )

@@ -77,16 +77,16 @@ type WalletParkFilterChipProps = Look<typeof walletParkFilterChipColours, typeof
 
 export function WalletParkFilterChip({ label, selected, onPress, ...look }: WalletParkFilterChipProps) {
   const { colours, slot } = useLook(look, walletParkFilterChipColours, walletParkFilterChipVariants)
-  const ground = selected ? colours.activeBackground : colours.inactiveBackground
+  const surface = selected ? colours.activeBackground : colours.inactiveBackground
   return (
     <PressableScale
       accessibilityRole="button"
       aria-selected={selected}
       onPress={onPress}
       className={slot.chip()}
-      style={{ backgroundColor: ground }}
+      style={{ backgroundColor: surface }}
     >
-      <ZuText component="WalletParkFilterChip" element={selected ? 'chipActive' : 'chipInactive'} text={label} on={ground} />
+      <ZuText component="WalletParkFilterChip" element={selected ? 'chipActive' : 'chipInactive'} text={label} on={surface} />
     </PressableScale>
   )
 }

@@ -10,7 +10,7 @@ import { useEntitlementsTabEnabled, useMirvWalletEntitlements, useVenueFastTrack
 import type { WalletRecord } from '../walletRecord'
 import { type SortDirection, sortByOrderDate, sortByValidFrom } from './sortRecords'
 import type { ViewMode } from './TicketsAndVouchersContext'
-import { useUntouched } from './useUntouched'
+import { useFrozenWhileTouched } from './useFrozenWhileTouched'
 import { buildEntitlementSections, buildListCards, buildWalletGroups, type Grouping, type WalletBlock } from './walletLayouts'
 
 export type WalletTabKey = 'tickets' | 'entitlements' | 'expired'
@@ -23,7 +23,7 @@ function useElsewhere(placeIds?: string[]) {
     (state) => types.map((entitlementType) => selectElsewhere(state, { entitlementType, placeIds })),
     shallowEqual,
   )
-  const { shown, touches } = useUntouched(told)
+  const { shown, touches } = useFrozenWhileTouched(told)
   const isNarrowed = shown.every((ids) => ids !== undefined)
   return { isNarrowed, touches, elsewhere: isNarrowed ? shown.flat() : [] }
 }

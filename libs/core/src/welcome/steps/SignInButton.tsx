@@ -5,13 +5,13 @@ import { accountAccessColours, accountAccessVariants } from '../accountAccessLoo
 
 export function SignInButton({ onPress }: { onPress: () => void }) {
   const { colours, slot } = useLook({}, accountAccessColours, accountAccessVariants)
-  const { primaryButtonBackground: ground = '#000000', primaryButtonText } = colours
+  const { primaryButtonBackground: surface = '#000000', primaryButtonText } = colours
   return (
     <PressableScale
       accessibilityRole="button"
       onPress={onPress}
       className={slot.button()}
-      style={{ backgroundColor: ground, borderColor: ground }}
+      style={{ backgroundColor: surface, borderColor: surface }}
     >
       <ZuText component="Onboarding" element="accountAccessButton" textId="OnboardingSignIn" style={{ color: primaryButtonText }} />
     </PressableScale>

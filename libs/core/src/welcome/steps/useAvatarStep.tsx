@@ -1,11 +1,11 @@
 import { useAppConfig } from '@core/brand/appConfig'
 import { useZuComponents } from '@core/brand/components'
-import { loadAhead } from '@core/brand/lateComponent'
+import { preloadComponent } from '@core/brand/lazyComponent'
 import { useAvatarBaseUrl } from '@core/profile/avatar/useAvatarBaseUrl'
 import { selectIsOnline } from '@core/state/session/connectivity'
 import { setUserAvatar } from '@core/state/session/user'
 import { useAppDispatcher, useAppSelector, useAppStore } from '@core/state/store/store'
-import { untilQuiet } from '@device/inTime'
+import { waitForNetworkIdle } from '@device/withTimeout'
 import { prefetchImages } from '@widgets/prefetchImages'
 import { useEffect, useEffectEvent } from 'react'
 import type { ImageSourcePropType } from 'react-native'
@@ -40,8 +40,8 @@ function useFacesAhead() {
   const AvatarSelect = useZuComponents('AvatarSelect')
   const { getAvatarUrl } = useAvatarBaseUrl()
   const fetchAll = useEffectEvent(async () => {
-    loadAhead(AvatarSelect)
-    await untilQuiet(8000)
+    preloadComponent(AvatarSelect)
+    await waitForNetworkIdle(8000)
     for (const avatar of avatars) if (selectIsOnline(getState())) await prefetchImages([getAvatarUrl(avatar)])
   })
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { useZuComponents } from '@core/brand/components'
-import { later } from '@core/brand/coreComponents'
+import { lazyCore } from '@core/brand/coreComponents'
 import { BirthdayPicker } from '@core/profile/birthday/BirthdayPicker'
 import { birthdayGiven, sendBirthdayAsync } from '@core/state/guest/birthday'
 import { selectBirthdayTag } from '@core/state/guest/userPreferences'
@@ -13,7 +13,7 @@ import picture from '../../../assets/onboarding/onboarding_name.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
 // the file with all components may arrive after the guest does: the field must not come later than its title
-later.give({ ZuTextInput })
+lazyCore.give({ ZuTextInput })
 
 /** Who the guest is, and when one may congratulate him. */
 export function useNameStep(imagePath: ImageSourcePropType = picture): OnboardingStep {

@@ -1,4 +1,4 @@
-import { later } from '@core/brand/coreComponents'
+import { lazyCore } from '@core/brand/coreComponents'
 import { usePreferencesModalLogic } from '@core/profile/preferences/usePreferencesModalLogic'
 import { selectActiveVenueId } from '@core/state/content/venueSelection'
 import { selectCanLoadInitialContent } from '@core/state/session/auth'
@@ -7,10 +7,10 @@ import { useEffect, useEffectEvent } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_preferences.webp'
 import type { OnboardingStep } from '../onboardingStep'
-import { patiently } from './patiently'
 import { SkipButton } from './SkipButton'
+import { withSaveTimeout } from './withSaveTimeout'
 
-const PreferenceItemList = later('PreferenceItemList')
+const PreferenceItemList = lazyCore('PreferenceItemList')
 
 /** What the guest likes. The questions come while he is busy with the steps before. */
 export function usePreferencesStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
@@ -32,7 +32,7 @@ export function usePreferencesStep(imagePath: ImageSourcePropType = picture): On
     buttonInactive: !isComplete,
     stepActionsFooter: <SkipButton />,
     async onContinue() {
-      if (await patiently(handleSave())) init()
+      if (await withSaveTimeout(handleSave())) init()
     },
   }
 }

@@ -1,0 +1,113 @@
+import type { BrandRoutes } from '@core/frame/stacks/BrandStackNavigator'
+import type { ProfileRoutes } from '@core/frame/stacks/ProfileStackNavigator'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { createMapFocusRequestId } from '@core/points/navigation'
+import { selectShowPlanMode } from '@core/state/content/dynamicConfig'
+import { selectSelectedVenue } from '@core/state/content/venueSelection'
+import { selectedUserPreferenceDetails } from '@core/state/guest/userPreferences'
+import { type AppFeature, hasFeature } from '@core/state/store/features'
+import type { ParsedDeepLink } from '@core/ui/navigation/deepLinks'
+import type { NestedScreenTarget, ORQWebappScreenParams } from '@core/ui/navigation/routes'
+import type { Inside } from '@core/venues/enterVenue'
+import { selectMountainStatusDetailsConfig, selectWeatherDetailsConfig } from '@core/venues/venueDetails'
+
+type LinkOf<Type extends ParsedDeepLink['type']> = ParsedDeepLink & { type: Type }
+
+/** With parameters that are read after a change of venue, so that they are the new venue's. */
+type FromLink<Link, Target> = Target extends unknown
+  ? {
+      [Key in keyof Target]: Key extends 'params' ? (link: Link, state: RootState, mapLabelText?: string) => Target[Key] : Target[Key]
+    }
+  : never
+
+export type Place<Link = ParsedDeepLink> = FromLink<Link, NestedScreenTarget> & {
+  /** what the venue must offer */
+  needs?: (state: RootState) => boolean
+} & (
+    | { atBrandLevel?: undefined }
+    /** the place exists at the brand level too: the same screen, or one inside another stack */
+    | { atBrandLevel: true; screen: keyof BrandRoutes }
+    | { atBrandLevel: 'ProfileStack'; screen: keyof ProfileRoutes }
+  )
+
+const feature = (flag: AppFeature) => (state: RootState) => hasFeature(flag, state.app.features)
+
+const webApp = (url?: string, escapeUrl?: string): ORQWebappScreenParams => ({
+  url,
+  escapeUrl,
+  headerMode: 'noneSafeArea',
+  presentationMode: 'slideOverRightToLeftFull',
+})
+
+const home = { tab: 'Home', atBrandLevel: true } as const
+const profile = { tab: 'Profile', atBrandLevel: 'ProfileStack' } as const
+const store = { tab: 'Store', screen: 'StoreScreen' } as const
+
+type LinkElsewhere = 'Claim' | 'WebView' | 'Plotra' | 'Unsupported'
+
+/** Where links lead that ask for nothing but a screen. */
+export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], LinkElsewhere>]: Place<LinkOf<Type>> } & {
+  [Type in LinkElsewhere]?: undefined
+} = {
+  Venue: { tab: 'Home', screen: 'HomeScreen' },
+  SkiPatrol: { tab: 'Home', screen: 'PatrolScreen' },
+  Scan: { tab: 'Home', screen: 'ScanScreen' },
+
+  MountainStatus: {
+    ...home,
+    screen: 'MountainStatusDetailsScreen',
+    needs: feature('WEATHER'),
+    params: (_, state) => {
+      const { statusUrl, escapeUrl } = selectMountainStatusDetailsConfig(state) ?? {}
+      return webApp(statusUrl, escapeUrl)
+    },
+  },
+  Weather: {
+    ...home,
+    screen: 'WeatherDetailsScreen',
+    params: (_, state) => {
+      const { weatherUrl, escapeUrl } = selectWeatherDetailsConfig(state) ?? {}
+      return webApp(weatherUrl, escapeUrl)
+    },
+  },
+  WebCams: { ...home, screen: 'WebcamsScreen', needs: feature('WEBCAMS') },
+  Event: { ...home, screen: 'EventListScreen', needs: feature('EVENTS') },
+
+  Preferences: {
+    ...profile,
+    screen: 'PreferencesScreen',
+    params: (_, state) => ({ isModalOpen: selectedUserPreferenceDetails(state).length === 0 }),
+  },
+  Tickets: { ...profile, screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) },
+  FnB: { ...profile, screen: 'FoodAndBeverageScreen' },
+
+  Map: {
+    tab: 'Map',
+    screen: 'MapScreen',
+    params: ({ category }, _, mapLabelText) => (category ? { category, mapLabelText } : undefined),
+  },
+  Poi: { tab: 'Map', screen: 'MapScreen', params: ({ poiId }) => ({ poiId, focusRequestId: createMapFocusRequestId() }) },
+  TrailMap: { tab: 'Map', screen: 'TrailsMapScreen', params: (_link, _state, mapLabelText) => ({ mapLabelText }) },
+  TrailTracking: { tab: 'Map', screen: 'VevEdeduMapScreen', needs: feature('VEVEDEDU') },
+
+  Info: { tab: 'Info', screen: 'InfoScreen' },
+  Commerce: store,
+  Store: store,
+  Product: store,
+  Plan: { tab: 'Plan', screen: 'PlanScreen', needs: selectShowPlanMode },
+  Tipboard: {
+    tab: 'Tipboard',
+    screen: 'TipboardScreen',
+    needs: (state) => feature('TIPBOARD')(state) && Boolean(selectSelectedVenue(state)?.tipboard),
+    params: ({ categoryId, poiId }) => ({ categoryId, poiId }),
+  },
+}
+
+/** In a tab, and above all venues if it is there too. */
+export function locate({ tab, screen, params, atBrandLevel }: Place, link: ParsedDeepLink, state: RootState, mapLabelText?: string) {
+  const target = { screen, params: params?.(link, state, mapLabelText) }
+  const inProfile = { screen: 'ProfileStack', params: { ...target, initial: false, pop: true } }
+  const above = atBrandLevel === 'ProfileStack' ? inProfile : atBrandLevel && target
+  // the table is checked row by row, where a screen and its parameters still belong together
+  return { tab, target, above } as Inside
+}

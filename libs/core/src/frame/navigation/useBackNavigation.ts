@@ -1,0 +1,14 @@
+import { useAppStore } from '@core/state/store/store'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import { leaveVenue } from '@core/venues/leaveVenue'
+import { useEffect } from 'react'
+import { BackHandler } from 'react-native'
+
+/** Android's way back: from a venue's first screen it leads to the choice of a venue, not out of the app. */
+export function useBackNavigation() {
+  const store = useAppStore()
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => !navigationRef.canGoBack() && leaveVenue(store))
+    return () => subscription.remove()
+  }, [store])
+}

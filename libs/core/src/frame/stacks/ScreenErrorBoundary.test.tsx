@@ -1,0 +1,74 @@
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import type { TabStacks } from '@core/ui/navigation/routes'
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { currentScreens } from '@testing/currentScreens'
+import { logged } from '@testing/logged'
+import { startFullApp } from '@testing/startFullApp'
+import { waitUntil } from '@testing/waitUntil'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { brandRegistry } from '../../../../../src/brandRegistry'
+
+let fault: string | undefined
+
+/** The store of all venues, which cannot be drawn while there is a fault. */
+function StoreScreen() {
+  if (fault) throw new Error(fault)
+  return <Text>Open</Text>
+}
+
+const brands: typeof brandRegistry = {
+  ...brandRegistry,
+  resolveBrand(id) {
+    const brand = brandRegistry.resolveBrand(id)
+    return { ...brand, components: { ...brand.components, StoreScreen } }
+  },
+}
+
+async function open(tab: keyof TabStacks) {
+  act(() => navigationRef.navigate('MainTabs', { screen: tab } as never))
+  await clock.pass(10)
+}
+
+async function press(name: string) {
+  fireEvent.press(await waitUntil(`there is "${name}"`, () => screen.queryByRole('button', { name })))
+  await clock.pass(10)
+}
+
+const reported = () => phone.reports.flatMap((report) => ('error' in report ? [`${report.name}: ${report.error.message}`] : []))
+const says = () => screen.queryByText('Data Unavailable')
+
+test('a screen that cannot be drawn says so in its place, and is drawn anew when the guest tries again or comes back', async () => {
+  const { openVenue } = await startFullApp({ brands })
+  await openVenue('ZANO_CR')
+  phone.reports.length = 0
+
+  fault = 'no ware'
+  await open('Store')
+  await waitUntil('it says so', says)
+  await press('Try Again')
+  expect(says()).toBeTruthy()
+  expect(reported()).toEqual(['screen_failed: no ware'])
+  expect(phone.reports).toContainEqual({ attributes: { place: 'StoreScreen' } })
+
+  // the tabs go on
+  await press('Info Tab Button')
+  expect(currentScreens()).toBe('MainTabs / Info / InfoScreen')
+  fault = undefined
+  await open('Store')
+  expect(screen.getByText('Open')).toBeOnTheScreen()
+  // React writes down what it has caught
+  logged('error')
+})
+
+test('one that draws its own way back has one there, too', async () => {
+  const { openVenue } = await startFullApp()
+  await openVenue('ZANO_CR')
+  const nothing = { event: null } as never
+  act(() => navigationRef.navigate('MainTabs', { screen: 'Home', params: { screen: 'EventDetailScreen', params: nothing } }))
+  await waitUntil('it says so', says)
+  await press('Back')
+  expect(currentScreens()).toBe('MainTabs / Home / HomeScreen')
+  logged('error')
+})

@@ -1,0 +1,13 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { Loader } from '@widgets/Loader'
+import { View } from 'react-native'
+
+/** In place of a screen whose file is still on its way. */
+export function ScreenLoading() {
+  const { primary } = useZuActivePalette()
+  return (
+    <View className="flex-1 items-center justify-center bg-canvas">
+      <Loader colour={primary} />
+    </View>
+  )
+}

@@ -1,2 +1,0 @@
-/** A phone takes its own start picture away by itself. */
-export function endPageGround() {}

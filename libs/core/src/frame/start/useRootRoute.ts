@@ -1,0 +1,34 @@
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { selectHasOnboarded } from '@core/state/session/permissions'
+import { useAppSelector } from '@core/state/store/store'
+import { navigationRef, showRoot } from '@core/ui/navigation/navigationRef'
+import { useFirstStep } from '@core/welcome/firstStepContext'
+import { useLayoutEffect, useState } from 'react'
+
+/** Which of the roots the guest belongs in, and the way there whenever that changes. */
+export function useRootRoute(isReady: boolean, severalVenues: boolean) {
+  const hasOnboarded = useAppSelector(selectHasOnboarded)
+  const venueId = useAppSelector(selectVenueId)
+  const [isSettled, setSettled] = useState(false)
+
+  let root: 'Onboarding' | 'BrandStack' | 'MainTabs' = 'MainTabs'
+  if (!hasOnboarded) root = 'Onboarding'
+  else if (severalVenues && !venueId) root = 'BrandStack'
+
+  // The first step is also shown when the stored state could not be read. If the store then knows this guest, nobody would take it away.
+  const { isShown: isFirstStepShown, leave } = useFirstStep()
+  useLayoutEffect(() => {
+    if (isFirstStepShown && root !== 'Onboarding') leave()
+  }, [isFirstStepShown, root, leave])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link may open another root, and stays there until one of these changes
+  useLayoutEffect(() => {
+    if (!isReady) return
+    // the link that started the app is still opening its own screen
+    if (!isSettled) return setSettled(true)
+    const shown = navigationRef.getRootState()
+    if (shown && shown.routes[shown.index]?.name !== root) showRoot(root)
+  }, [isReady, isSettled, hasOnboarded, severalVenues, venueId])
+
+  return root
+}

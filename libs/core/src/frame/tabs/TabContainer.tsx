@@ -1,0 +1,31 @@
+import { useFirstColour } from '@core/brand/useLook'
+import { ScreenErrorBoundary } from '@core/frame/stacks/ScreenErrorBoundary'
+import { useIsFocused } from '@react-navigation/native'
+import { AfterPaint } from '@widgets/AfterPaint'
+import { inertProps } from '@widgets/inertProps'
+import type { PropsWithChildren } from 'react'
+import { useWindowDimensions, View } from 'react-native'
+import { useKeepFocusVisible } from './useKeepFocusVisible'
+
+type TabReachProps = PropsWithChildren<{ route: { name: string } }>
+
+/** A browser still draws the tabs that are not in front, and the keyboard would step through them. */
+export const TabContainer = ({ route, children }: TabReachProps) => (
+  <View {...inertProps(!useIsFocused())} {...useKeepFocusVisible()} className="flex-1 bg-canvas">
+    <AfterPaint fallback={route.name === 'Home' && <HomePlaceholder />}>
+      <ScreenErrorBoundary name={route.name} hasWayOut>
+        {children}
+      </ScreenErrorBoundary>
+    </AfterPaint>
+  </View>
+)
+
+/** Where the park's picture comes in a moment. */
+function HomePlaceholder() {
+  const { width, height } = useWindowDimensions()
+  return (
+    <View className="flex-1" style={{ backgroundColor: useFirstColour('colourBackground', '#ffffff') }}>
+      <View className="bg-primary" style={{ height: Math.min(width, 0.6 * height) }} />
+    </View>
+  )
+}

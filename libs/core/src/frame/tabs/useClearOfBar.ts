@@ -1,4 +1,0 @@
-import type { ViewProps } from 'react-native'
-
-/** A phone has no keyboard that steps from one button to the next. */
-export const useClearOfBar = (): ViewProps => ({})

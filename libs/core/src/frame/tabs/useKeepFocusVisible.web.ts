@@ -1,0 +1,19 @@
+import { useFloatingTabBarBottomOffset } from '@core/ui/tabs/tabBarVisibility'
+import type { FocusEvent } from 'react'
+
+const canScroll = (element: Element) =>
+  element.scrollHeight > element.clientHeight && ['auto', 'scroll'].includes(getComputedStyle(element).overflowY)
+
+/** The browser brings what the keyboard steps to just into its window, where the floating bar may lie over it. */
+export function useKeepFocusVisible() {
+  const { bottomOffset } = useFloatingTabBarBottomOffset()
+  return {
+    onFocus({ target }: FocusEvent) {
+      if (!target.matches(':focus-visible')) return
+      const covered = target.getBoundingClientRect().bottom - (window.innerHeight - bottomOffset)
+      let column = target.parentElement
+      while (column && !canScroll(column)) column = column.parentElement
+      if (covered > 0) column?.scrollBy({ top: covered })
+    },
+  }
+}

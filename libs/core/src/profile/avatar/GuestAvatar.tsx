@@ -1,0 +1,20 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { selectUserAvatar } from '@core/state/session/user'
+import { useAppSelector } from '@core/state/store/store'
+import { iconColourOn } from '@core/ui/iconColourOn'
+import { RemoteImage } from '@widgets/RemoteImage'
+import { UserIcon } from 'phosphor-react-native/src/icons/User'
+
+type GuestFaceProps = {
+  size: number
+  /** the colour of the disc that it lies on */
+  surface: string
+}
+
+/** The face that the guest has chosen, and a person until then. */
+export function GuestAvatar({ size, surface }: GuestFaceProps) {
+  const avatar = useAppSelector(selectUserAvatar)
+  const { primary } = useZuActivePalette()
+  if (!avatar) return <UserIcon size={size / 2} color={iconColourOn(surface, primary)} />
+  return <RemoteImage source={avatar} style={{ width: size, height: size, borderRadius: size / 2 }} />
+}

@@ -1,0 +1,93 @@
+import { withTimeout } from '@device/withTimeout'
+import { clock } from '@testing/clock'
+import { enqueueDownload, prioritizeWhileVisible } from './downloadQueue'
+
+let active = 'choice'
+let begun: string[] = []
+const ends: Record<string, () => void> = {}
+
+function ask(venueId: string, name: string) {
+  const download = () => {
+    begun.push(name)
+    return new Promise<void>((end) => {
+      ends[name] = end
+    })
+  }
+  void enqueueDownload({ name, venueId, fileType: name.split('.')[1] }, () => active, download)
+}
+
+async function end(name: string) {
+  ends[name]?.()
+  await clock.pass(0)
+}
+
+beforeEach(() => {
+  active = 'choice'
+  begun = []
+})
+
+test('files go two at a time, those of the park that the guest is in first, and all after what he waits for', async () => {
+  let answer = () => {}
+  withTimeout(60_000, () => new Promise<void>((arrives) => (answer = arrives)))
+  for (const name of ['first', 'second', 'third', 'fourth']) ask('choice', name)
+  ask('park', 'hero')
+  await clock.pass(1000)
+  expect(begun).toEqual([])
+  answer()
+  await clock.pass(200)
+  expect(begun).toEqual(['first', 'second'])
+
+  active = 'park'
+  for (const name of ['second', 'hero', 'first']) await end(name)
+  expect(begun).toEqual(['first', 'second', 'hero', 'third', 'fourth'])
+  for (const name of ['third', 'fourth']) await end(name)
+
+  // an answer that does not come holds nothing back for long
+  withTimeout(60_000, () => new Promise(() => {})).catch(() => {})
+  ask('park', 'last')
+  await clock.pass(3100)
+  expect(begun.at(-1)).toBe('last')
+  await end('last')
+})
+
+test('signs come before pictures, pictures before films, and one film at a time leaves them a place', async () => {
+  // all are asked for in the same moment
+  clock.stop()
+  active = 'park'
+  for (const name of ['film.mp4', 'next.mp4', 'hero', 'message', 'icon.svg']) ask('park', name)
+  ask('other', 'offer')
+  await clock.pass(3000)
+  expect([...begun].sort()).toEqual(['hero', 'icon.svg'])
+  for (const name of ['hero', 'icon.svg', 'message']) await end(name)
+  expect(begun.slice(2)).toEqual(['message', 'film.mp4', 'offer'])
+
+  ask('park', 'late')
+  await end('offer')
+  await clock.pass(3000)
+  expect(begun.slice(5)).toEqual(['late'])
+  for (const name of ['late', 'film.mp4']) await end(name)
+  expect(begun.slice(6)).toEqual(['next.mp4'])
+  await end('next.mp4')
+})
+
+test('what the guest looks at comes before what is fetched for later, also if it stands far back in the line', async () => {
+  clock.stop()
+  active = 'park'
+  for (const name of ['first', 'second', 'icon.svg', 'below', 'shown', 'film.mp4']) ask('park', name)
+  ask('other', 'pass')
+  let isOnTop = false
+  const ends = [
+    prioritizeWhileVisible('below', () => isOnTop),
+    ...['shown', 'pass', 'film.mp4'].map((name) => prioritizeWhileVisible(name, () => !isOnTop)),
+  ]
+  await clock.pass(3000)
+  expect(begun).toEqual(['shown', 'pass'])
+  await end('shown')
+  expect(begun.slice(2)).toEqual(['film.mp4'])
+  isOnTop = true
+  await end('pass')
+  expect(begun.slice(3)).toEqual(['below'])
+  for (const leave of ends) leave()
+  for (const name of ['below', 'icon.svg', 'first', 'second', 'film.mp4']) await end(name)
+  expect(begun.slice(4)).toEqual(['icon.svg', 'first', 'second'])
+})

@@ -1,0 +1,13 @@
+import { appState, onAppState } from '@device/appState'
+
+/** Resolves once the app is in the foreground, at once if it already is. */
+export function whenActive(): Promise<void> {
+  return new Promise((resolve) => {
+    if (appState() === 'active') return resolve()
+    const unsubscribe = onAppState((now) => {
+      if (now !== 'active') return
+      unsubscribe()
+      resolve()
+    })
+  })
+}

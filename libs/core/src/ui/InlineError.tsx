@@ -1,0 +1,17 @@
+import { useZuActivePalette } from '@core/brand/palettes'
+import { useResolveText } from '@core/brand/texts'
+import { Notice } from '@widgets/Notice'
+import { Info } from 'phosphor-react-native/src/icons/Info'
+import { ZuText, type ZuTextProps } from './ZuText'
+
+/** Says under a field or button what went wrong with it. */
+export function InlineError({ text }: { text: ZuTextProps }) {
+  const { canvas, error } = useZuActivePalette()
+  const resolveText = useResolveText()
+  return (
+    <Notice announcement={text.text ?? resolveText(text.textId ?? '')} className="flex-row gap-2">
+      <Info size={20} weight="fill" color={error} />
+      <ZuText on={canvas} {...text} style={{ flex: 1 }} />
+    </Notice>
+  )
+}

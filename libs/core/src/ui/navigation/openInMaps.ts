@@ -1,0 +1,15 @@
+import { openExternal } from '@device/external'
+
+type Place = { address: string } | { lat: number; lng: number; label?: string }
+
+function geoAddress(place: Place): string {
+  if ('address' in place) return `geo:0,0?q=${encodeURIComponent(place.address)}`
+  const point = `${place.lat},${place.lng}`
+  return `geo:${point}?q=${point}(${encodeURIComponent(place.label ?? '')})`
+}
+
+/** Shows the place in the phone's maps. Call it right from the press: a browser opens nothing later. */
+export async function openInMaps(place: Place): Promise<void> {
+  const address = geoAddress(place)
+  if (!(await openExternal(address))) console.warn("Can't handle URL:", address)
+}

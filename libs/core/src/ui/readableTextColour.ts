@@ -1,0 +1,19 @@
+import { isZuBaseColour, isZuGlobalColour, ZuGlobalColourPalette } from '@core/brand/colours'
+import type { BaseColourPalette } from '@core/brand/palettes'
+import { textColourOn } from './iconColourOn'
+
+function colourOf(className: string, palette: Partial<BaseColourPalette>): string | undefined {
+  const name = className.replace(/^text-/, '')
+  if (isZuBaseColour(name)) return palette[name]
+  const grey = name.toUpperCase()
+  if (isZuGlobalColour(grey)) return ZuGlobalColourPalette[grey]
+  return { white: '#FFFFFF', black: '#000000' }[name] ?? /^\[(#\w+)\]$/.exec(name)?.[1]
+}
+
+/** The colour that a text has by its classes where it can be read on this ground, else one of the palette's own inks that can. */
+export function readableTextColour(surface: string, classes = '', palette: Partial<BaseColourPalette> = {}): string {
+  // "text-lg" names no colour; of several that do the last one counts
+  const own = classes.split(' ').flatMap((name) => (name.startsWith('text-') && colourOf(name, palette)) || [])
+  const foregrounds = [own.at(-1), palette.textPrimary, palette.canvas]
+  return textColourOn(surface, ...foregrounds.filter((foreground) => foreground !== undefined))
+}

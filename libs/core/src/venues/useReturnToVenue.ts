@@ -1,0 +1,17 @@
+import type { BrandRoutes } from '@core/frame/stacks/BrandStackNavigator'
+import { useAppStore } from '@core/state/store/store'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import { useNavigationState, usePreventRemove } from '@react-navigation/native'
+import { enterVenue } from './enterVenue'
+
+const nowhere = { cameFrom: undefined, tab: undefined }
+
+/** For a page above all venues that a venue's own menu opens: a guest who has come from there goes back into his park, to the tab that he was in. */
+export function useReturnToVenue() {
+  const store = useAppStore()
+  const { cameFrom, tab } = useNavigationState(({ routes }) => (routes[0]?.params as BrandRoutes['BrandVenueSelector']) ?? nowhere)
+  usePreventRemove(Boolean(cameFrom), ({ data: { action } }) => {
+    const isBack = action.type === 'GO_BACK' || action.type === 'POP'
+    if (!isBack || !enterVenue(store, cameFrom, tab && (() => ({ tab })))) navigationRef.dispatch(action)
+  })
+}

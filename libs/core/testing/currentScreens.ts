@@ -1,0 +1,14 @@
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import type { NavigationState, PartialState } from '@react-navigation/native'
+
+function describe(state: NavigationState | PartialState<NavigationState>): string {
+  const index = state.index ?? state.routes.length - 1
+  const route = state.routes[index]
+  const names = state.type === 'tab' ? [route?.name] : state.routes.slice(0, index + 1).map(({ name }) => name)
+  const path = names.join(' > ')
+  if (route?.state) return `${path} / ${describe(route.state)}`
+  return route?.params ? `${path} ${JSON.stringify(route.params)}` : path
+}
+
+/** The screens in front from the root inwards, each after those below it, and what the last was given. */
+export const currentScreens = () => describe(navigationRef.getRootState()!)

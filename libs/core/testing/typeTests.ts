@@ -1,0 +1,85 @@
+import type { ComponentTable } from '@core/brand/componentSlots'
+import { useZuComponents } from '@core/brand/components'
+import type { TabBarEntry } from '@core/brand/tabBarConfig'
+import type { Place } from '@core/frame/navigation/deepLinkRoutes'
+import type { RootState } from '@core/frame/start/createAppStore'
+import { navigationRef } from '@core/ui/navigation/navigationRef'
+import { openInTabs } from '@core/ui/navigation/openInTabs'
+import { selectDetail, selectWebcamConfig } from '@core/venues/venueDetails'
+import type { NavigationProp } from '@react-navigation/native'
+
+// Typos that must not compile: `npm run types` fails on a line whose error has gone. Nothing runs this file.
+// Each group begins with a line that is right. It notices types that allow nothing at all: with those, every wrong line fails as expected.
+
+declare const navigation: NavigationProp<ReactNavigation.RootParamList>
+
+navigation.navigate('MessagingScreen', { screen: 'FullScreenMessage', params: { messageId: 'm1' } })
+// @ts-expect-error no such screen
+navigation.navigate('MessageScreen')
+// @ts-expect-error no such screen in the messages
+navigation.navigate('MessagingScreen', { screen: 'FullScreenMessages' })
+// @ts-expect-error which reservation?
+navigation.navigate('FastTrackUseReservationScreen')
+
+navigationRef.navigate('MainTabs', { screen: 'Map' })
+// @ts-expect-error no such tab
+navigationRef.navigate('MainTabs', { screen: 'Maps' })
+// @ts-expect-error who stands in no stack has to say in which one
+navigationRef.navigate('EventListScreen')
+
+openInTabs('Map', { screen: 'MapScreen', params: { poiId: 'p1' } })
+// @ts-expect-error no such tab
+openInTabs('Maps')
+// @ts-expect-error a screen of another tab
+openInTabs('Map', { screen: 'InfoScreen' })
+// @ts-expect-error no such parameter
+openInTabs('Map', { screen: 'MapScreen', params: { poi: 'p1' } })
+// @ts-expect-error which event?
+openInTabs('Home', { screen: 'EventDetailScreen' })
+
+export const places: Place[] = [
+  { tab: 'Map', screen: 'MapScreen', params: () => ({ poiId: 'p1' }) },
+  // @ts-expect-error no such tab
+  { tab: 'Maps', screen: 'MapScreen' },
+  // @ts-expect-error no such screen
+  { tab: 'Map', screen: 'TrailMapScreen' },
+  // @ts-expect-error a screen of another tab
+  { tab: 'Map', screen: 'InfoScreen' },
+  // @ts-expect-error a number for a text
+  { tab: 'Map', screen: 'MapScreen', params: () => ({ poiId: 1 }) },
+  // @ts-expect-error which page?
+  { tab: 'Info', screen: 'ExternalWebviewScreen' },
+  // @ts-expect-error a screen that only venues have
+  { tab: 'Home', screen: 'ScanScreen', atBrandLevel: true },
+]
+
+export const tabs: TabBarEntry[] = [
+  { screen: 'Map' },
+  // @ts-expect-error no such tab
+  { screen: 'Maps' },
+]
+
+declare const Row: (props: { nameId: string }) => null
+declare const Wheel: (props: { turns: number }) => null
+
+export const slots: ComponentTable[] = [
+  { OverflowMenuItem: Row },
+  // @ts-expect-error no such slot
+  { OverflowMenuItems: Row },
+  // @ts-expect-error nobody tells it how many turns
+  { OverflowMenuItem: Wheel },
+]
+
+export const MenuItem = () => useZuComponents('MapMenuItem')
+// @ts-expect-error no such slot
+export const NoItem = () => useZuComponents('MapMenuItems')
+
+declare const state: RootState
+
+selectDetail('ctaWebcams')(state)?.poiOrder
+// @ts-expect-error no such detail
+selectDetail('ctaWebcam')
+// @ts-expect-error no such field
+selectDetail('ctaWebcams')(state)?.order
+// @ts-expect-error no such field
+selectWebcamConfig(state)?.url

@@ -1,0 +1,168 @@
+// A phone with the real app: the bundle of a build runs on React Native's own renderer. Only the native half is replaced, by the stand-ins
+// in this folder, which answer as the packages' native code does.
+
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { setTimeout as pause } from 'node:timers/promises'
+import { Script } from 'node:vm'
+import { drawing } from './drawing'
+import { type Engine, startEngine } from './engine'
+import { files } from './files'
+import { keyValue } from './keyValue'
+import { type Fence, location, type Place, walk } from './location'
+import { network } from './network'
+import { notifications, push } from './notifications'
+import { startRenderer } from './renderer'
+import { secureStore } from './secureStore'
+import { signIn } from './signIn'
+import { system } from './system'
+import { tasks } from './tasks'
+
+type Options = {
+  system: 'android' | 'ios'
+  /** The folder of an exported build, without bytecode. */
+  build: string
+  /** Where requests go. */
+  network: (address: string, init: RequestInit) => Promise<Response>
+  /** What the guest does on a page that the app opens. Gives the address that leads back into the app. */
+  visit: (page: string) => Promise<string>
+}
+
+/** What stays on the phone when the app ends. */
+export type Kept = {
+  system: Options['system']
+  folder: string
+  rows: Map<string, string>
+  secrets: Map<string, { value: string; accessible: number }>
+  /** what the guest has allowed */
+  allowed: Set<string>
+  tasks: Map<string, { fences?: Fence[]; isFollowing?: boolean; isForPushes?: boolean }>
+  place: Place
+  /** the number on the app's icon */
+  badge: number
+  /** iOS only: restarted and not unlocked since. Nothing that is stored can be read. */
+  isLocked: boolean
+}
+
+/** What a task of the app is to hear. */
+export type Delivery = [task: string, data: object]
+
+type State = 'active' | 'inactive' | 'background'
+
+/** The app that runs, as the stand-ins know it. */
+export type App = Engine &
+  Options & { kept: Kept; state: () => State; turn: (next: State) => void; deliver: (...delivery: Delivery) => void }
+
+const waitTimeoutMs = 30_000
+
+/** It belongs to a new guest. */
+export function newPhone(options: Options, place: Place) {
+  const scripts = join(options.build, '_expo/static/js', options.system)
+  const [file = ''] = readdirSync(scripts)
+  const bundle = new Script(readFileSync(join(scripts, file), 'utf8'), { filename: `${options.system}.js` })
+
+  const folder = mkdtempSync(join(tmpdir(), 'phone-'))
+  for (const name of ['cache', 'documents']) mkdirSync(join(folder, name))
+  const kept: Kept = {
+    system: options.system,
+    folder,
+    place,
+    rows: new Map(),
+    secrets: new Map(),
+    allowed: new Set(),
+    tasks: new Map(),
+    badge: 0,
+    isLocked: false,
+  }
+  const errors: string[] = []
+  let running: ReturnType<typeof start> | undefined
+
+  function start(first: State) {
+    const engine = startEngine(errors)
+    const screen = startRenderer(engine)
+    const work = tasks(engine, kept)
+    let state = first
+    const app: App = {
+      ...options,
+      ...engine,
+      kept,
+      state: () => state,
+      turn(next) {
+        state = next
+        engine.tell('appStateDidChange', { app_state: next })
+      },
+      deliver: work.deliver,
+    }
+    const { isStill, modules } = drawing(app)
+    const facilities = [system, keyValue, secureStore, files, network, location, notifications, signIn]
+    Object.assign(engine.modules, screen.modules, work.modules, modules, ...facilities.map((facility) => facility(app)))
+    engine.run(bundle)
+    // an iPhone also draws the app that it starts for a task
+    if (first === 'active' || options.system === 'ios')
+      engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {} })
+    return { ...engine, ...work, ...screen, isStill, turn: app.turn }
+  }
+
+  async function until(what: string, holds: (app: ReturnType<typeof start>) => boolean) {
+    const end = Date.now() + waitTimeoutMs
+    while (!running || !holds(running)) {
+      await pause(20)
+      if (Date.now() < end) continue
+      const facts = { shown: running?.texts(), errors, withoutStandIn: [...(running?.missing ?? [])] }
+      throw new Error(`Waited in vain until ${what}: ${JSON.stringify(facts, null, 2)}`)
+    }
+  }
+
+  function close() {
+    running?.stop()
+    running = undefined
+  }
+
+  /** The phone has ended the app. It starts the script for the tasks alone, and ends it after them. */
+  async function wake(deliveries: Delivery[]) {
+    close()
+    running = start('background')
+    for (const delivery of deliveries) running.deliver(...delivery)
+    await until('the tasks are finished', (app) => app.areFinished())
+    close()
+  }
+
+  return {
+    /** What the app has logged as an error, or not caught. */
+    errors,
+    kept,
+    open() {
+      running = start('active')
+    },
+    /** Restarts the phone and opens the app. Before that, iOS may start it in the background while the phone is still locked. */
+    async restart() {
+      close()
+      if (options.system === 'android') {
+        running = start('active')
+        return
+      }
+      kept.isLocked = true
+      // the package reads its tasks when the app starts, and finds none on a locked phone
+      kept.tasks.clear()
+      running = start('background')
+      // the time in which an app that does not wait would start without its data
+      await pause(1000)
+      kept.isLocked = false
+      running.turn('active')
+    },
+    /** A link outside, while the app runs. */
+    follow: (address: string) => running?.tell('url', { url: address }),
+    until,
+    shows: (text: string) => until(`"${text}" is there`, (app) => app.shows(text)),
+    /** Nobody presses what still moves. */
+    press: (label: string) => until(`"${label}" can be pressed`, (app) => app.isStill() && app.press(label)),
+    type: (label: string, text: string) => until(`"${label}" is there`, (app) => app.type(label, text)),
+    walkWhileClosed: (to: Place) => wake(walk(kept, to)),
+    pushWhileClosed: () => wake(push(kept)),
+    throwAway() {
+      close()
+      rmSync(folder, { recursive: true })
+    },
+  }
+}

@@ -1,2 +1,0 @@
-/** Ends a subscription: nothing arrives after it, and ending twice is harmless. */
-export type End = () => void

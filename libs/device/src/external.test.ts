@@ -1,0 +1,54 @@
+import { Platform } from 'react-native'
+import { canOpen, openBrowser, openExternal } from './external'
+
+const mockOpened: string[] = []
+const mockBrowser = { open: (_address: string, _options: object) => Promise.resolve({ type: 'opened' }) as Promise<unknown> }
+
+jest.mock('expo-linking', () => ({
+  canOpenURL: (address: string) => (address.startsWith('tel:') ? Promise.reject(new Error('Not listed')) : Promise.resolve(true)),
+  openURL: async (address: string) => {
+    if (address.startsWith('tel:')) throw new Error('No app')
+    mockOpened.push(address)
+  },
+}))
+jest.mock('expo-web-browser', () => ({
+  dismissBrowser: () => Promise.reject(new Error('None is open')),
+  getCustomTabsSupportingBrowsersAsync: async () => ({ preferredBrowserPackage: 'org.example.browser', browserPackages: [] }),
+  openBrowserAsync: (address: string, options: object) => mockBrowser.open(address, options),
+}))
+
+afterEach(() => jest.restoreAllMocks())
+
+test.each([
+  ['geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)', 'maps://?ll=48.5,-3.25&q=Your%20Vehicle'],
+  ['geo:48.5,-3.25?q=48.5,-3.25()', 'maps://?ll=48.5,-3.25&q=48.5,-3.25'],
+  ['geo:0,0?q=1%20Main%20St', 'maps://?q=1%20Main%20St'],
+  ['geo:48.5,-3.25', 'maps://?ll=48.5,-3.25&q=48.5,-3.25'],
+  ['mailto:ada@example.org', 'mailto:ada@example.org'],
+])('%s opens on an iPhone as %s', async (address, there) => {
+  expect(await openExternal(address)).toBe(true)
+  expect(mockOpened.pop()).toBe(there)
+})
+
+test('what no app takes is an answer, not a failure', async () => {
+  expect(await canOpen('tel:112')).toBe(false)
+  expect(await openExternal('tel:112')).toBe(false)
+})
+
+test.each([
+  ['ios', 'stays open', () => new Promise(() => {}), true],
+  ['ios', 'refuses the address', () => Promise.reject(new Error('Not valid')), false],
+  ['android', 'opens', () => Promise.resolve({ type: 'opened' }), true],
+  ['android', 'is not there', () => Promise.reject(new Error('No activity')), false],
+] as const)('%s: the browser %s', async (system, _name, open, answer) => {
+  jest.replaceProperty(Platform, 'OS', system)
+  mockBrowser.open = open
+  expect(await openBrowser('https://example.org', '#003764')).toBe(answer)
+})
+
+test('Android shows a page in a browser, also one whose address this app would take', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  mockBrowser.open = jest.fn(async () => ({ type: 'opened' }))
+  await openBrowser('https://zano.example/venue/ZANO_CR/events', '#003764')
+  expect(mockBrowser.open).toHaveBeenCalledWith(expect.any(String), expect.objectContaining({ browserPackage: 'org.example.browser' }))
+})

@@ -1,0 +1,57 @@
+import { readGeoAddress } from './geoAddress'
+
+const isPhone = () => /Mobi/.test(navigator.userAgent)
+
+// what a browser opens: in a new tab, or by handing it on. Any other scheme would run in this page or do nothing
+const inTab = ['http:', 'https:']
+const handedOn: Record<string, () => boolean> = { 'mailto:': () => true, 'tel:': isPhone, 'sms:': isPhone }
+
+function forBrowser(address: string): URL | null {
+  const place = readGeoAddress(address)
+  if (!place) return URL.canParse(address) ? new URL(address) : null
+  const map = 'https://www.openstreetmap.org'
+  if ('search' in place) return new URL(`${map}/search?query=${place.search}`)
+  const [latitude, longitude] = place.point.split(',')
+  return new URL(`${map}/?mlat=${latitude}&mlon=${longitude}#map=17/${latitude}/${longitude}`)
+}
+
+function canOpenNow(url: URL | null): url is URL {
+  return url !== null && (inTab.includes(url.protocol) || handedOn[url.protocol]?.() === true)
+}
+
+/** Only inside a press and before any `await`, or the browser blocks it. */
+function openTab(url: URL): boolean {
+  const tab = window.open(url, '_blank')
+  // else the page over there could lead this one elsewhere
+  if (tab) tab.opener = null
+  return tab !== null
+}
+
+export const canOpen = async (address: string) => canOpenNow(forBrowser(address))
+
+export async function openExternal(address: string): Promise<boolean> {
+  const url = forBrowser(address)
+  if (!canOpenNow(url)) return false
+  if (inTab.includes(url.protocol)) return openTab(url)
+  location.assign(url)
+  return true
+}
+
+export async function openBrowser(address: string): Promise<boolean> {
+  const url = forBrowser(address)
+  return url !== null && inTab.includes(url.protocol) && openTab(url)
+}
+
+export const hasAppSettings = false
+
+export const openAppSettings = async () => false
+
+export function saveFile(name: string, type: string, text: string): boolean {
+  const link = document.createElement('a')
+  link.href = URL.createObjectURL(new Blob([text], { type }))
+  link.download = name
+  link.click()
+  // some browsers read it only after a while
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+  return true
+}

@@ -1,8 +1,0 @@
-/** The answer, or another one when it takes longer than so many milliseconds. */
-export function orAfter<T>(answer: Promise<T>, wait: number, late: T): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const waited = new Promise<T>((resolve) => {
-    timer = setTimeout(resolve, wait, late)
-  })
-  return Promise.race([answer, waited]).finally(() => clearTimeout(timer))
-}

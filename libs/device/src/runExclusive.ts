@@ -1,0 +1,14 @@
+const last = new Map<string, Promise<void>>()
+
+/** Runs the work once all earlier work of the same name is over. */
+export function runExclusive<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
+  const turn = (last.get(name) ?? Promise.resolve()).then(work)
+  last.set(
+    name,
+    turn.then(
+      () => {},
+      () => {},
+    ),
+  )
+  return turn
+}

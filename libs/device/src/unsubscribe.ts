@@ -1,0 +1,2 @@
+/** Ends a subscription: nothing arrives after it, and ending twice is harmless. */
+export type Unsubscribe = () => void

@@ -1,0 +1,14 @@
+import type { Layer } from '../src/modalQueue'
+import type { Unsubscribe } from '../src/unsubscribe'
+
+export type { Layer }
+
+/** All at once, as on Android. */
+export function openModal(_layer: Layer, show: () => void): Unsubscribe {
+  show()
+  return () => {}
+}
+
+export function setModalLeaving(_layer: Layer, _isLeaving: boolean): void {}
+
+export const afterModalsClosed = <Result>(work: () => Promise<Result>): Promise<Result> => work()

@@ -1,0 +1,49 @@
+import { animateTo } from '@widgets/animateTo'
+import { useReducedMotion } from '@widgets/useReducedMotion'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Animated, Easing } from 'react-native'
+
+/** In ms, for each slide. */
+const STAY = 4000
+
+/** A guest sees the tour once for each start of the app. */
+let isTourDone = false
+
+/** Fades from slide to slide, first by itself through all of them, then when it is told to. */
+export function useSlideshow(count: number) {
+  const isReduced = useReducedMotion()
+  const [index, setIndex] = useState(0)
+  const [isWanted, setWanted] = useState(() => count > 1 && !isTourDone)
+  const [fade] = useState(() => new Animated.Value(1))
+  const isFading = useRef(false)
+  const isTouring = isWanted && !isReduced && count > 1
+
+  function moveTo(slide: number) {
+    const target = ((slide % count) + count) % count
+    if (isFading.current || !count || target === index) return
+    isFading.current = true
+    const ms = isReduced ? 75 : 280
+    animateTo(fade, 0, ms, Easing.out(Easing.quad)).start(() => {
+      setIndex(target)
+      animateTo(fade, 1, ms, Easing.in(Easing.quad)).start(() => {
+        isFading.current = false
+      })
+    })
+  }
+
+  const goOn = useEffectEvent(() => {
+    moveTo(index + 1)
+    if ((index + 1) % count) return
+    isTourDone = true
+    setWanted(false)
+  })
+  // a guest who moves on by himself has the next slide for its whole time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each slide begins anew
+  useEffect(() => {
+    if (!isTouring) return
+    const timer = setInterval(goOn, STAY)
+    return () => clearInterval(timer)
+  }, [isTouring, index, count])
+
+  return { index, fade, isTouring, moveTo }
+}

@@ -1,4 +1,0 @@
-import { firstReadableOn } from '@widgets/contrast'
-
-/** The first of these colours that can be made out on a fill. Texts want a contrast of 4.5; with 3 brands keep the pairs they chose. */
-export const inkOn = (ground: string, ...colours: string[]): string => firstReadableOn(ground, 3, colours)

@@ -1,0 +1,26 @@
+import { useLayoutEffect, useRef } from 'react'
+import { View } from 'react-native'
+import type { PulsingProps } from './Pulsing'
+import { useReducedMotion } from './useReducedMotion'
+
+/** A browser moves it by itself, without the script. */
+export function Pulsing({ ms, scale: [small, large], opacity: [pale, clear] = [1, 1], style, children }: PulsingProps) {
+  const isReduced = useReducedMotion()
+  const element = useRef<View>(null)
+  useLayoutEffect(() => {
+    if (isReduced) return
+    const looks = [
+      { transform: `scale(${small})`, opacity: pale },
+      { transform: `scale(${large})`, opacity: clear },
+    ]
+    const timing = { duration: ms, iterations: Number.POSITIVE_INFINITY, direction: 'alternate', easing: 'ease-in-out' } as const
+    const swinging = (element.current as unknown as HTMLElement).animate(looks, timing)
+    return () => swinging.cancel()
+  }, [isReduced, ms, small, large, pale, clear])
+
+  return (
+    <View ref={element} style={style}>
+      {children}
+    </View>
+  )
+}

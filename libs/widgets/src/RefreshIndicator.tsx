@@ -1,0 +1,52 @@
+import { ArrowClockwiseIcon } from 'phosphor-react-native/src/icons/ArrowClockwise'
+import { Animated, StyleSheet, View } from 'react-native'
+import { Loader } from './Loader'
+import { PressableScale, type PressableScaleProps } from './PressableScale'
+
+/** How far a column comes down before its sign is all there. */
+export const REVEAL_DISTANCE = 72
+const SIZE = 44
+
+type RefreshSignProps = {
+  /** how far the column has come down */
+  way: Pick<Animated.Value, 'interpolate'>
+  /** the height of the phone's status bar */
+  top?: number
+  refreshing: boolean
+  colour: string
+  /** where it can be pressed too */
+  button?: PressableScaleProps
+}
+
+/** Comes down with a column that is pulled. It brings its own ground along, since below it lie pictures of any colour. */
+export function RefreshIndicator({ way, top = 0, refreshing, colour, button }: RefreshSignProps) {
+  const down = {
+    opacity: way.interpolate({ inputRange: [0, REVEAL_DISTANCE / 2, REVEAL_DISTANCE], outputRange: [0, 0.4, 1], extrapolate: 'clamp' }),
+    transform: [{ translateY: way.interpolate({ inputRange: [0, REVEAL_DISTANCE], outputRange: [-SIZE, REVEAL_DISTANCE - SIZE] }) }],
+  }
+  const face = refreshing ? <Loader colour={colour} size={24} /> : <ArrowClockwiseIcon size={24} color={colour} />
+  return (
+    <Animated.View style={[styles.sign, { top: top + 8, pointerEvents: button ? 'auto' : 'none' }, down]}>
+      {button ? (
+        <PressableScale accessibilityRole="button" accessibilityLabel="Refresh" aria-busy={refreshing} {...button} style={styles.disc}>
+          {face}
+        </PressableScale>
+      ) : (
+        <View style={styles.disc}>{face}</View>
+      )}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  sign: { position: 'absolute', alignSelf: 'center' },
+  disc: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 2px 4px rgba(0, 0, 0, 0.08), 0 4px 16px rgba(0, 0, 0, 0.16)',
+  },
+})

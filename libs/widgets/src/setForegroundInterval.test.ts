@@ -1,0 +1,25 @@
+import { phone } from '@device/phone'
+import { clock } from '@testing/clock'
+import { setForegroundInterval } from './setForegroundInterval'
+
+test('work that repeats rests in the pocket, is done once as the guest comes back, and goes on under what lies over the app for a moment', async () => {
+  clock.stop()
+  const work = jest.fn()
+  const countAfter = async (state: typeof phone.state, ms: number) => {
+    work.mockClear()
+    phone.turn(state)
+    await clock.pass(ms)
+    return work.mock.calls.length
+  }
+  phone.turn('background')
+  const end = setForegroundInterval(work, 1000)
+  expect(await countAfter('background', 5000)).toBe(0)
+  expect(await countAfter('active', 2500)).toBe(1 + 2)
+  expect(await countAfter('inactive', 2500)).toBe(3)
+  expect(await countAfter('active', 500)).toBe(0)
+  expect(await countAfter('background', 600_000)).toBe(0)
+  expect(await countAfter('active', 0)).toBe(1)
+  end()
+  await countAfter('background', 0)
+  expect(await countAfter('active', 5000)).toBe(0)
+})

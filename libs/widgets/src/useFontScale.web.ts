@@ -1,0 +1,2 @@
+/** A browser tells it by the size of a rem. */
+export const useFontScale = (): number => Math.max(1, Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16)

@@ -1,0 +1,38 @@
+import { moved } from '@testing/finger'
+import { act, render, screen } from '@testing-library/react-native'
+import { View } from 'react-native'
+import { useHorizontalSwipe } from './useHorizontalSwipe'
+
+const onSwipe = jest.fn()
+
+function Row() {
+  const { panHandlers } = useHorizontalSwipe((step) => onSwipe(step))
+  return <View testID="row" {...panHandlers} />
+}
+
+test.each([
+  ['40 points to the left', [-40], [1]],
+  ['40 points to the right', [40], [-1]],
+  ['30 points', [30], []],
+  ['40 points and back again', [40, 10], []],
+])('a finger that goes %s', async (_, ways, steps) => {
+  onSwipe.mockClear()
+  render(<Row />)
+  const row = () => screen.getByTestId('row').props
+  await act(async () => row().onStartShouldSetResponderCapture(moved([0, 0], [0, 0], 0, 0)))
+  let place = [0, 0]
+  let isHeld = false
+  for (const [index, way] of ways.entries()) {
+    const move = moved(place, [way, 0], 100 * index, 100)
+    await act(async () => {
+      if (isHeld) row().onResponderMove(move)
+      else if (row().onMoveShouldSetResponderCapture(move)) {
+        isHeld = true
+        row().onResponderGrant(move)
+      }
+    })
+    place = [way, 0]
+  }
+  if (isHeld) await act(async () => row().onResponderRelease(moved(place, place, 1000, 0)))
+  expect(onSwipe.mock.calls.flat()).toEqual(steps)
+})

@@ -1,2 +1,0 @@
-/** A browser tells it by the size of a rem. */
-export const useLetterScale = (): number => Math.max(1, Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16)

@@ -1,0 +1,2 @@
+/** A phone needs no phone around the app. */
+export const renderDesktopFrame = (): boolean => false
