@@ -1,5 +1,4 @@
-import { renderDesktopFrame } from './src/desktopFrame'
-import { closeSignIn } from './src/signedIn'
+import { launchApp } from '@core/index'
+import { browserOptions } from './src/browserOptions'
 
-// loaded only where it is drawn: the page around the phone needs none of it
-if (!closeSignIn() && !renderDesktopFrame()) require('./src/start')
+launchApp(() => require('./src/App').App, browserOptions)

@@ -30,7 +30,7 @@ exports.startFaster = (config) => {
    * such a row can go once `npm run bench` is as quick without.
    */
   const moduleReplacements = [
-    { name: config.transformer.asyncRequireModulePath, file: 'src/dynamicImport.js' },
+    { name: config.transformer.asyncRequireModulePath, file: 'libs/core/src/frame/launch/dynamicImport.js' },
     { name: '@react-navigation/native-stack', file: 'libs/core/src/frame/stacks/browserStack.web.tsx' },
     // the style kit's list has every component there is
     { name: './components', from: 'react-native-css-interop/dist/runtime/wrap-jsx.js', file: 'libs/widgets/src/styledAtStart.web.ts' },

@@ -3,7 +3,7 @@ const { spacing, borderRadius } = require('tailwindcss/defaultTheme')
 const roles = ['primary', 'secondary', 'tertiary', 'link', 'highlight', 'textPrimary', 'textSecondary', 'canvas', 'error']
 const greys = { g0: '#000000', g1: '#1A1A1A', g2: '#474747', g3: '#BABABA', g4: '#D8D8D8', g5: '#F2F2F2', g6: '#FFFFFF' }
 const weights = ['thin', 'extralight', 'light', 'normal', 'medium', 'semibold', 'bold', 'extrabold']
-// a phone takes the first; in a browser the others stand in until that has come (src/fontFaces.web.ts)
+// a phone takes the first; in a browser the others stand in until that has come (libs/core/src/brand/fontFaces.web.ts)
 const face = (cut) => [cut, `${cut}-near`, 'sans-serif']
 const sora = {
   sora: face('Sora-Regular'),

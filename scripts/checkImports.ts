@@ -19,7 +19,7 @@ const core = [
   ...['messages', 'shop', 'queue', 'wallet', 'wallet/claims', 'wallet/cards', 'wallet/list', 'plan'],
   ...['events', 'map', 'guide', 'info'],
   ...['home', 'profile', 'welcome'],
-  ...['navigation', 'stacks', 'tabs', 'start'].map((layer) => `frame/${layer}`),
+  ...['navigation', 'stacks', 'tabs', 'start', 'launch'].map((layer) => `frame/${layer}`),
 ].map((layer) => `libs/core/src/${layer}`)
 const coreDoor = 'libs/core/src/index'
 /** The door for a customer's own screens. */
@@ -35,7 +35,7 @@ const layers: Record<string, string[]> = {
   [screensDoor]: core,
   'libs/venues': [coreDoor],
   src: [...lowerLayers, coreDoor, screensDoor, 'libs/venues'],
-  index: ['src'],
+  index: [coreDoor, 'src'],
   services: [],
 }
 

@@ -1,7 +1,6 @@
-import { type Brand, defaultBrand, lazyComponent } from '@core/index'
+import { type Brand, defaultBrand, lazyComponent, withFallbackFonts } from '@core/index'
 import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
-import { withFallbackFonts } from './fontFaces'
 import { zanoBaseColours } from './zanoBaseColours'
 import { zanoBrandTextStyles } from './zanoBrandTextStyles'
 import { zanoLocales } from './zanoLocales'

@@ -1,6 +1,7 @@
 import { ZuBrandProvider, ZuBrandRegistryProvider } from '@core/brand/brand'
 import { ZuCoreComponentsProvider } from '@core/brand/components'
 import { setCoreComponentsLoader } from '@core/brand/coreComponents'
+import { addFontFaces } from '@core/brand/fontFaces'
 import { baseRoles, useZuActivePalette, ZuBaseColourPalettesProvider } from '@core/brand/palettes'
 import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
 import { TranslationProvider } from '@core/brand/texts'
@@ -12,7 +13,7 @@ import { ScrollView, Text, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { brandRegistry } from '../../src/brandRegistry'
-import { addFontFaces } from '../../src/fontFaces'
+import { browserOptions } from '../../src/browserOptions'
 import { venuePackages } from '../../src/venuePackages'
 import { Guide } from './Guide'
 import { Layers } from './Layers'
@@ -95,6 +96,6 @@ function Gallery() {
   )
 }
 
-addFontFaces()
+addFontFaces(browserOptions?.fonts)
 setCoreComponentsLoader(() => import('@core/frame/start/mainChunk'))
 registerRootComponent(Gallery)

@@ -3,21 +3,17 @@ import { AppStackNavigator } from '@core/frame/start/AppStackNavigator'
 import { setHasOnboarded } from '@core/state/session/permissions'
 import { showRoot } from '@core/ui/navigation/navigationRef'
 import { act, render } from '@testing-library/react-native'
-import { appConfig } from '../../../src/appConfig'
-import { brandRegistry } from '../../../src/brandRegistry'
-import { venuePackages } from '../../../src/venuePackages'
 import { clock } from './clock'
-import { config } from './config'
+import { customer } from './customer'
 import { startApp } from './startApp'
 
-const venues = venuePackages.map(({ venue }) => venue)
-const { baseUrl, cmsBaseURL } = config
+const { config, venues, brands } = customer
 
-/** The customer's app with all its screens, for a guest who has been welcomed. */
+/** Starts the whole app of a small customer, for a guest who has finished onboarding. */
 export async function startFullApp(changes: Parameters<typeof startApp>[0] = {}) {
-  const platform = { baseUrl, cmsBaseURL, ...changes.platform?.config, ...changes }
-  const brevantHeadless = { enabled: true, ...appConfig.brevantHeadless, baseUrl: `${platform.baseUrl}/zuvi` }
-  const app = await startApp({ ...appConfig, brevantHeadless, venues, brands: brandRegistry, ...platform })
+  const platform = { ...config, ...changes.platform?.config, ...changes }
+  const brevantHeadless = { enabled: true, merchantId: '100', baseUrl: `${platform.baseUrl}/zuvi` }
+  const app = await startApp({ venues, brands, ...platform, brevantHeadless })
   app.store.dispatch(setHasOnboarded(true))
   render(
     <LinkHandler>
@@ -27,7 +23,7 @@ export async function startFullApp(changes: Parameters<typeof startApp>[0] = {})
   )
   await clock.pass(10)
 
-  /** The guest stands on the first screen of that venue, or before the choice of one. */
+  /** Opens the home screen of the venue, or the list of venues. */
   async function openVenue(venueId?: string) {
     act(() => {
       app.enter(venueId)

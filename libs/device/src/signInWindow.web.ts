@@ -71,7 +71,7 @@ function stored(): Stored | null {
 export function leaveForSignIn(signInPage: string, signIn: SamePageSignIn): Promise<void> {
   // a new guest may have come with a link, which the app follows only after the welcome
   store({ ...signIn, address: signIn.venueId ? appAddress('') : location.href })
-  // on a wide screen the app runs in a frame (src/desktopFrame.web.ts), and sign-in pages refuse to be framed
+  // on a wide screen the app runs in a frame (desktopFrame.web.ts), and sign-in pages refuse to be framed
   const page = window.frameElement ? window.parent : window
   page.location.assign(signInPage)
   // the browser may keep this page, and show it again when the guest goes back

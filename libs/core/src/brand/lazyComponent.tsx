@@ -2,7 +2,7 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 
 const retryIntervalMs = 3000
 
-/** A file that never comes, since a newer version of the site has taken its place. Only the page loaded anew helps (src/dynamicImport.js). */
+/** A file that never comes, since a newer version of the site has taken its place. Only the page loaded anew helps (dynamicImport.js). */
 export type StaleChunkError = Error & { reloadPage: () => void }
 
 const isLost = (error: unknown): error is StaleChunkError => error instanceof Error && 'reloadPage' in error

@@ -5,10 +5,10 @@ import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { currentScreens } from '@testing/currentScreens'
+import { customer } from '@testing/customer'
 import { startFullApp } from '@testing/startFullApp'
 import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { appConfig } from '../../../../src/appConfig'
 
 const minute = 60_000
 const event = 'ZANO_CR_SD'
@@ -26,7 +26,7 @@ async function startApp() {
     'auth/update': { allowCredentialed: false },
     'experience/getAll': [{ id: 'bakery', venueId: event }],
     'dynamicConfig/fetchParameters': { venueLevelConfigs: [{ venueId: event, start_date, end_date }] },
-    'dynamicConfig/fetchHomeScreenOrder': [{ venueId: appConfig.brandVenueId, cards }],
+    'dynamicConfig/fetchHomeScreenOrder': [{ venueId: customer.config.brandVenueId, cards }],
   }
   act(() => {
     app.store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ exp: 4e9 }))}.` } }))

@@ -3,12 +3,12 @@ import type { TabStacks } from '@core/ui/navigation/routes'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { currentScreens } from '@testing/currentScreens'
+import { customer } from '@testing/customer'
 import { logged } from '@testing/logged'
 import { startFullApp } from '@testing/startFullApp'
 import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { brandRegistry } from '../../../../../src/brandRegistry'
 
 let fault: string | undefined
 
@@ -18,10 +18,10 @@ function StoreScreen() {
   return <Text>Open</Text>
 }
 
-const brands: typeof brandRegistry = {
-  ...brandRegistry,
+const brands: typeof customer.brands = {
+  ...customer.brands,
   resolveBrand(id) {
-    const brand = brandRegistry.resolveBrand(id)
+    const brand = customer.brands.resolveBrand(id)
     return { ...brand, components: { ...brand.components, StoreScreen } }
   },
 }

@@ -1,17 +1,23 @@
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { config, venues } from '@testing/config'
+import { customer } from '@testing/customer'
 import { seedPersistedSlice } from '@testing/seedPersistedSlice'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { brandRegistry } from '../../../../../src/brandRegistry'
 import { ExperienceApp } from './ExperienceApp'
 
-const app = <ExperienceApp config={config} brandRegistry={brandRegistry} availableVenues={venues} />
+const app = <ExperienceApp config={config} brandRegistry={customer.brands} availableVenues={venues} />
 
 const messages = { a: false, b: false, c: false, read: true, over: false }
 const entities = Object.fromEntries(
   Object.keys(messages).map((id) => [id, { id, ...(id === 'over' && { expireTimestamp: '2020-01-01' }) }]),
 )
+
+test('keeps the phone upright whenever the app renders in a new window', () => {
+  phone.mayTurn = true
+  render(app)
+  expect(phone.mayTurn).toBe(false)
+})
 
 test('the first screen follows the stored state, and the icon shows what is unread', async () => {
   seedPersistedSlice('permissions', { hasOnboarded: true })
@@ -57,13 +63,13 @@ test('a new guest is welcomed, chooses a venue and comes back; with nothing unre
   render(app)
   await clock.pass(0)
   // quicker than the store, and more than once
-  for (let press = 0; press < 2; press++) fireEvent.press(screen.getByRole('button', { name: 'Quick Start' }))
+  for (let press = 0; press < 2; press++) fireEvent.press(screen.getByRole('button', { name: 'Continue as guest' }))
   await clock.pass(500)
   expect(phone.badge).toBe(4)
   act(() => phone.idle())
   await clock.pass(1000)
   expect(phone).toMatchObject({ badge: 0, tray: [] })
-  for (const label of ['Continue', 'Continue', "I'll do it later", "Let's go!"]) {
+  for (const label of ['Continue', 'Continue', "I'll do it later", 'Shred Time']) {
     if (label === 'Continue' && screen.queryByLabelText('Enter your name'))
       fireEvent.changeText(screen.getByLabelText('Enter your name'), 'Mila')
     fireEvent.press(screen.getByRole('button', { name: label }))

@@ -7,6 +7,7 @@ import { readAhead } from '@core/state/store/secureEntry'
 import { FirstStep } from '@core/welcome/FirstStep'
 import { FirstStepProvider, type FirstStepState } from '@core/welcome/firstStepContext'
 import { afterInteractions } from '@device/appState'
+import { allowRotation } from '@device/orientation'
 import { inertProps } from '@widgets/inertProps'
 import { restoreFocusAfterPress } from '@widgets/restoreFocusAfterPress'
 import { useEffect, useState } from 'react'
@@ -41,6 +42,8 @@ export function ExperienceApp(props: ExperienceAppProps) {
   const mayBegin = useMayBegin(first)
   const [metrics] = useState(windowMetrics)
   useEffect(restoreFocusAfterPress, [])
+  // again with each window: Android forgets it with the old one, and had none if a push notification started the script
+  useEffect(() => void allowRotation(false), [])
   if (!first) return null
   return (
     <SafeAreaProvider initialMetrics={metrics}>

@@ -1,0 +1,3 @@
+import type { BrowserOptions } from '@core/index'
+
+export const browserOptions: BrowserOptions | undefined = undefined

@@ -1,2 +1,0 @@
-/** A phone needs no phone around the app. */
-export const renderDesktopFrame = (): boolean => false

@@ -1,2 +1,0 @@
-/** A phone's sign-in page comes back to the app by itself. */
-export const closeSignIn = (): boolean => false
