@@ -1,4 +1,4 @@
 const { join } = require('node:path')
 
-// a build without settings of its own is one for the local platform; never a mixture of both
+// without build settings, use those of the local platform; never mix the two
 if (!process.env.EXPO_PUBLIC_BASE_URL) process.loadEnvFile(join(__dirname, '.env.example'))

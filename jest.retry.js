@@ -1,2 +1,2 @@
-// requests really travel in these tests: on a busy machine one of them may come too late. `.ci/run` names it, and it is to be mended
+// tests send real requests, which may time out on a busy machine. `.ci/run` lists tests that needed a retry: fix them
 jest.retryTimes(1, { logErrorsBeforeRetry: true })

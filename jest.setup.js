@@ -1,7 +1,7 @@
-// the kit draws nothing before the phone has told its insets
+// the package renders nothing until the native side reports the safe area
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default)
 
-// the kit's own writes down each call, and React asks for the time with everything that it draws
+// the preset's mock records every call, and React calls this in every render
 performance.now = Date.now
-// frames of sixty a second: the kit's own come at each millisecond
-globalThis.requestAnimationFrame = (draw) => setTimeout(() => draw(jest.now()), 16)
+// 60 frames per second; the preset has 1,000
+globalThis.requestAnimationFrame = (callback) => setTimeout(() => callback(jest.now()), 16)

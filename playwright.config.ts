@@ -6,11 +6,11 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
-  // journeys are long, and machines that run them may be very busy. The single waits end first, and say what is missing
+  // long, because tests may run on a busy machine. Single steps time out earlier, with a better message
   timeout: 240_000,
   expect: { timeout: 30_000, toPass: { timeout: 60_000 } },
   forbidOnly: Boolean(process.env.CI),
-  // one that needs its second try is named at the end of `.ci/run`, and is to be mended
+  // `.ci/run` lists tests that needed a retry: fix them
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   use: {

@@ -3,22 +3,26 @@ const { spacing, borderRadius } = require('tailwindcss/defaultTheme')
 const roles = ['primary', 'secondary', 'tertiary', 'link', 'highlight', 'textPrimary', 'textSecondary', 'canvas', 'error']
 const greys = { g0: '#000000', g1: '#1A1A1A', g2: '#474747', g3: '#BABABA', g4: '#D8D8D8', g5: '#F2F2F2', g6: '#FFFFFF' }
 const weights = ['thin', 'extralight', 'light', 'normal', 'medium', 'semibold', 'bold', 'extrabold']
-// a phone takes the first; in a browser the others stand in until that has come (libs/core/src/brand/fontFaces.web.ts)
-const face = (cut) => [cut, `${cut}-near`, 'sans-serif']
+// phones use the first; browsers show the others until it has loaded (libs/core/src/brand/fontFaces.web.ts)
+const withFallback = (font) => [font, `${font}-near`, 'sans-serif']
 const sora = {
-  sora: face('Sora-Regular'),
-  'sora-medium': face('Sora-Medium'),
-  'sora-semibold': face('Sora-SemiBold'),
-  'sora-bold': face('Sora-Bold'),
-  'sora-extrabold': face('Sora-ExtraBold'),
+  sora: withFallback('Sora-Regular'),
+  'sora-medium': withFallback('Sora-Medium'),
+  'sora-semibold': withFallback('Sora-SemiBold'),
+  'sora-bold': withFallback('Sora-Bold'),
+  'sora-extrabold': withFallback('Sora-ExtraBold'),
 }
-const inter = { inter: face('Inter-Regular'), 'inter-medium': face('Inter-Medium'), 'inter-bold': face('Inter-Bold') }
+const inter = {
+  inter: withFallback('Inter-Regular'),
+  'inter-medium': withFallback('Inter-Medium'),
+  'inter-bold': withFallback('Inter-Bold'),
+}
 const each = (names, entry) => Object.fromEntries(names.map(entry))
 
-// Who wants larger letters in a browser enlarges the rem: letters are measured in it, and what lies around them is not.
+// Guests who want large text in a browser increase the rem. Only font sizes and line heights use it; all other sizes are in px.
 const inPixels = (sizes) =>
   Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, size.replace(/^([\d.]+)rem$/, (_, rem) => `${16 * rem}px`)]))
-// A browser knows no limit for that: `Words` says in --most how many times larger they may become. A phone has the limit itself.
+// Phones can limit the font scale. Browsers cannot: there `ScalableText` sets the limit as --most.
 const isBrowser = [undefined, 'web'].includes(process.env.NATIVEWIND_OS)
 const inRem = (size) =>
   size.replace(/^([\d.]+)px$/, (_, pixels) => (isBrowser ? `min(${pixels / 16}rem, ${pixels}px * var(--most, 99))` : `${pixels / 16}rem`))
@@ -27,7 +31,7 @@ module.exports = {
   content: ['./src/**/*.{ts,tsx}', './libs/**/*.{ts,tsx}'],
   presets: [require('nativewind/preset')],
   darkMode: 'class',
-  // a weight is a cut of the brand's font, not a number
+  // a font weight is a font file of the brand, not a number
   corePlugins: { fontWeight: false, fontSize: false, lineHeight: false },
   theme: {
     spacing: inPixels(spacing),
@@ -48,7 +52,7 @@ module.exports = {
       addUtilities(each(weights, (weight) => [`.font-${weight}`, { fontFamily: `var(--font-zu-${weight})` }]))
       addUtilities({
         '.textAlignVertical-middle': { verticalAlign: 'middle' },
-        // what a phone reads; a browser takes the class's own declaration
+        // for phones; browsers use Tailwind's own declaration
         '.tabular-nums': { '-rn-font-variant': 'tabular-nums' },
       })
     },

@@ -1,18 +1,18 @@
 /// <reference types="nativewind/types" />
 declare module '*.css'
 declare module '*.svg' {
-  const picture: { uri: string; width: number; height: number }
-  export default picture
+  const image: { uri: string; width: number; height: number }
+  export default image
 }
 declare module '*.ttf' {
-  const address: string
-  export default address
+  const url: string
+  export default url
 }
 declare module '*.png' {
-  const picture: import('react-native').ImageRequireSource
-  export default picture
+  const image: import('react-native').ImageRequireSource
+  export default image
 }
 declare module '*.webp' {
-  const picture: import('react-native').ImageRequireSource
-  export default picture
+  const image: import('react-native').ImageRequireSource
+  export default image
 }

@@ -2,13 +2,13 @@ import { mkdir } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import sharp from 'sharp'
 
-// Three pixels for each point, on a phone 390 points wide.
+// Widths in px. A phone's screen is 390 points wide, with three pixels per point.
 const screen = 1170
 const logo = 600
 const thumbnail = 240
 
-// The pictures that a build needs as pixels, drawn from art/. Run `npm run art` after a change there, and commit both.
-const pictures: [drawing: string, picture: string, width: number][] = [
+// The images that a build needs, rendered from the drawings in art/. After a change there, run `npm run art` and commit both.
+const images: [drawing: string, image: string, width: number][] = [
   ['app/icon.svg', 'assets/app/icon.png', 1024],
   ['app/icon-foreground.svg', 'assets/app/icon-foreground.png', 1024],
   ['app/icon-mono.svg', 'assets/app/icon-mono.png', 1024],
@@ -33,7 +33,7 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['places/cindora/wheel.svg', 'libs/venues/cindora/assets/venue_icon_cr.webp', thumbnail],
   ['venues/cindora/logo.svg', 'libs/venues/cindora/assets/splash-icon.webp', logo],
   ['venues/cindora/home-logo.svg', 'libs/venues/cindora/assets/home_logo.webp', 480],
-  // the drawing that its film is made of: with another one the wheel would jump when the film begins
+  // the drawing that its video begins with: with another one, the wheel would jump when the video starts
   ['venues/cindora/hero-summer.svg', 'libs/venues/cindora/assets/hero_carousel_default.webp', screen],
   ['venues/cindora/profile.svg', 'libs/venues/cindora/assets/profile_hero_default.webp', screen],
 
@@ -71,9 +71,9 @@ const pictures: [drawing: string, picture: string, width: number][] = [
 
 const root = join(__dirname, '..')
 
-async function draw() {
-  for (const [drawing, picture, width] of pictures) {
-    const file = join(root, picture)
+async function renderImages() {
+  for (const [drawing, image, width] of images) {
+    const file = join(root, image)
     await mkdir(dirname(file), { recursive: true })
     await sharp(join(root, 'art', drawing), { density: 600 })
       .resize({ width })
@@ -81,4 +81,4 @@ async function draw() {
   }
 }
 
-draw()
+renderImages()

@@ -1,4 +1,4 @@
-// Babel leaves `import()` alone unless a plugin asks; Jest cannot run it as it is.
+// Makes Babel transform `import()`, which Jest cannot run.
 module.exports = () => ({
   pre() {
     this.file.set('@babel/plugin-proposal-dynamic-import', true)

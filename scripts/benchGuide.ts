@@ -6,15 +6,15 @@ import { baseUrl } from '../services/settings'
 import { buildPage } from './benchPage'
 import { median } from './median'
 
-const msForGroups = 8
+const maxGroupingMs = 8
 const rounds = 5
 /**
- * Frames that the guide may lose beyond those of empty rows. The first rows that come in, a text that none had before and the engine's
- * clearing of its memory cost one now and then. Rows that take too long cost one each: eighty pass by.
+ * How many more frames the guide may drop than a list of empty rows. The first rows, uncached texts and garbage collection each drop one now
+ * and then. Rows that render too slowly drop one each, and 80 scroll past.
  */
-const fewFrames = 6
+const maxExtraFrames = 6
 
-/** Marivel with a thousand places. */
+/** Test data: Marivel with a thousand places. */
 function crowdedPark() {
   const venueId = 'ZANO_MV'
   const addresses = { platform: baseUrl, shop: '' }
@@ -37,47 +37,47 @@ export const buildGuidePage = () =>
       registerRootComponent(() => <GuideSpeed park={park} />)`,
   })
 
-/** Five seconds at 1,500 points a second; of 300 frames those that did not come. */
-const lostFrames = `new Promise((end) => {
+/** Scrolls for 5 seconds at 1,500 px per second, and returns how many of the 300 frames were dropped. */
+const countDroppedFrames = `new Promise((resolve) => {
   const list = [...document.querySelectorAll('div')].find((element) => element.scrollHeight > 50000 && element.clientHeight < 900)
-  let start, last, lost = 0
+  let start, last, dropped = 0
   requestAnimationFrame(function frame(time) {
     start ??= time
-    lost += last ? Math.max(0, Math.round((time - last) / (1000 / 60)) - 1) : 0
+    dropped += last ? Math.max(0, Math.round((time - last) / (1000 / 60)) - 1) : 0
     last = time
     list.scrollTop = (time - start) * 1.5
     if (time - start < 5000) requestAnimationFrame(frame)
-    else end(lost)
+    else resolve(dropped)
   })
 })`
 
-async function visit<Found>(browser: Browser, name: string, look: (page: Page) => Promise<Found>, slowdown: number) {
+async function visit<Result>(browser: Browser, name: string, measure: (page: Page) => Promise<Result>, slowdown: number) {
   const context = await browser.newContext({ baseURL: baseUrl, viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
   await page.goto(`/guide/index.html#${name}`)
   await page.getByText('ready').waitFor({ state: 'attached' })
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  const found = await look(page)
+  const result = await measure(page)
   await context.close()
-  return found
+  return result
 }
 
-/** Whether a guide of a thousand places answers at once and scrolls as well as rows without anything in them. */
+/** Whether a guide with a thousand places responds quickly, and scrolls as smoothly as a list of empty rows. */
 export async function measureGuide(browser: Browser, slowdown: number): Promise<boolean> {
   const choices = await visit(browser, 'choices', (page) => page.evaluate<Record<string, number>>('measureChoices()'), slowdown)
-  const lost = { guide: [] as number[], rows: [] as number[] }
-  // in turns, so that a busy moment of the machine meets both
+  const dropped = { guide: [] as number[], rows: [] as number[] }
+  // alternating, so that other load on the machine affects both
   for (let round = 0; round < rounds; round++) {
     for (const name of ['rows', 'guide'] as const) {
-      lost[name].push(await visit(browser, name, (page) => page.evaluate<number>(lostFrames), slowdown))
+      dropped[name].push(await visit(browser, name, (page) => page.evaluate<number>(countDroppedFrames), slowdown))
     }
   }
 
   console.table(Object.fromEntries(Object.entries(choices).map(([choice, ms]) => [choice, { 'new groups (ms)': Number(ms.toFixed(1)) }])))
-  const [guide, rows] = [median(lost.guide), median(lost.rows)]
+  const [guide, rows] = [median(dropped.guide), median(dropped.rows)]
   const slowest = Math.max(...Object.values(choices))
-  console.log(`A choice among 1,000 places takes ${slowest.toFixed(1)} ms at most; ${msForGroups} are fine.`)
-  console.log(`Scrolling them loses ${guide} frames of 300, empty rows lose ${rows}; ${fewFrames} more are fine.`)
-  return slowest <= msForGroups && guide <= rows + fewFrames
+  console.log(`A choice among 1,000 places takes up to ${slowest.toFixed(1)} ms; the limit is ${maxGroupingMs} ms.`)
+  console.log(`Scrolling them drops ${guide} of 300 frames, empty rows drop ${rows}; the limit is ${maxExtraFrames} more.`)
+  return slowest <= maxGroupingMs && guide <= rows + maxExtraFrames
 }

@@ -3,11 +3,11 @@ import ts from 'typescript'
 const files = ts.sys.readDirectory('.', ['.ts', '.tsx'], ['node_modules', '**/*.test.*'], ['src', 'libs', 'e2e'])
 const sources = files.map((file) => ts.createSourceFile(file, ts.sys.readFile(file) ?? '', ts.ScriptTarget.Latest, true))
 
-/** The style kit has been told of these. It drops the classes of all others without a word. */
-const styled = new Set(sources.flatMap(({ text }) => [...text.matchAll(/cssInterop\(([\w.]+)/g)].map(([, component]) => component)))
+/** Components that are registered with NativeWind. It silently ignores the class names of all others from packages. */
+const registered = new Set(sources.flatMap(({ text }) => [...text.matchAll(/cssInterop\(([\w.]+)/g)].map(([, component]) => component)))
 
-/** What the file has from packages; our own components pass their classes on. */
-function packaged(source: ts.SourceFile) {
+/** Names that the file imports from packages. Our own components pass their class names on. */
+function namesFromPackages(source: ts.SourceFile) {
   const imports = source.statements.filter(ts.isImportDeclaration)
   const ofPackages = imports.filter(({ moduleSpecifier }) => /^'(@expo|@react|expo|react)/.test(moduleSpecifier.getText()))
   return ofPackages.flatMap(({ importClause }) => {
@@ -17,15 +17,15 @@ function packaged(source: ts.SourceFile) {
 }
 
 const faults = sources.flatMap((source) => {
-  const names = packaged(source)
+  const names = namesFromPackages(source)
   const found: string[] = []
   const visit = (node: ts.Node) => {
     if (ts.isJsxOpeningElement(node) || ts.isJsxSelfClosingElement(node)) {
       const tag = node.tagName.getText()
       const hasClasses = node.attributes.properties.some((attribute) => /className$/i.test(attribute.name?.getText() ?? ''))
-      if (hasClasses && names.includes(tag.split('.')[0]) && !styled.has(tag)) {
+      if (hasClasses && names.includes(tag.split('.')[0]) && !registered.has(tag)) {
         const line = source.getLineAndCharacterOfPosition(node.getStart()).line + 1
-        found.push(`${source.fileName}:${line} gives classes to ${tag}, which drops them: put them on a view, or call cssInterop`)
+        found.push(`${source.fileName}:${line} sets a className on ${tag}, which ignores it: set it on a View, or call cssInterop`)
       }
     }
     node.forEachChild(visit)

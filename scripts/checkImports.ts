@@ -2,15 +2,15 @@ import { existsSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import ts from 'typescript'
 
-/** Packages below the core, each on those before it. */
+/** Packages below the core. Each may import those before it. */
 const packages = ['libs/device', 'libs/widgets', 'libs/events', 'libs/guide']
-const guideDoor = 'libs/guide/src/index'
-const lowerLayers = ['clients', ...packages.slice(0, -1), guideDoor]
+const guideEntry = 'libs/guide/src/index'
+const lowerLayers = ['clients', ...packages.slice(0, -1), guideEntry]
 
-/** The packages serve other hosts too, which may have another store and another navigation. */
-const ofThisApp = /^(@react-navigation|@reduxjs|react-redux|redux)\b/
+/** Packages of libs/ may not use these: other apps that use them may have a different store and navigation. */
+const appOnlyPackages = /^(@react-navigation|@reduxjs|react-redux|redux)\b/
 
-/** The core's rooms from the ground up: data low, screens high. */
+/** The core's layers, from the lowest (data) to the highest (screens). */
 const core = [
   ...['store', 'time', 'session', 'content', 'guest', 'support'].map((layer) => `state/${layer}`),
   'brand',
@@ -21,26 +21,26 @@ const core = [
   ...['home', 'profile', 'welcome'],
   ...['navigation', 'stacks', 'tabs', 'start', 'launch'].map((layer) => `frame/${layer}`),
 ].map((layer) => `libs/core/src/${layer}`)
-const coreDoor = 'libs/core/src/index'
-/** The door for a customer's own screens. */
-const screensDoor = 'libs/core/src/screens'
+const coreEntry = 'libs/core/src/index'
+/** The entry point for customers' own screens. */
+const screensEntry = 'libs/core/src/screens'
 
-/** Each room with what it may import besides itself; a room inside another comes after it. Types may come from anywhere. */
+/** What each layer may import besides itself. Subfolders come after their parent. `import type` is always allowed. */
 const layers: Record<string, string[]> = {
   clients: [],
   ...Object.fromEntries(packages.map((layer, index) => [layer, packages.slice(0, index)])),
   ...Object.fromEntries(core.map((layer, index) => [layer, [...lowerLayers, ...core.slice(0, index)]])),
-  [guideDoor]: packages,
-  [coreDoor]: core,
-  [screensDoor]: core,
-  'libs/venues': [coreDoor],
-  src: [...lowerLayers, coreDoor, screensDoor, 'libs/venues'],
-  index: [coreDoor, 'src'],
+  [guideEntry]: packages,
+  [coreEntry]: core,
+  [screensEntry]: core,
+  'libs/venues': [coreEntry],
+  src: [...lowerLayers, coreEntry, screensEntry, 'libs/venues'],
+  index: [coreEntry, 'src'],
   services: [],
 }
 
-/** Native packages that any room may draw with. The others belong to the phone layer. */
-const drawing = [
+/** Native packages for rendering, which any layer may import. All others belong in libs/device. */
+const renderingPackages = [
   '@react-native-masked-view/masked-view',
   'expo',
   'expo-blur',
@@ -63,7 +63,7 @@ function layerOf(file: string) {
   return Object.keys(layers).findLast((layer) => path === layer || path.startsWith(`${layer}/`))
 }
 
-/** Nothing for a package. */
+/** Returns undefined for a package. */
 function importedFile(from: string, name: string) {
   if (name.startsWith('.')) return join(dirname(from), name)
   const alias = aliases.find(([start]) => name.startsWith(start))
@@ -76,19 +76,18 @@ function faultOf(file: string, name: string) {
 
   const target = importedFile(file, name)
   if (!target) {
-    if (packages.some((folder) => layer.startsWith(folder)) && ofThisApp.test(name))
-      return `imports ${name}: let the host hand in what it needs`
-    const isPhone = existsSync(`node_modules/${name}/android`) && !drawing.includes(name)
-    return isPhone && layer !== 'libs/device' && `imports the native package ${name}: only libs/device does, so call or extend that`
+    if (packages.some((folder) => layer.startsWith(folder)) && appOnlyPackages.test(name))
+      return `imports ${name}: pass in what it needs instead`
+    const isPhone = existsSync(`node_modules/${name}/android`) && !renderingPackages.includes(name)
+    return isPhone && layer !== 'libs/device' && `imports the native package ${name}: only libs/device may do that: call or extend it`
   }
 
   const allowed = layers[layer] ?? []
   const targetLayer = layerOf(target)
   if (!targetLayer || targetLayer === layer || allowed.includes(targetLayer)) return false
-  if (targetLayer === 'libs/guide') return `imports ${target}: take it from ${guideDoor}.ts, the guide's only door`
-  if (core.includes(targetLayer) && allowed.includes(coreDoor))
-    return `imports ${target}: take it from ${coreDoor}.ts, the core's only door`
-  return `imports ${target}, which ${layer} may not: move what both need further down, or let the upper one hand it in`
+  if (targetLayer === 'libs/guide') return `imports ${target}: import it from ${guideEntry}.ts`
+  if (core.includes(targetLayer) && allowed.includes(coreEntry)) return `imports ${target}: import it from ${coreEntry}.ts`
+  return `imports ${target}, which ${layer} may not: move shared code to a lower layer, or pass it in`
 }
 
 function importedName(node: ts.Node) {
@@ -113,7 +112,7 @@ function faultsIn(file: string) {
   return faults
 }
 
-// a test may look anywhere
+// tests may import anything
 const tests = ['**/testing', '**/*.test.*']
 const files = ts.sys.readDirectory('.', ['.ts', '.tsx'], ['node_modules', ...tests], ['index.ts', 'src', 'libs', 'clients', 'services'])
 const faults = files.flatMap(faultsIn)

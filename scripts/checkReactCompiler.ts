@@ -6,18 +6,18 @@ const files = ts.sys.readDirectory('.', ['.ts', '.tsx'], ['node_modules', '**/*.
 
 type Event = { kind: string; detail?: { reason?: string }; fnLoc?: { start: { line: number }; end: { line: number } } }
 
-/** React Compiler passes over a function that it cannot read, without a word: all in it is then made anew at each drawing. */
+/** React Compiler silently skips functions that it does not support. Their values are then created again in each render. */
 const faults = files.flatMap((file) => {
   const source = readFileSync(file, 'utf8')
-  const mayHaveSome = /\buse[A-Z]\w*\(|<[A-Z]/.test(source)
-  if (!mayHaveSome) return []
+  const mayUseReact = /\buse[A-Z]\w*\(|<[A-Z]/.test(source)
+  if (!mayUseReact) return []
 
   const found: string[] = []
   const logEvent = (_: unknown, { kind, detail, fnLoc }: Event) => {
     if (kind !== 'CompileError' || !fnLoc) return
     const [first, last] = [fnLoc.start.line, fnLoc.end.line]
-    const isMeant = source.split('\n').slice(first, last).includes("  'use no memo'")
-    if (!isMeant) found.push(`${file}:${first} is not compiled: ${detail?.reason}`)
+    const isIntended = source.split('\n').slice(first, last).includes("  'use no memo'")
+    if (!isIntended) found.push(`${file}:${first} is not compiled: ${detail?.reason}`)
   }
   transformSync(source, {
     filename: file,
@@ -30,6 +30,6 @@ const faults = files.flatMap((file) => {
   return found
 })
 if (faults.length) {
-  console.error([...new Set(faults), "Write it otherwise, or say 'use no memo' in it and why."].join('\n'))
+  console.error([...new Set(faults), "Change the code, or add 'use no memo' with a comment that says why."].join('\n'))
   process.exitCode = 1
 }

@@ -10,11 +10,11 @@ function findChromium() {
   const found = [process.env.CHROME_PATH, ...onPath, chromium.executablePath()].find((path) => path && existsSync(path))
   if (found) return found
 
-  console.error('There is no Chromium. Install it (apt-get install chromium), or set CHROME_PATH to the browser that you have.')
+  console.error('Chromium not found. Install it (apt-get install chromium), or set CHROME_PATH to the path of your browser.')
   process.exit(1)
 }
 
-/** Chromium, without calls of its own to the network. */
+/** Starts Chromium without its own background requests. */
 export const launchOptions: LaunchOptions = {
   executablePath: findChromium(),
   args: [
@@ -27,7 +27,7 @@ export const launchOptions: LaunchOptions = {
   ],
 }
 
-/** The built app knows one address for its platform: there this browser finds the one at `origin`, so that many can run at once. */
+/** Redirects the platform's fixed address in the built app to the one at `origin`, so that several can run at once. */
 export function launchOptionsFor(origin: string): LaunchOptions {
   const rule = `MAP *:${new URL(baseUrl).port} ${new URL(origin).host}`
   return { ...launchOptions, args: [...(launchOptions.args ?? []), `--host-resolver-rules=${rule}`] }

@@ -1,27 +1,27 @@
 import { spawn } from 'node:child_process'
-import { setTimeout as pause } from 'node:timers/promises'
+import { setTimeout as delay } from 'node:timers/promises'
 
 const port = 8081
 const address = `http://localhost:${port}`
 
-const answers = () => fetch(address).then(Boolean, () => false)
+const isRunning = () => fetch(address).then(Boolean, () => false)
 
 const expoSettings = {
   ...process.env,
   EXPO_OFFLINE: '1',
-  // else it fetches a debugger's window that nobody asked for
+  // otherwise Expo downloads and opens a debugger window
   EXPO_UNSTABLE_HEADLESS: '1',
 }
 
-/** For a person at a terminal. Expo would do it too, but only with the terminal to itself. */
+/** Expo opens a browser only if it has the terminal for itself. */
 function openBrowser() {
   if (!process.stdout.isTTY || process.env.BROWSER === 'none') return
-  const openers: Record<string, string> = { darwin: 'open', win32: 'explorer' }
-  spawn(openers[process.platform] ?? 'xdg-open', [address], { stdio: 'ignore' }).on('error', () => {})
+  const commands: Record<string, string> = { darwin: 'open', win32: 'explorer' }
+  spawn(commands[process.platform] ?? 'xdg-open', [address], { stdio: 'ignore' }).on('error', () => {})
 }
 
 async function start() {
-  if (await answers()) throw new Error(`Port ${port} is taken: does the app run already?`)
+  if (await isRunning()) throw new Error(`Port ${port} is in use. Is the app already running?`)
 
   const platform = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
     env: { ...process.env, DEVELOPMENT_SERVER: address },
@@ -31,37 +31,37 @@ async function start() {
     env: expoSettings,
     stdio: ['ignore', 'pipe', 'pipe'],
   })
-  const both = [platform, expo]
+  const processes = [platform, expo]
 
-  let isEnding = false
-  const end = () => {
-    isEnding = true
-    for (const child of both) child.kill()
+  let isStopping = false
+  const stop = () => {
+    isStopping = true
+    for (const child of processes) child.kill()
   }
-  process.on('SIGINT', end).on('SIGTERM', end)
-  for (const child of both)
+  process.on('SIGINT', stop).on('SIGTERM', stop)
+  for (const child of processes)
     child.on('exit', (code) => {
-      if (!isEnding) process.exitCode = code || 1
-      end()
+      if (!isStopping) process.exitCode = code || 1
+      stop()
     })
 
-  // what Expo says on its way up matters only if it does not get there
-  let greeting = ''
-  let isUp = false
+  // Expo's output while it starts is printed only if it fails
+  let startOutput = ''
+  let isReady = false
   for (const stream of [expo.stdout, expo.stderr])
     stream.on('data', (text) => {
-      if (isUp) process.stdout.write(text)
-      else greeting += text
+      if (isReady) process.stdout.write(text)
+      else startOutput += text
     })
 
-  while (!isUp && !isEnding) {
-    await pause(200)
-    isUp = await answers()
+  while (!isReady && !isStopping) {
+    await delay(200)
+    isReady = await isRunning()
   }
-  if (isUp) {
-    console.log(`The app runs at ${address}. It is compiled when first opened, which takes some seconds.`)
+  if (isReady) {
+    console.log(`The app runs at ${address}. The first page load compiles it, which takes some seconds.`)
     openBrowser()
-  } else if (expo.exitCode) console.error(greeting)
+  } else if (expo.exitCode) console.error(startOutput)
 }
 
 start().catch((error) => {

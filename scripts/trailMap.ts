@@ -8,16 +8,16 @@ import { tones } from '../services/webMap/tones'
 
 const font = readFileSync(join(__dirname, '../node_modules/@expo-google-fonts/sora/600SemiBold/Sora_600SemiBold.ttf'), 'base64')
 
-const heads = { ride: 'Rides', show: 'Shows', food: 'Food', shop: 'Shops', service: 'Services' }
+const headings = { ride: 'Rides', show: 'Shows', food: 'Food', shop: 'Shops', service: 'Services' }
 
-/** The park on one sheet to print: its drawing with numbers, and what they stand for. */
+/** Writes the printable map of a park as a PDF: its drawing with numbers, and a legend. */
 export async function trailMap(browser: Browser, park: Park, venueId: string) {
   const { ground, ink, pin, onPin, lamp } = tones[venueId]!
   const places = park.places.filter(({ kind }) => kind !== 'camera')
   const numbers = places.map(({ at: [x, y] }, index) => `<b style="left:${x}%;top:${y}%">${index + 1}</b>`)
-  const lists = Object.entries(heads).map(([kind, head]) => {
+  const lists = Object.entries(headings).map(([kind, heading]) => {
     const rows = places.map((place, index) => (place.kind === kind ? `<li value="${index + 1}">${place.name}</li>` : ''))
-    return `<section><h2>${head}</h2><ol>${rows.join('')}</ol></section>`
+    return `<section><h2>${heading}</h2><ol>${rows.join('')}</ol></section>`
   })
   const page = await browser.newPage({ viewport: { width: 800, height: 800 } })
   await page.setContent(`<style>
@@ -33,7 +33,7 @@ export async function trailMap(browser: Browser, park: Park, venueId: string) {
   const height = await page.evaluate(() => document.body.scrollHeight)
   const path = join(__dirname, `../services/webMap/trails/${venueId}.pdf`)
   const sheet = await page.pdf({ width: '800px', height: `${height + 8}px`, printBackground: true })
-  // without the hour of its making, the same map makes the same file
+  // a fixed creation date, so that the same map produces the same file
   await writeFile(path, sheet.toString('latin1').replace(/D:\d{14}/g, 'D:20000101120000'), 'latin1')
   await page.close()
 }

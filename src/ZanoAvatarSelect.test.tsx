@@ -12,27 +12,27 @@ async function open(status: ConnectivityStatus) {
   return setValue
 }
 
-const face = (name: string) => screen.getByRole('button', { name })
+const avatar = (name: string) => screen.getByRole('button', { name })
 
-test('a guest takes a face, then another', async () => {
+test('selects one avatar at a time', async () => {
   const setValue = await open('online')
   expect(screen.getAllByRole('button')).toHaveLength(45)
 
-  fireEvent.press(face('guinea pig'))
+  fireEvent.press(avatar('guinea pig'))
   expect(setValue).toHaveBeenLastCalledWith(`${DEFAULT_AVATAR_BASE_URL}/ZANO/guinea-pig.webp`)
-  fireEvent.press(face('fox'))
+  fireEvent.press(avatar('fox'))
   expect(setValue).toHaveBeenLastCalledWith(`${DEFAULT_AVATAR_BASE_URL}/ZANO/fox.webp`)
-  expect(face('fox')).toBeSelected()
-  expect(face('guinea pig')).not.toBeSelected()
+  expect(avatar('fox')).toBeSelected()
+  expect(avatar('guinea pig')).not.toBeSelected()
 })
 
-test('without the platform there are no faces to take', async () => {
+test('shows no avatars while the platform is unreachable', async () => {
   await open('offline')
   expect(await screen.findByText('No Internet Connection')).toBeOnTheScreen()
   expect(screen.queryByRole('button')).toBeNull()
 })
 
-test('until the connection is known the guest waits', async () => {
+test('shows a spinner until the connection is known', async () => {
   await open('unknown')
   expect(screen.getByRole('progressbar')).toBeOnTheScreen()
   expect(screen.queryByText('No Internet Connection')).toBeNull()

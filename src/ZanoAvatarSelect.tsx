@@ -7,12 +7,12 @@ import { ScrollView, View } from 'react-native'
 import { zanoAvatarGroups, zanoAvatars } from '../libs/venues/kit/avatarGroups'
 
 type ZanoAvatarSelectProps = Pick<Look<typeof avatarSelectColours, typeof avatarSelectVariants>, 'zuColour'> & {
-  /** takes the address of the chosen picture */
-  setValue: (address: string) => void
+  /** receives the URL of the selected image */
+  setValue: (url: string) => void
   baseUrl?: string
 }
 
-/** Offers the customer's faces by group, whatever list the caller has. */
+/** Shows the customer's avatars in groups. */
 export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSelectProps) {
   const { colours } = useLook({ zuColour }, avatarSelectColours, avatarSelectVariants)
   const { getAvatarUrl } = useAvatarBaseUrl({ baseUrl })
@@ -32,7 +32,7 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
       {zanoAvatarGroups.map(({ title, avatars }) => (
         <View key={title}>
           {title !== '' && <ZuText component="Onboarding" element="avatarGroupTitle" text={title} style={{ paddingHorizontal: 16 }} />}
-          {/* follows the keyboard by itself, and is no stop for it */}
+          {/* not a tab stop: browsers scroll it to the focused avatar */}
           <ScrollView horizontal showsHorizontalScrollIndicator={false} tabIndex={-1} contentContainerClassName="px-0.5">
             {avatars.map((avatar) => {
               const isSelected = avatar === selected

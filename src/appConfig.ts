@@ -2,7 +2,7 @@ import { type AppConfig, TicketingSystem } from '@core/index'
 import appIcon from '../assets/app/icon.png'
 import { zanoAvatars } from '../libs/venues/kit/avatarGroups'
 
-// Expo writes these into the build, and only where they are spelled out like this. .env.example explains them.
+// Expo replaces these in the build, but only if they are written out in full. .env.example explains them.
 const baseUrl = process.env.EXPO_PUBLIC_BASE_URL ?? ''
 const cmsBaseURL = process.env.EXPO_PUBLIC_CMS_URL ?? ''
 const debugUploadUrl = process.env.EXPO_PUBLIC_DEBUG_UPLOAD_URL

@@ -27,12 +27,12 @@ import { zanoBrandProfileTiles } from './zanoBrandProfileTiles'
 
 const { primary, link, highlight, canvas } = zanoBaseColours
 
-/** The app while no venue is chosen, and wherever a venue has no brand. */
+/** Used at the brand level, and for venues without a brand of their own. */
 export const baseBrand = buildBrand({
   inheritFrom,
   colours: namedColours(zanoBaseColours, {
     colourBackground: 'primary',
-    // the operator's yellows are lost on white
+    // the customer's yellow has too little contrast on white
     colourHomeCardChevron: 'primary',
     colourVenueHoursIcon: 'primary',
   }),
@@ -62,7 +62,7 @@ export const baseBrand = buildBrand({
       height: 120,
       solidFrom: 0.2,
     }),
-    // scrolled, they stand on a pale ground
+    // after scrolling, they are on a light background
     NotificationFab: recoloured(NotificationFab, { iconScrolled: 'primary' }),
     ProfileFab: recoloured(ProfileFab, { iconScrolled: 'primary' }),
     StoreCartFab: recoloured(StoreCartFab, { iconScrolled: 'primary' }),

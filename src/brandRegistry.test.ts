@@ -8,13 +8,13 @@ import { brandRegistry } from './brandRegistry'
 import { buildZanoVenueBrand } from './buildZanoVenueBrand'
 import { venuePackages } from './venuePackages'
 
-/** All texts in a record, however deep. */
+/** Returns all strings in a nested record. */
 const textsIn = (value: unknown): string[] =>
   typeof value === 'string' ? [value] : Object.values(typeof value === 'object' && value ? value : {}).flatMap(textsIn)
 
 const parks = venuePackages.flatMap(({ venue, brand }) => (brand ? [{ ...venue, definition: brand() }] : []))
 
-test.each(parks)('$name has all that a park needs', ({ venueId, brandId, icon, definition }) => {
+test.each(parks)('the brand of $name is complete', ({ venueId, brandId, icon, definition }) => {
   const brand = brandRegistry.resolveBrand(brandId)
   expect(brand).not.toBe(brandRegistry.baseBrand)
   expect(Object.keys(brand.baseColours.default ?? {}).sort()).toEqual([...baseRoles].sort())
@@ -33,12 +33,12 @@ test.each(parks)('$name has all that a park needs', ({ venueId, brandId, icon, d
   expect(textIds.filter((id) => !(id in DefaultLocales) || !brand.resolveText?.(id))).toEqual([])
 })
 
-test.each(parks)('pages that the local platform shows in $name look like it', ({ venueId, brandId }) => {
+test.each(parks)('pages of the local platform use the colours of $name', ({ venueId, brandId }) => {
   const { canvas, textPrimary: ink, primary: main } = brandRegistry.resolveBrand(brandId).baseColours.default ?? {}
   expect(pageLooks[venueId]).toEqual({ canvas, ink, main })
 })
 
-test('the local platform has every picture of the homes that nobody has configured', () => {
+test('the local platform has every image of the default home screens', () => {
   const homes = [brandRegistry.baseBrand, ...parks.map(({ brandId }) => brandRegistry.resolveBrand(brandId))]
   const pictures = textsIn(homes.map((brand) => brand.homeScreenFallback)).flatMap(
     (text) => text.match(/(?<=\/)\w+\/.+(?=\.(png|webp)$)/)?.[0] ?? [],
@@ -47,7 +47,7 @@ test('the local platform has every picture of the homes that nobody has configur
   expect(pictures.filter((picture) => !existsSync(`art/${picture}.svg`))).toEqual([])
 })
 
-test('a venue may add to the profile, but its layout and the menu of a guest with an account are the same everywhere', () => {
+test('a venue can extend the profile, but not change its layout or the menu for guests with an account', () => {
   const own = { hero: { imageSource: 7, imageHeight: 100 }, menuItems: ['faq'] }
   const { overrides } = buildZanoVenueBrand({ overrides: { profile: { loggedIn: own, loggedOut: own } } })
   expect(overrides?.profile).toMatchObject({

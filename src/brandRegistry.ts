@@ -5,5 +5,5 @@ import { venuePackages } from './venuePackages'
 
 const brands = venuePackages.flatMap(({ venue, brand }) => (brand ? [[venue.brandId, () => buildZanoVenueBrand(brand())]] : []))
 
-/** A venue's brand is built when it is first worn: the first screen needs none. */
+/** Builds a venue's brand on first use, because the first screen needs none of them. */
 export const brandRegistry = createBrandRegistry({ brands: lazyTable(Object.fromEntries(brands)), baseBrand })

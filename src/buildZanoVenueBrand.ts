@@ -6,7 +6,7 @@ export const inheritFrom = [defaultBrand, zanoBrand]
 
 const heroHeight = 240
 
-/** The profile of a guest with an account is laid out alike everywhere, and has the same menu. */
+/** For guests with an account: all brands have the same profile layout and menu. */
 export const signedIn = {
   hero: { imageHeight: heroHeight, clipImage: true, imageScale: 1, imageTranslateX: 0, imageTranslateY: 0, gradientEndY: 0.4 },
   tiles: { verticalSpacing: 20 },
@@ -22,7 +22,7 @@ export function buildZanoVenueBrand(definition: BrandDefinition, { profileHeroHe
   return buildBrand({
     ...definition,
     inheritFrom,
-    // what a brand inherits under a key is merged with it one level deep: the profile's own records have to be whole
+    // `buildBrand` merges overrides one level deep only, so the records inside `profile` have to be complete
     overrides: {
       ...overrides,
       mapScreen: { ...overrides.mapScreen, ...mapScreen },

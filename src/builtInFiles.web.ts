@@ -1,4 +1,4 @@
 import { mapFiles } from './mapFiles'
 
-/** In a browser such files are downloads, and the store does not wait for one: there is no seed. */
+/** Without the seed: a browser would have to download it, and the store would wait for that. */
 export const builtInFiles = { DataPrepopulate: mapFiles }

@@ -13,7 +13,7 @@ import { venuePackages } from './venuePackages'
 const file = (name: string) => readFileSync(join(__dirname, '../assets/map', name))
 const venues = venuePackages.map(({ venue }) => venue)
 
-test('a first start without a network knows each venue, its places and its map', async () => {
+test('a first start without a network shows each venue, its places and its map', async () => {
   phone.builtIn('DataPrepopulate', 'dataPrefetch.json', file('dataPrefetch.json.txt'))
   const { store, enter } = await startApp({ venues, seed: await loadPrepopulatedData() })
   for (const { venueId, name } of venues) {

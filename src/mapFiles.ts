@@ -1,4 +1,4 @@
-/** The web map and each venue's tiles. `npm run map` makes them. */
+/** The web map and each venue's tiles. `npm run map` builds them. */
 export const mapFiles = {
   'maps-webroot.zip': require('../assets/map/maps-webroot.zip'),
   'maps-webroot.etag.txt': require('../assets/map/maps-webroot.etag.txt'),

@@ -7,5 +7,5 @@ import ombrey from '../libs/venues/ombrey'
 import shadrel from '../libs/venues/shadrel'
 import whimsel from '../libs/venues/whimsel'
 
-/** In the order in which the app offers them: each park, then the event inside it. */
+/** In the order in which the app lists them: each park, followed by its event. */
 export const venuePackages: VenuePackage[] = [cindora, shadrel, marivel, whimsel, aquenza, ombrey, korrabin]

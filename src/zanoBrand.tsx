@@ -5,13 +5,13 @@ import { zanoBaseColours } from './zanoBaseColours'
 import { zanoBrandTextStyles } from './zanoBrandTextStyles'
 import { zanoLocales } from './zanoLocales'
 
-const waiting = (
+const loading = (
   <View className="h-48 items-center justify-center">
     <Loader colour={zanoBaseColours.primary} />
   </View>
 )
 
-/** The customer's layer, between the core's brand and those of the venues. */
+/** The brand that all of this customer's brands inherit from. It inherits from the core's. */
 export const zanoBrand: Brand = {
   ...defaultBrand,
   baseColours: { default: zanoBaseColours },
@@ -34,7 +34,7 @@ export const zanoBrand: Brand = {
   locales: zanoLocales,
   components: {
     ...defaultBrand.components,
-    AvatarSelect: lazyComponent(async () => (await import('./ZanoAvatarSelect')).ZanoAvatarSelect, waiting),
+    AvatarSelect: lazyComponent(async () => (await import('./ZanoAvatarSelect')).ZanoAvatarSelect, loading),
   },
   overrides: { eventScreen: { hideSafeAreaHeader: true } },
 }

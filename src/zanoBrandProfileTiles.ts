@@ -1,4 +1,4 @@
 import { profileTiles } from '../libs/venues/kit/profileTiles'
 
-// white would not be seen on the second one's yellow
+// the second colour is yellow: white would have too little contrast on it
 export const zanoBrandProfileTiles = profileTiles('brand', 'primary', ['secondary', 'primary'])

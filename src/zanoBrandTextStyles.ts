@@ -38,7 +38,7 @@ export const zanoBrandTextStyles = {
     saveButton: `text-canvas ${button}`,
     cancelButton: `text-g3 ${button}`,
   },
-  // white is lost on the highlight
+  // white has too little contrast on the highlight colour
   VenueHoursScreen: { dateActive: `text-primary ${subtitle1}` },
   ScreenHeader: {
     planTitle: `text-textPrimary ${h4}`,
@@ -79,7 +79,7 @@ export const zanoBrandTextStyles = {
   Profile: {
     menuText: `text-primary ${subtitle1}`,
     benefitText: `text-tertiary ${subtitle1}`,
-    // the highlight is lost on white
+    // the highlight colour has too little contrast on white
     topText: `text-primary text-center ${h3}`,
     title: `text-textPrimary ${h3}`,
     cardTitle: `text-canvas ${tile}`,

@@ -1,6 +1,6 @@
 import { defaultBrand } from '@core/index'
 
-/** The core's texts, some of them in the customer's words. */
+/** The core's texts, with the customer's changes. */
 export const zanoLocales = {
   ...defaultBrand.locales,
   OnboardingLocationDescription:

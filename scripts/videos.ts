@@ -4,36 +4,36 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import sharp from 'sharp'
 
-// The films that the heroes name, made from their drawings. After a change there run `npx tsx scripts/film.ts`, which
-// needs ffmpeg, and commit both.
+// Renders the videos of home screens from their drawings. After a change to those, run `npx tsx scripts/videos.ts`, which needs ffmpeg,
+// and commit both.
 const art = join(__dirname, '../art')
 const size = 1080
-const rate = 25
+const framesPerSecond = 25
 const seconds = 6
 
-/** Changes a drawing for a time from 0, where it is as it was drawn, to 1, where it is so again. */
-type Move = (drawing: string, time: number) => string
+/** Animates a drawing: returns the frame for a time from 0 to 1. Both ends look like the drawing itself, so that the video can loop. */
+type Animation = (drawing: string, time: number) => string
 
-/** From 0 to 1 and back, as often as it says. */
-const swell = (time: number, times = 1) => (1 - Math.cos(2 * Math.PI * times * time)) / 2
+/** Goes from 0 to 1 and back, as many times as requested. */
+const pulse = (time: number, times = 1) => (1 - Math.cos(2 * Math.PI * times * time)) / 2
 
-/** The rings around the light breathe, stars twinkle, clouds drift. */
-const light: Move = (drawing, time) => {
+/** Makes the rings around the light pulse, the stars twinkle and the clouds drift. */
+const light: Animation = (drawing, time) => {
   let star = 0
   const drift = 5 * Math.sin(2 * Math.PI * time)
   return drawing
     .replace(/<g fill="#\w+" fill-opacity="\.\d+">(<circle[^>]*\/>)+<\/g>/, (stars) =>
-      stars.replaceAll('<circle', () => `<circle opacity="${1 - 0.7 * swell(time, 1 + (star++ % 3))}"`),
+      stars.replaceAll('<circle', () => `<circle opacity="${1 - 0.7 * pulse(time, 1 + (star++ % 3))}"`),
     )
-    .replace(/ r="([\d.]+)" fill="#\w+" fill-opacity/g, (ring, radius) => ring.replace(radius, String(radius * (1 + 0.05 * swell(time)))))
+    .replace(/ r="([\d.]+)" fill="#\w+" fill-opacity/g, (ring, radius) => ring.replace(radius, String(radius * (1 + 0.05 * pulse(time)))))
     .replace(/<g fill="#\w+" fill-opacity="\.\d+"><rect/g, (cloud) => cloud.replace('<g', `<g transform="translate(${drift})"`))
 }
 
 type Wheel = { x: number; y: number; radius: number; spokes: string; cabins: RegExp; cabin: (index: number) => string }
 
-/** Every third of the twelve cabins looks the same, so the film can begin again after a quarter turn. The cabins stay upright. */
+/** Rotates a Ferris wheel with upright cabins. Every third of the twelve cabins looks the same, so the video can loop after a quarter turn. */
 const turning =
-  ({ x, y, radius, spokes, cabins, cabin }: Wheel): Move =>
+  ({ x, y, radius, spokes, cabins, cabin }: Wheel): Animation =>
   (drawing, time) => {
     const drawn = Array.from({ length: 12 }, (_, index) => {
       const angle = (index / 12) * 2 * Math.PI + (time * Math.PI) / 2
@@ -42,8 +42,8 @@ const turning =
     return drawing.replace(spokes, `${spokes} transform="rotate(${time * 90} ${x} ${y})"`).replace(cabins, () => drawn.splice(0).join(''))
   }
 
-/** Bands of mist go to and fro. */
-const mist: Move = (drawing, time) =>
+/** Moves the bands of mist back and forth. */
+const mist: Animation = (drawing, time) =>
   drawing.replace(/<rect (?=[^>]*-mist\))/g, `<rect transform="translate(${30 * Math.sin(2 * Math.PI * time)})" `)
 
 const lamps = ['#ffc202', '#ffdf8f', '#ff8a3d']
@@ -61,7 +61,7 @@ const wheelInLamps = [
   }),
 ]
 
-const films: Record<string, Move[]> = {
+const videos: Record<string, Animation[]> = {
   'app/hero': [
     light,
     turning({
@@ -83,19 +83,19 @@ const films: Record<string, Move[]> = {
   'venues/shadrel/hero': [light, mist],
 }
 
-async function make(name: string, moves: Move[]) {
+async function renderVideo(name: string, animations: Animation[]) {
   const drawing = await readFile(join(art, `${name}.svg`), 'utf8')
-  const input = `-f rawvideo -pix_fmt rgb24 -s ${size}x${size} -r ${rate} -i -`
-  // without these marks a player shows slightly other colours than those of the picture under the film
+  const input = `-f rawvideo -pix_fmt rgb24 -s ${size}x${size} -r ${framesPerSecond} -i -`
+  // without these tags, players show slightly different colours than the image under the video
   const colours =
     '-vf scale=out_color_matrix=bt709:out_range=tv,format=yuv420p -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1'
   const output = `-an -c:v libx264 -preset veryslow -tune animation -crf 27 -movflags +faststart ${join(art, `${name}.mp4`)}`
   const ffmpeg = spawn('ffmpeg', `-y -loglevel error ${input} ${colours} ${output}`.split(' '), { stdio: ['pipe', 'inherit', 'inherit'] })
   const ended = once(ffmpeg, 'exit')
 
-  const frames = seconds * rate
+  const frames = seconds * framesPerSecond
   for (let index = 0; index < frames; index += 1) {
-    const frame = Buffer.from(moves.reduce((moved, move) => move(moved, index / frames), drawing))
+    const frame = Buffer.from(animations.reduce((frame, animate) => animate(frame, index / frames), drawing))
     const pixels = await sharp(frame, { density: (72 * size) / 400 })
       .resize(size)
       .removeAlpha()
@@ -105,26 +105,26 @@ async function make(name: string, moves: Move[]) {
   }
   ffmpeg.stdin.end()
   const [code] = await ended
-  if (code !== 0) throw new Error(`ffmpeg could not make ${name}.mp4`)
+  if (code !== 0) throw new Error(`ffmpeg failed to render ${name}.mp4`)
 }
 
 /**
- * What a webcam sees: the film in a camera's shape, and in the form that a stream is cut from. Frames that look ahead (-bf) would
- * leave a gap where it begins again.
+ * Renders the video of a webcam: cropped to a camera's aspect ratio, and fragmented for streaming. B-frames (-bf) would leave a gap where it
+ * loops.
  */
-async function makeCamera(park: string) {
-  const shape = 'crop=iw:iw*9/16:0:ih*0.18,scale=960:540,format=yuv420p'
-  const pieces = 'frag_keyframe+empty_moov+default_base_moof+skip_trailer'
-  const film = join(art, 'venues', park)
-  const output = `-an -vf ${shape} -c:v libx264 -preset veryslow -tune animation -bf 0 -crf 27 -movflags ${pieces} ${film}/camera.mp4`
-  const ffmpeg = spawn('ffmpeg', `-y -loglevel error -i ${film}/hero.mp4 ${output}`.split(' '), { stdio: 'inherit' })
+async function renderWebcamVideo(park: string) {
+  const filters = 'crop=iw:iw*9/16:0:ih*0.18,scale=960:540,format=yuv420p'
+  const flags = 'frag_keyframe+empty_moov+default_base_moof+skip_trailer'
+  const folder = join(art, 'venues', park)
+  const output = `-an -vf ${filters} -c:v libx264 -preset veryslow -tune animation -bf 0 -crf 27 -movflags ${flags} ${folder}/camera.mp4`
+  const ffmpeg = spawn('ffmpeg', `-y -loglevel error -i ${folder}/hero.mp4 ${output}`.split(' '), { stdio: 'inherit' })
   const [code] = await once(ffmpeg, 'exit')
-  if (code !== 0) throw new Error(`ffmpeg could not make the camera of ${park}`)
+  if (code !== 0) throw new Error(`ffmpeg failed to render the webcam video of ${park}`)
 }
 
-async function makeAll() {
-  for (const [name, moves] of Object.entries(films)) await make(name, moves)
-  await makeCamera('cindora')
+async function renderAll() {
+  for (const [name, animations] of Object.entries(videos)) await renderVideo(name, animations)
+  await renderWebcamVideo('cindora')
 }
 
-makeAll()
+renderAll()
