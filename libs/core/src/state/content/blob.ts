@@ -14,27 +14,27 @@ import { enqueueDownload } from './downloadQueue'
 import { autoFileType } from './fileType'
 import { selectActiveVenueId } from './venueSelection'
 
-/** A picture, video or document from elsewhere, and its copy on the phone. Times are in ms since 1970. */
+/** A remote image, video or document, and its copy on the phone. Times are in ms since 1970. */
 export type BlobEntry = {
   url: string
-  /** names the content where its address changes */
+  /** identifies the content if its URL changes */
   cacheKey?: string
   type?: string
-  /** a file is there when it is "done" */
+  /** `file` exists only if this is "done" */
   status: 'empty' | 'downloading' | 'done' | 'error'
   file?: string
   etag?: string
-  /** when the source wants to be asked for a newer version */
+  /** when to check for a newer version, according to the source's cache headers */
   indicatedCheckDate?: number
-  /** nothing when the source could not be asked */
+  /** undefined if the last check failed */
   lastCheckedDate?: number
-  /** the caller will remove the file, and knows the newest alone: the one before goes when that has come */
+  /** the caller deletes the file, but only knows the newest: older ones are deleted when a new one has been downloaded */
   manualDelete?: boolean
-  /** the same address shows something else every minute */
+  /** for webcams: the image behind the URL changes every minute */
   isLive?: boolean
   progress?: number
   error?: string
-  /** start of the download under way */
+  /** when the running download started */
   _processing?: number
 }
 
@@ -42,7 +42,7 @@ type BlobName = Pick<BlobEntry, 'url' | 'cacheKey'>
 export type BlobRequest = BlobName &
   Pick<BlobEntry, 'manualDelete' | 'isLive' | 'etag'> & {
     fileType?: string
-    /** whose it is, if not the active venue's */
+    /** defaults to the active venue */
     venueId?: string
   }
 
@@ -66,7 +66,7 @@ export const selectBlobs = (state: RootState): BlobState => state.blob
 
 export const { selectById: selectBlobById, selectAll: selectAllBlobs } = adapter.getSelectors(selectBlobs)
 
-/** A download that has not ended by then never will: the app was closed over it. */
+/** After this, a download counts as failed: the app was closed while it was running. */
 const downloadTimeoutMs = 300_000
 
 export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { pendingMeta: { now: number } }>(
@@ -85,7 +85,7 @@ export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { p
       if (blob.file) await removeFile(blob.file)
       throw new Error('The file was deleted meanwhile')
     } catch (error) {
-      // a park may name dozens that are not there
+      // do not retry missing files: a venue may list dozens of them
       if (isMissing(error) || !isWanted()) retries.cancel(retry)
       else retries.schedule(retry, () => dispatch(BlobDownloadAsync(request)))
       throw error
@@ -104,7 +104,7 @@ export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { p
 
 const filesOf = (state: RootState) => selectAllBlobs(state).flatMap(({ status, file }) => (status === 'done' && file ? [file] : []))
 
-/** Finds the files again whose addresses are from an earlier start. */
+/** Updates the addresses of files that have moved since the last start. */
 export const BlobCheckFilesAsync = createAppAsyncThunk<Record<string, string | null>, void>(
   'blob/check',
   async (_, { getState }) => {
@@ -125,10 +125,10 @@ function selectMostOverdue(state: RootState): BlobEntry | undefined {
   return overdue.sort((one, other) => dueDate(one) - dueDate(other))[0]
 }
 
-/** In ms. A source may call its file old as soon as it comes, or not answer: others have their turn before it is asked again. */
+/** Minimum time between checks of one file, so that sources that always report expired files, or fail, do not block the others. */
 const recheckIntervalMs = 300_000
 
-/** Asks the source of one file whether there is a newer version. */
+/** Checks the most overdue file for a newer version. */
 export const BlobVerifyEtagAsync = createAppAsyncThunk<void, void>(
   'blob/verify',
   async (_, { dispatch, getState }) => {
@@ -137,7 +137,7 @@ export const BlobVerifyEtagAsync = createAppAsyncThunk<void, void>(
     const { url, cacheKey } = blob
     try {
       const { etag, indicatedCheckDate } = await getEtag(url)
-      // it may have been deleted meanwhile
+      // the entry may have been deleted during the request
       if (!selectBlobById(getState(), keyOf(blob))) return
       if (etag === blob.etag) dispatch(updateBlob({ url, cacheKey, indicatedCheckDate, lastCheckedDate: Date.now() }))
       else await dispatch(BlobDownloadAsync({ ...requestOf(blob), etag }))
@@ -148,11 +148,11 @@ export const BlobVerifyEtagAsync = createAppAsyncThunk<void, void>(
     const soonest = Date.now() + recheckIntervalMs
     if (dueAt && dueAt < soonest) dispatch(updateBlob({ url, cacheKey, indicatedCheckDate: soonest }))
   },
-  // with nothing to ask there must be no action: each one leads to another idle moment, and that to this again
+  // dispatch nothing if there is nothing to check: every action leads to another idle event, which would start this again
   { condition: (_, { getState }) => !selectIsOffline(getState()) && selectMostOverdue(getState()) !== undefined },
 )
 
-/** Fetches live pictures anew, of those that are on the phone. Repeated until each source has answered. */
+/** Downloads live images again if they were downloaded before. Retries until every source has replied. */
 export const BlobRenewAsync = createAppAsyncThunk<void, string[]>('blob/renew', async (urls, { dispatch, getState }) => {
   const shown = () => urls.flatMap((url) => selectBlobById(getState(), url) ?? []).filter(({ status }) => status === 'done')
   await Promise.all(shown().map((blob) => dispatch(BlobDownloadAsync({ ...requestOf(blob), isLive: true }))))
@@ -160,7 +160,7 @@ export const BlobRenewAsync = createAppAsyncThunk<void, string[]>('blob/renew', 
   else retries.schedule('live pictures', () => dispatch(BlobRenewAsync(urls)))
 })
 
-/** `url` is the entry's key. A download that is under way leaves nothing behind. */
+/** Deletes an entry and its file, also if the download is still running. `url` is the entry's key: its `cacheKey`, if it has one. */
 export const BlobDeleteAsync = createAppAsyncThunk<void, { url: string }>('blob/delete', async ({ url }, { getState }) => {
   retries.cancel(retryOf(url))
   const file = selectBlobById(getState(), url)?.file
@@ -196,7 +196,7 @@ const slice = createSlice({
       state.totalDownloads -= state.failedDownloads
       state.failedDownloads = 0
     },
-    /** The files stay. */
+    /** Does not delete the files. */
     flushBlobs: (state) => {
       adapter.removeAll(state)
     },
@@ -239,7 +239,7 @@ export const {
   flushBlobs,
 } = slice.actions
 
-/** Makes a selector of one entry; without a key there is none to select. */
+/** Creates a selector for one entry. It returns undefined without a key, and a "not-found" entry if there is none. */
 export function selectBlobOrNotFound(key: string | undefined) {
   const notFound = key ? { status: 'not-found' as const, url: key } : undefined
   return (state: RootState) => (key && selectBlobById(state, key)) || notFound
@@ -254,14 +254,14 @@ const version = 1
 
 type Restored = Partial<BlobState> & { _persist?: { version: number } }
 
-/** An earlier build took pages for pictures where a host was under repair: each file is due to be asked about, and none is the newest. */
+/** Earlier versions stored the HTML pages of hosts under maintenance as images. Makes a file due for a check, and outdated without an ETag. */
 const unproven = ({ etag = 'unknown', ...blob }: BlobEntry): BlobEntry => ({ ...blob, etag, indicatedCheckDate: 1 })
 
 async function restore(restored: unknown): Promise<Partial<BlobState> | undefined> {
   const { entities, ...state } = (restored ?? {}) as Restored
   if (!entities) return state
   const isOld = (state._persist?.version ?? 0) < version
-  // what was under way when the app was closed never ends: nobody has to wait for it
+  // downloads that were running when the app was closed never finish
   const read = (blob: BlobEntry) => ({ ...(isOld ? unproven(blob) : blob), _processing: undefined })
   return { ...state, entities: mapValues(entities, read) }
 }

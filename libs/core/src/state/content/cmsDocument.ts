@@ -10,9 +10,9 @@ export type StoreCard = {
   title?: string
   body?: string
   image?: string
-  /** the page it opens */
+  /** the page that the card opens */
   url?: string
-  /** ids of the filters that show it */
+  /** ids of the filters that include this card */
   filters?: string[]
   background_colour?: string
   text_colour?: string
@@ -42,7 +42,7 @@ export type VenueLevelConfig = {
   enable_vev_ededu?: boolean
   show_multi_select?: boolean
   trail_map_url?: string
-  /** when an event venue is open, by its own clock */
+  /** opening period of an event venue, in its local time */
   start_date?: string
   end_date?: string
 }
@@ -79,13 +79,13 @@ export const readVenueSwitches = listOf(recordOf<VenueLevelConfig>({ venueId }, 
 const isDocument = (body: unknown): body is { venues?: [] } =>
   typeof body === 'object' && Object.keys(body ?? {}).length > 0 && Array.isArray((body as { venues?: unknown }).venues ?? [])
 
-/** What the customer edits for the app. Anybody may read it. */
+/** Loads a settings document from the CMS. No authentication is needed. */
 export async function readCmsDocument<Name extends keyof CmsDocuments>(
   { cmsBaseURL, customerId, appId }: AppConfig,
   name: Name,
 ): Promise<CmsDocuments[Name]> {
   const body = await getData(`${cmsBaseURL}/v2/${customerId}/app/${appId}/${name}.json`)
-  // a hotspot answers everything with its own page
+  // a Wi-Fi login page may reply in place of the CMS
   if (!isDocument(body)) throw new Error(`The CMS sent no document "${name}"`)
   return body
 }

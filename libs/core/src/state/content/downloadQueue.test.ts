@@ -26,7 +26,7 @@ beforeEach(() => {
   begun = []
 })
 
-test('files go two at a time, those of the park that the guest is in first, and all after what he waits for', async () => {
+test('downloads two files at a time, after pending requests, and those of the active venue first', async () => {
   let answer = () => {}
   withTimeout(60_000, () => new Promise<void>((arrives) => (answer = arrives)))
   for (const name of ['first', 'second', 'third', 'fourth']) ask('choice', name)
@@ -42,7 +42,7 @@ test('files go two at a time, those of the park that the guest is in first, and 
   expect(begun).toEqual(['first', 'second', 'hero', 'third', 'fourth'])
   for (const name of ['third', 'fourth']) await end(name)
 
-  // an answer that does not come holds nothing back for long
+  // a request without a reply does not block downloads for long
   withTimeout(60_000, () => new Promise(() => {})).catch(() => {})
   ask('park', 'last')
   await clock.pass(3100)
@@ -50,8 +50,8 @@ test('files go two at a time, those of the park that the guest is in first, and 
   await end('last')
 })
 
-test('signs come before pictures, pictures before films, and one film at a time leaves them a place', async () => {
-  // all are asked for in the same moment
+test('downloads icons before images and images before videos, and only one video at a time', async () => {
+  // all files are requested at the same time
   clock.stop()
   active = 'park'
   for (const name of ['film.mp4', 'next.mp4', 'hero', 'message', 'icon.svg']) ask('park', name)
@@ -70,7 +70,7 @@ test('signs come before pictures, pictures before films, and one film at a time 
   await end('next.mp4')
 })
 
-test('what the guest looks at comes before what is fetched for later, also if it stands far back in the line', async () => {
+test('downloads visible files first, wherever they are in the queue', async () => {
   clock.stop()
   active = 'park'
   for (const name of ['first', 'second', 'icon.svg', 'below', 'shown', 'film.mp4']) ask('park', name)

@@ -22,10 +22,10 @@ import { selectActiveVenueId } from './venueSelection'
 
 type Switches = CmsDocuments['config']
 
-/** What the customer sets from afar. It stays in force until something newer was read. */
+/** The customer's remote settings from the CMS. They stay valid until newer ones have loaded. */
 export type DynamicConfigState = {
   homeScreenOrder: HomeScreenOrder[] | null
-  /** missing until the first answer, be it a failure */
+  /** undefined until the first request has succeeded or failed */
   storeConfigs?: StoreEntry[]
   appLevelConfig?: Switches['app_config']
   venueLevelConfigs?: Switches['venues']
@@ -60,7 +60,7 @@ export const fetchStoreConfigAsync = createAppAsyncThunk<StoreEntry[], void>(
 
 type FetchedSwitches = { appConfigData?: Switches['app_config']; venueLevelConfigs?: Switches['venues'] }
 
-/** Never rejects: without an answer the switches stay as they are. */
+/** Never rejects: if the request fails, the switches keep their values. */
 export const fetchParametersAsync = createAppAsyncThunk<FetchedSwitches, void>('dynamicConfig/fetchParameters', async (_, api) => {
   const config: Switches = await read(api, 'config', 'fetchParameters').catch(() => ({}))
   return { appConfigData: config.app_config, venueLevelConfigs: readVenueSwitches(config.venues) }
@@ -72,7 +72,7 @@ const fetches: Record<keyof CmsDocuments, () => Parameters<AppDispatch>[0]> = {
   config: fetchParametersAsync,
 }
 
-/** The customer's settings from the CMS. A new session reloads the venue's content, but not these. */
+/** Loads all settings from the CMS. A new session reloads only the venue's content, not these. */
 export function loadSettings({ dispatch, getState }: StoreApi): Promise<unknown>[] {
   if (!hasFeature('APP_CONFIG', selectAppFeatures(getState()))) return []
   return [dispatch(fetchHomeScreenOrderAsync()), dispatch(fetchStoreConfigAsync()), dispatch(fetchParametersAsync())]
@@ -105,7 +105,7 @@ export const selectDynamicConfig = (state: RootState) => state.dynamicConfig
 const findOfVenue = <Entry extends { venueId: string }>(entries: Entry[] | null | undefined, venueId: string) =>
   entries?.find((entry) => entry.venueId === venueId)
 
-// the app's switches
+// switches of the whole app
 const selectAppSwitches = (state: RootState): NonNullable<Switches['app_config']> => state.dynamicConfig.appLevelConfig ?? {}
 
 export const selectShowLoginSignUp = (state: RootState) => selectAppSwitches(state).enable_login ?? false
@@ -116,14 +116,14 @@ export const selectFloatingTabBarOverride = (state: RootState) => selectAppSwitc
 export const selectEntitlementExpiryGracePeriodInDays = (state: RootState) => selectAppSwitches(state).entitlement_expiry_grace_period ?? 10
 export const selectShowTicketModule = () => false
 
-// the active venue's
+// switches of the active venue
 const selectVenueSwitches = (state: RootState): Partial<VenueLevelConfig> =>
   findOfVenue(state.dynamicConfig.venueLevelConfigs, selectActiveVenueId(state)) ?? {}
 
 export const selectShowPlanMode = (state: RootState) =>
   hasFeature('PLAN', selectAppFeatures(state)) && (selectVenueSwitches(state).show_plan_mode ?? false)
 export const selectShowEventsInOverflow = (state: RootState) => selectVenueSwitches(state).show_events_in_overflow ?? false
-/** Whether the venue has trail tracking at all: the profile shows nothing of it. */
+/** Whether the venue has trail tracking. Despite its name, this does not affect the profile. */
 export const selectShowVevededuOnProfile = (state: RootState) => selectVenueSwitches(state).enable_vev_ededu ?? false
 export const selectFeatureMapTypeSelector = (state: RootState) => selectVenueSwitches(state).show_multi_select ?? false
 export const selectTrailMapURLSelector = (state: RootState) => selectVenueSwitches(state).trail_map_url ?? ''

@@ -11,7 +11,7 @@ const selectHomeScreenOrder = (state: RootState) => state.dynamicConfig.homeScre
 const selectVenueLevelConfigs = (state: RootState) => state.dynamicConfig.venueLevelConfigs
 const selectVenueRecords = (state: RootState) => state.venue.venueDataMap
 
-/** Only event venues ever close. */
+/** Parks always count as open. Only event venues have an opening period. */
 function isVenueCurrentlyOpen(
   id: string,
   availableVenues: VenueDescriptor[],
@@ -23,11 +23,11 @@ function isVenueCurrentlyOpen(
   return isVenueScheduleActive(window, records[id]?.venueResponse?.timeZone)
 }
 
-/** By the time of the call: ask when the guest is about to go there. */
+/** Uses the time of the call, so call it when the guest is about to enter the venue. */
 export const selectIsVenueBlockedBySchedule = (state: RootState, id?: string): boolean =>
   id ? !isVenueCurrentlyOpen(id, selectAvailableVenues(state), selectVenueLevelConfigs(state), selectVenueRecords(state)) : false
 
-/** Without the cards that present a closed venue. */
+/** Selects the home cards in their order, without those of closed venues. */
 const selectCardOrderSorted = (selectId: (state: RootState) => string) =>
   createSelector(
     [selectHomeScreenOrder, selectId, selectAvailableVenues, selectVenueLevelConfigs, selectVenueRecords, selectMinute],

@@ -8,7 +8,7 @@ const mediaOfCard: Record<string, (card: HomeScreenCard) => { url?: string; file
   promo_banners: ({ image }) => [{ url: image }],
 }
 
-/** The pictures and videos that a venue's home screen shows large. */
+/** Lists the large images and videos of a venue's home screen, to download them in advance. */
 export const homeScreenMedia = ({ venueId, cards = [] }: HomeScreenOrder): BlobRequest[] =>
   cards
     .flatMap((card) => mediaOfCard[card.collection ?? '']?.(card) ?? [])

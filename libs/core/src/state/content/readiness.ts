@@ -13,11 +13,11 @@ export const hasAuthBecomeReady = (after: RootState, before: RootState) => isRea
 
 export const isReadyToLoadVenueContent = (state: RootState) => isReadyToLoadContent(state) && selectHasOnboarded(state) === true
 
-/** From this moment on the content may be loaded: none need be there yet. */
+/** Whether loading venue content has just become possible. */
 export const hasVenueContentBecomeReady = (after: RootState, before: RootState) =>
   isReadyToLoadVenueContent(after) && !isReadyToLoadVenueContent(before)
 
-/** The moment at which a slice that holds a venue's content loads it anew. */
+/** Whether slices with venue content should reload it after this action. */
 export const shouldReloadActiveVenueContent = (action: UnknownAction, after: RootState) =>
   isReadyToLoadVenueContent(after) &&
   Boolean(selectActiveVenueId(after)) &&

@@ -11,7 +11,7 @@ import { useBlobImageFile } from './useBlob'
 
 const settle = () => clock.pass(100)
 
-/** A start of the app with a picture on its first screen. */
+/** Starts the app with an image on its first screen. */
 async function start(url?: string, ...fallback: [boolean | ImageSourcePropType, ImageSourcePropType?]) {
   const { store, wrapper } = await startApp({ features: [] })
   const hook = renderHook((address?: string) => useBlobImageFile(address, ...fallback), {
@@ -26,7 +26,7 @@ const serve = (url: string) => phone.serve(url, { bytes: new TextEncoder().encod
 const textOf = (source: ImageSourcePropType | undefined) => readText((source as { uri: string }).uri)
 const none = { uri: 'fallback' }
 
-test('one start with a network is enough, also after an update of the app', async () => {
+test('shows a downloaded image offline, also after an app update has moved the files', async () => {
   serve('http://host/a.png')
   const { result, unmount } = await start('http://host/a.png', none)
   expect(result.current).toBe(none)
@@ -41,7 +41,7 @@ test('one start with a network is enough, also after an update of the app', asyn
   expect(await textOf(later.result.current)).toBe('http://host/a.png')
 })
 
-test('a picture stays until the next one is there, or has failed', async () => {
+test('shows the previous image until the next one has loaded or failed', async () => {
   for (const name of ['a', 'b']) serve(`http://host/${name}.png`)
   const { result, rerender } = await start('http://host/a.png', false, none)
   await settle()
@@ -58,16 +58,16 @@ test.each<[string, [boolean | ImageSourcePropType, ImageSourcePropType], ImageSo
   ['no fallback', [true, none], undefined],
   ['the first fallback', [none, { uri: 'other' }], none],
   ['the second fallback', [false, none], none],
-])('without a picture there is %s', async (_, fallback, shown) => {
+])('returns %s without an image URL', async (_, fallback, shown) => {
   const { result } = await start(undefined, ...fallback)
   await settle()
   expect(result.current).toBe(shown)
 })
 
 test.each([
-  ['first, on the screen that is shown', true, 0],
-  ['in its turn, on one that is only prepared', false, 3],
-])('among files that are fetched ahead, a picture comes %s', async (_, isFocused, place) => {
+  ['focused screen first', true, 0],
+  ['preloaded screen in the normal order', false, 3],
+])('downloads the image of a %s', async (_, isFocused, place) => {
   const { store, wrapper: App } = await startApp({ features: [] })
   const fetched = jest.spyOn(phone.served, 'get')
   for (const name of ['a', 'b', 'c']) store.dispatch(BlobDownloadAsync({ url: `http://host/${name}.png` }))

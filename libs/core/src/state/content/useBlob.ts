@@ -8,14 +8,14 @@ import { prioritizeWhileVisible } from './downloadQueue'
 
 const isMissing = (status?: string) => status === 'not-found' || status === 'empty' || status === 'error'
 
-/** A remote file by its copy on the phone, which is fetched when there is none. Without a `url` nothing happens. */
+/** Returns the local copy of a remote file, and downloads it if there is none. Does nothing without a `url`. */
 export function useBlob(url?: string, manualDelete?: boolean, fileType?: string, cacheKey?: string) {
   const dispatch = useAppDispatcher()
   const name = url && (cacheKey || url)
   const found = useAppSelector(selectBlobOrNotFound(name))
   const status = found?.status
 
-  // some screens are drawn before they are shown, and others lie below; there is none where a brand is shown without its screens
+  // only a focused screen gets priority: others are preloaded, or covered in the stack. Outside the navigation there is no screen.
   const screen = useContext(NavigationContext)
   useEffect(() => {
     if (name && isMissing(status)) return prioritizeWhileVisible(name, () => screen?.isFocused() ?? true)
@@ -36,8 +36,8 @@ export function useBlob(url?: string, manualDelete?: boolean, fileType?: string,
 }
 
 /**
- * A remote picture by its copy on the phone, and the fallback before there is one and after a failure.
- * While another picture loads, the last one stays. `true` says that there is no fallback.
+ * Returns the local copy of a remote image, or the fallback while there is none and after a failure. When the URL changes, the previous
+ * image stays until the new one has loaded. `fallback` is `true` for no fallback at all.
  */
 export function useBlobImageFile(
   url?: string,

@@ -18,7 +18,7 @@ import { selectVenueId } from './venueSelection'
 const replies: Record<string, object> = { '/maps': [{ mapId: 17 }] }
 const platform = localServer(({ url }) => replies[Object.keys(replies).find((end) => url.split('?')[0]!.endsWith(end)) ?? ''] ?? 204)
 
-test('one request serves all who ask for a venue meanwhile, but each guest has his own', async () => {
+test('concurrent calls for one venue share a request, but not with another guest', async () => {
   const { store, enter } = await startApp()
   const signIn = (uuid: string) => store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ uuid }))}.` } }))
   const asked: string[] = []
@@ -39,7 +39,7 @@ test('one request serves all who ask for a venue meanwhile, but each guest has h
   expect(asked).toHaveLength(3)
 })
 
-test('a request that nothing has come of is not waited for by who asks later', async () => {
+test('a later call does not wait for a request that never got a reply', async () => {
   const { store } = await startApp()
   let asked = 0
   const fetchRides = createVenueThunk('lost/fetch', 'rides', () => {
@@ -47,12 +47,12 @@ test('a request that nothing has come of is not waited for by who asks later', a
     return asked === 1 ? new Promise<object>(() => {}) : Promise.resolve({ rides: 7 })
   })
   store.dispatch(fetchRides())
-  await waitUntil('it is asked', () => asked)
+  await waitUntil('the request has been sent', () => asked)
   clock.set(Date.now() + 3_600_000)
   expect(await store.dispatch(fetchRides()).unwrap()).toMatchObject({ rides: 7 })
 })
 
-test('what could not be had loads by itself when the platform is back, for the venue that the guest is in', async () => {
+test('retries failed requests when the platform is back, for the active venue only', async () => {
   const { store, enter } = await startApp({ baseUrl: platform.origin })
   const asked: string[] = []
   const fetchRides = createVenueThunk('rides/fetch', 'rides', async (venueId) => {
@@ -84,11 +84,11 @@ const fail = (error: unknown): never => {
 }
 
 test.each([
-  ['brings nothing', {}, { payload: { venueId: 'ZANO_ZAL' } }],
-  ['brings what stands in for it', { orElse: () => ({ rides: null }) }, { payload: { venueId: 'ZANO_ZAL', rides: null } }],
-  ['fails where a caller wants to know', { orElse: fail }, { error: { message: 'No connection' } }],
-  ['is not even sent without a venue', { selectId: selectVenueId }, { error: { message: "can't fetch rides w/o venue id set" } }],
-])('a request that cannot succeed %s', async (_, exceptions, end) => {
+  ['fulfils with the venue id only', {}, { payload: { venueId: 'ZANO_ZAL' } }],
+  ['fulfils with the fallback content', { orElse: () => ({ rides: null }) }, { payload: { venueId: 'ZANO_ZAL', rides: null } }],
+  ['rejects if `orElse` throws', { orElse: fail }, { error: { message: 'No connection' } }],
+  ['rejects without a venue', { selectId: selectVenueId }, { error: { message: "can't fetch rides w/o venue id set" } }],
+])('a failing request %s', async (_, exceptions, end) => {
   const { store } = await startApp()
   const load = (): Promise<{ rides: string[] | null }> => Promise.reject(new Error('No connection'))
   expect(await store.dispatch(createVenueThunk('rides/fetch', 'rides', load, exceptions)())).toMatchObject(end)
@@ -105,7 +105,7 @@ test.each([
   ['products', fetchProductDataAsync, selectProductList, '/products/all', ['day'], []],
   ['map', fetchVenueMapDataAsync, selectDefaultVenueMap, '/maps/17', { order: 7 }, undefined],
   ['weather', fetchConditionsDataAsync, selectConditionsData, '/weather', { liftsOpen: 3 }, undefined],
-] as const)('an answer that says nothing leaves the %s of a venue as they are; an empty list is an answer', async (...row) => {
+] as const)('keeps the %s of a venue after an invalid reply, but accepts an empty list', async (...row) => {
   const [, fetchAsync, select, path, known, none] = row
   const { store } = await startApp({ baseUrl: platform.origin, venue: 'ZANO_CR' })
   const load = async (reply: object) => {

@@ -8,7 +8,7 @@ import type { ImageSourcePropType } from 'react-native'
 export type WebMapVenueConfig = {
   webAppUrl: string
   launchParams: Record<string, string>
-  /** the map opens without a connection */
+  /** the map works offline */
   offlineCapable: boolean
 }
 
@@ -22,17 +22,17 @@ export type MirvaloVenueConfig = {
   tandriStoreV2Url?: string
 }
 
-/** A venue as the customer's build declares it. What the services know of it is in the slice `venue`. */
+/** A venue as the build configures it. The platform's data about it is in the slice `venue`. */
 export type VenueDescriptor = {
   venueId: string
-  /** key of its brand in the brand registry */
+  /** key in the brand registry */
   brandId: string
   name: string
   contentVersion?: string
   icon?: ImageSourcePropType
   /** an event held inside a park */
   isVirtual?: boolean
-  /** the park of an event; it lends the event its `mirvalo` and `brevantHeadless` where it has none */
+  /** the park of an event venue, which inherits the park's `mirvalo` and `brevantHeadless` unless it has its own */
   parentVenueId?: string
   switcherTag?: string
   switcherSubtitle?: string
@@ -56,7 +56,7 @@ export type VenueDescriptor = {
 }
 
 export type VenueSelectionState = {
-  /** null is the brand level */
+  /** null at the brand level */
   selectedVenue: VenueDescriptor | null
   availableVenues: VenueDescriptor[]
 }
@@ -93,8 +93,8 @@ export const selectVenueLocation = (state: RootState) => selectSelectedVenue(sta
 export const selectWebMapVenueConfig = (state: RootState) => selectSelectedVenue(state)?.map
 export const selectPatrolActive = (state: RootState) => selectSelectedVenue(state)?.patrolActive
 
-/** The venue to ask the services for: there is always one, at the brand level the brand's own. */
+/** The venue id for requests. Never empty: at the brand level it is the brand's own venue. */
 export const selectActiveVenueId = (state: RootState): string => selectVenueId(state) ?? selectBrandVenueId(state) ?? selectAppId(state)
 
-// nothing is kept: with several venues every start begins at the brand level
+// not persisted: an app with several venues always starts at the brand level
 export default sliceModule('venueSelection', slice.reducer, { only: [] })

@@ -4,7 +4,7 @@ import { clock } from '@testing/clock'
 import { logged } from '@testing/logged'
 import { getOrCreateUniqueId, logFirebaseEvent, report } from './analytics'
 
-test('the events of a first start carry one device id, which stays', async () => {
+test('events logged at the same time on the first start share one persistent device ID', async () => {
   const values = { screen_name: 'Home' }
   await Promise.all([
     logFirebaseEvent('screen_view', true, values),
@@ -24,14 +24,14 @@ test('the events of a first start carry one device id, which stays', async () =>
   expect(await getOrCreateUniqueId()).toBe(unique_device_id)
 })
 
-test('an event goes out without the id when storage fails', async () => {
+test('logs events without the device ID when storage fails', async () => {
   phone.failStorage('write')
   await logFirebaseEvent('menu_close', true, { close_method: true })
   expect(phone.reports).toEqual([{ event: 'menu_close', values: { close_method: true } }])
   expect(logged('error')).toEqual([expect.stringMatching(/^Error getting or creating unique ID: .*Error/)])
 })
 
-test('a report tells its time as text, and fails nothing when it is lost', async () => {
+test('report() sends its time as text, and ignores failures', async () => {
   report('menu_close', { close_method: true }, Date.UTC(2025, 5, 1))
   await clock.pass(0)
   const values = { close_method: true, timestamp: '1748736000000', unique_device_id: expect.any(String) }

@@ -1,4 +1,4 @@
 import { uuid } from '@device/random'
 
-/** The install's id is a UUID without its first hyphen: the platform knows installs in this form. */
+/** The ID of an installation: a UUID without its first hyphen, which is the format that the platform expects. */
 export const generateAppUserId = (): string => uuid().replace('-', '')

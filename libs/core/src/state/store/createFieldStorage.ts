@@ -4,8 +4,8 @@ import type { Fields } from './isRecord'
 import { mapValues } from './mapValues'
 
 /**
- * Stores a slice's fields in one entry, and only when one of them has changed. A field that still holds the same object keeps the text
- * that it was last read from or written as: making it anew takes long for a large one.
+ * Stores all fields of a slice in one entry, and writes it only when a field has changed. Reuses the JSON of fields that still hold the
+ * same object, because serialising a large one is slow.
  */
 export function createFieldStorage(entries: typeof keyValue): Storage {
   let values: Fields = {}

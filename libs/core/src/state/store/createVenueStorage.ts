@@ -7,8 +7,8 @@ import type { Fields } from './isRecord'
 type Entries = Record<string, unknown>
 
 /**
- * Stores each venue of a slice's `venueDataMap` in an entry of its own, "persist:poi:ZANO_CR", when it has changed and the app rests.
- * The slice's entry holds the venue ids in their place, beside its other fields.
+ * Stores each venue of a slice's `venueDataMap` under its own key, such as "persist:poi:ZANO_CR", when it has changed and the app is idle.
+ * In the slice's own entry, `venueDataMap` is only the list of venue ids.
  */
 export function createVenueStorage(): Storage {
   const slice = createFieldStorage(keyValue)
@@ -17,7 +17,7 @@ export function createVenueStorage(): Storage {
 
   const entriesNow = () => (latest.venueDataMap ?? {}) as Entries
 
-  /** One at a time, each in a rest of its own: the text of a large park takes long to make. */
+  /** Waits for the app to be idle before each venue, because serialising a large park is slow. */
   async function nextChanged() {
     await whenIdle()
     const now = entriesNow()
@@ -29,7 +29,7 @@ export function createVenueStorage(): Storage {
     async getItem(key: string): Promise<Fields | undefined> {
       stored = {}
       const fields: Fields | undefined = await slice.getItem(key)
-      // an earlier build kept the venues themselves here
+      // earlier versions of the app stored the venues themselves here
       if (!Array.isArray(fields?.venueDataMap)) return fields
       const entries = await Promise.all(fields.venueDataMap.map(async (venueId) => [venueId, await readEntry(`${key}:${venueId}`)]))
       stored = Object.fromEntries(entries.filter(([, entry]) => entry))
@@ -37,7 +37,7 @@ export function createVenueStorage(): Storage {
     },
     async setItem(key: string, fields: Fields): Promise<void> {
       latest = { ...fields }
-      // not awaited: it lasts until the app rests
+      // not awaited, because it waits until the app is idle
       writeChanges(key)
     },
   }
@@ -55,7 +55,7 @@ export function createVenueStorage(): Storage {
 
 const orWarn = (name: string, write: Promise<void>) => write.catch((error) => console.warn(`[storage] "${name}" is not kept:`, error))
 
-/** A venue that cannot be read is loaded anew, and takes no other with it. */
+/** Returns null for an unreadable entry: that venue is downloaded again, and the others are not affected. */
 async function readEntry(name: string): Promise<unknown> {
   try {
     return JSON.parse((await keyValue.getItem(name)) ?? 'null')
@@ -64,7 +64,7 @@ async function readEntry(name: string): Promise<unknown> {
   }
 }
 
-/** The next idle moment. An app that leaves the screen has none to wait for: the phone may end it without a word. */
+/** Resolves when the app is idle, or immediately when it leaves the foreground: the phone may then kill it at any time. */
 function whenIdle(): Promise<void> {
   return new Promise((rests) => {
     if (appState() !== 'active') return rests()

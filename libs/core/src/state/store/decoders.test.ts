@@ -7,30 +7,30 @@ const whole = { id: 'wheel', title: 'Wheel', tags: ['high'], more: { gate: 'A' }
 
 test.each<[string, Decoder<unknown>, unknown, unknown]>([
   [
-    'a member of another kind is missing',
+    'drops members of the wrong type',
     ride,
     { ...whole, title: 5, tags: ['high', null], more: [] },
     { id: 'wheel', tags: ['high'], unnamed: null },
   ],
-  ['null is no value', ride, { id: 'wheel', title: null, more: { gate: null } }, { id: 'wheel', more: {} }],
-  ['without what it needs it is none', ride, { title: 'Wheel' }, undefined],
-  ['a list is no record', ride, [whole], undefined],
-  ['a record is no list', listOf(ride), whole, undefined],
-  ['a list has its records alone', listOf(ride), [null, whole, 'wheel', {}], [whole]],
-  ['a list may have to be there', orEmpty(listOf(text)), undefined, []],
-  ['a table as well', mapOf(textOrNumber), { one: 1, two: '2', none: {} }, { one: 1, two: '2' }],
+  ['drops null members', ride, { id: 'wheel', title: null, more: { gate: null } }, { id: 'wheel', more: {} }],
+  ['rejects a record without a required member', ride, { title: 'Wheel' }, undefined],
+  ['rejects a list in place of a record', ride, [whole], undefined],
+  ['rejects a record in place of a list', listOf(ride), whole, undefined],
+  ['drops invalid items of a list', listOf(ride), [null, whole, 'wheel', {}], [whole]],
+  ['replaces a missing list with an empty one', orEmpty(listOf(text)), undefined, []],
+  ['drops invalid values of a map', mapOf(textOrNumber), { one: 1, two: '2', none: {} }, { one: 1, two: '2' }],
   [
-    'ids are those of records',
+    'drops ids without a valid entity',
     tableOf(ride),
     { ids: ['gone', 'wheel'], entities: { wheel: whole, gone: null } },
     { ids: ['wheel'], entities: { wheel: whole } },
   ],
-  ['ids can be made up for', tableOf(ride), { entities: { wheel: whole } }, { ids: ['wheel'], entities: { wheel: whole } }],
+  ['restores missing ids', tableOf(ride), { entities: { wheel: whole } }, { ids: ['wheel'], entities: { wheel: whole } }],
 ])('%s', (_, kind, value, read) => {
   expect(kind(value)).toEqual(read)
 })
 
-test('what is whole stays the same object, which need not be stored again', () => {
+test('returns a valid value as the same object, so that it is not stored again', () => {
   const table = { ids: ['wheel'], entities: { wheel: whole } }
   expect(tableOf(ride)(table)).toBe(table)
 })

@@ -2,25 +2,25 @@ import type { EntityState } from '@reduxjs/toolkit'
 import { type Fields, isRecord } from './isRecord'
 
 /**
- * Reads a value from outside or from storage, which may be anything. Members of a wrong type are left out, and a value that is of
- * a wrong type itself gives nothing. One without a fault comes back as the same object.
+ * Validates a value from outside the app or from storage. Drops members of the wrong type, and returns undefined if the value itself has
+ * the wrong type. A valid value is returned as the same object.
  *
- *     const ride = recordOf<Ride>({ id: needed(text), tags: listOf(text) }, 'title')
+ *     const ride = recordOf<Ride>({ id: required(text), tags: listOf(text) }, 'title')
  *     ride({ id: 'wheel', title: 5 }) // { id: 'wheel' }
- *     ride({ title: 'Wheel' }) // undefined, since it needs its id
+ *     ride({ title: 'Wheel' }) // undefined, because `id` is required
  */
 export type Decoder<Value> = (value: unknown) => Value | undefined
 
 export const text: Decoder<string> = (value) => (typeof value === 'string' ? value : undefined)
 export const number: Decoder<number> = (value) => (typeof value === 'number' ? value : undefined)
 export const flag: Decoder<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
-/** Where services are free to write the one or the other. */
+/** For values that the platform sends in either type. */
 export const textOrNumber: Decoder<string | number> = (value) => text(value) ?? number(value)
 
-/** A code of digits alone may come as a number: it is read as text. */
+/** For codes: one that consists of digits may arrive as a number, and is converted to text. */
 export const code: Decoder<string> = (value) => text(typeof value === 'number' ? String(value) : value)
 
-/** Without the items that are of another kind. */
+/** Drops the items that are not valid. */
 export const listOf =
   <Item>(item: Decoder<Item>): Decoder<Item[]> =>
   (value) => {
@@ -28,7 +28,7 @@ export const listOf =
     return value.every((one) => one !== undefined && item(one) === one) ? value : value.flatMap((one) => item(one) ?? [])
   }
 
-/** For a list that readers count on: an empty one where there is none. */
+/** For a list that must not be undefined: returns an empty one if the value is missing or not a list. */
 export const orEmpty =
   <Item>(list: Decoder<Item[]>): Decoder<Item[]> =>
   (value) =>
@@ -36,10 +36,10 @@ export const orEmpty =
 
 const missing = Symbol('missing')
 
-/** For a member without which the whole record is of no use. */
+/** For a required member: without it, the whole record is invalid. */
 export const required = <Value>(kind: Decoder<Value>) => ((value) => kind(value) ?? missing) as Decoder<Value>
 
-/** The record with each of these members as its kind reads it. Nothing if one is missing that is needed. */
+/** Decodes the named members of a record. Returns undefined if a required one is missing or invalid. */
 function withMembers(value: unknown, names: string[], kindOf: (index: number) => Decoder<unknown>): Fields | undefined {
   if (!isRecord(value)) return undefined
   let whole = value
@@ -55,10 +55,10 @@ function withMembers(value: unknown, names: string[], kindOf: (index: number) =>
   return whole
 }
 
-/** Members that hold a text, if anything. */
+/** Names of the members that are strings, optional ones included. */
 type TextsOf<Value> = { [Member in keyof Value]-?: string extends Value[Member] ? Member : never }[keyof Value] & string
 
-/** For members that are texts the names suffice, after the other members. What is not named at all stays as it is. */
+/** Takes decoders by member name, then the names of members that are plain text. Members that are not named are not checked. */
 export function recordOf<Value extends object>(
   members: { [Member in keyof NoInfer<Value>]?: Decoder<NonNullable<NoInfer<Value>[Member]>> },
   ...texts: TextsOf<NoInfer<Value>>[]
@@ -69,13 +69,13 @@ export function recordOf<Value extends object>(
   return (value) => withMembers(value, names, (index) => kinds[index]!) as Value | undefined
 }
 
-/** Values under names that nobody knows beforehand, such as the ids of venues. */
+/** For a record with arbitrary keys, such as venue ids. */
 export const mapOf =
   <Value>(kind: Decoder<Value>): Decoder<Record<string, Value>> =>
   (value) =>
     withMembers(value, isRecord(value) ? Object.keys(value) : [], () => kind) as Record<string, Value> | undefined
 
-/** What an entity adapter keeps: its ids are those of the records that are there. */
+/** For the state of an entity adapter. Repairs `ids`, so that they match the valid entities. */
 export function tableOf<State extends EntityState<Item, string>, Item = State['entities'][string]>(
   item: Decoder<Item>,
   others: { [Member in keyof Omit<State, 'ids' | 'entities'>]?: Decoder<NonNullable<State[Member]>> } = {},

@@ -3,8 +3,8 @@ const flights = new Map<string, { answer: Promise<unknown>; began: number }>()
 export const isInFlight = (name: string) => flights.has(name)
 
 /**
- * Whoever asks for something that is on its way already waits for that, and gets the same answer or failure. After `maxAgeMs`, in ms,
- * nobody joins any more: what a network has swallowed, or a phone has slept over, would keep the next one waiting too.
+ * Deduplicates work by name: while it runs, further callers get the same promise. After `maxAgeMs` the next caller starts it again, because
+ * a request may never settle if the network drops it or the phone sleeps.
  */
 export function dedupe<Result>(name: string, start: () => Promise<Result>, maxAgeMs = Number.POSITIVE_INFINITY): Promise<Result> {
   const running = flights.get(name)

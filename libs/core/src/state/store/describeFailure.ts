@@ -1,9 +1,9 @@
 type Failure = { response?: { status?: number; statusText?: string }; data?: { message?: unknown }; code?: unknown; message?: unknown }
 
-/** An error message may quote the token that was sent. Tokens are long, so every long word is cut out. */
+/** Error messages may contain the access token. Tokens are long, so every long word is removed. */
 const withoutSecrets = (text: string) => text.replace(/[\w.~+=-]{20,}/g, '…')
 
-/** What a log line may say of a failure, whatever it was thrown by. */
+/** Describes any thrown value for the log, without secrets. */
 export function describeFailure(thrown: unknown) {
   const { response, data, code, message } = (thrown ?? {}) as Failure
   return {

@@ -18,7 +18,7 @@ export type AppFeature =
 
 const whileClosed: AppFeature[] = ['VEVEDEDU']
 
-/** Of a build's features those that work here: a browser follows nobody whose phone is in the pocket. */
+/** Removes the features that need background location where the app cannot run in the background, as in a browser. */
 export const featuresHere = (features: AppFeature[]) =>
   worksWhileClosed() ? features : features.filter((feature) => !whileClosed.includes(feature))
 

@@ -1,4 +1,4 @@
-/** Settled from the start: when the phone runs the app for a background task alone, no picture ever comes. */
+/** Resolved by default: when the phone starts the app only for a background task, nothing is ever rendered. */
 let firstPaint = Promise.resolve()
 let settle = () => {}
 
@@ -10,5 +10,5 @@ export function trackFirstPaint() {
 
 export const markFirstPaint = () => settle()
 
-/** For work that a guest does not see: it would only delay the first screen. */
+/** For background work that would delay the first screen. */
 export const waitForFirstPaint = () => firstPaint

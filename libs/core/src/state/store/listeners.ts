@@ -1,10 +1,10 @@
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { addListener, createListenerMiddleware } from '@reduxjs/toolkit'
 
-/** The one listener middleware of the process: effects start here, not in components. */
+/** The only listener middleware. Side effects start here, not in components. */
 export const listenerMiddleware = createListenerMiddleware()
 
 export const startAppListening = listenerMiddleware.startListening.withTypes<RootState, AppDispatch>()
 
-/** The same registration as an action. */
+/** Registers a listener by dispatching an action, which returns the function to unsubscribe. */
 export const addAppListener = addListener.withTypes<RootState, AppDispatch>()

@@ -1,6 +1,6 @@
 import { getItem } from '@device/keyValue'
 
-/** What a slice has stored of itself, for code that runs without the store. Nothing too if it cannot be read. */
+/** Reads one persisted field of a slice, for code that runs without the store. Returns undefined if it is missing or unreadable. */
 export async function readPersistedField<Value>(key: string, field: string): Promise<Value | undefined> {
   try {
     const value = JSON.parse((await getItem(`persist:${key}`)) ?? '{}')[field]

@@ -1,6 +1,6 @@
 import { reporters } from '@device/reports'
 
-/** Tells crash reporting of an error that the app survives. A build may have no reporter, and nothing fails with it. */
+/** Sends a handled error to crash reporting. Does nothing in a build without a reporter, and never throws. */
 export function recordNonFatal(error: Error, context: string, attributes?: Record<string, unknown>): void {
   try {
     const { crashes } = reporters()

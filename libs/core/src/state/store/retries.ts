@@ -5,12 +5,12 @@ type Retry = { work: () => unknown; wait: number; timer?: ReturnType<typeof setT
 const initialRetryDelayMs = 30_000
 const waiting = new Map<string, Retry>()
 
-/** What has failed and must not stay undone. The store tries all of it again when the guest or the platform comes back. */
+/** Work that failed and has to succeed eventually. All of it is also retried when the app comes to the foreground or back online. */
 export const retries = {
-  /** Call it after each failure. The work follows in half a minute, and when it fails again, in twice the time. */
+  /** Call this after every failure. The first retry follows after 30 seconds, each further one after twice the previous delay. */
   schedule(name: string, work: () => unknown) {
     const before = waiting.get(name)
-    // several may have failed at once: the last knows best what is needed now
+    // several callers may fail at once: keep the work of the latest one
     if (before?.timer) {
       before.work = work
       return
@@ -23,7 +23,7 @@ export const retries = {
     waiting.set(name, retry)
   },
 
-  /** It has worked. */
+  /** Call this on success, or when the work is no longer needed. */
   cancel(name: string) {
     clearTimeout(waiting.get(name)?.timer)
     waiting.delete(name)

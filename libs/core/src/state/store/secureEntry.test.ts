@@ -4,12 +4,12 @@ import { getItem, giveUpUnread, removeItem, setItem } from './secureEntry'
 
 const key = 'persist:auth'
 
-test('an entry of an earlier build moves out of plain storage when it is first read', async () => {
+test('moves an entry of an earlier version from plain to secure storage on the first read', async () => {
   phone.stored.set(key, 'old')
   expect(await getItem(key)).toBe('old')
   expect([phone.stored.has(key), phone.secrets.get(key)]).toEqual([false, 'old'])
 
-  // the move was cut short, and the session has gone on since
+  // the app was closed before it removed the plain entry, and the session has changed since
   phone.stored.set(key, 'older')
   expect(await getItem(key)).toBe('old')
   expect(phone.stored.has(key)).toBe(false)
@@ -17,7 +17,7 @@ test('an entry of an earlier build moves out of plain storage when it is first r
   expect(await getItem(key)).toBeNull()
 })
 
-test('a start on a phone that was not unlocked yet waits for that', async () => {
+test('waits for a restarted phone to be unlocked', async () => {
   phone.secrets.set(key, 'session')
   phone.turn('background')
   phone.failStorage('read')
@@ -36,7 +36,7 @@ test('a start on a phone that was not unlocked yet waits for that', async () => 
   expect(phone.secrets.get(key)).toBe('next')
 })
 
-test('what cannot be read is not written over, until it can be read again', async () => {
+test('does not overwrite an unreadable entry until it is readable again', async () => {
   phone.secrets.set(key, 'session')
   phone.failStorage('read')
   await expect(getItem(key)).rejects.toThrow()
@@ -50,10 +50,10 @@ test('what cannot be read is not written over, until it can be read again', asyn
 })
 
 test.each([
-  ['it still cannot be read after a while', () => clock.pass(5000)],
+  ['it is still unreadable after 5 seconds', () => clock.pass(5000)],
   ['the guest signs in', () => giveUpUnread(key)],
   ['the guest signs out', () => removeItem(key).then(() => setItem(key, 'latest'))],
-])('what can never be read is written again when %s', async (_, happens) => {
+])('overwrites an unreadable entry when %s', async (_, happens) => {
   phone.secrets.set(key, 'garbled')
   phone.failStorage('read')
   await expect(getItem(key)).rejects.toThrow()

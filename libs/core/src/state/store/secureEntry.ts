@@ -3,7 +3,7 @@ import * as keyValue from '@device/keyValue'
 import * as secureStore from '@device/secureStore'
 import { whenActive } from './whenActive'
 
-/** Earlier builds kept these entries in plain storage: one that still lies there moves, without what `tidy` leaves out. */
+/** Reads from secure storage. Moves entries there that earlier versions of the app left in plain storage; `tidy` converts those first. */
 export async function readSecureEntry(key: string, tidy = (plain: string) => plain): Promise<string | null> {
   const [secure, plain] = await Promise.all([secureStore.getItem(key), keyValue.getItem(key)])
   if (plain === null) return secure
@@ -16,19 +16,19 @@ export async function removeSecureEntry(key: string): Promise<void> {
   await Promise.all([secureStore.removeItem(key), keyValue.removeItem(key)])
 }
 
-/** Entries that this start could not read. They are not written over: each has here the latest text that was meant for it. */
+/** Entries that exist but could not be read since the start, each with the latest value to write. They are not overwritten yet. */
 const unread = new Map<string, string | undefined>()
 
-/** The entry is there but could not be read: the slice began empty, and what is stored may be better. */
+/** Whether the entry exists but could not be read. The slice then started empty, although the stored state may still be valid. */
 export const isUnread = (key: string) => unread.has(key)
 
-/** Entries that are being read before the store asks for them. */
+/** Entries that are preloaded before the store reads them. */
 const ahead = new Map<string, Promise<string | null>>()
 
-/** A key store takes long to open: who knows that the store is about to be made opens it meanwhile. */
+/** Preloads an entry while the store is still being created, because secure storage is slow to open. */
 export function readAhead(key: string) {
   const entry = readSecureEntry(key)
-  // the store meets the failure itself
+  // the store handles the failure when it reads the entry
   entry.catch(() => {})
   ahead.set(key, entry)
 }
@@ -39,7 +39,7 @@ function takeRead(key: string) {
   return entry ?? readSecureEntry(key)
 }
 
-/** The storage of slices. Until a restarted phone is first unlocked nothing can be read, and the phone may start the app before that. */
+/** Secure storage is unreadable until a restarted phone is first unlocked. If the phone starts the app before that, this waits. */
 export async function getItem(key: string): Promise<string | null> {
   try {
     const value = await takeRead(key)
@@ -56,7 +56,7 @@ export async function getItem(key: string): Promise<string | null> {
   }
 }
 
-/** Where the entry could not be read, the new text waits until it can be, or is given up. */
+/** If the entry could not be read, the new value is held back until the entry is readable or given up. */
 export async function setItem(key: string, value: string): Promise<void> {
   if (unread.has(key)) unread.set(key, value)
   else await secureStore.setItem(key, value)
@@ -67,16 +67,15 @@ export async function removeItem(key: string): Promise<void> {
   await removeSecureEntry(key)
 }
 
-/** In ms, before the second try. */
 const retryDelayMs = 5000
 
-/** An unlocked phone that fails twice will always fail. */
+/** If an unlocked phone fails twice, it will always fail. */
 async function readOnceMore(key: string) {
   await whenActive()
   await readSecureEntry(key).catch(() => giveUpUnread(key))
 }
 
-/** The entry that could not be read is of no more use: the latest text takes its place. */
+/** Replaces an unreadable entry with the latest value. */
 export async function giveUpUnread(key: string): Promise<void> {
   const latest = unread.get(key)
   unread.delete(key)

@@ -5,10 +5,10 @@ import { useDispatch, useSelector, useStore } from 'react-redux'
 export const useAppSelector = useSelector.withTypes<RootState>()
 export const useAppDispatcher = useDispatch.withTypes<AppDispatch>()
 
-/** For reading the state at the moment of an event, without drawing again when it changes. */
+/** For reading the state in an event handler, without re-rendering when it changes. */
 export const useAppStore = useStore.withTypes<AppStore>()
 
-/** The store as functions outside of components get it. */
+/** The part of the store that functions outside components need. */
 export type StoreApi = { getState: () => RootState; dispatch: AppDispatch }
 
 export const createAppAsyncThunk = createAsyncThunk.withTypes<{ state: RootState; dispatch: AppDispatch }>()

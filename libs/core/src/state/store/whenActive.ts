@@ -1,6 +1,6 @@
 import { appState, onAppState } from '@device/appState'
 
-/** Resolves once the app is in the foreground, at once if it already is. */
+/** Resolves when the app is in the foreground, immediately if it already is. */
 export function whenActive(): Promise<void> {
   return new Promise((resolve) => {
     if (appState() === 'active') return resolve()
