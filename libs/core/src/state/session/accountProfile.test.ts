@@ -23,11 +23,11 @@ async function start() {
 const profileOf = (value: string) => ({ profile: { firstName: { value } } })
 
 test.each([
-  { given: 'before he had any', before: [], name: 'Mila' },
-  { given: 'in this one', before: ['lena'], name: 'Mila' },
-  { given: 'in another one', before: ['mara'], name: undefined },
-  { given: 'after he had left another one', before: ['mara', 'nobody'], name: 'Mila' },
-])('an account without a name takes the one that its guest gave $given: $name', async ({ before, name }) => {
+  { given: 'before signing in', before: [], name: 'Mila' },
+  { given: 'in the same account', before: ['lena'], name: 'Mila' },
+  { given: 'in another account', before: ['mara'], name: undefined },
+  { given: 'after signing out of another account', before: ['mara', 'nobody'], name: 'Mila' },
+])('for an account without a name, a name entered $given shows as $name', async ({ before, name }) => {
   const { store, signIn } = await start()
   answer = profileOf('')
   for (const guest of before) guest === 'nobody' ? store.dispatch(clearAll()) : await signIn(guest)
@@ -42,7 +42,7 @@ test.each([
   expect([selectUserName(store.getState()), selectAccountName(store.getState())]).toEqual(['Lena', 'Lena'])
 })
 
-test('nobody is called by the name of another account, nor does its late answer keep his own away', async () => {
+test('does not show the name of a previous account, and ignores a late reply for it', async () => {
   const { store, signIn } = await start()
   answer = profileOf('Mara')
   await signIn('mara')
@@ -51,7 +51,7 @@ test('nobody is called by the name of another account, nor does its late answer 
     handOut = () => late(profileOf('Mara'))
   })
   const late = signIn('mara')
-  await waitUntil('it has been asked', () => platform.asked.length > 1)
+  await waitUntil('the profile has been requested', () => platform.asked.length > 1)
   answer = 500
   const signedIn = signIn('noor')
   expect(selectUserName(store.getState())).toBeUndefined()
@@ -60,5 +60,5 @@ test('nobody is called by the name of another account, nor does its late answer 
   await late
   answer = profileOf('Noor')
   await clock.pass(30_000)
-  await waitUntil('the name is there', () => store.getState().user.userName === 'Noor')
+  await waitUntil('the new name has loaded', () => store.getState().user.userName === 'Noor')
 })

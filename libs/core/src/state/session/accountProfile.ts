@@ -23,7 +23,7 @@ export const getAuthenticatedAccountProfile = ({ accountId, profile }: AccountRe
   phoneNumber: text(profile?.phoneNumber?.value),
 })
 
-/** The signed-in account and how to ask for it; nothing for a guest without one. */
+/** Returns the signed-in account with the URL and headers of its profile, or null if nobody is signed in. */
 export function accountOf({ auth, app }: RootState) {
   const accessToken = auth.token?.accessToken
   const userId = auth.mode === 'credentialed' && accessToken ? getTokenUserId(accessToken) : null
@@ -40,15 +40,15 @@ export const isStill = (userId: string, state: RootState) => accountOf(state)?.u
 export const logFailure = (action: 'fetch' | 'update', error: unknown) =>
   console.warn(`[auth][account-profile] ${action} failed`, describeFailure(error))
 
-/** The guest says what he is called: that belongs to his account, or to the one that he signs in with next. */
+/** Saves the name that the guest has entered, for the current account or for the one that they sign in with next. */
 export function giveUserName({ getState, dispatch }: StoreApi, name: string) {
   const userId = accountOf(getState())?.userId
-  // the profile of an account that was signed in before may still be here, and the name would count as its own
+  // remove the profile of a previous account first, or the name would count as that account's
   if (selectUserId(getState()) !== userId) dispatch(syncAuthenticatedUserProfile({ userId }))
   dispatch(setUserName(name))
 }
 
-/** True: the user slice holds the account's profile. */
+/** Loads the account's profile into the user slice. Returns whether this has succeeded. */
 export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
   'auth/fetchAccountProfile',
   async (_, { getState, dispatch }) => {

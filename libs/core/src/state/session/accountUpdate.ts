@@ -4,7 +4,7 @@ import { putData } from './fetchJson'
 import { selectAccountName, syncAuthenticatedUserProfile } from './user'
 import { withAccountToken } from './withAccountToken'
 
-/** Saves what the guest has changed in his account. */
+/** Saves the guest's changes to their account. */
 export const authUpdateAccountProfileAsync = createAppAsyncThunk<void, { firstName: string; phoneNumber: string }>(
   'auth/updateAccountProfile',
   async (input, api) => {

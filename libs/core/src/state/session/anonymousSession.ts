@@ -17,7 +17,7 @@ type TokenReply = {
   iat?: number
 }
 
-/** Every guest has a session: one without an account gets it from the identity service for the asking. */
+/** Requests an anonymous session, which guests use until they sign in. */
 export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: AuthModel; authRevision: number } | undefined, void>(
   'auth/anonOauthToken',
   async (_, api) => {
@@ -61,7 +61,7 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
   },
 )
 
-/** The platform refuses a request without a token, so one that comes before the first session waits for it. Rejects without one. */
+/** Waits for the first session, because the platform rejects requests without a token. Rejects if no session can be created. */
 export async function waitForSession(api: StoreApi): Promise<void> {
   const { auth, app } = api.getState()
   if (auth.token || !app.auth?.discoveryUrl) return
@@ -78,7 +78,7 @@ const convertToAuthModel = (accessToken: string, reply: TokenReply): AuthModel =
   issuedAt: reply.iat,
 })
 
-/** The access token that the session has, while it is good, else that of a new anonymous session. Never rejects. */
+/** Returns the session's access token, or that of a new anonymous session if it is not valid. Returns undefined on failure. */
 export async function getSingletonAnonymousToken(api: StoreApi): Promise<string | undefined> {
   const { token, sessionRevision } = api.getState().auth
   if (token && isAuthTokenValid(token.accessToken)) return token.accessToken

@@ -18,7 +18,7 @@ const initialState: AuthState = {
   userId: null,
 }
 
-/** An answer to an earlier session comes too late. */
+/** Whether a result belongs to an earlier session. */
 function isStale(state: AuthState, authRevision: number | undefined, what: string) {
   const isLate = authRevision !== undefined && authRevision !== state.sessionRevision
   if (isLate) console.warn(`[auth] Ignoring stale ${what} after auth reset`)
@@ -71,7 +71,7 @@ const reducer = createReducer(initialState, (builder) =>
       if (state.token) Object.assign(state.token, { accessToken: 'INVALID', expiresIn: 0 })
     })
     .addCase(authOidcFetchDiscoveryAsync.fulfilled, (state, { payload }) => {
-      // the same addresses are no news to those who wait for others
+      // keep the same object if nothing has changed, so that listeners do not run
       if (JSON.stringify(state.discoveryDocument) !== JSON.stringify(payload)) state.discoveryDocument = payload
     })
     .addCase(authOidcPromptAsync.pending, (state) => {
@@ -86,7 +86,7 @@ const reducer = createReducer(initialState, (builder) =>
       if (hasUuidChanged(state.token?.accessToken, token.accessToken)) console.log('[auth] UUID changed, purge old cached data')
       hold(state, token, 'code exchange')
       compile(state)
-      // a refresh of the session before this one may still be on its way
+      // drops the result of a refresh of the previous session that is still running
       state.sessionRevision += 1
       console.log('[auth] Code exchange complete:', { mode: state.mode, state: state.state })
     })
@@ -112,26 +112,26 @@ const reducer = createReducer(initialState, (builder) =>
 export const selectRawAuthToken = (state: RootState) => state.auth.token
 export const selectAuthState = (state: RootState) => state.auth.state
 export const selectAuthMode = (state: RootState) => state.auth.mode
-/** With an account. An old token signs nobody out: in a dead spot there is no new one. */
+/** An expired session still counts as signed in, because it cannot be refreshed without a network. */
 export const selectIsSignedIn = ({ auth: { mode, state } }: RootState) =>
   mode === 'credentialed' && (state === 'authenticated' || state === 'expired')
 export const selectAuthUserId = (state: RootState) => state.auth.userId
 export const selectAuthDiscovery = (state: RootState) => state.auth.discoveryDocument?.[1] ?? null
 
-/** What is on the phone may be shown with any session, also one that has run out, and between two. Before the first there is nothing. */
+/** Whether downloaded content may be shown: with any session, also an expired one, and between two sessions, but not before the first. */
 export const selectCanShowContent = ({ auth: { state, token, sessionRevision } }: RootState) =>
   state !== 'uninitialized' || (!token && sessionRevision > 0)
 
-/** The session can carry requests for content. */
+/** Whether the session allows requests for content. */
 export const selectCanLoadInitialContent = (state: RootState) => state.auth.state === 'authenticated' || state.auth.state === 'anonymous'
 
-/** Good for another minute at least. */
+/** Whether the access token is valid for at least another minute. */
 export const selectIsAuthTokenValid = (state: RootState) => isAuthTokenValid(state.auth.token?.accessToken)
 
-/** In ms since 1970; 0 when unknown. */
+/** In ms since 1970; 0 if unknown. */
 export const selectTokenExpiry = (state: RootState) => tokenExpiresAt(state.auth.token?.accessToken)
 
-/** The access token has run out. The next return to the app renews the session, as does an open home: all content is loaded with that. */
+/** Whether the access token has expired. Do not load content then: the app refreshes the session first, and reloads all content after that. */
 export function selectIsSessionOver(state: RootState): boolean {
   const end = selectTokenExpiry(state)
   return end > 0 && end < platformTime()

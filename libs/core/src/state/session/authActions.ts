@@ -1,19 +1,19 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { AuthModel } from './session'
 
-/** Only the given fields change. With `authRevision` it counts only while that session lasts. */
+/** Updates the given fields. With `authRevision`, it is ignored if that session has ended. */
 export const setToken = createAction<{ token: Partial<AuthModel>; authRevision?: number }>('auth/setToken')
 
-/** The session that an earlier start has kept has been looked at. Whether it still carries requests shows later. */
+/** A stored session has been restored. It may still turn out to be invalid. */
 export const sessionFound = createAction<{ allowCredentialed: boolean }>('auth/sessionFound')
 
-/** The session is over, and what was asked for it is dropped when it arrives. */
+/** Ends the session. Replies to its pending requests are dropped. */
 export const clearAll = createAction('auth/clearAll')
 
-/** The guest wants to be signed out: what the phone holds of his account goes, too. It stays when a session ends by itself. */
+/** The guest has signed out, so slices delete the data of the account. They keep it if a session ends for another reason. */
 export const signedOut = createAction('auth/signedOut')
 
-/** For trying out what a dead access token does. */
+/** For testing: simulates an invalid access token. */
 export const invalidateToken = createAction('auth/invalidateToken')
 
 export const setAnonymousMode = createAction('auth/setAnonymousMode')

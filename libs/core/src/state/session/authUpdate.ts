@@ -24,7 +24,7 @@ export const authOidcRefreshAsync = createAppAsyncThunk<Refreshed, void>('auth/o
 
 type Updated = { success: boolean; allowCredentialed: boolean }
 
-/** Gives the guest a session that can carry requests: at start, at each return to the app, and for whoever needs one now. Never rejects. */
+/** Ensures a valid session: refreshes or replaces an expired one. Runs at start, when the app returns, and on demand. Never rejects. */
 export const authUpdateAsync = createAppAsyncThunk<Updated, void>('auth/update', async (_, api) => {
   const allowCredentialed = selectLoginEnabled(api.getState())
   try {
@@ -57,9 +57,9 @@ async function update(api: StoreApi, allowCredentialed: boolean): Promise<boolea
   return state === 'authenticated'
 }
 
-/** False: the session is new again, or the service could not be asked. Either way it must stay. */
+/** Returns false if the session must be kept: after a successful refresh, or if the identity service is not available. */
 async function refreshWhenDue(api: StoreApi, { token, state, mode, sessionRevision }: AuthState): Promise<boolean> {
-  // a guest without an account is known by the session alone: in its last minute it is refreshed, not replaced
+  // an anonymous guest is identified only by the session, so refresh it in its last minute instead of replacing it
   const isDue = state === 'expired' || (isAnonymousSessionToken(token) && !isAuthTokenValid(token?.accessToken))
   if (!token?.refreshToken || !isDue) return true
 

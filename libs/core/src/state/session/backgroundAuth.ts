@@ -9,7 +9,7 @@ import { refreshGrant } from './refreshGrant'
 
 export const BG_AUTH_STORAGE_KEY = 'temp_background_auth'
 
-/** What tasks that run without the store need to call the platform. The client's secret is not among it: the build has it. */
+/** The session data for background tasks, which run without the store. The client secret is not stored: it is a build setting. */
 export type BackgroundAuthStorage = {
   tokenEndpoint: string
   refreshToken: string
@@ -44,7 +44,7 @@ const neverEmpty = [
 
 function parse(text: string): BackgroundAuthStorage | null {
   try {
-    // earlier builds stored the secret
+    // earlier versions of the app stored the secret
     const { clientSecret, ...bundle } = JSON.parse(text)
     return isWhole(bundle) ? bundle : null
   } catch {
@@ -60,7 +60,7 @@ async function load(): Promise<BackgroundAuthStorage> {
   return bundle
 }
 
-/** The store and a task write at any time, and neither may undo what the other has just learnt. */
+/** Updates the entry under a lock, because the app and a background task may write at the same time. */
 const replace = (next: (stored: BackgroundAuthStorage | null) => Draft | null) =>
   runExclusive('background auth', async () => {
     const bundle = next(await load().catch(() => null))
@@ -70,15 +70,15 @@ const replace = (next: (stored: BackgroundAuthStorage | null) => Draft | null) =
 type Held = { accessToken?: string | null; refreshToken?: string | null; userId?: string | null }
 
 /**
- * Each refresh token works once. The app and a background task may both refresh, and be closed before the other has heard of it: of two
- * pairs of tokens the later one is good.
+ * Whether the first pair of tokens is newer. Each refresh token works only once, and the app or a background task may be closed before it
+ * has passed on the new one. Only the newest pair is valid.
  */
 const isLater = (one: Held, other: Held) =>
   one.userId === other.userId &&
   one.refreshToken !== other.refreshToken &&
   tokenExpiresAt(one.accessToken ?? '') > tokenExpiresAt(other.accessToken ?? '')
 
-/** Hands the session to the tasks that run without the store. Part of one is of no use to them: then nothing changes. */
+/** Stores the session for background tasks. Does nothing if a part of it is missing. */
 export async function syncBackgroundAuthStorage({ auth, app, experience }: RootState): Promise<void> {
   const bundle: Draft = {
     tokenEndpoint: auth.discoveryDocument?.[1].tokenEndpoint,
@@ -97,7 +97,7 @@ export async function syncBackgroundAuthStorage({ auth, app, experience }: RootS
   await replace((stored) => (stored && isLater(stored, bundle) ? null : bundle))
 }
 
-/** The session as a background task needs it, with an access token that is still good. */
+/** Loads the session for a background task, and refreshes an expired access token. */
 export async function bgasLoadAndRefresh(): Promise<BackgroundAuthStorage> {
   const bundle = await load()
   if (isAuthTokenValid(bundle.accessToken)) return bundle
@@ -108,12 +108,12 @@ export async function bgasLoadAndRefresh(): Promise<BackgroundAuthStorage> {
   console.log('updated background access token')
 
   const refreshed = { ...bundle, accessToken: tokens.accessToken, refreshToken: tokens.refreshToken ?? refreshToken }
-  // the guest may have signed out meanwhile, or the store refreshed too
+  // skip this if the guest has signed out or the app has refreshed the session in the meantime
   await replace((stored) => (stored?.refreshToken === refreshToken ? refreshed : null))
   return refreshed
 }
 
-/** Takes over tokens that the store has never got, or has not kept: its own refresh token is spent then. False: there are none. */
+/** Adopts newer tokens from a background task, which has used up the store's refresh token. Returns whether there were any. */
 export async function adoptBackgroundTokens({ getState, dispatch }: StoreApi): Promise<boolean> {
   const bundle = await load().catch(() => null)
   const { token, userId, sessionRevision } = getState().auth

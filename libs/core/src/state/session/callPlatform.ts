@@ -2,7 +2,7 @@ import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { selectBaseUrl, selectCustomerId } from '@core/state/store/app'
 import { fetchLib } from './gateway'
 
-/** The typed clients of the platform's services. Their tables load with the first call. */
+/** The typed clients of the platform's services, loaded on first use because they are large. */
 const clients = {
   content: async () => (await import('@clients/content')).ContentServiceApi,
   entitlement: async () => (await import('@clients/entitlement')).EntitlementServiceV3Api,
@@ -12,14 +12,14 @@ const clients = {
   commerce: async () => (await import('@clients/commerce')).CommerceServiceApi,
 }
 
-/** What a venue shows comes by this one: whoever has time may load it before the guest is there. */
+/** Preloads the client for venue content. */
 export const loadContentClient = clients.content
 
 type Clients = { [Name in keyof typeof clients]: Awaited<ReturnType<(typeof clients)[Name]>> }
 
 type Apis<Client> = { [Api in keyof Client as Client[Api] extends abstract new (...given: never) => unknown ? Api : never]: Client[Api] }
 type Members<Client, Api extends keyof Client> = Client[Api] extends new (...given: never) => infer Instance ? Instance : never
-/** Operations come in pairs, `getVenue` and `getVenueRaw`, which gives the whole reply. Others, such as `withMiddleware`, are none. */
+/** Operations come in pairs, such as `getVenue` and `getVenueRaw`. This leaves out other methods, such as `withMiddleware`. */
 type Operations<Interface> = {
   [Name in keyof Interface as Name extends `${string}Raw`
     ? Name
@@ -29,13 +29,14 @@ type Operations<Interface> = {
 }
 type Operation = ((parameters: never, override: unknown) => Promise<unknown>) & { mayGiveNothing: boolean }
 
-/** The operation's own parameters, but for the customer: that is always the app's. */
+/** The operation's parameters without the customer ID, which `callPlatform` adds. */
 type Given<Called> = Called extends (parameters: infer Parameters) => unknown ? Omit<Parameters, 'xCustomerID'> : never
 type Reply<Called> = Called extends (...given: never) => Promise<infer Result> ? Result : never
 
 /**
  * Calls an operation of a service through the gateway: `callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId })`.
- * One that has a reply body fails without one. `mayGo` is asked before each attempt: the second may have another guest's session.
+ * Rejects if the reply lacks a body that the operation requires. `mayGo` is called before each attempt, because the guest may have changed
+ * before the second; if it returns false, the call rejects.
  */
 export async function callPlatform<
   Name extends keyof Clients,
@@ -60,7 +61,7 @@ export async function callPlatform<
     return called.call(service, given, override)
   }
 
-  // for the gateway an empty answer is a failure: where the operation may give one, it goes through in a record
+  // the gateway rejects empty results: if the operation may return one, wrap it in an object
   const wrapped = async (given: never, override: unknown) => ({ answer: await send(given, override) })
   const reply = called.mayGiveNothing
     ? (await fetchLib(state, dispatch, service, wrapped, all as never)).answer

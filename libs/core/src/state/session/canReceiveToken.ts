@@ -1,6 +1,6 @@
 const thisMachine = /^(localhost|127\.0\.0\.1|.+\.localhost)$/
 
-/** Whether a page may be given the guest's token. By plain http others could read it on the way, except on this machine. */
+/** Whether a page may receive the guest's token: only over HTTPS, or on this machine. */
 export function canReceiveToken(address: string): boolean {
   if (!URL.canParse(address)) return false
   const { protocol, hostname } = new URL(address)

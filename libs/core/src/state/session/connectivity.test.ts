@@ -9,18 +9,18 @@ import { requestWithAuthRetry } from './gateway'
 
 const server = localServer(({ url }) => (url === '/silent/health' ? new Promise(() => {}) : 503))
 
-test('any reply of the platform means online, an error too', async () => {
+test('any reply from the platform means "online", including an error', async () => {
   expect(await resolveConnectivityStatus(server.origin)).toBe('online')
   expect(server.asked).toMatchObject([{ method: 'HEAD', url: '/health' }])
 })
 
-test.each([false, null])('without a network (connected: %s) nothing is asked', async (connected) => {
+test.each([false, null])('does not probe the platform without a network (connected: %s)', async (connected) => {
   phone.network = { connected, reachable: null, type: 'unknown' }
   expect(await resolveConnectivityStatus(server.origin)).toBe('offline')
   expect(server.asked).toEqual([])
 })
 
-test('a platform that cannot be reached, or says nothing for three seconds, means degraded', async () => {
+test('an unreachable platform, or one that does not reply for three seconds, means "degraded"', async () => {
   expect(await resolveConnectivityStatus('http://127.0.0.1:1')).toBe('degraded')
 
   clock.stop()
@@ -32,12 +32,12 @@ test('a platform that cannot be reached, or says nothing for three seconds, mean
   expect(await status).toBe('degraded')
 })
 
-test('any answer of the platform says that the guest is online, while a probe waits in vain', async () => {
+test('any other reply sets the status to "online" while a probe is still waiting', async () => {
   const { store } = await startApp({ baseUrl: `${server.origin}/silent` })
   const probing = store.dispatch(recheckConnectivityAsync())
   const runRequest = () => getData(`${server.origin}/venue`)
   await expect(requestWithAuthRetry({ ...store, requestLabel: 'venue', runRequest })).rejects.toMatchObject({ response: { status: 503 } })
-  await waitUntil('the guest is online', () => selectIsOnline(store.getState()))
+  await waitUntil('the status is "online"', () => selectIsOnline(store.getState()))
   await clock.pass(3000)
   await probing
   expect(selectIsOnline(store.getState())).toBe(true)

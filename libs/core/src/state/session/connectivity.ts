@@ -8,7 +8,7 @@ import { network } from '@device/network'
 import { withTimeout } from '@device/withTimeout'
 import { createSlice, type PayloadAction, type UnknownAction } from '@reduxjs/toolkit'
 
-/** Degraded: the phone has a network, but the platform does not answer through it. */
+/** "degraded": the phone has a network, but the platform is unreachable. */
 export type ConnectivityStatus = 'unknown' | 'offline' | 'degraded' | 'online'
 
 /** Never rejects. */
@@ -27,7 +27,7 @@ async function hasNetwork() {
   }
 }
 
-/** Any reply will do, an error too. */
+/** Any reply counts, including an error. */
 async function answers(url: string) {
   try {
     await withTimeout(3000, (signal) => fetch(url, { method: 'HEAD', signal }))
@@ -37,30 +37,30 @@ async function answers(url: string) {
   }
 }
 
-/** How many replies have come from the platform. */
+/** Number of replies from the platform so far. */
 let replies = 0
 
-/** A reply, whatever it says, is worth more than a probe. */
+/** Updates the status. With 'answered' it skips the probe, because a reply has just arrived. */
 export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 'answered' | undefined>(
   'connectivity/recheck',
   async (hasAnswered, { getState }) => {
     if (hasAnswered) return 'online'
     const before = replies
     const status = await resolveConnectivityStatus(selectBaseUrl(getState()))
-    // the network may have gone meanwhile: with "online" here, its return would be no change, and nothing would be tried again
+    // check again, as the network may be lost by now. With "online" here, its return would not count as a change, and nothing would be retried.
     if (!(await hasNetwork())) return 'offline'
     return status === 'degraded' && replies > before ? 'online' : status
   },
 )
 
-/** Tells of each reply of the platform. */
+/** Call this for every reply from the platform, including errors. */
 export function markPlatformReachable({ getState, dispatch }: StoreApi) {
   replies += 1
-  // one may still arrive from a network that has just gone
+  // if the status is "offline", the reply may be from a network that has just been lost: probe again
   if (!selectIsOnline(getState())) dispatch(recheckConnectivityAsync(selectIsOffline(getState()) ? undefined : 'answered'))
 }
 
-/** The platform can be reached again, or for the first time. */
+/** Whether the platform has just become reachable, also for the first time. */
 export const hasComeOnline = (action: UnknownAction, after: RootState, before: RootState) =>
   recheckConnectivityAsync.fulfilled.match(action) && selectIsOnline(after) && !selectIsOnline(before)
 
@@ -90,7 +90,7 @@ export const selectIsOnline = (state: RootState) => selectConnectivityStatus(sta
 export const selectIsDegraded = (state: RootState) => selectConnectivityStatus(state) === 'degraded'
 export const selectIsOffline = (state: RootState) => selectConnectivityStatus(state) === 'offline'
 
-// nothing is kept: yesterday's network says nothing of today's
+// not persisted: the network may be different at the next start
 export default sliceModule('connectivity', slice.reducer, { only: [] }, () => {
   retries.cancelAll()
   startAppListening({

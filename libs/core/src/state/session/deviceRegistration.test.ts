@@ -19,7 +19,7 @@ async function start() {
 test.each([
   ['granted', 'address-of-the-phone'],
   ['refused', null],
-] as const)('with notifications %s an install registers with the push address %s', async (permission, pushDeviceToken) => {
+] as const)('with notifications %s, registers the push token %s', async (permission, pushDeviceToken) => {
   phone.permissions.notifications = permission
   const store = await start()
   await store.dispatch(pushDeviceTokensAsync()).unwrap()
@@ -29,26 +29,26 @@ test.each([
   expect(server.asked.map(({ url, body }) => [url, body])).toEqual([['/rest/user/device', install]])
 })
 
-test('a registration is repeated until it got through', async () => {
+test('retries a registration until it succeeds', async () => {
   const store = await start()
   answer = 500
   await store.dispatch(pushDeviceTokensAsync())
   expect(server.asked).toHaveLength(1)
   answer = 204
   await clock.pass(30_000)
-  await waitUntil('it is there', () => server.asked.length === 2)
+  await waitUntil('the retry has arrived', () => server.asked.length === 2)
   await clock.pass(300_000)
   expect(server.asked).toHaveLength(2)
 })
 
-test('one that got through takes no later one with it', async () => {
+test('a successful registration does not cancel the retry of a later one', async () => {
   const store = await start()
   let accept = () => {}
   answer = new Promise((late) => {
     accept = () => late(204)
   })
   const registrations = [store.dispatch(pushDeviceTokensAsync())]
-  await waitUntil('the first is there', () => server.asked.length)
+  await waitUntil('the first registration has arrived', () => server.asked.length)
   answer = 500
   registrations.push(store.dispatch(pushDeviceTokensAsync()))
   await pause(50)
@@ -56,16 +56,16 @@ test('one that got through takes no later one with it', async () => {
   await Promise.all(registrations)
   answer = 204
   await clock.pass(30_000)
-  await waitUntil('the second is repeated', () => server.asked.length === 3)
+  await waitUntil('the second registration has been retried', () => server.asked.length === 3)
 })
 
-test('the platform hears whether the guest wants notifications', async () => {
+test('reports to the platform whether the guest allows notifications', async () => {
   const store = await start()
   for (const isWanted of [true, false]) await store.dispatch(trackPushNotificationStateAsync(isWanted)).unwrap()
   expect(server.asked).toMatchObject([{ body: { notificationState: 'Enabled' } }, { body: { notificationState: 'Disabled' } }])
   const [{ url, body } = {}] = server.asked
   expect(url).toBe('/reports/device-config?customerName=zano')
-  // an install without an id has none to tell
+  // this installation has no `appUserId` yet
   expect(body).toEqual({
     id: expect.any(String),
     notificationState: 'Enabled',

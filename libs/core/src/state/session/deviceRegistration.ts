@@ -8,10 +8,10 @@ import { postData } from './fetchJson'
 import { orqApiHeaders, requestWithAuthRetry } from './gateway'
 import { checkPerm } from './permissions'
 
-/** The platform knows no other: every phone reports as this one. */
+/** The only value that the platform accepts: iPhones send it too. */
 const platform = 'ANDROID'
 
-/** Tells the platform who uses this install, and where its pushes go. Repeated until it has worked: without it no push would ever come. */
+/** Registers the guest and the push token of this installation. Retried until it succeeds, or no push notification would ever arrive. */
 export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pushDeviceTokens', async (_, api) => {
   const { dispatch, getState } = api
   if (!selectAppUserId(getState())) dispatch(setAppUserId())
@@ -35,13 +35,13 @@ export const pushDeviceTokensAsync = createAppAsyncThunk<void, void>('client/pus
     }
     return postData(`${baseUrl}/rest/user/device`, registration, orqApiHeaders(state))
   }
-  // one after the other: an older one that arrives last, perhaps without a push token, would overwrite the newer one
+  // one at a time: an older registration that arrives late, perhaps without a push token, would overwrite the newer one
   await runExclusive('device registration', () =>
     requestWithAuthRetry({ ...api, requestLabel: 'device registration', runRequest: register }),
   )
 })
 
-/** Tells the platform whether the guest wants notifications. */
+/** Reports to the platform whether the guest allows notifications. */
 export const trackPushNotificationStateAsync = createAppAsyncThunk<unknown, boolean>('experience/pushnotificationstate', (enabled, api) =>
   requestWithAuthRetry({
     ...api,

@@ -28,7 +28,7 @@ export const authOidcFetchDiscoveryAsync = createAppAsyncThunk<[discoveryUrl: st
   },
 )
 
-/** The identity service's addresses; nothing when they cannot be had now. They are asked for once in the life of a session, and again after a failure. */
+/** Returns the endpoints of the identity service, or undefined if they cannot be loaded. Loads them once per session. */
 export async function getSingletonDiscovery({ getState, dispatch }: StoreApi): Promise<Provider | undefined> {
   const { auth, app } = getState()
   if (!app.auth?.discoveryUrl) return undefined
@@ -41,7 +41,7 @@ const discoverAnew = (dispatch: StoreApi['dispatch']) =>
     return authOidcFetchDiscoveryAsync.fulfilled.match(fetched) ? fetched.payload[1] : undefined
   })
 
-/** Asks the identity service for tokens where it was last, and if that fails, where it may have moved. */
+/** Requests tokens from the known endpoints. If that fails and the endpoints have changed, retries with the new ones. */
 export async function withRediscovery<Tokens>({ dispatch }: StoreApi, known: Provider, ask: (provider: Provider) => Promise<Tokens>) {
   try {
     return await ask(known)

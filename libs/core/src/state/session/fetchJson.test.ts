@@ -23,14 +23,14 @@ test.each([
   ['/nothing', undefined],
   ['/empty', undefined],
   ['/text', undefined],
-])('%s gives %j', async (path, body) => {
+])('%s returns %j', async (path, body) => {
   expect(await getData(server.origin + path)).toEqual(body)
 })
 
 test.each([
   ['/missing', 404, 'Not Found', 'no such venue'],
   ['/broken', 500, 'Internal Server Error', 'Internal Server Error'],
-])('%s fails with its reply', async (path, status, statusText, message) => {
+])('%s rejects with the reply', async (path, status, statusText, message) => {
   const failure = await getData(server.origin + path).catch((error) => error)
   expect(failure).toBeInstanceOf(FetchError)
   expect(failure).toMatchObject({
@@ -41,11 +41,11 @@ test.each([
   })
 })
 
-test('a page in place of the answer is a failure', async () => {
+test('rejects an HTML page in place of a JSON reply', async () => {
   await expect(getData(`${server.origin}/hotspot`)).rejects.toThrow('A page came')
 })
 
-test('what is sent', async () => {
+test('sends the body as JSON, and lets callers override the headers', async () => {
   const url = `${server.origin}/echo`
   const type = 'application/json'
   expect(await postData(url, { a: 1 }, { 'X-Customer': 'zano' })).toEqual({ method: 'POST', type, customer: 'zano', body: '{"a":1}' })
@@ -61,11 +61,11 @@ test('what is sent', async () => {
   })
 })
 
-test('a transport failure passes through as it is', async () => {
+test('rejects with the original error if the network fails', async () => {
   await expect(getData('http://127.0.0.1:1')).rejects.toMatchObject({ name: 'TypeError' })
 })
 
-test('the freshness of a remote file', async () => {
+test('reads the ETag and expiry of a remote file', async () => {
   expect(await getEtag(`${server.origin}/file`)).toEqual({ etag: 'W/abc', indicatedCheckDate: Date.UTC(2026, 9, 21, 7, 28) })
   expect(extractCacheHeaderInfo([['EXPIRES', 'soon']])).toEqual({})
 })

@@ -29,13 +29,13 @@ export const orqApiHeaders = ({ auth, app }: Sender) => ({
 
 type Headers = ReturnType<typeof orqApiHeaders>
 
-/** Of a service client, or written by hand: it sends the headers that the second argument resolves to, and no others. */
+/** An operation of a typed client, or a function like one. It sends exactly the headers that the second argument resolves to. */
 type Operation<Parameters, Result> = (
   parameters: Parameters,
   override: () => Promise<{ headers: Headers; signal: AbortSignal }>,
 ) => Promise<Result>
 
-/** In ms. A park's points may be long on their way. */
+/** Long, because the places of a large park take a while to download. */
 const requestTimeoutMs = 60_000
 
 /** While the platform is down, a proxy may answer 404 with an HTML page. That does not mean that the guest has no tickets, for example. */
@@ -44,7 +44,7 @@ async function refuseErrorPage(error: unknown): Promise<never> {
   throw error
 }
 
-/** Runs an operation of a client with the platform's headers. One that answers nothing has failed. */
+/** Runs an operation of a client with the platform's headers. Rejects if the result is empty. */
 export async function fetchLib<Parameters, Result>(
   state: SessionAndApp,
   dispatch: AppDispatch,
@@ -53,7 +53,7 @@ export async function fetchLib<Parameters, Result>(
   parameters: Parameters,
 ): Promise<NonNullable<Result>> {
   let url = '(unknown url)'
-  // `state` is that of the first try: after a refresh the session is another
+  // `state` is a snapshot from before the first attempt: after a refresh, the session is different
   const getState = dispatch((_, getState) => getState)
 
   const result = await runRequestWithSharedAuthRetry({
@@ -68,7 +68,7 @@ export async function fetchLib<Parameters, Result>(
         )
       } catch (error) {
         const status = getErrorStatus(error)
-        // a query may name a cart or a person
+        // the query may contain personal data
         url = (error as Failure).response?.url?.split('?')[0] || url
         if (status !== 401)
           console.warn('[api] request failed', { status: status ?? 'unknown', url, message: describeFailure(error).message })
@@ -80,13 +80,13 @@ export async function fetchLib<Parameters, Result>(
   return result
 }
 
-/** The same for a request that no client has. */
+/** Like `fetchLib`, for requests that no typed client supports. */
 export const fetchWithPlatformHeaders = <Result>({ getState, dispatch }: StoreApi, send: (headers: Headers) => Promise<Result>) =>
   fetchLib(getState(), dispatch, {}, async (_, override) => send((await override()).headers), undefined)
 
 type Request<Result> = StoreApi & { requestLabel: string; runRequest: (state: RootState) => Promise<Result> }
 
-/** For requests that build their own headers from the state: after a refresh they run again with the state of that moment. */
+/** For requests that build their headers from the state. After a refresh, `runRequest` is called again with the new state. */
 export function requestWithAuthRetry<Result>({ getState, dispatch, requestLabel, runRequest }: Request<Result>): Promise<Result> {
   return runRequestWithSharedAuthRetry({
     api: { getState, dispatch },
@@ -100,10 +100,10 @@ type Failure = { status?: number; response?: { status?: number; url?: string } }
 
 export const getErrorStatus = (error: unknown) => (error as Failure | undefined)?.status ?? (error as Failure | undefined)?.response?.status
 
-/** About the session, a request that came too slowly, or too many of them: none says anything of what was asked. */
+/** Unauthorised, request timeout and rate limit: these do not mean that the platform has rejected the request itself. */
 const besideTheQuestion = [401, 408, 429]
 
-/** The platform has understood what it was asked, and says no. After any other failure it may have done it, and only the answer was lost. */
+/** Whether the platform has rejected the request. After any other failure, it may have processed the request, and only the reply was lost. */
 export function isRefusal(error: unknown) {
   const status = getErrorStatus(error) ?? 0
   return status >= 400 && status < 500 && !besideTheQuestion.includes(status)
@@ -111,13 +111,13 @@ export function isRefusal(error: unknown) {
 
 type Rerunnable<Result> = {
   api: StoreApi
-  /** the session that it is first sent in */
+  /** the session of the first attempt */
   sender: RootState['auth']
   getRequestLabel: () => string
   runRequest: (newToken?: string) => Promise<Result>
 }
 
-/** A 401 is worth a second try with another token. If that fails too, the caller gets the first refusal. */
+/** After a 401, retries once with a new token. If that fails too, throws the original 401. */
 async function runRequestWithSharedAuthRetry<Result>({ api, sender, getRequestLabel, runRequest }: Rerunnable<Result>): Promise<Result> {
   try {
     if (!sender.token) await waitForSession(api)
@@ -136,7 +136,7 @@ async function runRequestWithSharedAuthRetry<Result>({ api, sender, getRequestLa
   }
 }
 
-/** An answer for a guest who has signed in or out meanwhile is no business of the one who is there now. */
+/** Rejects if the guest has signed in or out since the request: its reply must not reach another guest. */
 async function receive<Result>(api: StoreApi, { userId }: RootState['auth'], request: Promise<Result>): Promise<Result> {
   const mustBeThere = () => {
     if (userId && api.getState().auth.userId !== userId) throw new Error('The guest who asked is gone')
@@ -144,7 +144,7 @@ async function receive<Result>(api: StoreApi, { userId }: RootState['auth'], req
   const result = await request.catch((error) => {
     const status = getErrorStatus(error)
     if (status) markPlatformReachable(api)
-    // an answer, too: there is none
+    // callers treat a 404 as a valid reply, "no data", so it needs the same check
     if (status === 404) mustBeThere()
     throw error
   })
@@ -155,7 +155,7 @@ async function receive<Result>(api: StoreApi, { userId }: RootState['auth'], req
 
 async function replaceToken(api: StoreApi, refused: string | undefined, label: string): Promise<string> {
   const { token, sessionRevision } = api.getState().auth
-  // the refusal may be late, and others have seen to it
+  // another request may already have refreshed the token
   if (token && token.accessToken !== refused && isAuthTokenValid(token.accessToken)) return token.accessToken
   try {
     const accessToken = await refreshAccessToken(api, label)
@@ -174,11 +174,11 @@ async function refreshAccessToken(api: StoreApi, label: string): Promise<string>
   const step = isRefreshing(api.getState()) ? 'waiting for in-flight token refresh' : 'starting token refresh (with retry)'
   console.log(`[auth] ${label} ${step}`)
   await refreshSession(api)
-  // not the answer's own: the guest may have signed in or out meanwhile
+  // read it from the store: the guest may have signed in or out during the refresh
   return api.getState().auth.token?.accessToken ?? Promise.reject(new Error('no token received from refresh'))
 }
 
-/** The refresh token is dead: whoever it was, the guest goes on without an account. */
+/** Replaces a session whose refresh token is invalid with an anonymous one. */
 async function recoverAnonymousSession(api: StoreApi, sessionRevision: number, label: string): Promise<string> {
   if (isInFlight('recovery')) console.log(`[auth] ${label} anonymous recovery already running; awaiting shared recovery`)
   else console.warn(`[auth] ${label} terminal refresh token failure; resetting auth and attempting anonymous recovery.`)
@@ -186,6 +186,6 @@ async function recoverAnonymousSession(api: StoreApi, sessionRevision: number, l
     endSession(api, sessionRevision)
     return getSingletonAnonymousToken(api)
   })
-  // as above: the guest may have signed in meanwhile
+  // read it from the store: the guest may have signed in during the recovery
   return api.getState().auth.token?.accessToken ?? Promise.reject(new Error('anonymous recovery failed'))
 }

@@ -28,7 +28,7 @@ async function startSignedIn() {
 
 const account = { mode: 'credentialed', state: 'authenticated' }
 
-/** What the phone has kept of the session, as the app is closed in that moment. */
+/** A copy of secure storage, to simulate that the app is closed at this moment. */
 const stored = () => new Map(phone.secrets)
 const restore = (secrets: Map<string, string>) => {
   for (const [key, value] of secrets) phone.secrets.set(key, value)
@@ -36,8 +36,8 @@ const restore = (secrets: Map<string, string>) => {
 
 test.each([
   ['the session', 'persist:auth'],
-  ['what background tasks need', BG_AUTH_STORAGE_KEY],
-])('an app that is closed before it has written %s after a refresh stays signed in', async (_, lost) => {
+  ['the data for background tasks', BG_AUTH_STORAGE_KEY],
+])('stays signed in if the app is closed after a refresh, before it has stored %s', async (_, lost) => {
   const { store, persistor } = await startSignedIn()
   await syncBackgroundAuthStorage(store.getState())
   const before = stored()
@@ -53,7 +53,7 @@ test.each([
   expect(later.store.getState().auth).toMatchObject(account)
 })
 
-test('a guest who reads that he is signed out has been, whenever the app is closed', async () => {
+test('removes the stored session before the app shows that the guest is signed out', async () => {
   const { store } = await startSignedIn()
   let kept: string | undefined
   const end = store.subscribe(() => {
@@ -64,14 +64,14 @@ test('a guest who reads that he is signed out has been, whenever the app is clos
   expect(kept).toBe('nothing')
 })
 
-describe('an identity service of our own', () => {
+describe('with a simulated identity service', () => {
   let place = 'here'
   let holdBack: Promise<void> | undefined
-  /** By the platform's clock, whatever the phone's says. */
+  /** Uses the platform's clock, which may differ from the phone's. */
   const tokenOf = (uuid: string, amr: string) =>
     `e30.${btoa(JSON.stringify({ uuid, amr, exp: Math.floor(jest.getRealSystemTime() / 1000) + 900 }))}.`
 
-  /** No refresh token is good any more, and a new session takes its time. */
+  /** Whether the service rejects all refresh tokens. */
   let isOver = false
 
   const server = localServer(async ({ url, bytes }) => {
@@ -82,7 +82,7 @@ describe('an identity service of our own', () => {
     if (url === `/${place}/token`) {
       if (isOver && String(bytes).includes('refresh_token')) return Response.json({ error: 'invalid_grant' }, { status: 400 })
       await holdBack
-      // some services let a refresh token stand, and do not send it again
+      // some services keep a refresh token valid, and do not send it again
       const refreshToken = !String(bytes).includes('refresh_token') && { refresh_token: 'lasting' }
       return { access_token: tokenOf('guest', 'anonymous'), ...refreshToken, scope: 'anonymous', expires_in: 900 }
     }
@@ -95,7 +95,7 @@ describe('an identity service of our own', () => {
     return startApp({ baseUrl: server.origin, auth })
   }
 
-  test('that has moved is found again', async () => {
+  test('finds the service again after its endpoints have changed', async () => {
     const { store } = await start()
     await store.dispatch(authUpdateAsync())
     place = 'elsewhere'
@@ -104,7 +104,7 @@ describe('an identity service of our own', () => {
     expect([success, store.getState().auth.state]).toEqual([true, 'authenticated'])
   })
 
-  test.each([2, -2])('lets a phone in whose clock is %i hours ahead', async (hours) => {
+  test.each([2, -2])('accepts new tokens on a phone whose clock is %i hours ahead', async (hours) => {
     pass(hours * hour)
     const { store } = await start()
     await store.dispatch(authUpdateAsync())
@@ -113,7 +113,7 @@ describe('an identity service of our own', () => {
     expect(server.asked.filter(({ url }) => url.endsWith('/token'))).toHaveLength(1)
   })
 
-  test('may keep its refresh token: background tasks then use it again', async () => {
+  test('background tasks reuse a refresh token that stays valid', async () => {
     const { store } = await start()
     await store.dispatch(authUpdateAsync())
     store.dispatch(setAppUserId())
@@ -127,10 +127,10 @@ describe('an identity service of our own', () => {
   })
 
   test.each([
-    ['takes 50 seconds for the first session', 'anonymous', 0, 50_000],
-    ['takes 50 seconds for a refresh', 'refresh_token', 0, 50_000],
-    ['answers a refresh while the phone has suspended the app', 'refresh_token', hour, 61_000],
-  ])('that %s is asked only once', async (_, grant, suspendedMs, waitedMs) => {
+    ['needs 50 seconds for the first session', 'anonymous', 0, 50_000],
+    ['needs 50 seconds for a refresh', 'refresh_token', 0, 50_000],
+    ['replies to a refresh while the app is suspended', 'refresh_token', hour, 61_000],
+  ])('sends only one request if the service %s', async (_, grant, suspendedMs, waitedMs) => {
     const { store } = await start()
     if (grant === 'refresh_token') await store.dispatch(authUpdateAsync())
     pass(hour)
@@ -141,7 +141,7 @@ describe('an identity service of our own', () => {
     })
     const updating = store.dispatch(authUpdateAsync()).unwrap()
     const grants = () => server.asked.filter(({ bytes }) => String(bytes).includes(grant))
-    await waitUntil('the service is asked', () => grants().length)
+    await waitUntil('the request has arrived', () => grants().length)
     pass(suspendedMs)
     await clock.pass(waitedMs)
     handOut()
@@ -149,7 +149,7 @@ describe('an identity service of our own', () => {
     expect(grants()).toHaveLength(1)
   })
 
-  test('who signs in while a dead session is being replaced is answered as himself', async () => {
+  test('sends a pending request as the new account if the guest signs in while an invalid session is replaced', async () => {
     const { store } = await start()
     await store.dispatch(authUpdateAsync())
     isOver = true
@@ -165,7 +165,7 @@ describe('an identity service of our own', () => {
     const mara = tokenOf('mara', 'pwd')
     const asking = fetchLib(store.getState(), store.dispatch, {}, ask, undefined)
     await waitUntil(
-      'a new session is asked for',
+      'a new session has been requested',
       () => server.asked.filter(({ bytes }) => String(bytes).includes('grant-type')).length === 2,
     )
     const token = { accessToken: mara, scope: '' }
@@ -176,7 +176,7 @@ describe('an identity service of our own', () => {
     isOver = false
   })
 
-  test('what an account has asked for does not come after its sign-out', async () => {
+  test('discards the reply to a request if the account has signed out since', async () => {
     const { store } = await start()
     store.dispatch(setToken({ token: { accessToken: tokenOf('mara', 'pwd'), scope: '' } }))
     let handOut = () => {}
@@ -184,7 +184,7 @@ describe('an identity service of our own', () => {
       handOut = answer
     })
     const asking = store.dispatch(fetchUserTagsAsync())
-    await waitUntil('it has been asked', () => server.asked.some(({ url }) => url.startsWith('/v1/tags')))
+    await waitUntil('the tags have been requested', () => server.asked.some(({ url }) => url.startsWith('/v1/tags')))
     store.dispatch(clearAll())
     handOut()
     await asking

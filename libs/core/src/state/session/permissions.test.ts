@@ -20,22 +20,22 @@ test.each<[AppFeature[], string[]]>([
     ['location', 'locationAlways', 'notifications'],
   ],
   [['WEATHER', 'PLAN'], []],
-])('%j asks for %j', async (features, questions) => {
+])('for the features %j, requests %j', async (features, questions) => {
   phone.answers.notifications = 'refused'
   expect(await askFor(features)).toEqual(questions)
 })
 
-test('what is granted is not asked for again', async () => {
+test('does not request a permission that is already granted', async () => {
   phone.permissions.location = 'granted'
   expect(await askFor(['VEVEDEDU'])).toEqual(['locationAlways'])
 })
 
-test('a question that fails ends the walk', async () => {
+test('stops if a request fails', async () => {
   asked.mockRejectedValueOnce(new Error('no service'))
   expect(await askFor(['EXPERIENCE'])).toEqual(['notifications'])
 })
 
-test('the answer of a single question', async () => {
+test('returns whether a single permission is granted', async () => {
   phone.answers.photos = 'granted'
   phone.answers.camera = 'refused'
   expect(await checkAndRequestPermissions('cameraroll')).toBe(true)
@@ -44,7 +44,7 @@ test('the answer of a single question', async () => {
   expect(asked).toHaveBeenCalledTimes(2)
 })
 
-test('background location comes after location', () => {
+test('requests background location after location', () => {
   expect(withLocationFirst(['locationAlways', 'location', 'camera'])).toEqual(['location', 'camera', 'locationAlways'])
   expect(withLocationFirst(['locationAlways', 'camera'])).toEqual(['locationAlways', 'camera'])
 })

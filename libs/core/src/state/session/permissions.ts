@@ -8,7 +8,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
 export type PermissionKind = 'location' | 'locationAlways' | 'bluetooth' | 'camera' | 'cameraroll' | 'notifications'
 
-/** What the phone calls each kind. Nothing in the app uses Bluetooth, so there is nothing to ask for. */
+/** The device permission for each kind. Bluetooth has none, because the app does not use it. */
 const facilities: Partial<Record<PermissionKind, Facility>> = {
   location: 'location',
   locationAlways: 'locationAlways',
@@ -22,12 +22,12 @@ async function isGranted(kind: PermissionKind, answer: typeof checkPermission): 
   return facility !== undefined && (await answer(facility)) === 'granted'
 }
 
-/** Asks nothing of the guest. */
+/** Only checks, without asking the guest. */
 export const checkPerm = (kind: PermissionKind) => isGranted(kind, checkPermission)
 export const requestPerm = (kind: PermissionKind) => isGranted(kind, askPermission)
 export const checkAndRequestPermissions = async (kind: PermissionKind) => (await checkPerm(kind)) || requestPerm(kind)
 
-/** What each feature needs, in the order of asking. */
+/** The permissions that each feature needs, in the order of the requests. */
 export const FEATURE_PERMISSIONS: Record<AppFeature, PermissionKind[]> = {
   EXPERIENCE: ['notifications', 'location', 'locationAlways'],
   WEATHER: [],
@@ -45,14 +45,14 @@ export const FEATURE_PERMISSIONS: Record<AppFeature, PermissionKind[]> = {
   LOGIN: [],
 }
 
-/** A phone gives its location at all times only to an app that has it while in use. */
+/** Phones grant background location only to apps that already have access to the location while in use. */
 export function withLocationFirst(kinds: PermissionKind[]): PermissionKind[] {
   const always = kinds.indexOf('locationAlways')
   if (always < 0 || always > kinds.indexOf('location')) return kinds
   return [...kinds.filter((kind) => kind !== 'locationAlways'), 'locationAlways']
 }
 
-/** Asks for all that the app's features need, one question after the other. A refusal is no failure. */
+/** Requests all permissions that the app's features need, one after the other. Continues if the guest refuses one. */
 export const requestNeededPermissions = createAppAsyncThunk<void, void>('permission/needed', async (_, { getState }) => {
   const needed = new Set(selectAppFeatures(getState()).flatMap((feature) => FEATURE_PERMISSIONS[feature] ?? []))
   for (const kind of withLocationFirst([...needed])) await checkAndRequestPermissions(kind)

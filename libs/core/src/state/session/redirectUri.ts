@@ -1,4 +1,4 @@
 import type { AppAuthConfig } from '@core/state/store/app'
 
-/** Where the sign-in page sends the guest back to. */
+/** The address to which the sign-in page returns. */
 export const redirectUri = (config: AppAuthConfig) => config.redirectUri

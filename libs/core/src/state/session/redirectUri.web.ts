@@ -1,4 +1,4 @@
 import { appAddress } from '@device/links'
 
-/** A browser knows no scheme of the app: the pop-up comes back to a page of this site, which only closes it. */
+/** Browsers do not know the app's URL scheme, so the pop-up returns to a page of this site that only closes it. */
 export const redirectUri = () => appAddress('signed-in')

@@ -18,8 +18,8 @@ export const canRefresh = ({ auth, app }: Pick<RootState, 'auth' | 'app'>) =>
   Boolean(auth.token?.refreshToken && app.auth?.clientId && app.auth.scopeList)
 
 /**
- * Whoever finds the access token dead comes here, with `canRefresh`. The store holds the new tokens before the flight is over:
- * nobody can send the old refresh token again.
+ * Refreshes the session; check `canRefresh` first. Concurrent callers share one refresh. The new tokens are in the store before it resolves,
+ * so that the old refresh token is not sent again.
  */
 export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
   dedupe(flightOf(api.getState()), async () => {
@@ -43,18 +43,18 @@ export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
     return token
   })
 
-/** The refresh token of this session was refused for good. Several may find that out, but only the first ends the session. */
+/** Ends the session after its refresh token was rejected for good. Does nothing if another caller has already ended it. */
 export function endSession({ getState, dispatch }: StoreApi, sessionRevision: number) {
   if (getState().auth.sessionRevision === sessionRevision) dispatch(clearAll())
 }
 
-/** Waits 200 ms before the second try and 400 ms before the third: the phone may be changing its network. */
+/** Retries after 200 ms and again after 400 ms, because the phone may be switching networks. */
 async function retryWithBackoff<Result>(work: () => Promise<Result>, tries = 3): Promise<Result> {
   for (let attempt = 1; ; attempt++) {
     try {
       return await work()
     } catch (error) {
-      // who has waited so long will not be helped by waiting again
+      // do not retry after a timeout: the guest has already waited too long
       if (attempt === tries || (error as Error).name === 'TimeoutError') throw error
       const wait = 200 * 2 ** (attempt - 1)
       console.log(`[auth] Retry attempt ${attempt + 1}/${tries}... waiting ${wait}ms`)

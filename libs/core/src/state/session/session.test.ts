@@ -20,11 +20,11 @@ test.each([
   [{ uuid: '', auid: 7, sub: 'abc' }, 'abc'],
   [{ uuid: 'Zoë 🎢', sub: 'abc' }, 'Zoë 🎢'],
   [{}, null],
-])('the user of %j is %s', (claims, userId) => {
+])('the user ID in %j is %s', (claims, userId) => {
   expect(getTokenUserId(jwt(claims))).toBe(userId)
 })
 
-test('what is no token has no claims, and does not reach the log', () => {
+test('reads no claims from an invalid token, and does not log it', () => {
   for (const text of ['INVALID', 'a.b.c', `a.${base64url('secret')}.c`]) {
     expect([decodeJwtPayload(text), tokenExpiresAt(text)]).toEqual([null, 0])
   }
@@ -37,7 +37,7 @@ test.each([
   [{ authorities: ['ANONYMOUS'] }, 'openid', 'anonymous'],
   [{}, 'anonymous openid', 'anonymous'],
   [{}, 'openid not-anonymous', 'unknown'],
-])('a token with %j and the scope "%s" is of the kind %s', (claims, scope, kind) => {
+])('a token with %j and the scope "%s" has the session type %s', (claims, scope, kind) => {
   expect(getTokenSessionType({ accessToken: jwt(claims), scope })).toBe(kind)
 })
 
@@ -50,7 +50,7 @@ test.each([
   [0.5, false, 'uninitialized'],
   ['soon', false, 'expired'],
   [1e300, true, 'authenticated'],
-])('a token that ends at %s may be used: %s, and makes the session %s', (exp, isUsable, state) => {
+])('a token that expires at %s is valid: %s, and makes the session %s', (exp, isUsable, state) => {
   const token = { accessToken: jwt({ exp, amr: ['pwd'] }), scope: 'openid' }
   expect(isAuthTokenValid(token.accessToken)).toBe(isUsable)
   expect(compileAuthStatus({ token } as AuthState).state).toBe(state)
@@ -61,7 +61,7 @@ test.each([
   [{ params: { error: 'invalid_grant' } }, true],
   [new Error('INVALID_GRANT'), true],
   ['Refresh token is invalid, expired, revoked', true],
-  // of what an asynchronous action was rejected with only the code counts
+  // in the serialised error of a rejected thunk, only the code counts
   [{ name: 'Error', message: 'invalid_grant' }, false],
   [Object.assign(new Error('Service Unavailable'), { status: 503 }), false],
   [undefined, false],
@@ -69,7 +69,7 @@ test.each([
   expect(isTerminalRefreshTokenError(failure)).toBe(isOver)
 })
 
-test('scopes and addresses', () => {
+test('merges scopes and validates discovery documents', () => {
   expect(ensureAnonymousScope('openid anonymous service.all', 'openid profile')).toBe('anonymous openid service.all profile')
   expect(ensureAnonymousScope()).toBe('anonymous')
   const document = { tokenEndpoint: 'http://a', revocationEndpoint: 'http://b', endSessionEndpoint: 'http://c' }

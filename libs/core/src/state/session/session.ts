@@ -1,7 +1,7 @@
 import type { Provider } from '@device/signIn'
 import { decodeJwtPayload, platformTime, tokenExpiresAt } from './accessToken'
 
-/** Do not read the times here: their units differ by where the token came from. `tokenExpiresAt` finds the end in the access token itself. */
+/** Do not use the times here: their units depend on the source of the token. `tokenExpiresAt` reads the expiry from the access token. */
 export type AuthModel = {
   accessToken: string
   idToken?: string
@@ -19,19 +19,19 @@ export type TokenSessionType = AuthMode | 'unknown'
 
 export type AuthState = {
   token: AuthModel | null
-  /** the identity service's addresses, after the address that they came from */
+  /** the endpoints of the identity service, and the URL that they were loaded from */
   discoveryDocument: [discoveryUrl: string, document: Provider] | null
-  /** counts the sessions: what was asked for an earlier one is dropped when it arrives */
+  /** counts the sessions, so that replies for an earlier one can be dropped */
   sessionRevision: number
-  /** every start begins "uninitialized", whatever token is stored */
+  /** not persisted: "uninitialized" at every start, even if there is a stored token */
   state: SessionState
   mode: AuthMode
   userId: string | null
-  /** an account counts only while signing in is on; not known before the first update */
+  /** whether the LOGIN feature is on, without which accounts are ignored; undefined before the first update */
   allowCredentialed?: boolean
 }
 
-/** Its entry in the phone's key store. */
+/** Key of the session in secure storage. */
 export const storedSession = 'persist:auth'
 
 const valuesOf = (claim: unknown): unknown[] => {
@@ -46,7 +46,7 @@ export function getTokenSessionType(token?: AuthModel | null): TokenSessionType 
   const claims = token.accessToken.includes('.') ? decodeJwtPayload(token.accessToken) : null
   const kinds = [...valuesOf(claims?.amr), ...valuesOf(claims?.authorities)]
   if (kinds.length) return kinds.some(isAnonymous) ? 'anonymous' : 'credentialed'
-  // some builds have stored a list
+  // some earlier versions stored a list
   return String(token.scope).split(/[ ,]/).includes('anonymous') ? 'anonymous' : 'unknown'
 }
 
@@ -55,7 +55,7 @@ export const isAnonymousSessionToken = (token?: AuthModel | null) => getTokenSes
 export const isCredentialedSession = ({ token, allowCredentialed }: AuthState) =>
   allowCredentialed === true && getTokenSessionType(token) === 'credentialed'
 
-/** What the token makes of the session at this moment. */
+/** Derives the session's state and mode from its token and the current time. */
 export function compileAuthStatus(auth: AuthState): AuthState {
   if (!auth.token) return { ...auth, state: 'uninitialized' }
 
@@ -72,7 +72,7 @@ export function compileAuthStatus(auth: AuthState): AuthState {
   }
 }
 
-/** "anonymous" first, then every other scope once. */
+/** Merges scopes without duplicates, with "anonymous" first. */
 export function ensureAnonymousScope(scope = '', more = ''): string {
   const scopes = new Set(['anonymous', ...scope.split(/\s+/), ...more.split(/\s+/)])
   scopes.delete('')
@@ -81,7 +81,7 @@ export function ensureAnonymousScope(scope = '', more = ''): string {
 
 const deadToken = /invalid_grant|provided authorization grant|refresh token is invalid, expired, revoked/i
 
-/** The refresh token is dead and the session over. Any other failure passes. */
+/** Whether the refresh token is permanently invalid, which ends the session. Other failures are temporary. */
 export function isTerminalRefreshTokenError(error: unknown): boolean {
   if (typeof error === 'string') return deadToken.test(error)
   const failure = error as { code?: unknown; params?: { error?: unknown }; error?: unknown } | null | undefined

@@ -10,7 +10,7 @@ import { type AuthModel, storedSession } from './session'
 
 type Exchange = { discovery: Provider; code: string; codeVerifier: string }
 
-/** Trades the code that the sign-in page gave for the account's tokens. */
+/** Exchanges the code from the sign-in page for the account's tokens. */
 export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel; authRevision: number }, Exchange>(
   'auth/oidcExchangeCode',
   async ({ discovery, code, codeVerifier }, { getState }) => {
@@ -43,10 +43,10 @@ export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel;
 )
 
 type Prompt = { request: PreparedSignIn; isSignupFlow: boolean }
-/** Offline: there was no page to show, and the guest has been told. */
+/** "offline": the sign-in page was not opened, and an alert has told the guest why. */
 export type PromptResult = { type: SignInAnswer['type'] | 'offline'; url?: string; code?: string }
 
-/** Shows the sign-in page. A guest who turns back is no failure. */
+/** Shows the sign-in page. Also fulfils if the guest cancels. */
 export const authOidcPromptAsync = createAppAsyncThunk<PromptResult, Prompt>(
   'auth/oidcPrompt',
   async ({ request }, { getState, dispatch }) => {
@@ -57,7 +57,7 @@ export const authOidcPromptAsync = createAppAsyncThunk<PromptResult, Prompt>(
 
     const answer = await request.prompt()
     console.log('[auth] OIDC prompt result:', answer.type)
-    // the page is open already
+    // the page is already open
     if (answer.type === 'locked') return answer
     if (answer.type !== 'success') {
       const reason = answer.type === 'error' ? describeFailure(answer.error).message || 'unknown' : answer.type

@@ -8,7 +8,7 @@ import { clearAll, invalidateToken, signedOut } from './authActions'
 import { clearBackgroundAuthStorage } from './backgroundAuth'
 import { compileAuthStatus, storedSession } from './session'
 
-/** False without a refresh token or the service's addresses; rejects when the service refuses. */
+/** Returns false if there is no refresh token or endpoint. Rejects if the identity service does. */
 async function revoke({ auth, app }: RootState): Promise<boolean> {
   const refreshToken = auth.token?.refreshToken
   const provider = auth.discoveryDocument?.[1]
@@ -18,11 +18,11 @@ async function revoke({ auth, app }: RootState): Promise<boolean> {
   return true
 }
 
-/** The session ends here at once, whatever the identity service says to it. */
+/** Ends the session on this phone first, and then revokes it, whether or not the identity service is available. */
 export const authLogoutAsync = createAppAsyncThunk<boolean, void>('auth/logout', async (_, { getState, dispatch }) => {
   const before = getState()
   const { state, mode } = compileAuthStatus(before.auth)
-  // a guest who reads that he is signed out may close the app in the same moment
+  // remove the stored session first: the guest may close the app as soon as it shows that they are signed out
   await secureEntry.removeItem(storedSession).catch(warn('stored session'))
   dispatch(signedOut())
   dispatch(clearAll())
@@ -48,7 +48,7 @@ type Invalidated = {
   storedAuthUserIdAfterInvalidate: string | null
 }
 
-/** Leaves a session whose both tokens are dead, to see how the app gets over it. */
+/** For testing: makes both tokens of the session invalid, to see how the app recovers. */
 export const authRevokeRefreshAndInvalidateAccessTokenAsync = createAppAsyncThunk<Invalidated, void>(
   'auth/revokeRefreshAndInvalidateAccessToken',
   async (_, { getState, dispatch }) => {

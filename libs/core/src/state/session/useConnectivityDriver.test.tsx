@@ -24,7 +24,7 @@ async function start() {
   return renderHook(useDrivenAvailability, { wrapper })
 }
 
-/** A running app whose first probes are over. */
+/** Starts the app and waits for the first probes. */
 async function startAndSettle() {
   const hook = await start()
   await clock.pass(1000)
@@ -32,14 +32,14 @@ async function startAndSettle() {
   return hook
 }
 
-test('the first answer comes at start', async () => {
+test('checks the status at start', async () => {
   const { result } = await start()
   expect(result.current).toMatchObject({ status: 'unknown', isConnected: null, isLoading: true })
   await clock.pass(0)
   expect(result.current).toMatchObject({ status: 'online', isConnected: true, isLoading: false })
 })
 
-test('a burst of network changes leads to one probe, a second after the last', async () => {
+test('sends one probe a second after the last of several network changes', async () => {
   await startAndSettle()
   for (let change = 0; change < 5; change++) {
     phone.network = 'online'
@@ -51,7 +51,7 @@ test('a burst of network changes leads to one probe, a second after the last', a
   expect(probe).toHaveBeenCalledTimes(1)
 })
 
-test('a lost network shows at once and calls off the probe', async () => {
+test('shows a lost network immediately and cancels the probe', async () => {
   const { result } = await startAndSettle()
   phone.network = 'online'
   await act(async () => {
@@ -62,7 +62,7 @@ test('a lost network shows at once and calls off the probe', async () => {
   expect(probe).not.toHaveBeenCalled()
 })
 
-test.each(['online', 'offline'] as const)('%s before, a network that goes does not come back with a late answer', async (before) => {
+test.each(['online', 'offline'] as const)('a late reply to a probe does not hide a lost network (status before: %s)', async (before) => {
   const { result } = await startAndSettle()
   await act(async () => {
     phone.network = before
@@ -84,7 +84,7 @@ test.each(['online', 'offline'] as const)('%s before, a network that goes does n
   expect(result.current.status).toBe('offline')
 })
 
-test('a degraded platform is asked every thirty seconds until it answers', async () => {
+test('probes an unreachable platform every 30 seconds until it replies', async () => {
   const { result } = await startAndSettle()
   probe.mockImplementation(platformIsAway)
   await act(() => result.current.recheckConnection())
@@ -100,7 +100,7 @@ test('a degraded platform is asked every thirty seconds until it answers', async
   expect(probe).toHaveBeenCalledTimes(3)
 })
 
-test('coming back to the app asks again; after the end nothing does', async () => {
+test('probes again when the app returns to the foreground, but not after unmounting', async () => {
   const { unmount } = await startAndSettle()
   phone.turn('background')
   await act(async () => phone.turn('active'))

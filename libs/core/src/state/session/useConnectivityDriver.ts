@@ -8,7 +8,7 @@ import { recheckConnectivityAsync, selectIsDegraded, setConnectivityStatus } fro
 const debounceMs = 1000
 const degradedRecheckIntervalMs = 30_000
 
-/** Keeps the connectivity status current. The root navigator runs it, once. */
+/** Keeps the connectivity status up to date. Used once, by the root navigator. */
 export function useConnectivityDriver() {
   const dispatch = useAppDispatcher()
   const isDegraded = useAppSelector(selectIsDegraded)
@@ -20,7 +20,7 @@ export function useConnectivityDriver() {
     recheck()
     const endNetwork = onNetwork(({ connected }) => {
       clearTimeout(settling)
-      // a loss shows at once; anything else comes in bursts, as when the phone changes from one network to another
+      // show a lost network immediately, but debounce other changes: switching networks causes several
       if (connected === false) dispatch(setConnectivityStatus('offline'))
       else settling = setTimeout(recheck, debounceMs)
     })
@@ -37,7 +37,7 @@ export function useConnectivityDriver() {
 
   useEffect(() => {
     if (!isDegraded) return
-    // the guest's return has been answered above
+    // the effect above already rechecks when the app returns to the foreground
     return whileForeground(() => {
       const timer = setInterval(() => dispatch(recheckConnectivityAsync()), degradedRecheckIntervalMs)
       return () => clearInterval(timer)

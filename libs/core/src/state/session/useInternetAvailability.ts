@@ -1,7 +1,7 @@
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { recheckConnectivityAsync, selectConnectivityStatus } from './connectivity'
 
-/** For screens that show something else without the platform. `isConnected` is null until the first answer. */
+/** For screens that look different when the platform is unreachable. `isConnected` is null until the first check has finished. */
 export function useInternetAvailability() {
   const dispatch = useAppDispatcher()
   const status = useAppSelector(selectConnectivityStatus)

@@ -14,16 +14,16 @@ import { showNoInternetAlert } from './showNoInternetAlert'
 import { authOidcPromptAsync, type PromptResult } from './signIn'
 import { authLogoutAsync } from './signOut'
 
-/** The packages behind it are large, and most starts sign nobody in. */
+/** Loaded lazily, because the packages are large and guests rarely sign in. */
 const loadSignIn = () => import('@device/signIn')
 
-/** Signs a guest in, up and out. */
+/** Sign-in, registration and sign-out. */
 export function useOIDCAuth() {
   const store = useAppStore()
   const state = useAppSelector(selectAuthState)
   const mode = useAppSelector(selectAuthMode)
 
-  // loaded ahead: who presses waits for it
+  // preload, so that the sign-in button responds immediately
   useEffect(() => afterInteractions(() => void loadSignIn().catch(() => {})), [])
 
   return {
@@ -35,9 +35,9 @@ export function useOIDCAuth() {
   }
 }
 
-/** Shows the sign-in page. If that page had to replace the app and the app has started again with its answer, completes that sign-in instead. */
+/** Shows the sign-in page. If that page has replaced the app in the browser and then restarted it, completes that sign-in instead. */
 export async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
-  // a browser would open an empty window with an error of its own
+  // a browser would open an empty window with its own error message
   if (selectIsOffline(api.getState())) {
     closeSignInWindow()
     showNoInternetAlert()
@@ -46,7 +46,7 @@ export async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<Prom
   openSignInWindow()
   try {
     const result = await showSignInPage(api, isSignupFlow)
-    // else the guest is on that page already, by an earlier press
+    // "locked" means that the window is already in use, from an earlier press
     if (result.type !== 'locked') closeSignInWindow()
     return result
   } catch (error) {
@@ -71,7 +71,7 @@ async function showSignInPage(api: StoreApi, isSignupFlow: boolean): Promise<Pro
     const { prepareSignIn } = await loadSignIn()
     const { auth, venueSelection } = api.getState()
     const { token, mode } = auth
-    // so that the account takes over what the guest has done without one
+    // lets the platform transfer the anonymous guest's data to the account
     const guest = mode === 'anonymous' && token && isAuthTokenValid(token.accessToken) && { hlv_anonymous_token: token.accessToken }
     const request = await prepareSignIn(discovery, {
       clientId: config.clientId,
@@ -82,7 +82,7 @@ async function showSignInPage(api: StoreApi, isSignupFlow: boolean): Promise<Pro
       venueId: venueSelection.selectedVenue?.venueId,
     })
     const result = await api.dispatch(authOidcPromptAsync({ request, isSignupFlow })).unwrap()
-    // the guest keeps the session that he has, but its state is still "processing"
+    // the previous session continues, but its state is still "processing"
     if (result.type !== 'success') await api.dispatch(authUpdateAsync())
     return result
   } catch (error) {

@@ -12,7 +12,7 @@ const mara = {
   accountProfileLoaded: true,
 }
 
-test('an account that brings only its id leaves nothing of the former one but the avatar', () => {
+test('a new account replaces the whole profile of the previous one except the avatar', () => {
   const before = [setUserAvatar('fox.svg'), syncAuthenticatedUserProfile(mara), setUserName('')].reduce(user.reducer, undefined)
   expect(before).toEqual({ ...mara, userAvatar: 'fox.svg' })
   const after = user.reducer(before, syncAuthenticatedUserProfile({ userId: 'tove' }))
@@ -23,11 +23,11 @@ test.each([
   ['mara', true],
   ['tove', false],
   [null, false],
-])('while %s is signed in, the profile of mara counts: %s', (userId, counts) => {
+])('while %s is signed in, the profile of mara counts as loaded: %s', (userId, counts) => {
   expect(selectAccountProfileLoaded({ user: mara, auth: { userId } } as RootState)).toBe(counts)
 })
 
-test('contact details are not stored', async () => {
+test('does not persist contact details', async () => {
   const { store, persistor } = await startApp()
   store.dispatch(syncAuthenticatedUserProfile(mara))
   store.dispatch(setUserAvatar('fox.svg'))

@@ -6,14 +6,14 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 export type UserState = {
   userId?: string
   userName?: string
-  /** the account has no name yet: the one here is what the guest gave in the welcome */
+  /** the account has no name yet: `userName` is what the guest entered in the app */
   isNameUnsaved?: boolean
-  /** address of the picture */
+  /** URL of the image */
   userAvatar?: string
   userLastName?: string
   userEmail?: string
   userPhoneNumber?: string
-  /** the profile here was fetched, or saved, for `userId` */
+  /** whether the profile of `userId` has been loaded or saved */
   accountProfileLoaded: boolean
 }
 
@@ -46,7 +46,7 @@ const slice = createSlice({
     invalidateAuthenticatedAccountProfile: (state) => {
       state.accountProfileLoaded = false
     },
-    // the avatar is the guest's own choice: no account has one
+    // keep the avatar: the guest chooses it in the app, and accounts have none
     syncAuthenticatedUserProfile: ({ userAvatar }, { payload }: PayloadAction<AccountProfile>) => ({
       userAvatar,
       userId: payload.userId,
@@ -71,24 +71,24 @@ export const {
   syncAuthenticatedUserProfile,
 } = slice.actions
 
-// a store made of a few slices may do without this one
+// a store with only a few slices may lack this one
 const userOf = (state: RootState): UserState => state.user ?? initialState
 
 export const selectUserId = (state: RootState) => userOf(state).userId
-/** Signing out leaves the name of an account here, and the next one is not called by it. */
+/** Undefined if the stored name belongs to another account: signing out does not remove it. */
 export function selectUserName(state: RootState) {
   const { userId, userName } = userOf(state)
   const isOfOther = state.auth?.mode === 'credentialed' && userId && userId !== state.auth.userId
   return isOfOther ? undefined : userName
 }
-/** What the account itself is called. */
+/** The name that is saved in the account. */
 export const selectAccountName = (state: RootState) => (userOf(state).isNameUnsaved ? undefined : selectUserName(state))
 export const selectUserAvatar = (state: RootState) => userOf(state).userAvatar
 export const selectUserLastName = (state: RootState) => userOf(state).userLastName
 export const selectUserAccountEmail = (state: RootState) => userOf(state).userEmail
 export const selectUserPhoneNumber = (state: RootState) => userOf(state).userPhoneNumber
 
-/** Signing out leaves the profile where it is: it counts only while its account is the one signed in. */
+/** Signing out does not remove the profile, so this checks that it belongs to the signed-in account. */
 export const selectAccountProfileLoaded = (state: RootState): boolean => {
   const { accountProfileLoaded, userId } = userOf(state)
   return accountProfileLoaded && Boolean(userId) && userId === state.auth.userId

@@ -3,9 +3,8 @@ import { authUpdateAsync } from './authUpdate'
 import { compileAuthStatus } from './session'
 
 /**
- * For a request that changes an account: it goes past the gateway, and only once. A session that has run out is refreshed first. That may
- * end it, and the guest may sign in as somebody else meanwhile: `send` gets the access token in the very moment in which the account is
- * seen to be the one of before, or is not called at all.
+ * For requests that change an account: sends them only once, without the gateway's retry. Refreshes an expired session first. Throws without
+ * calling `send` if the guest is then signed out, or signed in with another account.
  */
 export async function withAccountToken<Reply>(api: StoreApi, send: (accessToken: string) => Promise<Reply>): Promise<Reply> {
   const before = api.getState().auth
