@@ -3,10 +3,10 @@ import type { ComponentType } from 'react'
 import { withZuComponentOverrides } from './components'
 import { lazyComponents } from './lazyComponent'
 
-/** An icon as other components take it. */
+/** The props that the app uses for all icons. */
 export type IconComponent = ComponentType<{ width?: number; height?: number; color?: string }>
 
-/** The icon with its shapes filled in, not drawn in lines. */
+/** Returns the filled version of an outlined icon. */
 export const filled = (Icon: ComponentType<IconProps>): IconComponent => withZuComponentOverrides(Icon, { weight: 'fill' })
 
 export const lazyIcon = lazyComponents(() => import('./coreIcons'))

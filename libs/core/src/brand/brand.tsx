@@ -11,28 +11,28 @@ import type { BrandTabBarConfig } from './tabBarConfig'
 import type { LocaleTable, ResolveText } from './texts'
 import type { ThemeName } from './theme'
 
-/** Class strings of texts, by the component that shows them and by element. */
+/** Classes of texts, by component and element. */
 export type BrandTextStyles = Record<string, Record<string, string>>
 
-/** Settings of single screens. What a key means belongs to the screen that reads it. */
+/** Settings of individual screens, defined by the screens that read them. */
 export type BrandOverrides = Record<string, unknown>
 
 export type BrandColours = Record<ThemeName, Partial<BaseColourPalette>>
 
 export type HeroCarouselSettings = {
-  /** for a slide without a picture of its own, and until that is there */
+  /** for slides without an image, and while an image loads */
   defaultBackgroundImage?: ImageSourcePropType
   activeDotColour?: string
-  /** draws one copy of the strip at the carousel's foot, `viewBoxWidth` wide */
+  /** one segment of the repeating strip at the bottom of the carousel, `viewBoxWidth` wide */
   SvgHeader?: ComponentType
   svgHeaderHeight?: number
   svgBottomOffset?: number
   viewBoxWidth?: number
-  /** draws one slide in place of the core's */
+  /** replaces the core's component for a slide */
   HeroCarouselItem?: ComponentType<never>
 }
 
-/** Through this one record a customer changes how the app looks and speaks. Built at start, never changed. */
+/** All of a brand's colours, texts, components and settings. Created at start and never changed. */
 export type Brand = {
   baseColours: BrandColours
   componentColours?: ComponentColourSet
@@ -42,7 +42,7 @@ export type Brand = {
   overrides?: BrandOverrides
   tabBarConfig?: BrandTabBarConfig
   defaultFloatingTabBar?: boolean
-  /** the home cards where no order is configured for the venue */
+  /** home cards for venues without a configured card order */
   homeScreenFallback?: HomeScreenCard[]
   heroCarousel?: HeroCarouselSettings
   patrol?: Record<string, unknown>
@@ -65,7 +65,7 @@ const OfferedVenuesContext = createContext(noVenues)
 export const useZuBrand = () => useContext(BrandContext)
 export const useZuBrandRegistry = () => useContext(BrandRegistryContext)
 
-/** Nothing for a venue that the app does not offer. */
+/** Returns undefined for a venue that the app does not offer. */
 export function useOfferedVenue(venueId?: string) {
   const venues = useContext(OfferedVenuesContext)
   return venueId ? venues.find((venue) => venue.venueId === venueId) : undefined
@@ -77,7 +77,7 @@ export function ZuBrandProvider({ brand = defaultBrand, children }: PropsWithChi
 
 type Offer = { registry: BrandRegistry; venues?: VenueDescriptor[] }
 
-/** Hands down all brands and the venues on offer, for what wears the look of another venue than the active one. */
+/** Provides all brands and venues, for components that show a venue other than the active one in its own brand. */
 export function ZuBrandRegistryProvider({ registry, venues = noVenues, children }: PropsWithChildren<Offer>) {
   return (
     <BrandRegistryContext value={registry}>

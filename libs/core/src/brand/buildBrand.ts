@@ -6,11 +6,11 @@ import type { BrandFonts } from './styleVariables'
 import type { LocaleTable, ResolveText } from './texts'
 
 export type BrandInput = {
-  /** from left to right; later brands win, but for `fonts` */
+  /** later brands override earlier ones, except for `fonts` */
   inheritFrom?: Brand[]
-  /** the brand's own texts; a brand that inherits from this one does not see them */
+  /** the brand's own texts; not inherited by other brands */
   locales?: LocaleTable
-  /** instead of the inherited texts */
+  /** replaces the inherited texts */
   fallbackLocales?: LocaleTable
   colours?: ComponentColourSet
   componentColours?: ComponentColourSet
@@ -26,7 +26,7 @@ export type BrandInput = {
   fonts?: BrandFonts
 }
 
-/** How deep a later brand reaches into an earlier one: 0 replaces the field, 1 its entries, 2 what is in the entries. */
+/** How deep each field is merged with the inherited one: 1 replaces whole entries, 2 merges their members. */
 const depths = {
   components: 1,
   componentColours: 1,
@@ -37,7 +37,7 @@ const depths = {
 
 type Layer = Record<string, unknown>
 
-/** What can be laid over another: no list, and no component that React keeps as an object, such as one with `memo`. */
+/** Whether the value can be merged: not a list, nor a component that is an object, such as one with `memo`. */
 const isLayer = (value: unknown): value is Layer =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !('$$typeof' in value)
 
@@ -79,7 +79,7 @@ export function buildBrand(input: BrandInput): Brand {
       homeScreenFallback: input.homeScreenFallback,
       heroCarousel: input.heroCarousel && { ...inherited.heroCarousel, ...input.heroCarousel },
       patrol: patrolConfig && { ...inherited.patrol, ...patrolConfig },
-      // the one field that comes from the left
+      // the only field where earlier brands override later ones
       fonts: input.fonts ?? inheritFrom.find((brand) => brand.fonts)?.fonts,
     }),
     resolveText: createResolveText(locales, fallbackLocales ?? Object.assign({}, ...inheritFrom.map((brand) => brand.locales))),

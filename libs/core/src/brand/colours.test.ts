@@ -11,11 +11,11 @@ test.each([
   ['link', undefined],
   ['transparent', 'transparent'],
   ['constructor', 'constructor'],
-])('the key %s is %s', (key, colour) => {
+])('the key %s resolves to %s', (key, colour) => {
   expect(processColour(palette, key)).toBe(colour)
 })
 
-test('a table is resolved once for each palette', () => {
+test('caches a resolved table for each palette', () => {
   const table = { border: 'primary' }
   expect(processComponentColours(table, palette)).toBe(processComponentColours(table, palette))
   expect(processComponentColours(table, { primary: 'red' })).toEqual({ border: 'red' })
@@ -29,7 +29,7 @@ test.each([
   ['white', '0 0 0'],
   ['#11223344', '0 0 0'],
   [undefined, '0 0 0'],
-])('%s is %s in a style variable', (colour, channels) => {
+])('%s becomes %s in a style variable', (colour, channels) => {
   expect(toCssRgb(colour)).toBe(channels)
 })
 
@@ -43,7 +43,7 @@ test.each([
   expect(getCanvasStepShade(colour, step, mode)).toBe(shade)
 })
 
-test('an opacity lays over any notation', () => {
+test('applies an opacity to colours in any notation', () => {
   const colours = ['#FFFFFF', '#fff', '#FFFFFF80', '#fff8', 'rgb(255, 255, 255)', 'White']
   expect(new Set(colours.map((colour) => atOpacity(colour, 0.8)))).toEqual(new Set(['rgba(255, 255, 255, 0.8)']))
   expect([asCssRgb('red'), asCssRgb('#1E6E99'), asCssRgb('orange')]).toEqual(['rgb(255, 0, 0)', 'rgb(30, 110, 153)', 'rgb(255, 255, 255)'])

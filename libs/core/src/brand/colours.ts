@@ -38,7 +38,7 @@ export const ZuJSColours = {
 /** A role of the palette, a global colour, or a literal colour. */
 export type ColourKey = keyof BaseColourPalette | keyof typeof ZuGlobalColourPalette | (string & {})
 
-/** What a component draws with, by theme. Other themes than "default" are a brand's choice. */
+/** The colours of a component, by theme. Only "default" is required. */
 export type ComponentColourTable<Slot extends string = string> = { default: Record<Slot, ColourKey> } & Record<
   ThemeName,
   Record<Slot, ColourKey>
@@ -50,7 +50,7 @@ export const isZuBaseColour = (key?: string): key is keyof BaseColourPalette => 
 export const isZuJsColourKey = (key?: string): key is keyof typeof ZuJSColours => !!key && Object.hasOwn(ZuJSColours, key)
 export const isZuColorValue = (value?: string): boolean => isZuGlobalColour(value) || isZuBaseColour(value) || !!value?.startsWith('#')
 
-/** Nothing for a role that the palette lacks. */
+/** Returns undefined for a role that the palette does not define. */
 export function processColour(palette: Partial<BaseColourPalette>, key: ColourKey): string | undefined {
   if (isZuGlobalColour(key)) return ZuGlobalColourPalette[key]
   return isZuBaseColour(key) ? palette[key] : key
@@ -60,7 +60,7 @@ export type SlotColours<Slot extends string> = Record<Slot, string | undefined>
 
 const resolved = new WeakMap<object, WeakMap<object, object>>()
 
-/** One answer for each table and palette, however many rows of a list ask. */
+/** Cached per table and palette, because every row of a list calls this. */
 export function processComponentColours<Slot extends string>(
   table: Record<Slot, ColourKey>,
   palette: Partial<BaseColourPalette>,
@@ -82,10 +82,10 @@ function channelsOf(colour: string): number[] {
   return toCssRgb(opaque).split(' ').map(Number)
 }
 
-/** The colour at an opacity from 0 to 1, whatever its notation; an opacity of its own gives way. */
+/** Returns the colour with an opacity from 0 to 1, which replaces its own. Accepts any notation. */
 export const atOpacity = (colour: string, opacity: number): string => `rgba(${channelsOf(colour).join(', ')}, ${opacity})`
 
-/** White for what is no readable colour. */
+/** Returns white if the colour is not "#rrggbb" or a basic name. */
 export function asCssRgb(colour: string): string {
   const hex = isZuJsColourKey(colour) ? ZuJSColours[colour] : colour
   return hex.startsWith('#') && hex.length === 7 ? `rgb(${toCssRgb(hex).replaceAll(' ', ', ')})` : 'rgb(255, 255, 255)'

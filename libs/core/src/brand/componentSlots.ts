@@ -1,8 +1,7 @@
 import type { ComponentType } from 'react'
 
 /**
- * The places that a brand may fill with components of its own, each with the props that it is drawn with. A capability adds its
- * places beside the components that stand in them:
+ * The components that a brand may replace, with their props. Features declare their slots next to the core's components:
  *
  *     declare module '@core/brand/componentSlots' {
  *       interface ComponentSlots {
@@ -11,12 +10,12 @@ import type { ComponentType } from 'react'
  *     }
  */
 export interface ComponentSlots {
-  // formatting makes a type of an empty interface, which nobody could extend
+  // one member is necessary: the formatter converts an empty interface to a type, which cannot be extended
   HomeScreenLogo: object
 }
 
-/** Components by the name of their slot. An empty value empties the slot. */
+/** Components by slot name. A value of undefined leaves the slot empty. */
 export type ComponentTable = { [Slot in keyof ComponentSlots]?: ComponentType<ComponentSlots[Slot]> }
 
-/** With a line for every slot, also an empty one. */
+/** Has an entry for every slot, even if it is empty. */
 export type WholeComponentTable = { [Slot in keyof ComponentSlots]: ComponentType<ComponentSlots[Slot]> | undefined }

@@ -4,12 +4,12 @@ import { ZuCoreComponents } from './coreComponents'
 
 export const ZuCoreComponentsContext = createContext<ComponentTable | undefined>(undefined)
 
-/** Hands down the core's components, with those that the brand replaces. */
+/** Provides the core's components, some of them replaced by the brand's. */
 export function ZuCoreComponentsProvider({ components, children }: PropsWithChildren<{ components?: ComponentTable }>) {
   return <ZuCoreComponentsContext value={{ ...ZuCoreComponents, ...components }}>{children}</ZuCoreComponentsContext>
 }
 
-/** Nothing for an empty slot. */
+/** Returns undefined for an empty slot. */
 export function useZuComponents<Slot extends keyof ComponentSlots>(slot: Slot): ComponentTable[Slot] {
   const components = useContext(ZuCoreComponentsContext)
   if (!components) throw new Error('useZuComponents must be used within an ZuCoreComponentsProvider')
@@ -20,7 +20,7 @@ export const getBrandComponents = (brand?: { components?: ComponentTable }): Com
 
 type Overridden<Props, Fixed> = Omit<Props, keyof Fixed> & { [Prop in keyof Fixed & keyof Props]?: Props[Prop] }
 
-/** The component with some of its props fixed, whatever a caller passes for them. */
+/** Wraps a component and sets some of its props. Callers cannot override them. */
 export function withZuComponentOverrides<Props extends object, Fixed extends Partial<Props>>(
   Component: ComponentType<Props>,
   fixed: Fixed,

@@ -5,17 +5,16 @@ type Parts = typeof import('@core/frame/start/mainChunk')
 
 let loadParts = (): Promise<Parts> => Promise.reject(new Error('Nobody has said where the core has its components'))
 
-/** `frame` stands above all components, so it says where they are. Nothing is loaded yet. */
+/** Registers how to load the components: their module is in `frame`, which this layer must not import. Does not load it yet. */
 export function setCoreComponentsLoader(load: typeof loadParts) {
   loadParts = load
 }
 
-/** A piece of the core that is loaded, with all others, when the first of them is drawn. */
+/** Creates a lazy core component. All of them are in one file, which is loaded when the first one renders. */
 export const lazyCore = lazyComponents(() => loadParts())
 
 /**
- * What the core draws in each slot that a brand may fill. All of it is loaded when it is first drawn, together with the screens.
- * An empty slot draws nothing.
+ * The core's component for each slot that a brand may replace. Loaded lazily, together with the screens.
  */
 export const ZuCoreComponents = {
   HomeScreenLogo: lazyCore('HomeScreenLogo'),
@@ -79,7 +78,7 @@ export const ZuCoreComponents = {
   AccountAccess: lazyCore('AccountAccess'),
 } satisfies WholeComponentTable
 
-/** Those that a customer's app may take by name. */
+/** Components that a customer's app may import by name. */
 export const {
   AllVenuesRow,
   EmptyPlan,

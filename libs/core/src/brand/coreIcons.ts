@@ -1,4 +1,4 @@
-// The icons of the core's own tabs, and those that it offers. They come in one file, so that the first to be drawn brings the others along.
+// Icons of the core's tabs, and those for customers' screens. They are in one file, so that loading the first icon loads all.
 export { BagIcon } from 'phosphor-react-native/src/icons/Bag'
 export { HouseIcon } from 'phosphor-react-native/src/icons/House'
 export { InfoIcon } from 'phosphor-react-native/src/icons/Info'

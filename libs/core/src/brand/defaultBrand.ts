@@ -5,7 +5,7 @@ import { defaultHomeCards } from './defaultHomeCards'
 import { DefaultLocales } from './defaultLocales'
 import { TabBarConfig } from './tabBarConfig'
 
-/** The core's own brand, at the root of every other. */
+/** The core's brand, which all others inherit from. */
 export const defaultBrand: Brand = {
   baseColours: {
     default: {

@@ -4,12 +4,12 @@ type HeroCarouselItem = {
   cta?: { link?: string; label?: string; colour?: string; show_cta?: boolean }
 }
 
-/** One card of the home screen, as the CMS writes it. Each kind of card has further fields, which the screen that draws it names. */
+/** One card of the home screen, as the CMS sends it. Each kind of card has more fields, which its component defines. */
 export type HomeScreenCard = {
   id?: number | string
   /** the kind of card */
   collection?: string
-  /** ascending; without one it counts as 0 */
+  /** position in ascending order; defaults to 0 */
   sort?: number
   /** the venue that the card presents */
   venue_id?: { id: string; virtual?: boolean }
@@ -19,9 +19,9 @@ export type HomeScreenCard = {
   [field: string]: unknown
 }
 
-/** What a home screen shows until someone configures it. */
+/** The home cards of venues without a configured card order. */
 export const defaultHomeCards: HomeScreenCard[] = [
-  // an item without a picture shows the brand's own
+  // an item without an image shows the brand's default image
   { id: 0, collection: 'hero_carousel_cards', sort: 0, hero_carousel: { hero_carousel_items: [{}] } },
   { id: 1, collection: 'venue_hours_cards', sort: 1 },
   { id: 2, collection: 'home_screen_messages_cards', sort: 2 },

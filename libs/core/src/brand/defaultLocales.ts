@@ -1,4 +1,4 @@
-/** The core's own texts, in English. Some are pieces of a longer line and keep the blanks at their edges. */
+/** The core's texts, in English. Some are parts of a longer line, and need the spaces at their start or end. */
 export const DefaultLocales = {
   // general words and controls
   Active: 'Active',
@@ -371,7 +371,7 @@ export { DefaultLocales as defaultLocales }
 
 export type TextId = keyof typeof DefaultLocales
 
-/** For code outside a screen. It knows the core's own texts alone: what a brand says instead never gets here. */
+/** Returns one of the core's texts, for code outside of components. Ignores the brand's texts. */
 export function getTranslation(textId: TextId): string
 export function getTranslation(textId: string): string | undefined
 export function getTranslation(textId: string) {

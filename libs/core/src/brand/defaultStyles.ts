@@ -2,11 +2,11 @@ import type { BrandTextStyles } from './brand'
 import { lazyTable } from './lazyTable'
 import { body1, body2, button, caption, h2, h3, h4, h4Semibold, h5, number, overline, subtitle1, subtitle2, tile } from './typeScale'
 
-/** Texts that look alike share a line, which names them with blanks between. */
+/** A key may list several elements with the same style, separated by spaces. Returns one entry for each. */
 const nameEach = (lines: Record<string, string>): Record<string, string> =>
   Object.fromEntries(Object.entries(lines).flatMap(([names, classes]) => names.split(' ').map((name) => [name, classes])))
 
-// Twins for dark cards (`…Dark`) share one function: only colours are handed in.
+// Components with a version for dark cards (`…Dark`) use a function here, which takes the colours.
 
 const conditionsData = (foreground: string, error: string) => ({
   'errorText mountainReportPlaceholder mountainReportDesc mountainReportSuccessDesc offlineMessageDesc': `${body2} text-white`,
@@ -22,7 +22,7 @@ const largeTextWeatherCondition = (foreground: string) => ({
   mainText: `${number} ${foreground}`,
   mainTextUnit: `${subtitle2} ${foreground}`,
   subText: `${body2} ${foreground}`,
-  // three stand side by side
+  // for three values side by side
   mainTextMedium: `${h4} ${foreground}`,
   subTextMedium: `${caption} ${foreground}`,
 })
@@ -41,11 +41,11 @@ const mountainStatus = (foreground: string, updated: string) => ({
 })
 
 /**
- * How each text of the app looks where the brand does not say: by the component that shows it, then by element.
- * Texts on a ticket are `g0` and `g2`: it is white in every brand, and the text colours of a dark palette would be lost there.
+ * The default text styles, by component and element. Brands may override them. Texts on tickets are `g0` and `g2`, because tickets are white in
+ * every brand, and the text colours of a dark palette would be unreadable there.
  */
 const table: Record<string, () => Record<string, string>> = {
-  // what all screens share
+  // shared by all screens
   BackButton: () => ({ text: 'ml-[5px] text-lg font-bold' }),
   CustomHeader: () => ({ titleLight: 'text-canvas leading-6 text-2xl textAlignVertical-middle font-bold' }),
   ScreenHeader: () => ({
@@ -53,7 +53,7 @@ const table: Record<string, () => Record<string, string>> = {
     hoursTitle: 'text-black leading-6 text-xl textAlignVertical-middle font-semibold',
     planTitle: 'text-primary leading-6 text-xl textAlignVertical-middle font-bold',
     'messageTitle storeTitle eventsTitle': `${h4} text-textPrimary`,
-    // these two bars are filled
+    // these two headers have a coloured background
     'scanTitle fastTrackTitle': `${h4} text-white`,
   }),
   PrimaryButton: () => ({
@@ -110,9 +110,9 @@ const table: Record<string, () => Record<string, string>> = {
   Pelvane: () => ({
     'title titleBold': `${h5} text-textPrimary`,
     bodyRead: `${body2} text-textSecondary`,
-    // still to be read
+    // unread
     body: `${body2} text-textPrimary`,
-    // lies on the corner of the message's picture
+    // overlaps the corner of the message's image
     expiresTag: `${subtitle2} text-canvas text-center bg-highlight absolute -top-3 -left-5 w-[102px] py-[2px]`,
   }),
   PelvaneFullScreenMessage: () => ({
@@ -121,18 +121,18 @@ const table: Record<string, () => Record<string, string>> = {
     body: `${body1} text-textSecondary`,
     label: `${subtitle1} text-textPrimary`,
     expiresTag: `${subtitle2} text-canvas`,
-    // over and under a coupon's code, on white and light grey in every brand
+    // the texts around a coupon's code, which are on white or light grey in every brand
     sectionTitleText: `${h5} text-g0 p-4 pb-2`,
     redeemedTextFormat: `${body1} text-g2 pt-1 pb-4`,
     couponTextFormat: `${h4} text-g2`,
     termsAndConditionsText: `${caption} text-g2 p-4 pt-0`,
   }),
 
-  // what is on
+  // events, plan and webcams
   Events: () => ({
     eventsTitle: `${h5} text-textPrimary`,
     startDate: `${subtitle2} text-textSecondary`,
-    // says that there are none, which is no error
+    // also used for "no events", so it does not have the error colour
     errorText: `${body2} text-textPrimary`,
   }),
   EventsDark: () => ({ errorText: `${body2} text-white` }),
@@ -151,7 +151,7 @@ const table: Record<string, () => Record<string, string>> = {
     cardCategory: `${subtitle2} text-textSecondary uppercase`,
     cardScheduleTime: 'text-base font-semibold text-textPrimary text-center leading-5',
   }),
-  // the error names the webcam, too
+  // this text also contains the name of the webcam
   Webcams: () => ({ webcamsTitle: `${h5} text-textPrimary`, errorText: `${subtitle1} text-textPrimary` }),
   WebcamsDark: () => ({ errorText: `${subtitle1} text-white` }),
 
@@ -192,7 +192,7 @@ const table: Record<string, () => Record<string, string>> = {
   }),
   AboutTheAppScreen: () => ({
     appText: `${body1} text-primary text-center`,
-    // the second line of a row
+    // second line of a row
     descriptionText: `${caption} text-textSecondary`,
     versionText: `${body2} text-textSecondary text-center`,
   }),
@@ -204,8 +204,8 @@ const table: Record<string, () => Record<string, string>> = {
     carFinderBadge: `${subtitle2} text-canvas`,
   }),
 
-  // the guest
-  // the button is a row with a chevron
+  // profile and onboarding
+  // this button is a row with a chevron
   Login: () => ({ title: `${h4} text-textPrimary`, button: `${h5} text-textPrimary` }),
   LoginFromProfile: () => ({ button: `${button} text-canvas` }),
   Profile: () => ({
@@ -230,7 +230,7 @@ const table: Record<string, () => Record<string, string>> = {
     saveButton: `${button} text-canvas`,
     cancelButton: `${button} text-textPrimary`,
     subText: `${body2} text-textSecondary`,
-    // the sheet's bar is filled
+    // the sheet's header has a coloured background
     topTitleText: `${h5} text-canvas`,
     questionText: `${subtitle1} text-textPrimary`,
     questionTextRed: `${subtitle1} text-error`,
@@ -244,7 +244,7 @@ const table: Record<string, () => Record<string, string>> = {
     secondaryButtonText: `${button} text-textPrimary`,
     fieldText: `${body1} text-textPrimary`,
   }),
-  // its disc is 15 across
+  // the badge has a diameter of 15
   BirthdayIconWithBadge: () => ({ badgeText: 'font-zu-bold text-[10px] leading-[15px] text-white text-center' }),
   Onboarding: () => ({
     title: `${h2} text-textPrimary text-center`,
@@ -270,11 +270,11 @@ const table: Record<string, () => Record<string, string>> = {
     ticketID: `${body2} text-canvas`,
     ticketValidity: `${subtitle2} text-canvas`,
     ticketDesc: `${h5} text-canvas uppercase`,
-    // its pill is black in every venue
+    // on a badge that is black in every venue
     stackCount: `${subtitle2} text-white`,
   }),
   WalletGroupSection: () => ({ label: `${subtitle1} text-g0`, count: `${subtitle2} text-g2` }),
-  // the menu's panel is dark in every venue
+  // the menu is dark in every venue
   WalletMenuSectionLabel: () => ({ sectionLabel: `${overline} text-white` }),
   WalletMenuRow: () => ({ rowLabel: `${subtitle1} text-white`, rowDetail: `${caption} text-white` }),
   WalletParkFilterSheet: () => ({
@@ -318,7 +318,7 @@ const table: Record<string, () => Record<string, string>> = {
     primaryButton: `${button} text-canvas text-center`,
     detailLabel: `${caption} text-g2 text-center`,
     detailValue: `${subtitle1} text-g0 text-center`,
-    // stands in a pill
+    // on a badge
     stateText: `${subtitle2} text-g0`,
   }),
   AddTicketsAndVouchersModal: () => ({
@@ -327,7 +327,7 @@ const table: Record<string, () => Record<string, string>> = {
     sectionTitle: `${h5} text-textPrimary`,
     primaryButtonText: `${button} text-canvas`,
     'outlinedButtonText cancelLink': `${button} text-textPrimary`,
-    // the sheet's bar is filled
+    // the sheet's header has a coloured background
     headerTitle: `${h5} text-canvas`,
     textInputTopLabel: `${caption} text-textSecondary`,
   }),
@@ -350,7 +350,7 @@ const table: Record<string, () => Record<string, string>> = {
     'buttonText entitlementCta': `${button} text-canvas`,
     entitlementName: `${subtitle1} text-canvas`,
     rowSubtext: `${body2} text-canvas`,
-    // a dark event may fill the card darkly, too
+    // an event venue with a dark theme may also have a dark card
     secondary: `${body2} text-white`,
   }),
   FastTrackActivation: () => ({
@@ -379,7 +379,7 @@ const table: Record<string, () => Record<string, string>> = {
     guestLabel: `${caption} text-g2`,
     guestValue: `${subtitle1} text-g0`,
     checkmark: `${h4} text-canvas`,
-    // heads the page
+    // heading of the page
     attractionName: `${h3} text-g0`,
     waitTime: `${body2} text-g2`,
   }),

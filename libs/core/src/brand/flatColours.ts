@@ -1,7 +1,7 @@
-/** Colours that screens ask for by name, brand by brand. */
+/** A brand's colours by name. */
 export type ComponentColourSet = Partial<Record<keyof typeof Colours, string>> & Record<string, string | undefined>
 
-/** What a screen falls back to where the brand has no colour of that name. */
+/** Defaults for colours that a brand does not define. */
 export const Colours = {
   colourPrimary: '#003764',
   colourSecondary: '#7c7c7c',

@@ -6,7 +6,7 @@ import { lazyComponent } from './lazyComponent'
 
 const Greeting = ({ name }: { name: string }) => <Text>Hello {name}</Text>
 
-test('a part that does not load leaves its placeholder and is tried again; once there, it draws at once', async () => {
+test('shows the placeholder and retries if loading fails, and renders immediately once loaded', async () => {
   const load = jest.fn(async () => Greeting).mockRejectedValueOnce(new Error('offline'))
   const Late = lazyComponent(load, <Text>Wait</Text>)
 

@@ -2,22 +2,22 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 
 const retryIntervalMs = 3000
 
-/** A file that never comes, since a newer version of the site has taken its place. Only the page loaded anew helps (dynamicImport.js). */
+/** A file of the site that no longer exists because a newer version has replaced it. Only a page reload helps (src/dynamicImport.js). */
 export type StaleChunkError = Error & { reloadPage: () => void }
 
 const isLost = (error: unknown): error is StaleChunkError => error instanceof Error && 'reloadPage' in error
 
 type Otherwise<Props> = {
-  /** finds it where something else has brought its module along */
+  /** returns the component if its module has already been loaded elsewhere */
   find?: () => ComponentType<Props> | undefined
-  /** drawn for a file that never comes, where nothing around it could say so */
+  /** rendered if the file no longer exists; for components without an error boundary around them */
   Failed?: ComponentType<Props & { lost: StaleChunkError }>
 }
 
 /**
- * Stands in for a component whose module is loaded when it is first drawn, and which draws at once from then on.
- * Suspense would show it 300 ms after its placeholder at the earliest, and end the app where a browser cannot fetch it.
- * A placeholder has the guest wait, so a file that never comes fails the drawing there; without one its place stays empty.
+ * Creates a component that loads its module on first render, and renders immediately once it is loaded. Not `React.lazy`: Suspense shows its
+ * placeholder for at least 300 ms, and a failed download would crash the app. This one retries instead. If the file no longer exists, it
+ * throws to the nearest error boundary, or renders nothing if there is no placeholder.
  */
 export function lazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -30,7 +30,7 @@ export function lazyComponent<Props extends object>(
     return loaded
   }
 
-  // biome-ignore lint/correctness/noComponentHookFactories: made once, where a table is written
+  // biome-ignore lint/correctness/noComponentHookFactories: called only once per component, at module level
   function LazyComponent(props: Props) {
     const [Component, setComponent] = useState(() => loaded ?? find())
     const [lost, setLost] = useState<StaleChunkError>()
@@ -53,16 +53,16 @@ export function lazyComponent<Props extends object>(
     if (lost && placeholder) throw lost
     return placeholder
   }
-  /** Ahead of the first drawing, for what must be there at once. */
+  /** Preloads the component, so that it renders immediately. */
   return Object.assign(LazyComponent, { load: fetchComponent })
 }
 
-/** For a component of a brand's, which may be a late one: its module comes before it is drawn. */
+/** Preloads a component if it is lazy. */
 export const preloadComponent = (Component: object = {}) => void (Component as { load?: () => Promise<unknown> }).load?.().catch(() => {})
 
 type PropsOf<Component> = Component extends ComponentType<infer Props> ? Props & object : never
 
-/** The same for components that come in one file: with the first of them the others are there. */
+/** Like `lazyComponent`, for several components from one file: loading the first one loads all. */
 export function lazyComponents<Module extends object>(load: () => Promise<Module>) {
   let arrived: Partial<Module> = {}
   const fetchAll = async () => {
@@ -76,7 +76,7 @@ export function lazyComponents<Module extends object>(load: () => Promise<Module
   }
   return Object.assign(take, {
     load: fetchAll,
-    /** For those that a screen brings along, since it draws them before their file is there. */
+    /** Registers components that another module already contains, so that they render before the file has loaded. */
     give(components: Partial<Module>) {
       arrived = { ...components, ...arrived }
     },

@@ -1,4 +1,4 @@
-/** A table whose entries are made when they are first asked for. */
+/** Creates a table whose entries are computed on first access. */
 export function lazyTable<Entry>(makers: Record<string, () => Entry>): Record<string, Entry> {
   const made: Record<string, Entry> = {}
   const table: Record<string, Entry> = {}

@@ -8,6 +8,6 @@ test.each([
   ['font-zu-bold', 'font-sora', 'font-sora'],
   ['font-medium', 'font-sora-bold', 'font-medium font-sora-bold'],
   ['border-2 border-g2', 'border-highlight', 'border-2 border-highlight'],
-])('"%s" under "%s"', (earlier, later, merged) => {
+])('merges "%s" with "%s"', (earlier, later, merged) => {
   expect(mergeClasses(earlier, later)).toBe(merged)
 })

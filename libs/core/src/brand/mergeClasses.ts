@@ -1,10 +1,10 @@
 import { extendTailwindMerge } from 'tailwind-merge'
 
 /**
- * Joins class strings; of two classes that set the same thing the later one stays. Builds its tables on first use.
- * `font-medium` and `font-sora-bold` both stay, though both choose the font here: then `font-medium` wins, in any order.
+ * Joins class strings. If two classes set the same property, the later one wins. The first call is slow, because it builds large tables.
+ * Exception: `font-medium` and `font-sora-bold` both set the font here, but neither is removed. `font-medium` then wins in any order.
  */
 export const mergeClasses = extendTailwindMerge({
-  // a size leaves the line height alone, wherever in the string it stands
+  // a font size does not remove a line height that comes before it
   override: { conflictingClassGroups: { 'font-size': [] } },
 })

@@ -48,7 +48,7 @@ export function useZuActivePalette(): BaseColourPalette {
   return palettes[theme] ?? (palettes.default as BaseColourPalette)
 }
 
-/** Lays a brand's palettes over the built-in ones, role by role. */
+/** Provides the brand's palettes. Roles that they do not define have the default colour. */
 export function ZuBaseColourPalettesProvider({
   custom,
   children,

@@ -28,7 +28,7 @@ export const createZuFontVars = (fonts: BrandFonts) =>
 
 const namesOfWeights = Object.fromEntries(weights.map((weight) => [weight, weight.toLowerCase()])) as BrandFonts
 
-/** The root view: classes below it find the active palette and the brand's fonts in its variables. */
+/** The root view. Sets the style variables for the active palette and the brand's fonts, which classes use. */
 export function ZuTailwindThemeProvider({ children }: PropsWithChildren) {
   const palette = useZuActivePalette()
   const { fonts = namesOfWeights } = useZuBrand()

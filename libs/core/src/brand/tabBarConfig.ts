@@ -2,55 +2,54 @@ import type { TabRoutes } from '@core/ui/navigation/routes'
 import type { ImageSourcePropType } from 'react-native'
 import { filled, type IconComponent, lazyIcon } from './Icons'
 
-/** An entry of the overflow menu, or of the plus menu of a floating bar. */
+/** An entry of the overflow menu, or of the plus menu of a floating tab bar. */
 export type TabMenuItem = {
-  /** names it; also the text id of its label where there is no `label` */
+  /** identifies the entry; also the text id of its label if there is no `label` */
   name: string
   label?: string
   Icon: IconComponent
   link: string
-  /** the tab route that shows its page */
+  /** the tab route that opens its page */
   screen?: keyof TabRoutes
-  /** its page is a stack of its own, in a hidden tab named `screen`, else `name` */
+  /** whether its page has its own stack, in a hidden tab named `screen` or else `name` */
   isStack?: boolean
-  /** what must be on for the entry to be offered */
+  /** the feature that must be on for the entry to show */
   feature?: string
-  /** in the plus menu, while it is not active */
+  /** for an inactive entry of the plus menu */
   iconColor?: string
   labelColor?: string
 }
 
 /** One kind of map. */
 export type MapMenuScreen = {
-  /** the menus know "InteractiveMap", "TrailsMap", "ARMap" and "TrailTracking" */
+  /** the menus support "InteractiveMap", "TrailsMap", "ARMap" and "TrailTracking" */
   name: string
-  /** as it is shown */
+  /** the label */
   type: string
   Icon: IconComponent
-  /** empty for a map that the venue does not have */
+  /** empty if the venue does not have this map */
   link: string
   previewImage?: ImageSourcePropType
 }
 
 export type TabBarEntry = {
-  /** the tab's route; "Overflow" is the place of the button that opens the overflow menu */
+  /** the tab's route; "Overflow" is the button that opens the overflow menu */
   screen: keyof TabRoutes
   /** while the tab is not active */
   OutlinedIcon?: IconComponent
   FilledIcon?: IconComponent
-  /** as it is shown */
   label?: string
   accessibilityLabel?: string
-  /** a press leads to the first screen of the tab */
+  /** a press opens the first screen of the tab */
   resetStackOnTabPress?: boolean
   overflowScreens?: TabMenuItem[]
   mapMenuScreens?: MapMenuScreen[]
   hasBackgroundHighlight?: boolean
-  /** a floating bar opens it in place of the tab */
+  /** a floating tab bar opens this link instead of the tab */
   link?: string
 }
 
-/** A brand's tabs: in a list, with the menus below their entries, or sorted out for a floating bar. */
+/** A brand's tabs: a list whose entries contain their menus, or separate lists for a floating tab bar. */
 export type BrandTabBarConfig =
   | TabBarEntry[]
   | { floating?: false; tabs: TabBarEntry[] }
@@ -78,5 +77,5 @@ export const coreTabs = {
 
 export const TabBarConfig: TabBarEntry[] = Object.values(coreTabs)
 
-/** The tabs of a brand that names none. */
+/** The tabs of brands that do not define any. */
 export const defaultTabBarConfig: TabBarEntry[] = [{ screen: 'Home' }, { screen: 'Map' }, { screen: 'Messaging' }, { screen: 'Profile' }]

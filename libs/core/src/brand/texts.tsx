@@ -3,7 +3,7 @@ import { createContext, type PropsWithChildren, useContext } from 'react'
 /** Texts by their id. */
 export type LocaleTable = Readonly<Record<string, string | undefined>>
 
-/** Turns a text id into the text to show; an id without a text stands for itself. */
+/** Returns the text for an id, or the id itself if there is none. */
 export type ResolveText = (textId: string) => string
 
 const asItStands: ResolveText = (textId) => textId

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react'
 
-/** "default", "dark", "custom1", "custom2", or a name of the brand's own. */
+/** "default", "dark", "custom1", "custom2", or a custom name of the brand. */
 export type ThemeName = string
 
 type Theme = { theme: ThemeName; setTheme: (theme: ThemeName) => void }
@@ -11,7 +11,7 @@ export const useZuTheme = () => useContext(ThemeContext)
 
 export function ZuThemeProvider({ initialTheme = 'default', children }: PropsWithChildren<{ initialTheme?: ThemeName }>) {
   const [{ theme, from }, setState] = useState({ theme: initialTheme, from: initialTheme })
-  // a new initial theme takes the place of one that was set
+  // a new initial theme replaces one that was set with `setTheme`
   if (from !== initialTheme) setState({ theme: initialTheme, from: initialTheme })
   const setTheme = (next: ThemeName) => setState({ theme: next, from: initialTheme })
   return <ThemeContext value={{ theme, setTheme }}>{children}</ThemeContext>

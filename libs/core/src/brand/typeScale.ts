@@ -1,9 +1,9 @@
-/** The steps of the type scale, in the cuts of the brand's font. */
+/** The type scale, in the weights of the brand's font. */
 export const number = 'font-zu-bold text-[48px] leading-[56px] tabular-nums'
 export const h2 = 'font-zu-bold text-[28px] leading-[32px]'
 export const h3 = 'font-zu-bold text-[24px] leading-[32px]'
 export const h4 = 'font-zu-bold text-[20px] leading-[28px]'
-/** for what is empty, and over home cards */
+/** for empty states and the headings of home cards */
 export const h4Semibold = 'font-zu-semibold text-[20px] leading-[28px]'
 export const h5 = 'font-zu-bold text-[16px] leading-[24px]'
 export const body1 = 'font-zu-normal text-[16px] leading-[24px]'

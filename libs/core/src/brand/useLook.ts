@@ -7,19 +7,19 @@ import { useColoursOn, useZuBaseBrandPalette, useZuVenueBrandPalette } from './v
 
 type SomeColours<Part extends string> = { default: Partial<Record<Part, ColourKey>> } & Record<ThemeName, Partial<Record<Part, ColourKey>>>
 
-/** The looks of a component, from its two tables: a brand may fix them, and a caller may lay classes over them. */
+/** Style props of a component: brands may replace its tables of colours and classes, and callers may add classes. */
 export type Look<Table extends ComponentColourTable, Variants extends ComponentVariants> = {
-  /** of the parts that it does not name the component's own colours stay */
+  /** merged with the component's own colours */
   zuColour?: SomeColours<keyof Table['default'] & string>
   zuStyle?: Variants
   classNames?: Parameters<Variants>[0]
-  /** for the root */
+  /** added to the root */
   className?: string
 }
 
 type Wearing = { brand?: 'active' | 'base'; venue?: string }
 
-/** The palette a component wears: the active brand's, the base brand's, or that of one venue. */
+/** Returns the palette of the active brand, of the base brand or of one venue. */
 function usePalette({ brand = 'active', venue }: Wearing) {
   const active = useZuActivePalette()
   const base = useZuBaseBrandPalette()
@@ -28,7 +28,7 @@ function usePalette({ brand = 'active', venue }: Wearing) {
   return brand === 'base' ? base : active
 }
 
-/** Turns a component's tables, and what brand and caller lay over them, into colours and classes. */
+/** Resolves a component's tables, with the changes of brand and caller, to colours and classes. */
 export function useLook<Table extends ComponentColourTable, Variants extends ComponentVariants>(
   { zuColour, zuStyle, classNames, className }: Look<Table, Variants>,
   colours: Table,
@@ -48,8 +48,8 @@ export function useLook<Table extends ComponentColourTable, Variants extends Com
 }
 
 /**
- * The first colour there is, in a chain of names that a brand may give ("colourNav"), roles of the palette ("primary") and
- * literal colours.
+ * Returns the first colour that is defined. Accepts the brand's colour names ("colourNav"), roles of the palette ("primary") and literal
+ * colours.
  */
 export function useFirstColour(...chain: (string | undefined)[]): string | undefined {
   const { componentColours = {} } = useZuBrand()

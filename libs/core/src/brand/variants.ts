@@ -1,6 +1,6 @@
 import { mergeClasses } from './mergeClasses'
 
-/** For each slot of a component a getter of its classes; what it is given is laid over them. */
+/** Returns a function for each slot of a component. It merges the slot's classes with `extra`. */
 export type ComponentVariants<Slot extends string = string> = (
   classNames?: Partial<Record<Slot, string>>,
 ) => Record<Slot, (extra?: string) => string>
@@ -14,7 +14,7 @@ export const createVariants =
         slot,
         (extra?: string) => {
           const over = classNames[slot as Slot]
-          // the first merge builds large tables: the first screens lay nothing over their classes, and do without
+          // skip the merge if possible: the first one is slow and would delay the first screen
           return over || extra ? mergeClasses(classes, over, extra) : classes
         },
       ]),

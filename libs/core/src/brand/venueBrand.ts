@@ -3,10 +3,10 @@ import { type ComponentColourTable, processComponentColours } from './colours'
 import { type BaseColourPalette, useZuActivePalette } from './palettes'
 import { type ThemeName, useZuTheme } from './theme'
 
-/** Unlike the active palette, one that a brand gives here is taken as it is: a role that it lacks has no colour. */
+/** Unlike the active palette, this is not merged with the default one: roles that the brand does not define have no colour. */
 const paletteOf = (brand: Brand | undefined, theme: ThemeName) => brand?.baseColours[theme] ?? brand?.baseColours.default
 
-/** The brand outside all venues. */
+/** The customer's brand, used outside all venues. */
 export function useZuBaseBrand(): Brand {
   const active = useZuBrand()
   return useZuBrandRegistry()?.baseBrand ?? active
@@ -18,7 +18,7 @@ export function useZuBaseBrandPalette(): Partial<BaseColourPalette> {
   return paletteOf(useZuBaseBrand(), theme) ?? active
 }
 
-/** Nothing for a venue that the app does not offer. */
+/** Returns undefined for a venue that the app does not offer. */
 export function useZuVenueBrand(venueId?: string): Brand | undefined {
   const registry = useZuBrandRegistry()
   const venue = useOfferedVenue(venueId)
@@ -31,7 +31,7 @@ export function useZuVenueBrandPalette(venueId?: string): Partial<BaseColourPale
   return paletteOf(useZuVenueBrand(venueId), theme) ?? active
 }
 
-/** What the table's names mean on a palette. */
+/** Resolves a colour table with a palette, for the active theme. */
 export const useColoursOn = <Slot extends string>(palette: Partial<BaseColourPalette>, table: ComponentColourTable<Slot>) =>
   processComponentColours(table[useZuTheme().theme] ?? table.default, palette)
 

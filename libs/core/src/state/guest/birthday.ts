@@ -8,7 +8,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { birthdayIn, clearUserTags } from './userPreferences'
 import { fetchUserTagsAsync, postUserTagsAsync } from './userTags'
 
-/** `unsent` is what the guest gave, until the platform tells of a birthday of his: month and day, such as "04-23". */
+/** `unsent` is the birthday that the guest has entered, such as "04-23", until the platform returns one for them. */
 type BirthdayState = { unsent?: string }
 
 const slice = createSlice({
@@ -18,7 +18,7 @@ const slice = createSlice({
     birthdayGiven: (state, { payload }: PayloadAction<string>) => {
       state.unsent = payload
     },
-    /** One that still waits must not be written over it later. */
+    /** Updates an unsent birthday, which would otherwise overwrite the new one later. */
     birthdayChanged: (state, { payload }: PayloadAction<string>) => {
       if (state.unsent) state.unsent = payload
     },
@@ -28,7 +28,7 @@ const slice = createSlice({
       .addCase(fetchUserTagsAsync.fulfilled, (state, { payload }) => {
         if (birthdayIn(payload)) delete state.unsent
       })
-      // who had the account is gone
+      // the guest has left their account
       .addCase(clearUserTags, (state) => {
         delete state.unsent
       }),
@@ -37,12 +37,12 @@ const slice = createSlice({
 export const { birthdayGiven } = slice.actions
 const { birthdayChanged } = slice.actions
 
-/** Saves it for the customer as a whole, not for one venue. False: the service does not keep it for this guest. */
+/** Saves the birthday for all venues. Returns false if the platform stores no tags for this guest. */
 export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, birthday: string): Promise<boolean> {
   dispatch(birthdayChanged(birthday))
   const isKept = await dispatch(postUserTagsAsync([{ tagKey: 'birthday', tagValue: birthday }])).unwrap()
   if (!isKept) return false
-  // until it is read back nothing else here knows it, and an account that he signs in to would not get it
+  // keep it until the platform returns it: if the guest signs in before that, it is sent to their account
   dispatch(birthdayGiven(birthday))
   dispatch(fetchUserTagsAsync())
   return true
@@ -50,7 +50,7 @@ export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, bir
 
 const retry = 'birthday'
 
-/** Sends what the guest gave without an account, unless the platform knows his birthday. Repeated until it has worked. */
+/** Sends an unsent birthday, unless the platform already has one for the guest. Retries until it succeeds. */
 export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send', async (_, { dispatch, getState }) => {
   const unsent = () => getState().birthday.unsent
   if (!unsent()) return retries.cancel(retry)
@@ -67,7 +67,7 @@ export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send'
 
 export default sliceModule('birthday', slice.reducer, {}, () => {
   startAppListening({
-    // after a start of the app, and for the account that he signs in to
+    // after a start of the app, and when the guest signs in to an account
     predicate: (_, after, before) =>
       after.birthday.unsent !== undefined &&
       isReadyToLoadContent(after) &&

@@ -16,8 +16,8 @@ export const buildAnonymousPreferenceReplacementTags = (selections: AnonymousSel
 const selectAccount = ({ auth }: RootState) => (auth.mode === 'credentialed' ? auth.userId : null)
 
 /**
- * Writes to the account what the guest answered before they signed in; false when nothing was written for good.
- * The account claims the answers first: if the request fails, no other account will get them.
+ * Saves the answers from before the sign-in in the guest's account. Returns whether this is complete. First assigns the answers to the
+ * account, so that no other account gets them if the request fails.
  */
 export const migrateAnonymousPreferencesAsync = createAppAsyncThunk<boolean, void>(
   'userPreferences/migrateAnonymousPreferences',
@@ -33,10 +33,10 @@ export const migrateAnonymousPreferencesAsync = createAppAsyncThunk<boolean, voi
     const answers = buildAnonymousPreferenceReplacementTags(pending.selections)
     await setUserTags(api, answers)
 
-    // with another session the answers may have gone elsewhere
+    // if the session has changed, the answers may not have reached this account: keep them
     if (selectAccount(api.getState()) !== account) return false
     const { selections } = api.getState().userPreferences.pendingAnonymousPreferenceMigration ?? pending
-    // he has answered anew meanwhile
+    // the guest has changed their answers during the request: send them again
     if (selections !== pending.selections) return api.dispatch(migrateAnonymousPreferencesAsync()).unwrap()
     api.dispatch(clearAnonymousPreferenceMigration(claim))
     api.dispatch(answersSaved(answers))

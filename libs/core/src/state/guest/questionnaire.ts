@@ -2,7 +2,7 @@ import type { TagRecord } from '@clients/tag'
 import { listOf, orEmpty, recordOf, required, text } from '@core/state/store/decoders'
 import { recordsIn } from '@core/state/store/isRecord'
 
-// "screen flow" is the service's word for a questionnaire, "tag" for a question and for its answer
+// The platform calls a questionnaire a "screen flow", and both a question and its answer a "tag".
 
 export type PreferenceScope = 'venue' | 'customer'
 
@@ -21,7 +21,7 @@ const definitionOf = (definition: TagRecord<'UserTagDefinitionDTO'>) => ({
   /** the question */
   label: definition.label,
   imageURL: definition.imageUrl,
-  /** "SELECT" takes one answer, any other several */
+  /** "SELECT" allows one answer, every other type several */
   type: definition.type,
   defaultValue: definition.defaultValue,
   supportsSegmentation: definition.supportsSegmentation,
@@ -55,7 +55,7 @@ const screenOf = (screen: TagRecord<'ScreenUserTagsResponseDTO'>) => ({
   tags: recordsIn(screen.tags).map(tagOf),
 })
 
-/** A questionnaire with what the guest has answered so far. */
+/** A questionnaire with the guest's answers. */
 export type UserPreferencesFlow = { flowKey: string; customerID: string; venueID?: string; screens?: ReturnType<typeof screenOf>[] }
 
 const question = recordOf<ReturnType<typeof definitionOf>>(
@@ -67,7 +67,7 @@ const question = recordOf<ReturnType<typeof definitionOf>>(
 const tag = recordOf<ReturnType<typeof tagOf>>({ tagDefinition: question, userTags: orEmpty(listOf(recordOf({}, 'tagValue'))) })
 const screen = recordOf<ReturnType<typeof screenOf>>({ tags: orEmpty(listOf(tag)) }, 'descriptionTitle', 'descriptionText')
 
-/** Reads a questionnaire as the screens draw it, from the service or from storage. */
+/** Validates a questionnaire from the platform or from storage. */
 export const readFlow = recordOf<UserPreferencesFlow>({ screens: listOf(screen) })
 
 export const formatUserPreferencesData = (flow: Partial<TagRecord<'ScreenFlowUserTagsResponseDTO'>>): UserPreferencesFlow =>
@@ -78,7 +78,7 @@ export const formatUserPreferencesData = (flow: Partial<TagRecord<'ScreenFlowUse
     ...(flow.screens && { screens: recordsIn(flow.screens).map(screenOf) }),
   })!
 
-/** A venue's questionnaire brings the customer's questions along, and the other way round. */
+/** Removes the questions of the other scope: the platform returns those of the venue and of the customer together. */
 export function filterUserPreferencesTagsByScope(scope: PreferenceScope, flow: UserPreferencesFlow): UserPreferencesFlow {
   const isInScope = (level?: string) => Boolean(level) && (level === 'VENUE') === (scope === 'venue')
   const screens = flow.screens?.map((screen) => ({
@@ -88,7 +88,7 @@ export function filterUserPreferencesTagsByScope(scope: PreferenceScope, flow: U
   return { ...flow, ...(screens && { screens }) }
 }
 
-/** One chosen value. */
+/** One selected answer. */
 export type UserPreferenceSelection = { tagKey: string; tagValue?: string; venueId?: string }
 
 export const readSelections = listOf(recordOf<UserPreferenceSelection>({ tagKey: required(text) }, 'tagValue'))

@@ -30,25 +30,25 @@ type VenueEntry = {
   userPreferences?: UserPreferencesFlow
   selectedUserPreferences?: UserPreferenceSelection[]
   scope?: PreferenceScope
-  /** whose answers the questionnaire came with */
+  /** the guest whose answers the questionnaire contains */
   guestId?: string | null
 }
 
-/** All answers to one question; none clears it. */
+/** All answers to one question. An empty list clears them. */
 export type AnonymousSelection = { venueId?: string; tagKey: string; tagValues: string[] }
 
 type Claim = { anonymousUserId: string; targetUserId: string }
 
 export type UserPreferencesState = VenueScoped<VenueEntry> & {
   userTags?: UserTagRecord[]
-  /** what a guest without an account answered, until it stands on the account that they sign in to */
+  /** answers of an anonymous guest, until they are saved in the account that the guest signs in to */
   pendingAnonymousPreferenceMigration?: { anonymousUserId: string; targetUserId?: string; selections: AnonymousSelection[] }
 }
 
 export const initialState: UserPreferencesState = { venueDataMap: {} }
 const empty: VenueEntry = {}
 
-/** Where the answers for all venues stand among those for one. */
+/** Key in `venueDataMap` for answers that apply to all venues. */
 const customerKey = '__CUSTOMER'
 const flowKey = 'user-preferences'
 
@@ -65,7 +65,7 @@ function requestFlow(api: StoreApi, venueId?: string) {
   })
 }
 
-/** A venue may have no questionnaire: that is an answer too. */
+/** A venue may have no questionnaire, so a 404 counts as an empty one. */
 export const fetchUserPreferencesAsync = createAppAsyncThunk<Fetched, void>('userPreferences/fetch', async (_, api) => {
   const venueID = selectVenueId(api.getState())
   const scope = venueID ? 'venue' : 'customer'
@@ -104,7 +104,7 @@ const slice = createSlice({
         for (const tag of tagsOf(entry.userPreferences)) tag.userTags = []
       }
     },
-    /** The platform has saved these answers. They are taken over at once, since asking for the questionnaire anew may fail. */
+    /** The platform has saved these answers. Updates the questionnaire here, because reloading it may fail. */
     answersSaved: ({ venueDataMap }, { payload }: PayloadAction<TagValue[]>) => {
       for (const entry of Object.values(venueDataMap)) {
         const flow = entry.userPreferences
@@ -127,14 +127,14 @@ const slice = createSlice({
       const { anonymousUserId } = payload
       const pending = state.pendingAnonymousPreferenceMigration
       const earlier = pending?.anonymousUserId === anonymousUserId ? pending.selections : []
-      // a map keeps the place of a key that is set again
+      // a Map keeps the position of a key that is set again
       const selections = new Map([...earlier, ...payload.selections].map((one) => [`${one.venueId || customerKey}:${one.tagKey}`, one]))
       state.pendingAnonymousPreferenceMigration = { anonymousUserId, selections: [...selections.values()] }
     },
     claimAnonymousPreferenceMigration: ({ pendingAnonymousPreferenceMigration: pending }, { payload }: PayloadAction<Claim>) => {
       if (pending?.anonymousUserId === payload.anonymousUserId) pending.targetUserId ??= payload.targetUserId
     },
-    /** The guest answers anew: what still waits of his earlier answers must not be written over that later. */
+    /** The guest has given new answers. Updates the pending ones, which would otherwise overwrite the new ones later. */
     answersGiven: (state, { payload: { userId, answers } }: PayloadAction<{ userId: string; answers: TagValue[] }>) => {
       const pending = state.pendingAnonymousPreferenceMigration
       if (!pending || (pending.targetUserId ?? userId) !== userId) return
@@ -156,7 +156,7 @@ const slice = createSlice({
         entry.userPreferences = data
         entry.scope = scope
         entry.guestId = guestId
-        // where nothing was asked, the service knows no answers, and those given here stay
+        // without questions, the platform returns no answers either: keep those on this phone
         if (data.screens?.length) entry.selectedUserPreferences = extractMeUserTags(data)
       })
       .addCase(fetchUserTagsAsync.fulfilled, (state, { payload }) => {
@@ -184,10 +184,10 @@ const selectEntry = (state: RootState): VenueEntry | undefined => state.userPref
 export const selectUserPreferences = (state: RootState) => selectEntry(state)?.userPreferences
 export const selectedUserPreferences = (state: RootState) => selectEntry(state)?.selectedUserPreferences ?? noAnswers
 
-/** Whether it came with this guest's answers. If not, a question that looks open may have an answer on the platform. */
+/** Whether the questionnaire contains this guest's answers. If not, a question without an answer here may have one on the platform. */
 export const selectIsQuestionnaireOfGuest = (state: RootState) => selectEntry(state)?.guestId === selectAuthUserId(state)
 
-/** Each answered question, with its answers as the guest read them. */
+/** Each answered question, with the labels of its answers. */
 export const selectedUserPreferenceDetails = createSelector(selectUserPreferences, selectedUserPreferences, (flow, answers) => {
   const definitions = tagsOf(flow).map(({ tagDefinition }) => tagDefinition)
   return [...new Set(answers.map(({ tagKey }) => tagKey))].map((key) => {
@@ -199,7 +199,7 @@ export const selectedUserPreferenceDetails = createSelector(selectUserPreference
   })
 })
 
-/** The values of the customer's own tag, not of a venue's. */
+/** Returns the birthday that applies to all venues, not one for a single venue. */
 export const birthdayIn = (tags?: UserTagRecord[]) => tags?.find(({ venueId, tagMap }) => !venueId && tagMap?.birthday)?.tagMap?.birthday
 
 /** Month and day, such as "04-23". */
@@ -208,7 +208,7 @@ export const selectBirthdayTag = createSelector(
   (tagValue) => (tagValue ? { tagKey: 'birthday', tagValue } : undefined),
 )
 
-/** An account may have one that this phone has not read yet. */
+/** False until an account's tags have loaded, because they may contain a birthday. */
 export const selectIsBirthdayMissing = (state: RootState) =>
   !selectBirthdayTag(state) && (state.auth.mode !== 'credentialed' || state.userPreferences.userTags !== undefined)
 
@@ -221,14 +221,14 @@ const stored = recordOf<UserPreferencesState>({
 
 export default sliceModule('userPreferences', slice.reducer, { decode: stored }, () => {
   retryUntilFulfilled(fetchUserPreferencesAsync)
-  // without them an account would be asked for a birthday that it has
+  // otherwise the app would ask for a birthday that the account already has
   retryUntilFulfilled(fetchUserTagsAsync)
   startAppListening({
     predicate: (action, after) => hasSelectedVenueChanged(action) && isReadyToLoadContent(after),
     effect: (_, { dispatch }) => void afterPaint(() => dispatch(fetchUserPreferencesAsync())),
   })
   startAppListening({
-    // an account is also left without a sign-out: its session dies, or somebody else signs in. What it knows must not go to the next one.
+    // also without a sign-out, when a session ends or another guest signs in: the next guest must not get this one's answers
     predicate: (_, { auth }, before) => before.auth.mode === 'credentialed' && auth.userId !== before.auth.userId,
     effect: (_, { dispatch }) => {
       dispatch(clearSelectedPreferencesData())

@@ -9,7 +9,7 @@ import { migrateAnonymousPreferencesAsync } from './preferenceMigration'
 import { answersGiven, recordAnonymousPreferenceSelections } from './userPreferences'
 import { postUserTagsAsync } from './userTags'
 
-/** What the service has, and what comes between it and the next list. */
+/** The tag that the platform has saved, and the delayed status of the next request. */
 let thrill: string | undefined
 let way: Promise<number> | undefined
 const server = localServer(async ({ method, body }) => {
@@ -19,7 +19,7 @@ const server = localServer(async ({ method, body }) => {
   return status
 })
 
-/** What the guest said first is on its way, and does not arrive before he says so. */
+/** Starts the app with a pending first request, which the platform does not process until `arrive` is called. */
 async function start(sayFirst: (app: Awaited<ReturnType<typeof startApp>>) => Promise<unknown>) {
   const app = await startApp({ baseUrl: server.origin, features: ['LOGIN'] })
   const claims = btoa(JSON.stringify({ uuid: 'mara', exp: 9e9, amr: ['pwd'] }))
@@ -30,7 +30,7 @@ async function start(sayFirst: (app: Awaited<ReturnType<typeof startApp>>) => Pr
     end = arrived
   })
   const first = sayFirst(app)
-  await waitUntil('it is on its way', () => server.asked.some(({ method }) => method === 'POST'))
+  await waitUntil('the request has been sent', () => server.asked.some(({ method }) => method === 'POST'))
   way = undefined
   return {
     ...app,
@@ -43,7 +43,7 @@ async function start(sayFirst: (app: Awaited<ReturnType<typeof startApp>>) => Pr
 
 const answer = (tagValue: string) => [{ tagKey: 'thrill', tagValue }]
 
-test('an answer waits only briefly for an earlier one that the network has swallowed, and stays the last word when that arrives after all', async () => {
+test('waits only briefly for an earlier request that hangs, and sends the newer answer again if the earlier one still arrives', async () => {
   const { store, arrive } = await start(({ store }) => store.dispatch(postUserTagsAsync(answer('wild'))))
   const newer = store.dispatch(postUserTagsAsync(answer('calm'))).unwrap()
   await clock.pass(5000)
@@ -51,10 +51,10 @@ test('an answer waits only briefly for an earlier one that the network has swall
   expect(thrill).toBe('calm')
   await arrive()
   expect(thrill).toBe('wild')
-  await waitUntil('the newer one is there again', () => thrill === 'calm')
+  await waitUntil('the newer answer has been sent again', () => thrill === 'calm')
 })
 
-test('an answer that could not be saved while those from before the sign-in were on their way follows them', async () => {
+test('sends an unsaved answer again after the pending migration of the answers from before the sign-in', async () => {
   const { store, arrive } = await start(({ store }) => {
     const selections = [{ tagKey: 'thrill', tagValues: ['wild'] }]
     store.dispatch(recordAnonymousPreferenceSelections({ anonymousUserId: 'guest', selections }))

@@ -6,7 +6,7 @@ import { describeFailure } from '@core/state/store/describeFailure'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { withFallbackAfter } from '@device/withFallbackAfter'
 
-/** What the platform knows of a guest, for the customer as a whole or for one venue. */
+/** The tags of a guest, for one venue, or for all if there is no `venueId`. */
 export type UserTagRecord = { customerId?: string; venueId?: string; tagMap?: Record<string, { tagValue?: string }[]> }
 
 export const readUserTags = listOf(recordOf<UserTagRecord>({ tagMap: mapOf(listOf(recordOf({}, 'tagValue'))) }, 'venueId'))
@@ -14,16 +14,16 @@ export const readUserTags = listOf(recordOf<UserTagRecord>({ tagMap: mapOf(listO
 /** Null clears the tag. */
 export type TagValue = { tagKey: string; tagValue: string | null; venueId?: string }
 
-/** In ms: how long a list waits for those before it. One that the network has swallowed would keep the guest for a minute. */
+/** How long a request waits for earlier ones. Otherwise, one that never gets a reply would block the guest for a minute. */
 const queueTimeoutMs = 3000
 
-/** Over when all lists are that were given so far. */
+/** Resolves when all requests so far have finished. */
 let allBefore = Promise.resolve(true)
 
 /**
- * All values of a tag go in one list: they take the place of those it had. One list after the other, so that an older one does not arrive
- * last; where one has overtaken another, it is sent again behind that. What was answered with an account reaches that one or none: when
- * its session dies on the way, the guest is an anonymous one, whose answers go to whoever signs in next.
+ * Replaces all values of the given tags. Requests run one after the other, so that an older one does not arrive last. If an earlier one takes
+ * too long, this one does not wait for it, but is sent again after it has finished. Rejects if the guest's account is no longer signed in:
+ * an anonymous session would pass the answers on to the next account.
  */
 export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const sender = api.getState().auth
@@ -38,15 +38,15 @@ export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const isInTurn = withFallbackAfter(before, queueTimeoutMs, false)
   const answer = isInTurn.then(send)
   const lastWord = answer.then(async () => (await isInTurn) || before.then(send))
-  // with their outcomes each would hold those of all before it
+  // drop the results, or each promise would keep those of all earlier ones in memory
   allBefore = Promise.allSettled([before, lastWord]).then(() => true)
   return answer
 }
 
-/** Replies that say "not for this guest". What they chose stays on the phone. */
+/** Status codes which mean that the platform stores no tags for this guest. The answers are then only on the phone. */
 const notApplicable: unknown[] = [401, 403, 404]
 
-/** False: the service keeps no tags for this guest. */
+/** Returns false if the platform stores no tags for this guest. */
 export const postUserTagsAsync = createAppAsyncThunk<boolean, TagValue[]>('userTags/post', async (tags, api) => {
   try {
     await setUserTags(api, tags)
@@ -62,7 +62,7 @@ export const postUserTagsAsync = createAppAsyncThunk<boolean, TagValue[]>('userT
   }
 })
 
-/** Rejects when the guest has changed meanwhile: the tags would be another's. */
+/** Rejects if the guest has changed during the request, because the tags belong to the previous one. */
 export const fetchUserTagsAsync = createAppAsyncThunk<UserTagRecord[], void>('userTags/fetch', async (_, api) => {
   const uuid = selectAuthUserId(api.getState())
   if (!uuid) return []

@@ -22,7 +22,7 @@ export const DEFAULT_DEBUG_UPLOAD_SLICES = [
   'dynamicConfig',
 ]
 
-/** What support gets to see of an app. */
+/** The data that the app sends to support. */
 export type DebugBundle = ReturnType<typeof buildDebugBundle>
 
 const summaryOf = ({ token, ...auth }: AuthState) => ({

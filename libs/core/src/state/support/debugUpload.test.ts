@@ -41,10 +41,10 @@ const start = (slices?: string[]) =>
     debugUpload: { endpoint: support.origin, slices, gitCommitHash: 'f85184d', appEnv: 'test' },
   })
 
-/** The bundle as support unpacks it. */
+/** Unzips an uploaded bundle. */
 const unpack = async (upload?: { parts: Part[] }) => String(gunzipSync(await (upload!.parts[0]![1] as File).arrayBuffer()))
 
-test('support gets every slice, and no token, secret or password in any', async () => {
+test('sends every slice without tokens, secrets or passwords', async () => {
   const before = await start()
   await before.signIn('mara@example.org')
   await before.persistor.flush()
@@ -75,7 +75,7 @@ test('support gets every slice, and no token, secret or password in any', async 
   expect(text).toContain('cart-7f2')
 })
 
-test('a refused token is renewed, and support answers with its case', async () => {
+test('refreshes a rejected token, and returns the case number', async () => {
   const { store } = await start(['connectivity', 'nothing of that name'])
   store.dispatch(invalidateToken())
   await store.dispatch(uploadDebugBundleAsync())
@@ -104,7 +104,7 @@ test('a refused token is renewed, and support answers with its case', async () =
   expect([...phone.disk.keys()]).toEqual([])
 })
 
-test('a refusal is told, until the guest tries again', async () => {
+test('shows an error until the guest tries again', async () => {
   const { store } = await start()
   refusal = 500
   await store.dispatch(uploadDebugBundleAsync())
@@ -116,7 +116,7 @@ test('a refusal is told, until the guest tries again', async () => {
 
   refusal = new Promise(() => {})
   const sending = store.dispatch(uploadDebugBundleAsync())
-  await waitUntil('it is sent', () => received.length === 2)
+  await waitUntil('the second upload has been sent', () => received.length === 2)
   await clock.pass(120_000)
   await sending
   expect(selectDebugUploadError(store.getState())).toBe('No answer within 120000 ms')

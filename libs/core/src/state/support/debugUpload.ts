@@ -9,7 +9,7 @@ import { uploadDebugBundle } from './uploadDebugBundle'
 type DebugUploadState = {
   status: 'idle' | 'uploading' | 'succeeded' | 'failed'
   error?: string
-  /** under which support finds what was sent */
+  /** the number under which support finds the upload */
   caseId?: string
 }
 

@@ -1,13 +1,13 @@
 const secretNames = 'secret|password|token|jwt|cart_?(?:key|id)|session_?id|orq_session'
 const secretName = new RegExp(`(?:${secretNames})$`, 'i')
-/** No secret: all that it allows is to send a notification. */
+/** Not a secret: it only allows sending notifications. */
 const pushToken = /pushtoken$/i
-/** In an address, also in one that is part of another. */
+/** Secret parameters of URLs, also of URLs that are encoded in another URL. */
 const secretParameter = new RegExp(`pushtoken|((?:${secretNames})(?:=|%3D))[^&#\\s"]+`, 'gi')
 
 const withoutParameters = (text: string) => text.replace(secretParameter, (found, name) => (name ? `${name}…` : found))
 
-/** A copy without the fields and parameters that are named like secrets, and without these secrets wherever they stand. */
+/** Returns a copy without these secrets, and without fields and URL parameters that have the name of a secret. */
 export function redact(value: unknown, secrets: string[]): unknown {
   if (typeof value === 'string') return secrets.reduce((text, secret) => text.replaceAll(secret, '…'), withoutParameters(value))
   if (Array.isArray(value)) return value.map((item) => redact(item, secrets))

@@ -4,14 +4,14 @@ import type { DebugBundle } from './debugBundle'
 
 type Upload = { endpoint: string; headers: Record<string, string>; bundle: DebugBundle }
 
-/** In ms. A bundle may be some megabytes, and a guest's reception poor. */
+/** Long, because a bundle may have several megabytes, and the network may be slow. */
 const uploadTimeoutMs = 120_000
 
-/** A refusal is thrown with its `status`. */
+/** After an error reply, rejects with its `status`. */
 export async function uploadDebugBundle({ endpoint, headers, bundle }: Upload): Promise<{ caseId: string }> {
   const name = `debug-bundle-${Date.now()}.json.gz`
   const file = `${cacheFolder()}debug-uploads/${name}`
-  // the form has a type of its own
+  // `fetch` sets the content type of the form
   const { 'Content-Type': _, ...formHeaders } = headers
   try {
     const { gzipSync } = await import('fflate')

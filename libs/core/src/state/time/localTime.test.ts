@@ -9,7 +9,7 @@ test.each([
   ['America/Denver', true, '09:05', '2026/7/4'],
   ['Asia/Tokyo', false, '12:05 AM', '2026/7/5'],
   ['Asia/Tokyo', true, '00:05', '2026/7/5'],
-])('a moment in %s (metric: %s) is %s on %s', (zone, metric, time, date) => {
+])('formats a time in %s (metric: %s) as %s on %s', (zone, metric, time, date) => {
   clock.travelTo(zone)
   phone.region = { metric }
   const moment = Date.parse('2026-07-04T15:05:00Z')
@@ -34,7 +34,7 @@ test.each([
   ['de', true],
   ['en-GB-u-ca-islamic', true],
   ['ar-EG', false],
-])('%s: the day stands first: %s', (language, dayFirst) => {
+])('in %s, the day comes before the month: %s', (language, dayFirst) => {
   const { toLocaleDateString } = Date.prototype
   jest.spyOn(Date.prototype, 'toLocaleDateString').mockImplementation(function (this: Date, _, options) {
     return toLocaleDateString.call(this, language, options)

@@ -2,7 +2,7 @@ import { region } from '@device/region'
 
 const symbols = { celsius: '°C', fahrenheit: '°F' }
 
-/** Null where the phone does not say. */
+/** Null if the phone does not provide it. */
 export const getTemperatureUnit = () => region().temperature
 
 export function getTemperatureUnitSymbol(): string {

@@ -1,4 +1,4 @@
 const minute = 60_000
 
-/** For the inputs of a `createSelector` that reads the clock: without it, the result would stay the same until the state changes. */
+/** An input for each `createSelector` that depends on the time. Otherwise, its cached result would be reused until the state changes. */
 export const selectMinute = (_state: unknown, now = Date.now()): number => Math.floor(now / minute)

@@ -6,7 +6,7 @@ test.each([
   ['9:30\u202fp.\u00a0m.', '9:30 PM'],
   ['am 9:30', 'am 9:30'],
   ['21:30', '21:30'],
-])('%s reads %s', (time, normal) => {
+])('normalises %s to %s', (time, normal) => {
   expect(normalizeMeridiem(time)).toBe(normal)
 })
 

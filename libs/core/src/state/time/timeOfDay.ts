@@ -1,8 +1,8 @@
-/** Engines and languages write "9:30 a.m." in many ways, some with a narrow no-break space: the app has one, "9:30 AM". */
+/** Converts the variants of "9:30 a.m." to "9:30 AM". They depend on the JavaScript engine and language; some have special spaces. */
 export const normalizeMeridiem = (time: string): string =>
   time.replace(/\s*([ap])\.?\s*m\.?$/i, (_, half: string) => ` ${half.toUpperCase()}M`)
 
-/** "9:05 AM" by the phone's clock, the same on every phone. */
+/** "9:05 AM" in the phone's time zone, in the same format for every language. */
 export function timeOfDay(date: Date): string {
   const hours = date.getHours()
   return `${hours % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`

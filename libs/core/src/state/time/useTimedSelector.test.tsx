@@ -48,7 +48,7 @@ const opensAtMidnight = { venueId: night.venueId, start_date: '2026-07-05T00:00:
 
 test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; before: RegExp; after: RegExp }]>([
   [
-    'the hours are those of the day',
+    'the opening hours change to the new day',
     {
       prepare: (store) => {
         const days = [openFor('2026-07-04', 'Wheel'), openFor('2026-07-05', 'Boats')]
@@ -60,17 +60,20 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
     },
   ],
   [
-    'an old count of open lifts tells its age',
+    'an old number of open lifts shows its date',
     { prepare: showMountain, drawn: <MountainStatusCard />, before: /Lifts(?!.*updated)/s, after: /Last updated: 7\/4/ },
   ],
-  ['the weather of yesterday says so', { prepare: showMountain, drawn: <WeatherHomeCard />, before: /updated: 10/, after: /updated: Sat/ }],
   [
-    'so does the report on the snow',
+    'weather from yesterday shows its day',
+    { prepare: showMountain, drawn: <WeatherHomeCard />, before: /updated: 10/, after: /updated: Sat/ },
+  ],
+  [
+    'a snow report from yesterday shows its day',
     { prepare: showMountain, drawn: <WeatherHomeCard showMountainReport />, before: /updated: 12/, after: /updated: Sat\w+ (at )?12/ },
   ],
-  ['the car was not parked today', { drawn: <CarFinderScreen />, before: /^today$/m, after: /^2026\/7\/4$/m }],
+  ['the parking time changes from "today" to a date', { drawn: <CarFinderScreen />, before: /^today$/m, after: /^2026\/7\/4$/m }],
   [
-    'an event that has opened is offered',
+    'an event venue that has opened appears',
     {
       prepare: (store) => {
         const cards = [
@@ -86,7 +89,7 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
     },
   ],
   [
-    'an offer that has ended is gone from home',
+    'an expired offer disappears from the home screen',
     {
       prepare: (store) =>
         showMessages(store, { ...message, expireTimestamp: '2026-07-05T00:00' }, { ...message, id: 'b', subject: 'Hello' }),
@@ -96,7 +99,7 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
     },
   ],
   [
-    'the inbox counts down',
+    'the inbox updates the remaining time',
     {
       prepare: (store) => showMessages(store, message),
       drawn: <MessagingInbox />,
@@ -104,8 +107,8 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
       after: /Expires: (2h 0|1h 5\d)m/,
     },
   ],
-  ['a ticket for yesterday is no longer valid', { drawn: <Tickets />, before: /tickets: 1/, after: /expired: 1/ }],
-])('past midnight, on a screen that stays open, %s', async (_, { prepare, drawn, before, after }) => {
+  ['a ticket for yesterday moves to the expired ones', { drawn: <Tickets />, before: /tickets: 1/, after: /expired: 1/ }],
+])('after midnight, on a screen that stays open, %s', async (_, { prepare, drawn, before, after }) => {
   clock.travelTo('America/Denver')
   clock.set('2026-07-04T23:55')
   phone.network = 'offline'

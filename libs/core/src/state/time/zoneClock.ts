@@ -1,7 +1,7 @@
 type Clock = (instant: number) => number
 const clocks = new Map<string, Clock | undefined>()
 
-/** Making a clock takes long, and the cards of a home screen ask for theirs at each change. */
+/** Cached, because creating a clock is slow, and the home screen needs several on every change. */
 export function clockIn(timeZone?: string): Clock | undefined {
   if (!timeZone) return undefined
   if (!clocks.has(timeZone)) clocks.set(timeZone, makeClock(timeZone))
@@ -9,8 +9,8 @@ export function clockIn(timeZone?: string): Clock | undefined {
 }
 
 /**
- * Tells what the zone's clocks show at an instant, as the instant at which those of UTC show the same: at 18:00 UTC the clocks of Denver
- * show 12:00, so its answer is 12:00 UTC. Nothing for an unknown zone.
+ * Returns a function that converts an instant to the zone's local time, written as if it were UTC: 18:00 UTC is 12:00 in Denver, so it
+ * returns 12:00 UTC. Returns undefined for an unknown zone.
  */
 function makeClock(timeZone: string): Clock | undefined {
   const numeric = 'numeric'
