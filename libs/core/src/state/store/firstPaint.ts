@@ -1,4 +1,4 @@
-/** Resolved by default: when the phone starts the app only for a background task, nothing is ever rendered. */
+/** Resolved by default, because nothing renders when the phone starts the app only for a background task. */
 let firstPaint = Promise.resolve()
 let settle = () => {}
 
