@@ -3,7 +3,7 @@ import { lazyComponents } from './lazyComponent'
 
 type Parts = typeof import('@core/frame/start/mainChunk')
 
-let loadParts = (): Promise<Parts> => Promise.reject(new Error('Nobody has said where the core has its components'))
+let loadParts = (): Promise<Parts> => Promise.reject(new Error('setCoreComponentsLoader has not been called'))
 
 /** Registers how to load the components: their module is in `frame`, which this layer must not import. Does not load it yet. */
 export function setCoreComponentsLoader(load: typeof loadParts) {

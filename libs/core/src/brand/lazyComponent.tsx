@@ -40,7 +40,7 @@ export function lazyComponent<Props extends object>(
         fetchComponent().then(
           (arrived) => setComponent(() => arrived),
           (error) => {
-            console.warn('A part of the app did not load:', error)
+            console.warn('Failed to load a component:', error)
             if (isLost(error)) setLost(error)
           },
         )

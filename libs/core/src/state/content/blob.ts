@@ -83,7 +83,7 @@ export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { p
       retries.cancel(retry)
       if (isWanted()) return blob
       if (blob.file) await removeFile(blob.file)
-      throw new Error('The file was deleted meanwhile')
+      throw new Error('The file was deleted during the download')
     } catch (error) {
       // do not retry missing files: a venue may list dozens of them
       if (isMissing(error) || !isWanted()) retries.cancel(retry)

@@ -86,6 +86,6 @@ export async function readCmsDocument<Name extends keyof CmsDocuments>(
 ): Promise<CmsDocuments[Name]> {
   const body = await getData(`${cmsBaseURL}/v2/${customerId}/app/${appId}/${name}.json`)
   // a Wi-Fi login page may reply in place of the CMS
-  if (!isDocument(body)) throw new Error(`The CMS sent no document "${name}"`)
+  if (!isDocument(body)) throw new Error(`The CMS did not return a valid document "${name}"`)
   return body
 }

@@ -74,7 +74,7 @@ export function createVenueThunk<Content extends object>(
 /** Throws if the reply is empty or not an object, so that it does not replace existing content. An empty list is valid. */
 export function assertHasContent<Answer>(answer: Answer): Answer {
   if (Array.isArray(answer) || (isRecord(answer) && Object.keys(answer).length > 0)) return answer
-  throw new Error('The answer says nothing')
+  throw new Error('The reply is empty')
 }
 
 /** Reloads when the venue changes and when the app becomes ready to load venue content, if at least one of the features is on. */

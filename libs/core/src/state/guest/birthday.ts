@@ -60,7 +60,7 @@ export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send'
     if (birthday) await saveBirthday({ dispatch }, birthday)
     retries.cancel(retry)
   } catch (error) {
-    console.warn('[birthday] not sent yet:', describeFailure(error))
+    console.warn('[birthday] Failed to send, retrying later:', describeFailure(error))
     retries.schedule(retry, () => dispatch(sendBirthdayAsync()))
   }
 })

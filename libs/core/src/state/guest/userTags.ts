@@ -68,7 +68,7 @@ export const fetchUserTagsAsync = createAppAsyncThunk<UserTagRecord[], void>('us
   if (!uuid) return []
   try {
     const tags = await callPlatform(api, 'tag', 'UserTagsManagementApi', 'getUserTagsByUuidAcrossAllVenues', { uuid })
-    if (selectAuthUserId(api.getState()) !== uuid) throw new Error('These are the tags of another guest')
+    if (selectAuthUserId(api.getState()) !== uuid) throw new Error('The guest has changed during the request')
     return readUserTags(tags) ?? []
   } catch (error) {
     if (getErrorStatus(error) === 404) return []

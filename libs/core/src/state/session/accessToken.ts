@@ -28,7 +28,7 @@ function claimsOf(jwt: string): Claims {
 
 function readClaims(jwt: string): Claims {
   const payload = jwt.split('.')[1]
-  if (!payload) throw new Error('There is no payload')
+  if (!payload) throw new Error('The token has no payload')
   const bytes = Uint8Array.from(atob(payload.replaceAll('-', '+').replaceAll('_', '/')), (byte) => byte.charCodeAt(0))
   return JSON.parse(new TextDecoder().decode(bytes))
 }

@@ -60,7 +60,7 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
     dispatch(invalidateAuthenticatedAccountProfile())
     try {
       const reply = await dedupe(`account ${userId}`, () => getData<AccountReply>(url, headers))
-      if (!reply) throw new Error('The account is empty')
+      if (!reply) throw new Error('The account reply is empty')
       const profile = getAuthenticatedAccountProfile(reply)
       retries.cancel(retry)
       if (!isStill(userId, getState())) return false

@@ -65,7 +65,7 @@ export const authGetAnonymousOauthTokenAsync = createAppAsyncThunk<{ token: Auth
 export async function waitForSession(api: StoreApi): Promise<void> {
   const { auth, app } = api.getState()
   if (auth.token || !app.auth?.discoveryUrl) return
-  if (!(await getSingletonAnonymousToken(api))) throw new Error('There is no session yet')
+  if (!(await getSingletonAnonymousToken(api))) throw new Error('No session could be created')
 }
 
 const convertToAuthModel = (accessToken: string, reply: TokenReply): AuthModel => ({

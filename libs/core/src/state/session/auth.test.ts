@@ -174,7 +174,7 @@ test('refreshes an expired session before it saves the account, and does not sav
   pass(hour)
   const { discoveryDocument, token } = app.auth()
   await revokeToken(discoveryDocument![1], platform.config.auth, token!.refreshToken!)
-  await expect(save()).rejects.toMatchObject({ message: 'The account is not signed in any more' })
+  await expect(save()).rejects.toMatchObject({ message: 'The account is no longer signed in' })
   expect(saves()).toBe(1)
 })
 

@@ -41,7 +41,7 @@ test('rejects with the 401 if the session cannot be refreshed', async () => {
 
 test('sends no request if no session can be created', async () => {
   const auth = { ...config.auth!, discoveryUrl: `${server.origin}/500?` }
-  await expect(ask(200, { auth })).rejects.toThrow('There is no session yet')
+  await expect(ask(200, { auth })).rejects.toThrow('No session could be created')
   expect(server.asked).toHaveLength(1)
   expect(logged('error')).toHaveLength(1)
 })

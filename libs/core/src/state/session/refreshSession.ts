@@ -29,8 +29,8 @@ export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
 
     const provider = await getSingletonDiscovery(api)
     const { auth, app } = api.getState()
-    if (!auth.token || !app.auth) throw new Error('The session ended before its refresh')
-    if (!provider) throw new Error('The identity service cannot be found')
+    if (!auth.token || !app.auth) throw new Error('The session ended before it could be refreshed')
+    if (!provider) throw new Error('The endpoints of the identity service are not available')
     const [client, before] = [app.auth, auth.token]
     const tokens = await withRediscovery(api, provider, (known) => retryWithBackoff(() => refreshGrant(known, client, before)))
 

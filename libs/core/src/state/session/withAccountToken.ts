@@ -12,7 +12,7 @@ export async function withAccountToken<Reply>(api: StoreApi, send: (accessToken:
 
   const { state, mode, token, userId } = compileAuthStatus(api.getState().auth)
   if (!token || !userId || userId !== before.userId || state !== 'authenticated' || mode !== 'credentialed') {
-    throw new Error('The account is not signed in any more')
+    throw new Error('The account is no longer signed in')
   }
   return send(token.accessToken)
 }

@@ -53,7 +53,7 @@ export function createVenueStorage(): Storage {
   }
 }
 
-const orWarn = (name: string, write: Promise<void>) => write.catch((error) => console.warn(`[storage] "${name}" is not kept:`, error))
+const orWarn = (name: string, write: Promise<void>) => write.catch((error) => console.warn(`[storage] Failed to write "${name}":`, error))
 
 /** Returns null for an unreadable entry: that venue is downloaded again, and the others are not affected. */
 async function readEntry(name: string): Promise<unknown> {
