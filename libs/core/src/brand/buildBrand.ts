@@ -41,19 +41,19 @@ type Layer = Record<string, unknown>
 const isLayer = (value: unknown): value is Layer =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !('$$typeof' in value)
 
-function layOver(earlier: unknown, later: unknown, depth: number): unknown {
+function mergeDeep(earlier: unknown, later: unknown, depth: number): unknown {
   if (depth === 0 || !isLayer(earlier) || !isLayer(later)) return later
-  const inside = Object.entries(later).map(([key, value]) => [
+  const merged = Object.entries(later).map(([key, value]) => [
     key,
-    Object.hasOwn(earlier, key) ? layOver(earlier[key], value, depth - 1) : value,
+    Object.hasOwn(earlier, key) ? mergeDeep(earlier[key], value, depth - 1) : value,
   ])
-  return { ...earlier, ...Object.fromEntries(inside) }
+  return { ...earlier, ...Object.fromEntries(merged) }
 }
 
-const stack = (layers: unknown[], depth: number) =>
-  layers.filter((layer) => layer !== undefined).reduce<unknown>((earlier, later) => layOver(earlier, later, depth), {})
+const mergeAll = (layers: unknown[], depth: number) =>
+  layers.filter((layer) => layer !== undefined).reduce<unknown>((earlier, later) => mergeDeep(earlier, later, depth), {})
 
-const given = (fields: Layer) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
+const definedFields = (fields: Layer) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
 
 export function createResolveText(primary: LocaleTable = {}, fallback: LocaleTable = {}): ResolveText {
   const textIn = (table: LocaleTable, textId: string) => (Object.hasOwn(table, textId) ? table[textId] : undefined)
@@ -62,18 +62,18 @@ export function createResolveText(primary: LocaleTable = {}, fallback: LocaleTab
 
 export function buildBrand(input: BrandInput): Brand {
   const { inheritFrom = [], locales, fallbackLocales, colours, patrolConfig } = input
-  const inherited: Partial<Brand> = Object.assign({}, ...inheritFrom.map(given))
+  const inherited: Partial<Brand> = Object.assign({}, ...inheritFrom.map(definedFields))
 
   const own: Partial<Record<keyof typeof depths, unknown[]>> = { componentColours: [colours, input.componentColours] }
   const composed = Object.entries(depths).map(([name, depth]) => {
     const field = name as keyof typeof depths
-    return [field, stack([...inheritFrom.map((brand) => brand[field]), ...(own[field] ?? [input[field]])], depth)]
+    return [field, mergeAll([...inheritFrom.map((brand) => brand[field]), ...(own[field] ?? [input[field]])], depth)]
   })
 
   return {
     ...inherited,
     ...Object.fromEntries(composed),
-    ...given({
+    ...definedFields({
       tabBarConfig: input.tabBarConfig,
       defaultFloatingTabBar: input.defaultFloatingTabBar,
       homeScreenFallback: input.homeScreenFallback,

@@ -3,7 +3,7 @@ import { lazyTable } from './lazyTable'
 import { body1, body2, button, caption, h2, h3, h4, h4Semibold, h5, number, overline, subtitle1, subtitle2, tile } from './typeScale'
 
 /** A key may list several elements with the same style, separated by spaces. Returns one entry for each. */
-const nameEach = (lines: Record<string, string>): Record<string, string> =>
+const splitKeys = (lines: Record<string, string>): Record<string, string> =>
   Object.fromEntries(Object.entries(lines).flatMap(([names, classes]) => names.split(' ').map((name) => [name, classes])))
 
 // Components with a version for dark cards (`…Dark`) use a function here, which takes the colours.
@@ -394,5 +394,5 @@ const table: Record<string, () => Record<string, string>> = {
 }
 
 export const defaultStyles: BrandTextStyles = lazyTable(
-  Object.fromEntries(Object.entries(table).map(([component, lines]) => [component, () => nameEach(lines())])),
+  Object.fromEntries(Object.entries(table).map(([component, lines]) => [component, () => splitKeys(lines())])),
 )

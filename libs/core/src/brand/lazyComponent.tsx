@@ -5,9 +5,9 @@ const retryIntervalMs = 3000
 /** A file of the site that no longer exists because a newer version has replaced it. Only a page reload helps (src/dynamicImport.js). */
 export type StaleChunkError = Error & { reloadPage: () => void }
 
-const isLost = (error: unknown): error is StaleChunkError => error instanceof Error && 'reloadPage' in error
+const isStaleChunk = (error: unknown): error is StaleChunkError => error instanceof Error && 'reloadPage' in error
 
-type Otherwise<Props> = {
+type Options<Props> = {
   /** returns the component if its module has already been loaded elsewhere */
   find?: () => ComponentType<Props> | undefined
   /** rendered if the file no longer exists; for components without an error boundary around them */
@@ -22,7 +22,7 @@ type Otherwise<Props> = {
 export function lazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   placeholder: ReactNode = null,
-  { find = () => undefined, Failed }: Otherwise<Props> = {},
+  { find = () => undefined, Failed }: Options<Props> = {},
 ) {
   let loaded: ComponentType<Props> | undefined
   const fetchComponent = async () => {
@@ -38,10 +38,10 @@ export function lazyComponent<Props extends object>(
       if (Component || lost) return
       const attempt = () =>
         fetchComponent().then(
-          (arrived) => setComponent(() => arrived),
+          (loadedComponent) => setComponent(() => loadedComponent),
           (error) => {
             console.warn('Failed to load a component:', error)
-            if (isLost(error)) setLost(error)
+            if (isStaleChunk(error)) setLost(error)
           },
         )
       attempt()

@@ -6,12 +6,12 @@ export type LocaleTable = Readonly<Record<string, string | undefined>>
 /** Returns the text for an id, or the id itself if there is none. */
 export type ResolveText = (textId: string) => string
 
-const asItStands: ResolveText = (textId) => textId
+const showId: ResolveText = (textId) => textId
 
-const TextsContext = createContext(asItStands)
+const TextsContext = createContext(showId)
 
 export const useResolveText = () => useContext(TextsContext)
 
-export function TranslationProvider({ resolveText = asItStands, children }: PropsWithChildren<{ resolveText?: ResolveText }>) {
+export function TranslationProvider({ resolveText = showId, children }: PropsWithChildren<{ resolveText?: ResolveText }>) {
   return <TextsContext value={resolveText}>{children}</TextsContext>
 }

@@ -17,10 +17,10 @@ export type Look<Table extends ComponentColourTable, Variants extends ComponentV
   className?: string
 }
 
-type Wearing = { brand?: 'active' | 'base'; venue?: string }
+type PaletteSource = { brand?: 'active' | 'base'; venue?: string }
 
 /** Returns the palette of the active brand, of the base brand or of one venue. */
-function usePalette({ brand = 'active', venue }: Wearing) {
+function usePalette({ brand = 'active', venue }: PaletteSource) {
   const active = useZuActivePalette()
   const base = useZuBaseBrandPalette()
   const ofVenue = useZuVenueBrandPalette(venue)
@@ -33,9 +33,9 @@ export function useLook<Table extends ComponentColourTable, Variants extends Com
   { zuColour, zuStyle, classNames, className }: Look<Table, Variants>,
   colours: Table,
   variants: Variants,
-  wearing: Wearing = {},
+  paletteSource: PaletteSource = {},
 ) {
-  const palette = usePalette(wearing)
+  const palette = usePalette(paletteSource)
   const own = useColoursOn<string>(palette, colours)
   const fixed = useColoursOn<string>(palette, (zuColour ?? colours) as ComponentColourTable)
   const slot = (zuStyle ?? variants)(classNames)

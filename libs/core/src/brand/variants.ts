@@ -13,9 +13,9 @@ export const createVariants =
       Object.entries<string>(slots).map(([slot, classes]) => [
         slot,
         (extra?: string) => {
-          const over = classNames[slot as Slot]
+          const callerClasses = classNames[slot as Slot]
           // skip the merge if possible: the first one is slow and would delay the first screen
-          return over || extra ? mergeClasses(classes, over, extra) : classes
+          return callerClasses || extra ? mergeClasses(classes, callerClasses, extra) : classes
         },
       ]),
     ) as Record<Slot, (extra?: string) => string>

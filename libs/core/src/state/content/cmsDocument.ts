@@ -66,10 +66,10 @@ const card = recordOf<HomeScreenCard>({
 })
 export const readHomeScreenOrders = listOf(recordOf<HomeScreenOrder>({ venueId, cards: listOf(card) }))
 
-const ware = recordOf<StoreCard>({ filters: listOf(text) }, 'title', 'body', 'image', 'url', 'background_colour', 'text_colour')
+const storeCard = recordOf<StoreCard>({ filters: listOf(text) }, 'title', 'body', 'image', 'url', 'background_colour', 'text_colour')
 const store = recordOf<StoreData>({
   filters: listOf(recordOf({ id: required(textOrNumber) }, 'filter_icon')),
-  categories: listOf(recordOf({ cards: listOf(ware) }, 'name')),
+  categories: listOf(recordOf({ cards: listOf(storeCard) }, 'name')),
   promo_banner: recordOf({ cta: link }, 'label', 'image'),
 })
 export const readStores = listOf(recordOf<StoreEntry>({ venueId, store }))

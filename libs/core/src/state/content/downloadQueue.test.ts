@@ -3,12 +3,12 @@ import { clock } from '@testing/clock'
 import { enqueueDownload, prioritizeWhileVisible } from './downloadQueue'
 
 let active = 'choice'
-let begun: string[] = []
+let started: string[] = []
 const ends: Record<string, () => void> = {}
 
-function ask(venueId: string, name: string) {
+function request(venueId: string, name: string) {
   const download = () => {
-    begun.push(name)
+    started.push(name)
     return new Promise<void>((end) => {
       ends[name] = end
     })
@@ -23,30 +23,30 @@ async function end(name: string) {
 
 beforeEach(() => {
   active = 'choice'
-  begun = []
+  started = []
 })
 
 test('downloads two files at a time, after pending requests, and those of the active venue first', async () => {
   let answer = () => {}
   withTimeout(60_000, () => new Promise<void>((arrives) => (answer = arrives)))
-  for (const name of ['first', 'second', 'third', 'fourth']) ask('choice', name)
-  ask('park', 'hero')
+  for (const name of ['first', 'second', 'third', 'fourth']) request('choice', name)
+  request('park', 'hero')
   await clock.pass(1000)
-  expect(begun).toEqual([])
+  expect(started).toEqual([])
   answer()
   await clock.pass(200)
-  expect(begun).toEqual(['first', 'second'])
+  expect(started).toEqual(['first', 'second'])
 
   active = 'park'
   for (const name of ['second', 'hero', 'first']) await end(name)
-  expect(begun).toEqual(['first', 'second', 'hero', 'third', 'fourth'])
+  expect(started).toEqual(['first', 'second', 'hero', 'third', 'fourth'])
   for (const name of ['third', 'fourth']) await end(name)
 
   // a request without a reply does not block downloads for long
   withTimeout(60_000, () => new Promise(() => {})).catch(() => {})
-  ask('park', 'last')
+  request('park', 'last')
   await clock.pass(3100)
-  expect(begun.at(-1)).toBe('last')
+  expect(started.at(-1)).toBe('last')
   await end('last')
 })
 
@@ -54,40 +54,40 @@ test('downloads icons before images and images before videos, and only one video
   // all files are requested at the same time
   clock.stop()
   active = 'park'
-  for (const name of ['film.mp4', 'next.mp4', 'hero', 'message', 'icon.svg']) ask('park', name)
-  ask('other', 'offer')
+  for (const name of ['film.mp4', 'next.mp4', 'hero', 'message', 'icon.svg']) request('park', name)
+  request('other', 'offer')
   await clock.pass(3000)
-  expect([...begun].sort()).toEqual(['hero', 'icon.svg'])
+  expect([...started].sort()).toEqual(['hero', 'icon.svg'])
   for (const name of ['hero', 'icon.svg', 'message']) await end(name)
-  expect(begun.slice(2)).toEqual(['message', 'film.mp4', 'offer'])
+  expect(started.slice(2)).toEqual(['message', 'film.mp4', 'offer'])
 
-  ask('park', 'late')
+  request('park', 'late')
   await end('offer')
   await clock.pass(3000)
-  expect(begun.slice(5)).toEqual(['late'])
+  expect(started.slice(5)).toEqual(['late'])
   for (const name of ['late', 'film.mp4']) await end(name)
-  expect(begun.slice(6)).toEqual(['next.mp4'])
+  expect(started.slice(6)).toEqual(['next.mp4'])
   await end('next.mp4')
 })
 
 test('downloads visible files first, wherever they are in the queue', async () => {
   clock.stop()
   active = 'park'
-  for (const name of ['first', 'second', 'icon.svg', 'below', 'shown', 'film.mp4']) ask('park', name)
-  ask('other', 'pass')
+  for (const name of ['first', 'second', 'icon.svg', 'below', 'shown', 'film.mp4']) request('park', name)
+  request('other', 'pass')
   let isOnTop = false
   const ends = [
     prioritizeWhileVisible('below', () => isOnTop),
     ...['shown', 'pass', 'film.mp4'].map((name) => prioritizeWhileVisible(name, () => !isOnTop)),
   ]
   await clock.pass(3000)
-  expect(begun).toEqual(['shown', 'pass'])
+  expect(started).toEqual(['shown', 'pass'])
   await end('shown')
-  expect(begun.slice(2)).toEqual(['film.mp4'])
+  expect(started.slice(2)).toEqual(['film.mp4'])
   isOnTop = true
   await end('pass')
-  expect(begun.slice(3)).toEqual(['below'])
+  expect(started.slice(3)).toEqual(['below'])
   for (const leave of ends) leave()
   for (const name of ['below', 'icon.svg', 'first', 'second', 'film.mp4']) await end(name)
-  expect(begun.slice(4)).toEqual(['icon.svg', 'first', 'second'])
+  expect(started.slice(4)).toEqual(['icon.svg', 'first', 'second'])
 })

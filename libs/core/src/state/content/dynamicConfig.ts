@@ -33,7 +33,7 @@ export type DynamicConfigState = {
 
 const initialState: DynamicConfigState = { homeScreenOrder: null }
 
-async function read<Name extends keyof CmsDocuments>({ getState, dispatch }: StoreApi, name: Name, action: string) {
+async function loadDocument<Name extends keyof CmsDocuments>({ getState, dispatch }: StoreApi, name: Name, action: string) {
   markRequested('config')
   const { app } = getState()
   try {
@@ -41,7 +41,7 @@ async function read<Name extends keyof CmsDocuments>({ getState, dispatch }: Sto
     retries.cancel(name)
     return document
   } catch (error) {
-    retries.schedule(name, () => dispatch(fetches[name]()))
+    retries.schedule(name, () => dispatch(thunks[name]()))
     const { cmsBaseURL, customerId, appId } = app
     console.error(`[dynamicConfig] ${action} FAILED`, { cmsBaseURL, customerId, appId, error: describeFailure(error) })
     throw error
@@ -50,23 +50,23 @@ async function read<Name extends keyof CmsDocuments>({ getState, dispatch }: Sto
 
 export const fetchHomeScreenOrderAsync = createAppAsyncThunk<HomeScreenOrder[], void>(
   'dynamicConfig/fetchHomeScreenOrder',
-  async (_, api) => readHomeScreenOrders((await read(api, 'home-screen-order', 'fetchHomeScreenOrder')).venues) ?? [],
+  async (_, api) => readHomeScreenOrders((await loadDocument(api, 'home-screen-order', 'fetchHomeScreenOrder')).venues) ?? [],
 )
 
 export const fetchStoreConfigAsync = createAppAsyncThunk<StoreEntry[], void>(
   'dynamicConfig/fetchStoreConfig',
-  async (_, api) => readStores((await read(api, 'store', 'fetchStoreConfig')).venues) ?? [],
+  async (_, api) => readStores((await loadDocument(api, 'store', 'fetchStoreConfig')).venues) ?? [],
 )
 
 type FetchedSwitches = { appConfigData?: Switches['app_config']; venueLevelConfigs?: Switches['venues'] }
 
 /** Never rejects: if the request fails, the switches keep their values. */
 export const fetchParametersAsync = createAppAsyncThunk<FetchedSwitches, void>('dynamicConfig/fetchParameters', async (_, api) => {
-  const config: Switches = await read(api, 'config', 'fetchParameters').catch(() => ({}))
+  const config: Switches = await loadDocument(api, 'config', 'fetchParameters').catch(() => ({}))
   return { appConfigData: config.app_config, venueLevelConfigs: readVenueSwitches(config.venues) }
 })
 
-const fetches: Record<keyof CmsDocuments, () => Parameters<AppDispatch>[0]> = {
+const thunks: Record<keyof CmsDocuments, () => Parameters<AppDispatch>[0]> = {
   'home-screen-order': fetchHomeScreenOrderAsync,
   store: fetchStoreConfigAsync,
   config: fetchParametersAsync,

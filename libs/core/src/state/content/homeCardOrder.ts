@@ -19,8 +19,8 @@ function isVenueCurrentlyOpen(
   records: VenueState['venueDataMap'],
 ): boolean {
   if (!availableVenues.find(({ venueId }) => venueId === id)?.isVirtual) return true
-  const window = configs?.find(({ venueId }) => venueId === id)
-  return isVenueScheduleActive(window, records[id]?.venueResponse?.timeZone)
+  const config = configs?.find(({ venueId }) => venueId === id)
+  return isVenueScheduleActive(config, records[id]?.venueResponse?.timeZone)
 }
 
 /** Uses the time of the call, so call it when the guest is about to enter the venue. */

@@ -11,27 +11,27 @@ import { postUserTagsAsync } from './userTags'
 
 /** The tag that the platform has saved, and the delayed status of the next request. */
 let thrill: string | undefined
-let way: Promise<number> | undefined
+let delayedStatus: Promise<number> | undefined
 const server = localServer(async ({ method, body }) => {
   if (method !== 'POST') return 404
-  const status = (await way) ?? 204
+  const status = (await delayedStatus) ?? 204
   if (status === 204) thrill = (body as { tagValue: string }[])[0]?.tagValue
   return status
 })
 
 /** Starts the app with a pending first request, which the platform does not process until `arrive` is called. */
-async function start(sayFirst: (app: Awaited<ReturnType<typeof startApp>>) => Promise<unknown>) {
+async function start(sendFirst: (app: Awaited<ReturnType<typeof startApp>>) => Promise<unknown>) {
   const app = await startApp({ baseUrl: server.origin, features: ['LOGIN'] })
   const claims = btoa(JSON.stringify({ uuid: 'mara', exp: 9e9, amr: ['pwd'] }))
   app.store.dispatch(setToken({ token: { accessToken: `x.${claims}.x` } }))
   app.store.dispatch(authUpdateAsync.fulfilled({ success: true, allowCredentialed: true }, ''))
   let end = (_: number) => {}
-  way = new Promise((arrived) => {
+  delayedStatus = new Promise((arrived) => {
     end = arrived
   })
-  const first = sayFirst(app)
+  const first = sendFirst(app)
   await waitUntil('the request has been sent', () => server.asked.some(({ method }) => method === 'POST'))
-  way = undefined
+  delayedStatus = undefined
   return {
     ...app,
     arrive() {
@@ -61,11 +61,11 @@ test('sends an unsaved answer again after the pending migration of the answers f
     return store.dispatch(migrateAnonymousPreferencesAsync())
   })
   store.dispatch(answersGiven({ userId: 'mara', answers: answer('calm') }))
-  way = Promise.resolve(500)
+  delayedStatus = Promise.resolve(500)
   const newer = store.dispatch(postUserTagsAsync(answer('calm')))
   await clock.pass(5000)
   expect((await newer).meta.requestStatus).toBe('rejected')
-  way = undefined
+  delayedStatus = undefined
   await arrive()
   expect(thrill).toBe('calm')
   expect(store.getState().userPreferences.pendingAnonymousPreferenceMigration).toBeUndefined()

@@ -18,7 +18,7 @@ export type TagValue = { tagKey: string; tagValue: string | null; venueId?: stri
 const queueTimeoutMs = 3000
 
 /** Resolves when all requests so far have finished. */
-let allBefore = Promise.resolve(true)
+let earlierRequests = Promise.resolve(true)
 
 /**
  * Replaces all values of the given tags. Requests run one after the other, so that an older one does not arrive last. If an earlier one takes
@@ -31,16 +31,16 @@ export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
     const { mode, userId } = api.getState().auth
     return userId === sender.userId || (mode === 'anonymous' && sender.mode === 'anonymous')
   }
-  const sent = { tagValueDTOs, addMultiSelectValue: false }
-  const send = () => callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', sent, isStillHere)
+  const body = { tagValueDTOs, addMultiSelectValue: false }
+  const send = () => callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', body, isStillHere)
 
-  const before = allBefore
-  const isInTurn = withFallbackAfter(before, queueTimeoutMs, false)
-  const answer = isInTurn.then(send)
-  const lastWord = answer.then(async () => (await isInTurn) || before.then(send))
+  const earlier = earlierRequests
+  const isInOrder = withFallbackAfter(earlier, queueTimeoutMs, false)
+  const reply = isInOrder.then(send)
+  const resent = reply.then(async () => (await isInOrder) || earlier.then(send))
   // drop the results, or each promise would keep those of all earlier ones in memory
-  allBefore = Promise.allSettled([before, lastWord]).then(() => true)
-  return answer
+  earlierRequests = Promise.allSettled([earlier, resent]).then(() => true)
+  return reply
 }
 
 /** Status codes which mean that the platform stores no tags for this guest. The answers are then only on the phone. */

@@ -46,9 +46,9 @@ test('does not show the name of a previous account, and ignores a late reply for
   const { store, signIn } = await start()
   answer = profileOf('Mara')
   await signIn('mara')
-  let handOut = () => {}
+  let sendReply = () => {}
   answer = new Promise((late) => {
-    handOut = () => late(profileOf('Mara'))
+    sendReply = () => late(profileOf('Mara'))
   })
   const late = signIn('mara')
   await waitUntil('the profile has been requested', () => platform.asked.length > 1)
@@ -56,7 +56,7 @@ test('does not show the name of a previous account, and ignores a late reply for
   const signedIn = signIn('noor')
   expect(selectUserName(store.getState())).toBeUndefined()
   await signedIn
-  handOut()
+  sendReply()
   await late
   answer = profileOf('Noor')
   await clock.pass(30_000)

@@ -19,24 +19,24 @@ const initialState: AuthState = {
 }
 
 /** Whether a result belongs to an earlier session. */
-function isStale(state: AuthState, authRevision: number | undefined, what: string) {
+function isStale(state: AuthState, authRevision: number | undefined, label: string) {
   const isLate = authRevision !== undefined && authRevision !== state.sessionRevision
-  if (isLate) console.warn(`[auth] Ignoring stale ${what} after auth reset`)
+  if (isLate) console.warn(`[auth] Ignoring stale ${label} after auth reset`)
   return isLate
 }
 
-function hold(state: AuthState, token: AuthModel, event: string) {
+function storeToken(state: AuthState, token: AuthModel, event: string) {
   state.token = token
   state.userId = getTokenUserId(token.accessToken)
   console.log(`[auth][uuid] Current auth UUID after ${event}:`, state.userId ?? 'none')
 }
 
-const given = <Fields extends object>(fields: Fields) =>
+const definedFields = <Fields extends object>(fields: Fields) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== null)) as Partial<Fields>
 
-const merged = (state: AuthState, token: Partial<AuthModel>) => ({ ...state.token, ...given(token) }) as AuthModel
+const merged = (state: AuthState, token: Partial<AuthModel>) => ({ ...state.token, ...definedFields(token) }) as AuthModel
 
-function compile(state: AuthState) {
+function updateStatus(state: AuthState) {
   const compiled = compileAuthStatus(state)
   state.state = compiled.state
   state.mode = compiled.mode
@@ -52,11 +52,11 @@ function endSession(state: AuthState) {
 const reducer = createReducer(initialState, (builder) =>
   builder
     .addCase(setToken, (state, { payload: { token, authRevision } }) => {
-      if (!isStale(state, authRevision, 'token update')) hold(state, merged(state, token), 'setToken')
+      if (!isStale(state, authRevision, 'token update')) storeToken(state, merged(state, token), 'setToken')
     })
     .addCase(sessionFound, (state, { payload }) => {
       state.allowCredentialed = payload.allowCredentialed
-      compile(state)
+      updateStatus(state)
     })
     .addCase(clearAll, (state) => {
       endSession(state)
@@ -84,8 +84,8 @@ const reducer = createReducer(initialState, (builder) =>
     .addCase(authOidcExchangeCodeAsync.fulfilled, (state, { payload: { token, authRevision } }) => {
       if (isStale(state, authRevision, 'code exchange')) return
       if (hasUuidChanged(state.token?.accessToken, token.accessToken)) console.log('[auth] UUID changed, purge old cached data')
-      hold(state, token, 'code exchange')
-      compile(state)
+      storeToken(state, token, 'code exchange')
+      updateStatus(state)
       // drops the result of a refresh of the previous session that is still running
       state.sessionRevision += 1
       console.log('[auth] Code exchange complete:', { mode: state.mode, state: state.state })
@@ -93,18 +93,18 @@ const reducer = createReducer(initialState, (builder) =>
     .addCase(authOidcRefreshAsync.fulfilled, (state, { payload: { token, authRevision } }) => {
       if (isStale(state, authRevision, 'refresh result')) return
       console.log('[auth] Token refresh fulfilled')
-      hold(state, merged(state, token), 'refresh')
-      compile(state)
+      storeToken(state, merged(state, token), 'refresh')
+      updateStatus(state)
     })
     .addCase(authGetAnonymousOauthTokenAsync.fulfilled, (state, { payload }) => {
       if (!payload || isStale(state, payload.authRevision, 'anonymous token bootstrap')) return
-      hold(state, payload.token, 'anonymous bootstrap')
+      storeToken(state, payload.token, 'anonymous bootstrap')
       state.mode = 'anonymous'
       state.state = 'anonymous'
     })
     .addCase(authUpdateAsync.fulfilled, (state, { payload }) => {
       state.allowCredentialed = payload.allowCredentialed
-      compile(state)
+      updateStatus(state)
       state.userId = state.token && getTokenUserId(state.token.accessToken)
     }),
 )

@@ -66,19 +66,19 @@ async function refreshWhenDue(api: StoreApi, { token, state, mode, sessionRevisi
   const refreshed = await api.dispatch(authOidcRefreshAsync())
   if (authOidcRefreshAsync.fulfilled.match(refreshed)) return false
 
-  const isOver = isTerminalRefreshTokenError(refreshed.error)
-  console.warn(failures[mode][isOver ? 'over' : 'passing'], describeFailure(refreshed.error))
-  if (isOver) endSession(api, sessionRevision)
-  return isOver
+  const isPermanent = isTerminalRefreshTokenError(refreshed.error)
+  console.warn(failures[mode][isPermanent ? 'permanent' : 'temporary'], describeFailure(refreshed.error))
+  if (isPermanent) endSession(api, sessionRevision)
+  return isPermanent
 }
 
 const failures = {
   credentialed: {
-    over: '[auth] Credentialed token refresh failed (likely revoked/expired refresh token):',
-    passing: '[auth] Credentialed token refresh failed; keeping the session:',
+    permanent: '[auth] Credentialed token refresh failed (likely revoked/expired refresh token):',
+    temporary: '[auth] Credentialed token refresh failed; keeping the session:',
   },
   anonymous: {
-    over: '[auth] Anonymous refresh token is invalid/revoked; resetting auth and bootstrapping a fresh anonymous session.',
-    passing: '[auth] Anonymous refresh failed; preserving existing anonymous identity and skipping anonymous bootstrap this cycle.',
+    permanent: '[auth] Anonymous refresh token is invalid/revoked; resetting auth and bootstrapping a fresh anonymous session.',
+    temporary: '[auth] Anonymous refresh failed; preserving existing anonymous identity and skipping anonymous bootstrap this cycle.',
   },
 }

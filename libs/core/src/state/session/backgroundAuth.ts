@@ -26,10 +26,10 @@ export type BackgroundAuthStorage = {
 
 type Draft = { [Field in keyof BackgroundAuthStorage]?: BackgroundAuthStorage[Field] | null }
 
-const isWhole = ({ pushToken, ...needed }: Draft): boolean =>
-  typeof pushToken === 'string' && neverEmpty.every((field) => needed[field]?.length)
+const isComplete = ({ pushToken, ...needed }: Draft): boolean =>
+  typeof pushToken === 'string' && requiredFields.every((field) => needed[field]?.length)
 
-const neverEmpty = [
+const requiredFields = [
   'tokenEndpoint',
   'refreshToken',
   'accessToken',
@@ -46,7 +46,7 @@ function parse(text: string): BackgroundAuthStorage | null {
   try {
     // earlier versions of the app stored the secret
     const { clientSecret, ...bundle } = JSON.parse(text)
-    return isWhole(bundle) ? bundle : null
+    return isComplete(bundle) ? bundle : null
   } catch {
     return null
   }
@@ -61,19 +61,19 @@ async function load(): Promise<BackgroundAuthStorage> {
 }
 
 /** Updates the entry under a lock, because the app and a background task may write at the same time. */
-const replace = (next: (stored: BackgroundAuthStorage | null) => Draft | null) =>
+const updateStored = (next: (stored: BackgroundAuthStorage | null) => Draft | null) =>
   runExclusive('background auth', async () => {
     const bundle = next(await load().catch(() => null))
     if (bundle) await secureStore.setItem(BG_AUTH_STORAGE_KEY, JSON.stringify(bundle))
   })
 
-type Held = { accessToken?: string | null; refreshToken?: string | null; userId?: string | null }
+type TokenPair = { accessToken?: string | null; refreshToken?: string | null; userId?: string | null }
 
 /**
  * Whether the first pair of tokens is newer. Each refresh token works only once, and the app or a background task may be closed before it
  * has passed on the new one. Only the newest pair is valid.
  */
-const isLater = (one: Held, other: Held) =>
+const isNewer = (one: TokenPair, other: TokenPair) =>
   one.userId === other.userId &&
   one.refreshToken !== other.refreshToken &&
   tokenExpiresAt(one.accessToken ?? '') > tokenExpiresAt(other.accessToken ?? '')
@@ -93,8 +93,8 @@ export async function syncBackgroundAuthStorage({ auth, app, experience }: RootS
     pushToken: experience?.pushToken ?? '',
     userId: auth.userId,
   }
-  if (!isWhole(bundle) || !app.auth?.clientSecret) return
-  await replace((stored) => (stored && isLater(stored, bundle) ? null : bundle))
+  if (!isComplete(bundle) || !app.auth?.clientSecret) return
+  await updateStored((stored) => (stored && isNewer(stored, bundle) ? null : bundle))
 }
 
 /** Loads the session for a background task, and refreshes an expired access token. */
@@ -109,7 +109,7 @@ export async function bgasLoadAndRefresh(): Promise<BackgroundAuthStorage> {
 
   const refreshed = { ...bundle, accessToken: tokens.accessToken, refreshToken: tokens.refreshToken ?? refreshToken }
   // skip this if the guest has signed out or the app has refreshed the session in the meantime
-  await replace((stored) => (stored?.refreshToken === refreshToken ? refreshed : null))
+  await updateStored((stored) => (stored?.refreshToken === refreshToken ? refreshed : null))
   return refreshed
 }
 
@@ -117,7 +117,7 @@ export async function bgasLoadAndRefresh(): Promise<BackgroundAuthStorage> {
 export async function adoptBackgroundTokens({ getState, dispatch }: StoreApi): Promise<boolean> {
   const bundle = await load().catch(() => null)
   const { token, userId, sessionRevision } = getState().auth
-  if (!bundle || !token || !isLater(bundle, { ...token, userId })) return false
+  if (!bundle || !token || !isNewer(bundle, { ...token, userId })) return false
   const { accessToken, refreshToken } = bundle
   dispatch(setToken({ token: { accessToken, refreshToken }, authRevision: sessionRevision }))
   return true

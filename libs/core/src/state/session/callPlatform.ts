@@ -30,12 +30,12 @@ type Operations<Interface> = {
 type Operation = ((parameters: never, override: unknown) => Promise<unknown>) & { mayGiveNothing: boolean }
 
 /** The operation's parameters without the customer ID, which `callPlatform` adds. */
-type Given<Called> = Called extends (parameters: infer Parameters) => unknown ? Omit<Parameters, 'xCustomerID'> : never
+type OperationParameters<Called> = Called extends (parameters: infer Parameters) => unknown ? Omit<Parameters, 'xCustomerID'> : never
 type Reply<Called> = Called extends (...given: never) => Promise<infer Result> ? Result : never
 
 /**
  * Calls an operation of a service through the gateway: `callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId })`.
- * Rejects if the reply lacks a body that the operation requires. `mayGo` is called before each attempt, because the guest may have changed
+ * Rejects if the reply lacks a body that the operation requires. `maySend` is called before each attempt, because the guest may have changed
  * before the second; if it returns false, the call rejects.
  */
 export async function callPlatform<
@@ -47,24 +47,24 @@ export async function callPlatform<
   name: Name,
   api: Api,
   operation: Method,
-  parameters: Given<Operations<Members<Clients[Name], Api>>[Method]>,
-  mayGo = () => true,
+  parameters: OperationParameters<Operations<Members<Clients[Name], Api>>[Method]>,
+  maySend = () => true,
 ) {
   const client = (await clients[name]()) as Clients[Name]
   const state = getState()
   client.DefaultConfig.basePath = selectBaseUrl(state)
   const service = new (client[api] as new () => Record<Method, Operation>)()
-  const all = { xCustomerID: selectCustomerId(state), ...parameters }
-  const called = service[operation]
+  const allParameters = { xCustomerID: selectCustomerId(state), ...parameters }
+  const method = service[operation]
   const send = async (given: never, override: unknown) => {
-    if (!mayGo()) throw new Error('The guest who asked is gone')
-    return called.call(service, given, override)
+    if (!maySend()) throw new Error('The guest who asked is gone')
+    return method.call(service, given, override)
   }
 
   // the gateway rejects empty results: if the operation may return one, wrap it in an object
   const wrapped = async (given: never, override: unknown) => ({ answer: await send(given, override) })
-  const reply = called.mayGiveNothing
-    ? (await fetchLib(state, dispatch, service, wrapped, all as never)).answer
-    : await fetchLib(state, dispatch, service, send, all as never)
+  const reply = method.mayGiveNothing
+    ? (await fetchLib(state, dispatch, service, wrapped, allParameters as never)).answer
+    : await fetchLib(state, dispatch, service, send, allParameters as never)
   return reply as Reply<Operations<Members<Clients[Name], Api>>[Method]>
 }

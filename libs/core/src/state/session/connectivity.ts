@@ -14,7 +14,7 @@ export type ConnectivityStatus = 'unknown' | 'offline' | 'degraded' | 'online'
 /** Never rejects. */
 export async function resolveConnectivityStatus(baseUrl: string): Promise<ConnectivityStatus> {
   if (!(await hasNetwork())) return 'offline'
-  return (await answers(`${baseUrl}/health`)) ? 'online' : 'degraded'
+  return (await isReachable(`${baseUrl}/health`)) ? 'online' : 'degraded'
 }
 
 export const checkInternetConnection = async (baseUrl: string) => (await resolveConnectivityStatus(baseUrl)) === 'online'
@@ -28,7 +28,7 @@ async function hasNetwork() {
 }
 
 /** Any reply counts, including an error. */
-async function answers(url: string) {
+async function isReachable(url: string) {
   try {
     await withTimeout(3000, (signal) => fetch(url, { method: 'HEAD', signal }))
     return true
@@ -38,24 +38,24 @@ async function answers(url: string) {
 }
 
 /** Number of replies from the platform so far. */
-let replies = 0
+let replyCount = 0
 
 /** Updates the status. With 'answered' it skips the probe, because a reply has just arrived. */
 export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 'answered' | undefined>(
   'connectivity/recheck',
-  async (hasAnswered, { getState }) => {
-    if (hasAnswered) return 'online'
-    const before = replies
+  async (hasReply, { getState }) => {
+    if (hasReply) return 'online'
+    const before = replyCount
     const status = await resolveConnectivityStatus(selectBaseUrl(getState()))
     // check again, as the network may be lost by now. With "online" here, its return would not count as a change, and nothing would be retried.
     if (!(await hasNetwork())) return 'offline'
-    return status === 'degraded' && replies > before ? 'online' : status
+    return status === 'degraded' && replyCount > before ? 'online' : status
   },
 )
 
 /** Call this for every reply from the platform, including errors. */
 export function markPlatformReachable({ getState, dispatch }: StoreApi) {
-  replies += 1
+  replyCount += 1
   // if the status is "offline", the reply may be from a network that has just been lost: probe again
   if (!selectIsOnline(getState())) dispatch(recheckConnectivityAsync(selectIsOffline(getState()) ? undefined : 'answered'))
 }

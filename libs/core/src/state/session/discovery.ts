@@ -32,24 +32,28 @@ export const authOidcFetchDiscoveryAsync = createAppAsyncThunk<[discoveryUrl: st
 export async function getSingletonDiscovery({ getState, dispatch }: StoreApi): Promise<Provider | undefined> {
   const { auth, app } = getState()
   if (!app.auth?.discoveryUrl) return undefined
-  return auth.discoveryDocument?.[1] ?? discoverAnew(dispatch)
+  return auth.discoveryDocument?.[1] ?? loadDiscovery(dispatch)
 }
 
-const discoverAnew = (dispatch: StoreApi['dispatch']) =>
+const loadDiscovery = (dispatch: StoreApi['dispatch']) =>
   dedupe('discovery', async () => {
     const fetched = await dispatch(authOidcFetchDiscoveryAsync())
     return authOidcFetchDiscoveryAsync.fulfilled.match(fetched) ? fetched.payload[1] : undefined
   })
 
 /** Requests tokens from the known endpoints. If that fails and the endpoints have changed, retries with the new ones. */
-export async function withRediscovery<Tokens>({ dispatch }: StoreApi, known: Provider, ask: (provider: Provider) => Promise<Tokens>) {
+export async function withRediscovery<Tokens>(
+  { dispatch }: StoreApi,
+  knownProvider: Provider,
+  request: (provider: Provider) => Promise<Tokens>,
+) {
   try {
-    return await ask(known)
+    return await request(knownProvider)
   } catch (error) {
     if (isTerminalRefreshTokenError(error)) throw error
-    const found = await discoverAnew(dispatch)
-    if (!found || found.tokenEndpoint === known.tokenEndpoint) throw error
-    return ask(found)
+    const found = await loadDiscovery(dispatch)
+    if (!found || found.tokenEndpoint === knownProvider.tokenEndpoint) throw error
+    return request(found)
   }
 }
 

@@ -101,15 +101,15 @@ type Failure = { status?: number; response?: { status?: number; url?: string } }
 export const getErrorStatus = (error: unknown) => (error as Failure | undefined)?.status ?? (error as Failure | undefined)?.response?.status
 
 /** Unauthorised, request timeout and rate limit: these do not mean that the platform has rejected the request itself. */
-const besideTheQuestion = [401, 408, 429]
+const inconclusiveStatuses = [401, 408, 429]
 
 /** Whether the platform has rejected the request. After any other failure, it may have processed the request, and only the reply was lost. */
 export function isRefusal(error: unknown) {
   const status = getErrorStatus(error) ?? 0
-  return status >= 400 && status < 500 && !besideTheQuestion.includes(status)
+  return status >= 400 && status < 500 && !inconclusiveStatuses.includes(status)
 }
 
-type Rerunnable<Result> = {
+type RetryableRequest<Result> = {
   api: StoreApi
   /** the session of the first attempt */
   sender: RootState['auth']
@@ -118,12 +118,17 @@ type Rerunnable<Result> = {
 }
 
 /** After a 401, retries once with a new token. If that fails too, throws the original 401. */
-async function runRequestWithSharedAuthRetry<Result>({ api, sender, getRequestLabel, runRequest }: Rerunnable<Result>): Promise<Result> {
+async function runRequestWithSharedAuthRetry<Result>({
+  api,
+  sender,
+  getRequestLabel,
+  runRequest,
+}: RetryableRequest<Result>): Promise<Result> {
   try {
     if (!sender.token) await waitForSession(api)
     return await receive(api, sender, runRequest(sender.token ? undefined : api.getState().auth.token?.accessToken))
-  } catch (refusal) {
-    if (getErrorStatus(refusal) !== 401) throw refusal
+  } catch (firstError) {
+    if (getErrorStatus(firstError) !== 401) throw firstError
     const label = getRequestLabel()
     console.warn(`[auth] ${label} returned 401 -> refreshing auth`)
     try {
@@ -131,32 +136,32 @@ async function runRequestWithSharedAuthRetry<Result>({ api, sender, getRequestLa
       return await receive(api, api.getState().auth, runRequest(token))
     } catch (error) {
       console.warn(`[auth] ${label} auth refresh failed -> request not retried`, describeFailure(error))
-      throw refusal
+      throw firstError
     }
   }
 }
 
 /** Rejects if the guest has signed in or out since the request: its reply must not reach another guest. */
 async function receive<Result>(api: StoreApi, { userId }: RootState['auth'], request: Promise<Result>): Promise<Result> {
-  const mustBeThere = () => {
+  const assertSameGuest = () => {
     if (userId && api.getState().auth.userId !== userId) throw new Error('The guest who asked is gone')
   }
   const result = await request.catch((error) => {
     const status = getErrorStatus(error)
     if (status) markPlatformReachable(api)
     // callers treat a 404 as a valid reply, "no data", so it needs the same check
-    if (status === 404) mustBeThere()
+    if (status === 404) assertSameGuest()
     throw error
   })
   markPlatformReachable(api)
-  mustBeThere()
+  assertSameGuest()
   return result
 }
 
-async function replaceToken(api: StoreApi, refused: string | undefined, label: string): Promise<string> {
+async function replaceToken(api: StoreApi, rejectedToken: string | undefined, label: string): Promise<string> {
   const { token, sessionRevision } = api.getState().auth
   // another request may already have refreshed the token
-  if (token && token.accessToken !== refused && isAuthTokenValid(token.accessToken)) return token.accessToken
+  if (token && token.accessToken !== rejectedToken && isAuthTokenValid(token.accessToken)) return token.accessToken
   try {
     const accessToken = await refreshAccessToken(api, label)
     console.log(`[auth] ${label} auth refresh succeeded -> retrying request`)

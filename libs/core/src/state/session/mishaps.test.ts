@@ -66,13 +66,13 @@ test('removes the stored session before the app shows that the guest is signed o
 
 describe('with a simulated identity service', () => {
   let place = 'here'
-  let holdBack: Promise<void> | undefined
+  let delayedReply: Promise<void> | undefined
   /** Uses the platform's clock, which may differ from the phone's. */
   const tokenOf = (uuid: string, amr: string) =>
     `e30.${btoa(JSON.stringify({ uuid, amr, exp: Math.floor(jest.getRealSystemTime() / 1000) + 900 }))}.`
 
   /** Whether the service rejects all refresh tokens. */
-  let isOver = false
+  let rejectsRefreshTokens = false
 
   const server = localServer(async ({ url, bytes }) => {
     if (url.startsWith('/.well-known')) {
@@ -80,13 +80,13 @@ describe('with a simulated identity service', () => {
       return { token_endpoint: address, revocation_endpoint: address, end_session_endpoint: address }
     }
     if (url === `/${place}/token`) {
-      if (isOver && String(bytes).includes('refresh_token')) return Response.json({ error: 'invalid_grant' }, { status: 400 })
-      await holdBack
+      if (rejectsRefreshTokens && String(bytes).includes('refresh_token')) return Response.json({ error: 'invalid_grant' }, { status: 400 })
+      await delayedReply
       // some services keep a refresh token valid, and do not send it again
       const refreshToken = !String(bytes).includes('refresh_token') && { refresh_token: 'lasting' }
       return { access_token: tokenOf('guest', 'anonymous'), ...refreshToken, scope: 'anonymous', expires_in: 900 }
     }
-    await holdBack
+    await delayedReply
     return url.startsWith('/v1/tags') ? [{ customerId: 'zano', tagMap: { birthday: [{ tagValue: '04-23' }] } }] : 404
   })
 
@@ -135,16 +135,16 @@ describe('with a simulated identity service', () => {
     if (grant === 'refresh_token') await store.dispatch(authUpdateAsync())
     pass(hour)
     server.asked.length = 0
-    let handOut = () => {}
-    holdBack = new Promise((answer) => {
-      handOut = answer
+    let sendReply = () => {}
+    delayedReply = new Promise((answer) => {
+      sendReply = answer
     })
     const updating = store.dispatch(authUpdateAsync()).unwrap()
     const grants = () => server.asked.filter(({ bytes }) => String(bytes).includes(grant))
     await waitUntil('the request has arrived', () => grants().length)
     pass(suspendedMs)
     await clock.pass(waitedMs)
-    handOut()
+    sendReply()
     expect(await updating).toMatchObject({ success: true })
     expect(grants()).toHaveLength(1)
   })
@@ -152,10 +152,10 @@ describe('with a simulated identity service', () => {
   test('sends a pending request as the new account if the guest signs in while an invalid session is replaced', async () => {
     const { store } = await start()
     await store.dispatch(authUpdateAsync())
-    isOver = true
-    let handOut = () => {}
-    holdBack = new Promise((answer) => {
-      handOut = answer
+    rejectsRefreshTokens = true
+    let sendReply = () => {}
+    delayedReply = new Promise((answer) => {
+      sendReply = answer
     })
     const ask = async (_: undefined, override: () => Promise<{ headers: { Authorization: string } }>) => {
       const { Authorization } = (await override()).headers
@@ -171,22 +171,22 @@ describe('with a simulated identity service', () => {
     const token = { accessToken: mara, scope: '' }
     const { sessionRevision: authRevision } = store.getState().auth
     store.dispatch({ type: authOidcExchangeCodeAsync.fulfilled.type, payload: { token, authRevision } })
-    handOut()
+    sendReply()
     expect(await asking).toBe('Mara')
-    isOver = false
+    rejectsRefreshTokens = false
   })
 
   test('discards the reply to a request if the account has signed out since', async () => {
     const { store } = await start()
     store.dispatch(setToken({ token: { accessToken: tokenOf('mara', 'pwd'), scope: '' } }))
-    let handOut = () => {}
-    holdBack = new Promise((answer) => {
-      handOut = answer
+    let sendReply = () => {}
+    delayedReply = new Promise((answer) => {
+      sendReply = answer
     })
     const asking = store.dispatch(fetchUserTagsAsync())
     await waitUntil('the tags have been requested', () => server.asked.some(({ url }) => url.startsWith('/v1/tags')))
     store.dispatch(clearAll())
-    handOut()
+    sendReply()
     await asking
     expect(store.getState().userPreferences.userTags).toBeUndefined()
     expect(logged('error')).toEqual([expect.stringContaining('The guest who asked is gone')])

@@ -17,9 +17,9 @@ const facilities: Partial<Record<PermissionKind, Facility>> = {
   notifications: 'notifications',
 }
 
-async function isGranted(kind: PermissionKind, answer: typeof checkPermission): Promise<boolean> {
+async function isGranted(kind: PermissionKind, check: typeof checkPermission): Promise<boolean> {
   const facility = facilities[kind]
-  return facility !== undefined && (await answer(facility)) === 'granted'
+  return facility !== undefined && (await check(facility)) === 'granted'
 }
 
 /** Only checks, without asking the guest. */

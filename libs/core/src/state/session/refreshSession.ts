@@ -10,9 +10,9 @@ import { getSingletonDiscovery, withRediscovery } from './discovery'
 import { refreshGrant } from './refreshGrant'
 import { type AuthModel, ensureAnonymousScope, getTokenSessionType } from './session'
 
-const flightOf = ({ auth }: Pick<RootState, 'auth'>) => `refresh of session ${auth.sessionRevision}`
+const refreshKey = ({ auth }: Pick<RootState, 'auth'>) => `refresh of session ${auth.sessionRevision}`
 
-export const isRefreshing = (state: Pick<RootState, 'auth'>) => isInFlight(flightOf(state))
+export const isRefreshing = (state: Pick<RootState, 'auth'>) => isInFlight(refreshKey(state))
 
 export const canRefresh = ({ auth, app }: Pick<RootState, 'auth' | 'app'>) =>
   Boolean(auth.token?.refreshToken && app.auth?.clientId && app.auth.scopeList)
@@ -22,7 +22,7 @@ export const canRefresh = ({ auth, app }: Pick<RootState, 'auth' | 'app'>) =>
  * so that the old refresh token is not sent again.
  */
 export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
-  dedupe(flightOf(api.getState()), async () => {
+  dedupe(refreshKey(api.getState()), async () => {
     const wasRefreshed = await adoptBackgroundTokens(api)
     const adopted = api.getState().auth.token
     if (wasRefreshed && adopted && isAuthTokenValid(adopted.accessToken)) return adopted
@@ -49,16 +49,16 @@ export function endSession({ getState, dispatch }: StoreApi, sessionRevision: nu
 }
 
 /** Retries after 200 ms and again after 400 ms, because the phone may be switching networks. */
-async function retryWithBackoff<Result>(work: () => Promise<Result>, tries = 3): Promise<Result> {
+async function retryWithBackoff<Result>(work: () => Promise<Result>, maxAttempts = 3): Promise<Result> {
   for (let attempt = 1; ; attempt++) {
     try {
       return await work()
     } catch (error) {
       // do not retry after a timeout: the guest has already waited too long
-      if (attempt === tries || (error as Error).name === 'TimeoutError') throw error
-      const wait = 200 * 2 ** (attempt - 1)
-      console.log(`[auth] Retry attempt ${attempt + 1}/${tries}... waiting ${wait}ms`)
-      await delay(wait)
+      if (attempt === maxAttempts || (error as Error).name === 'TimeoutError') throw error
+      const delayMs = 200 * 2 ** (attempt - 1)
+      console.log(`[auth] Retry attempt ${attempt + 1}/${maxAttempts}... waiting ${delayMs}ms`)
+      await delay(delayMs)
     }
   }
 }

@@ -34,7 +34,7 @@ export type AuthState = {
 /** Key of the session in secure storage. */
 export const storedSession = 'persist:auth'
 
-const valuesOf = (claim: unknown): unknown[] => {
+const claimValues = (claim: unknown): unknown[] => {
   if (typeof claim === 'string') return claim.split(/[\s,]+/).filter(Boolean)
   return Array.isArray(claim) ? claim.filter((value) => typeof value === 'string') : []
 }
@@ -44,7 +44,7 @@ const isAnonymous = (value: unknown) => String(value).toLowerCase() === 'anonymo
 export function getTokenSessionType(token?: AuthModel | null): TokenSessionType {
   if (!token) return 'unknown'
   const claims = token.accessToken.includes('.') ? decodeJwtPayload(token.accessToken) : null
-  const kinds = [...valuesOf(claims?.amr), ...valuesOf(claims?.authorities)]
+  const kinds = [...claimValues(claims?.amr), ...claimValues(claims?.authorities)]
   if (kinds.length) return kinds.some(isAnonymous) ? 'anonymous' : 'credentialed'
   // some earlier versions stored a list
   return String(token.scope).split(/[ ,]/).includes('anonymous') ? 'anonymous' : 'unknown'
@@ -79,14 +79,14 @@ export function ensureAnonymousScope(scope = '', more = ''): string {
   return [...scopes].join(' ')
 }
 
-const deadToken = /invalid_grant|provided authorization grant|refresh token is invalid, expired, revoked/i
+const invalidRefreshToken = /invalid_grant|provided authorization grant|refresh token is invalid, expired, revoked/i
 
 /** Whether the refresh token is permanently invalid, which ends the session. Other failures are temporary. */
 export function isTerminalRefreshTokenError(error: unknown): boolean {
-  if (typeof error === 'string') return deadToken.test(error)
+  if (typeof error === 'string') return invalidRefreshToken.test(error)
   const failure = error as { code?: unknown; params?: { error?: unknown }; error?: unknown } | null | undefined
   if (failure?.code === 'invalid_grant' || failure?.params?.error === 'invalid_grant') return true
-  return deadToken.test(error instanceof Error ? error.message : String(failure?.error ?? ''))
+  return invalidRefreshToken.test(error instanceof Error ? error.message : String(failure?.error ?? ''))
 }
 
 export const isValidDiscoveryDocument = (document?: Provider | null): boolean =>

@@ -15,12 +15,12 @@ export function createVenueStorage(): Storage {
   let latest: Fields = {}
   let stored: Entries = {}
 
-  const entriesNow = () => (latest.venueDataMap ?? {}) as Entries
+  const currentEntries = () => (latest.venueDataMap ?? {}) as Entries
 
   /** Waits for the app to be idle before each venue, because serialising a large park is slow. */
-  async function nextChanged() {
+  async function nextChangedVenueId() {
     await whenIdle()
-    const now = entriesNow()
+    const now = currentEntries()
     return Object.keys({ ...stored, ...now }).find((venueId) => stored[venueId] !== now[venueId])
   }
 
@@ -43,17 +43,18 @@ export function createVenueStorage(): Storage {
   }
 
   async function writeChanges(key: string) {
-    for (let venueId = await nextChanged(); venueId; venueId = await nextChanged()) {
+    for (let venueId = await nextChangedVenueId(); venueId; venueId = await nextChangedVenueId()) {
       const name = `${key}:${venueId}`
-      const entry = entriesNow()[venueId]
+      const entry = currentEntries()[venueId]
       stored[venueId] = entry
-      await orWarn(name, entry ? keyValue.setItem(name, JSON.stringify(entry)) : keyValue.removeItem(name))
+      await warnOnFailure(name, entry ? keyValue.setItem(name, JSON.stringify(entry)) : keyValue.removeItem(name))
     }
-    await orWarn(key, slice.setItem(key, { ...latest, venueDataMap: Object.keys(entriesNow()) }))
+    await warnOnFailure(key, slice.setItem(key, { ...latest, venueDataMap: Object.keys(currentEntries()) }))
   }
 }
 
-const orWarn = (name: string, write: Promise<void>) => write.catch((error) => console.warn(`[storage] Failed to write "${name}":`, error))
+const warnOnFailure = (name: string, write: Promise<void>) =>
+  write.catch((error) => console.warn(`[storage] Failed to write "${name}":`, error))
 
 /** Returns null for an unreadable entry: that venue is downloaded again, and the others are not affected. */
 async function readEntry(name: string): Promise<unknown> {
@@ -66,12 +67,12 @@ async function readEntry(name: string): Promise<unknown> {
 
 /** Resolves when the app is idle, or immediately when it leaves the foreground: the phone may then kill it at any time. */
 function whenIdle(): Promise<void> {
-  return new Promise((rests) => {
-    if (appState() !== 'active') return rests()
-    const ends = [afterInteractions(rest), onAppState(rest)]
-    function rest() {
-      for (const end of ends) end()
-      rests()
+  return new Promise((resolve) => {
+    if (appState() !== 'active') return resolve()
+    const unsubscribes = [afterInteractions(finish), onAppState(finish)]
+    function finish() {
+      for (const unsubscribe of unsubscribes) unsubscribe()
+      resolve()
     }
   })
 }

@@ -25,7 +25,7 @@ export const listOf =
   <Item>(item: Decoder<Item>): Decoder<Item[]> =>
   (value) => {
     if (!Array.isArray(value)) return undefined
-    return value.every((one) => one !== undefined && item(one) === one) ? value : value.flatMap((one) => item(one) ?? [])
+    return value.every((entry) => entry !== undefined && item(entry) === entry) ? value : value.flatMap((entry) => item(entry) ?? [])
   }
 
 /** For a list that must not be undefined: returns an empty one if the value is missing or not a list. */
@@ -37,22 +37,22 @@ export const orEmpty =
 const missing = Symbol('missing')
 
 /** For a required member: without it, the whole record is invalid. */
-export const required = <Value>(kind: Decoder<Value>) => ((value) => kind(value) ?? missing) as Decoder<Value>
+export const required = <Value>(decode: Decoder<Value>) => ((value) => decode(value) ?? missing) as Decoder<Value>
 
 /** Decodes the named members of a record. Returns undefined if a required one is missing or invalid. */
-function withMembers(value: unknown, names: string[], kindOf: (index: number) => Decoder<unknown>): Fields | undefined {
+function withMembers(value: unknown, names: string[], decoderAt: (index: number) => Decoder<unknown>): Fields | undefined {
   if (!isRecord(value)) return undefined
-  let whole = value
+  let result = value
   for (let index = 0; index < names.length; index++) {
     const name = names[index]!
-    const found = kindOf(index)(value[name])
-    if (found === missing) return undefined
-    if (found === value[name]) continue
-    if (whole === value) whole = { ...value }
-    if (found === undefined) delete whole[name]
-    else whole[name] = found
+    const decoded = decoderAt(index)(value[name])
+    if (decoded === missing) return undefined
+    if (decoded === value[name]) continue
+    if (result === value) result = { ...value }
+    if (decoded === undefined) delete result[name]
+    else result[name] = decoded
   }
-  return whole
+  return result
 }
 
 /** Names of the members that are strings, optional ones included. */
@@ -65,27 +65,31 @@ export function recordOf<Value extends object>(
 ): Decoder<Value> {
   const names = [...texts, ...Object.keys(members)]
   const ofMembers: Decoder<unknown>[] = Object.values(members)
-  const kinds = [...texts.map(() => text), ...ofMembers]
-  return (value) => withMembers(value, names, (index) => kinds[index]!) as Value | undefined
+  const decoders = [...texts.map(() => text), ...ofMembers]
+  return (value) => withMembers(value, names, (index) => decoders[index]!) as Value | undefined
 }
 
 /** For a record with arbitrary keys, such as venue ids. */
 export const mapOf =
-  <Value>(kind: Decoder<Value>): Decoder<Record<string, Value>> =>
+  <Value>(decode: Decoder<Value>): Decoder<Record<string, Value>> =>
   (value) =>
-    withMembers(value, isRecord(value) ? Object.keys(value) : [], () => kind) as Record<string, Value> | undefined
+    withMembers(value, isRecord(value) ? Object.keys(value) : [], () => decode) as Record<string, Value> | undefined
 
 /** For the state of an entity adapter. Repairs `ids`, so that they match the valid entities. */
 export function tableOf<State extends EntityState<Item, string>, Item = State['entities'][string]>(
   item: Decoder<Item>,
-  others: { [Member in keyof Omit<State, 'ids' | 'entities'>]?: Decoder<NonNullable<State[Member]>> } = {},
+  otherMembers: { [Member in keyof Omit<State, 'ids' | 'entities'>]?: Decoder<NonNullable<State[Member]>> } = {},
 ): Decoder<State> {
-  const table = recordOf<EntityState<Item, string>>({ ...others, ids: listOf(textOrNumber) as Decoder<string[]>, entities: mapOf(item) })
+  const table = recordOf<EntityState<Item, string>>({
+    ...otherMembers,
+    ids: listOf(textOrNumber) as Decoder<string[]>,
+    entities: mapOf(item),
+  })
   return (value) => {
-    const found = table(value)
-    if (!found) return undefined
-    const { entities = {}, ids = Object.keys(entities) } = found
-    const isWhole = found.entities && found.ids?.every((id) => entities[id])
-    return (isWhole ? found : { ...found, entities, ids: ids.filter((id) => entities[id]) }) as State
+    const decoded = table(value)
+    if (!decoded) return undefined
+    const { entities = {}, ids = Object.keys(entities) } = decoded
+    const isWhole = decoded.entities && decoded.ids?.every((id) => entities[id])
+    return (isWhole ? decoded : { ...decoded, entities, ids: ids.filter((id) => entities[id]) }) as State
   }
 }

@@ -16,10 +16,10 @@ export type AppFeature =
   | 'WEATHER'
   | 'VEVEDEDU'
 
-const whileClosed: AppFeature[] = ['VEVEDEDU']
+const backgroundFeatures: AppFeature[] = ['VEVEDEDU']
 
 /** Removes the features that need background location where the app cannot run in the background, as in a browser. */
 export const featuresHere = (features: AppFeature[]) =>
-  worksWhileClosed() ? features : features.filter((feature) => !whileClosed.includes(feature))
+  worksWhileClosed() ? features : features.filter((feature) => !backgroundFeatures.includes(feature))
 
 export const hasFeature = (flag?: AppFeature, features?: AppFeature[]): boolean => Boolean(flag && features?.includes(flag))

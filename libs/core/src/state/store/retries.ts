@@ -1,39 +1,39 @@
 import { appState } from '@device/appState'
 
-type Retry = { work: () => unknown; wait: number; timer?: ReturnType<typeof setTimeout> }
+type Retry = { work: () => unknown; delayMs: number; timer?: ReturnType<typeof setTimeout> }
 
 const initialRetryDelayMs = 30_000
-const waiting = new Map<string, Retry>()
+const pending = new Map<string, Retry>()
 
 /** Work that failed and has to succeed eventually. All of it is also retried when the app comes to the foreground or back online. */
 export const retries = {
   /** Call this after every failure. The first retry follows after 30 seconds, each further one after twice the previous delay. */
   schedule(name: string, work: () => unknown) {
-    const before = waiting.get(name)
+    const previous = pending.get(name)
     // several callers may fail at once: keep the work of the latest one
-    if (before?.timer) {
-      before.work = work
+    if (previous?.timer) {
+      previous.work = work
       return
     }
-    const retry: Retry = { work, wait: before ? before.wait * 2 : initialRetryDelayMs }
+    const retry: Retry = { work, delayMs: previous ? previous.delayMs * 2 : initialRetryDelayMs }
     retry.timer = setTimeout(() => {
       retry.timer = undefined
       if (appState() === 'active') retry.work()
-    }, retry.wait)
-    waiting.set(name, retry)
+    }, retry.delayMs)
+    pending.set(name, retry)
   },
 
   /** Call this on success, or when the work is no longer needed. */
   cancel(name: string) {
-    clearTimeout(waiting.get(name)?.timer)
-    waiting.delete(name)
+    clearTimeout(pending.get(name)?.timer)
+    pending.delete(name)
   },
 
   runAll() {
-    for (const { work } of [...waiting.values()]) work()
+    for (const { work } of [...pending.values()]) work()
   },
 
   cancelAll() {
-    for (const name of [...waiting.keys()]) retries.cancel(name)
+    for (const name of [...pending.keys()]) retries.cancel(name)
   },
 }

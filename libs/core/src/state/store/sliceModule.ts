@@ -19,7 +19,7 @@ export type SliceModule<State> = {
 type Field<State> = keyof State & string
 
 /** Which fields of a slice to persist, and how. By default all of them, in plain storage. */
-type Kept<State> = {
+type PersistOptions<State> = {
   /** storage key, after the prefix "persist:"; defaults to the slice's name */
   key?: string
   only?: Field<State>[]
@@ -36,7 +36,7 @@ type Kept<State> = {
 }
 
 // redux-persist passes the fields on unserialised, so that the storage can tell which have changed; its types lack `deserialize`
-const asTheyAre = { serialize: false, deserialize: false }
+const withoutSerialising = { serialize: false, deserialize: false }
 
 /** Whether a slice has been restored. The session may take much longer than the others, because it comes from secure storage. */
 export const isRestored = (slice: object) => (slice as { _persist?: { rehydrated: boolean } })._persist?.rehydrated !== false
@@ -47,31 +47,37 @@ type Restored = { type: string; key?: string }
  * Adds persistence to a reducer. A storage entry is a JSON object whose values are JSON strings, one for each field: background tasks,
  * which run without the store, rely on this format (`persistedField.ts`). With `byVenue`, the venues have entries of their own.
  */
-export function sliceModule<State>(name: string, reducer: Reducer<State>, kept: Kept<State> = {}, init?: () => void): SliceModule<State> {
-  const isKept = (field: string) => (kept.only ? kept.only.includes(field as Field<State>) : !kept.allBut?.includes(field as Field<State>))
+export function sliceModule<State>(
+  name: string,
+  reducer: Reducer<State>,
+  options: PersistOptions<State> = {},
+  init?: () => void,
+): SliceModule<State> {
+  const isPersisted = (field: string) =>
+    options.only ? options.only.includes(field as Field<State>) : !options.allBut?.includes(field as Field<State>)
 
   // drops fields that earlier versions of the app persisted and this one does not
-  const keptOf = (restored: object | undefined) =>
-    restored && Object.fromEntries(Object.entries(restored).filter(([field]) => isKept(field)))
-  const read = (stored: object | undefined) => (kept.decode ? kept.decode(stored) : stored)
+  const pickPersisted = (restored: object | undefined) =>
+    restored && Object.fromEntries(Object.entries(restored).filter(([field]) => isPersisted(field)))
+  const validate = (stored: object | undefined) => (options.decode ? options.decode(stored) : stored)
 
   const persistedReducer = persistReducer(
     {
-      key: kept.key ?? name,
-      storage: kept.byVenue ? createVenueStorage() : createFieldStorage(kept.secure ? secureEntry : keyValue),
-      ...asTheyAre,
-      whitelist: kept.only,
-      blacklist: kept.allBut,
-      version: kept.version,
+      key: options.key ?? name,
+      storage: options.byVenue ? createVenueStorage() : createFieldStorage(options.secure ? secureEntry : keyValue),
+      ...withoutSerialising,
+      whitelist: options.only,
+      blacklist: options.allBut,
+      version: options.version,
       migrate: async (restored, version) =>
-        read(keptOf(kept.migrate ? await kept.migrate(restored, version) : restored)) as typeof restored,
+        validate(pickPersisted(options.migrate ? await options.migrate(restored, version) : restored)) as typeof restored,
       // no timeout: after the default of 5 s, a slow phone would overwrite state that it is still reading
       timeout: 0,
     },
     reducer,
   )
   // redux-persist sends every slice the REHYDRATE actions of all the others too: ignore those
-  const withoutOthers = (state: never, action: Restored) =>
-    action.type === REHYDRATE && action.key !== (kept.key ?? name) && state ? state : persistedReducer(state, action)
-  return { name, reducer, persistedReducer: withoutOthers as unknown as Reducer<State>, init }
+  const ignoringOthers = (state: never, action: Restored) =>
+    action.type === REHYDRATE && action.key !== (options.key ?? name) && state ? state : persistedReducer(state, action)
+  return { name, reducer, persistedReducer: ignoringOthers as unknown as Reducer<State>, init }
 }

@@ -119,9 +119,9 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
   clock.set('2026-07-04T23:55')
   await renderScreen(drawn)
 
-  const said = () => screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => [props.children].flat().join(''))
+  const shownTexts = () => screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => [props.children].flat().join(''))
   await clock.pass(1000)
-  expect(said().join('\n')).toMatch(before)
+  expect(shownTexts().join('\n')).toMatch(before)
   await clock.pass(5 * 60_000)
-  expect(said().join('\n')).toMatch(after)
+  expect(shownTexts().join('\n')).toMatch(after)
 })

@@ -1,20 +1,20 @@
 import type { VenueLevelConfig } from '@core/state/content/cmsDocument'
 import { clockIn } from './zoneClock'
 
-type Window = Pick<VenueLevelConfig, 'start_date' | 'end_date'>
+type OpeningPeriod = Pick<VenueLevelConfig, 'start_date' | 'end_date'>
 
 /** No time zone is further from UTC than this. */
-const farthest = 14 * 60 * 60_000
+const maxUtcOffsetMs = 14 * 60 * 60_000
 
 /** Start and end are inclusive. If one is missing, the venue is closed. */
-export function isVenueScheduleActive(window: Window | undefined, timeZone?: string, now = Date.now()): boolean {
-  if (!window?.start_date || !window.end_date) return false
+export function isVenueScheduleActive(period: OpeningPeriod | undefined, timeZone?: string, now = Date.now()): boolean {
+  if (!period?.start_date || !period.end_date) return false
   // far from both ends, the result is the same in every time zone: skip the conversion, which is slow
-  const [start, end] = [inUtc(window.start_date), inUtc(window.end_date)]
-  if (now < start - farthest || now > end + farthest) return false
-  if (now > start + farthest && now < end - farthest) return true
+  const [start, end] = [inUtc(period.start_date), inUtc(period.end_date)]
+  if (now < start - maxUtcOffsetMs || now > end + maxUtcOffsetMs) return false
+  if (now > start + maxUtcOffsetMs && now < end - maxUtcOffsetMs) return true
   // in the hour that occurs twice in autumn, a period starts in the first and ends in the second
-  return toInstant(window.start_date, timeZone, Math.min) <= now && now <= toInstant(window.end_date, timeZone, Math.max)
+  return toInstant(period.start_date, timeZone, Math.min) <= now && now <= toInstant(period.end_date, timeZone, Math.max)
 }
 
 /** Parses the text as a time in UTC. Returns NaN if it is not a date. */
@@ -23,7 +23,7 @@ function inUtc(text: string): number {
   return Date.parse(`${date}T${time}Z`)
 }
 
-const day = 24 * 60 * 60_000
+const dayMs = 24 * 60 * 60_000
 
 /** Parses the text as a time in the given zone, or with `Date.parse` if the zone is unknown. Returns NaN if it is not a date. */
 function toInstant(text: string, timeZone: string | undefined, choose: (...instants: number[]) => number): number {
@@ -34,7 +34,7 @@ function toInstant(text: string, timeZone: string | undefined, choose: (...insta
   if (Number.isNaN(shown)) return shown
 
   // daylight saving time may start or end on that day, so try the UTC offsets of the day before and the day after
-  const instants = [shown - day, shown + day].map((nearby) => shown - (clock(nearby) - nearby))
+  const instants = [shown - dayMs, shown + dayMs].map((nearby) => shown - (clock(nearby) - nearby))
   const exact = instants.filter((instant) => clock(instant) === shown)
   return choose(...(exact.length ? exact : instants))
 }
