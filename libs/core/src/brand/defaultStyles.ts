@@ -41,7 +41,7 @@ const mountainStatus = (foreground: string, updated: string) => ({
 })
 
 /**
- * The default text styles, by component and element. Brands may override them. Texts on tickets are `g0` and `g2`, because tickets are white in
+ * The default text styles, by component and element. Brands may override them. Texts on tickets are `g0` and `g2`: tickets are white in
  * every brand, and the text colours of a dark palette would be unreadable there.
  */
 const table: Record<string, () => Record<string, string>> = {

@@ -15,9 +15,9 @@ type Options<Props> = {
 }
 
 /**
- * Creates a component that loads its module on first render, and renders immediately once it is loaded. Not `React.lazy`: Suspense shows its
- * placeholder for at least 300 ms, and a failed download would crash the app. This one retries instead. If the file no longer exists, it
- * throws to the nearest error boundary, or renders nothing if there is no placeholder.
+ * Creates a component that loads its module on first render, and renders immediately once it is loaded. Not `React.lazy`: Suspense shows
+ * its placeholder for at least 300 ms, and a failed download would crash the app. This one retries instead. If the file no longer exists,
+ * it throws to the nearest error boundary, or renders nothing if there is no placeholder.
  */
 export function lazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

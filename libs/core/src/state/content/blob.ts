@@ -254,7 +254,7 @@ const version = 1
 
 type Restored = Partial<BlobState> & { _persist?: { version: number } }
 
-/** Earlier versions stored the HTML pages of hosts under maintenance as images. Makes a file due for a check, and outdated without an ETag. */
+/** Marks a file as due for a check: earlier versions of the app stored the HTML pages of hosts under maintenance as images. */
 const markForCheck = ({ etag = 'unknown', ...blob }: BlobEntry): BlobEntry => ({ ...blob, etag, indicatedCheckDate: 1 })
 
 async function restore(restored: unknown): Promise<Partial<BlobState> | undefined> {

@@ -43,7 +43,7 @@ async function start(sendFirst: (app: Awaited<ReturnType<typeof startApp>>) => P
 
 const answer = (tagValue: string) => [{ tagKey: 'thrill', tagValue }]
 
-test('waits only briefly for an earlier request that hangs, and sends the newer answer again if the earlier one still arrives', async () => {
+test('does not wait long for an earlier request that hangs, and sends the newer answer again after it', async () => {
   const { store, arrive } = await start(({ store }) => store.dispatch(postUserTagsAsync(answer('wild'))))
   const newer = store.dispatch(postUserTagsAsync(answer('calm'))).unwrap()
   await clock.pass(5000)

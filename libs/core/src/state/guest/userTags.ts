@@ -21,9 +21,9 @@ const queueTimeoutMs = 3000
 let earlierRequests = Promise.resolve(true)
 
 /**
- * Replaces all values of the given tags. Requests run one after the other, so that an older one does not arrive last. If an earlier one takes
- * too long, this one does not wait for it, but is sent again after it has finished. Rejects if the guest's account is no longer signed in:
- * an anonymous session would pass the answers on to the next account.
+ * Replaces all values of the given tags. Requests run one after the other, so that an older one does not arrive last. If an earlier one
+ * takes too long, this one does not wait for it, but is sent again after it has finished. Rejects if the guest's account is no longer
+ * signed in: an anonymous session would pass the answers on to the next account.
  */
 export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const sender = api.getState().auth

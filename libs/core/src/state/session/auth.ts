@@ -131,7 +131,7 @@ export const selectIsAuthTokenValid = (state: RootState) => isAuthTokenValid(sta
 /** In ms since 1970; 0 if unknown. */
 export const selectTokenExpiry = (state: RootState) => tokenExpiresAt(state.auth.token?.accessToken)
 
-/** Whether the access token has expired. Do not load content then: the app refreshes the session first, and reloads all content after that. */
+/** Whether the access token has expired. Do not load content then: the app refreshes the session first, then reloads all content. */
 export function selectIsSessionOver(state: RootState): boolean {
   const end = selectTokenExpiry(state)
   return end > 0 && end < platformTime()

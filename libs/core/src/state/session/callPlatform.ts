@@ -35,8 +35,8 @@ type Reply<Called> = Called extends (...given: never) => Promise<infer Result> ?
 
 /**
  * Calls an operation of a service through the gateway: `callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId })`.
- * Rejects if the reply lacks a body that the operation requires. `maySend` is called before each attempt, because the guest may have changed
- * before the second; if it returns false, the call rejects.
+ * Rejects if a required reply body is missing, or if `maySend` returns false. That is called before each attempt, because another guest may
+ * have signed in before the second one.
  */
 export async function callPlatform<
   Name extends keyof Clients,

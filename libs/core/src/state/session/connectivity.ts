@@ -47,7 +47,7 @@ export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 
     if (hasReply) return 'online'
     const before = replyCount
     const status = await resolveConnectivityStatus(selectBaseUrl(getState()))
-    // check again, as the network may be lost by now. With "online" here, its return would not count as a change, and nothing would be retried.
+    // the network may be lost by now. With "online" here, its return would not count as a change, and nothing would be retried.
     if (!(await hasNetwork())) return 'offline'
     return status === 'degraded' && replyCount > before ? 'online' : status
   },

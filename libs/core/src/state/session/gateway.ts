@@ -103,7 +103,7 @@ export const getErrorStatus = (error: unknown) => (error as Failure | undefined)
 /** Unauthorised, request timeout and rate limit: these do not mean that the platform has rejected the request itself. */
 const inconclusiveStatuses = [401, 408, 429]
 
-/** Whether the platform has rejected the request. After any other failure, it may have processed the request, and only the reply was lost. */
+/** Whether the platform has rejected the request. After other failures, it may have processed the request, and only the reply was lost. */
 export function isRefusal(error: unknown) {
   const status = getErrorStatus(error) ?? 0
   return status >= 400 && status < 500 && !inconclusiveStatuses.includes(status)

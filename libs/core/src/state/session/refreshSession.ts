@@ -18,7 +18,7 @@ export const canRefresh = ({ auth, app }: Pick<RootState, 'auth' | 'app'>) =>
   Boolean(auth.token?.refreshToken && app.auth?.clientId && app.auth.scopeList)
 
 /**
- * Refreshes the session; check `canRefresh` first. Concurrent callers share one refresh. The new tokens are in the store before it resolves,
+ * Refreshes the session; check `canRefresh` first. Concurrent callers share one refresh. The store has the new tokens before this resolves,
  * so that the old refresh token is not sent again.
  */
 export const refreshSession = (api: StoreApi): Promise<AuthModel> =>

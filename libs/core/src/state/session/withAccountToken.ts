@@ -3,8 +3,8 @@ import { authUpdateAsync } from './authUpdate'
 import { compileAuthStatus } from './session'
 
 /**
- * For requests that change an account: sends them only once, without the gateway's retry. Refreshes an expired session first. Throws without
- * calling `send` if the guest is then signed out, or signed in with another account.
+ * For requests that change an account: sends them only once, without the gateway's retry. Refreshes an expired session first. Throws
+ * without calling `send` if the guest is then signed out, or signed in with another account.
  */
 export async function withAccountToken<Reply>(api: StoreApi, send: (accessToken: string) => Promise<Reply>): Promise<Reply> {
   const before = api.getState().auth

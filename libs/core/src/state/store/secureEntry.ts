@@ -3,7 +3,7 @@ import * as keyValue from '@device/keyValue'
 import * as secureStore from '@device/secureStore'
 import { whenActive } from './whenActive'
 
-/** Reads from secure storage. Moves entries there that earlier versions of the app left in plain storage; `convert` is applied to those first. */
+/** Reads from secure storage. Entries that earlier versions left in plain storage are first converted with `convert` and moved there. */
 export async function readSecureEntry(key: string, convert = (plain: string) => plain): Promise<string | null> {
   const [secure, plain] = await Promise.all([secureStore.getItem(key), keyValue.getItem(key)])
   if (plain === null) return secure

@@ -1,8 +1,8 @@
 const minuteMs = 60_000
 
 /**
- * Times are in ms. Components must pass `now`, because React Compiler caches the result for the same arguments. A time far in the future also
- * counts as expired: the phone's clock has been set back since.
+ * Times are in ms. Components must pass `now`, because React Compiler caches the result for the same arguments. A time far in the future
+ * also counts as expired: the phone's clock has been set back since.
  */
 export const isTimestampExpired = (time?: number | null, maxAgeMs = 60 * minuteMs, now = Date.now()): boolean =>
   !time || Math.abs(now - time) > maxAgeMs
