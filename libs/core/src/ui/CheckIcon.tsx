@@ -1,6 +1,6 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg'
 
-/** A tick of 14 × 10 in the corner of its box, whatever the size of that. */
+/** A check mark with a fixed size of 14 × 10: `width` and `height` only change the box around it. */
 export function CheckIcon({ width = 14, height = 10, fill = '#fff', ...svg }: Omit<SvgProps, 'fill'> & { fill?: string }) {
   return (
     <Svg width={width} height={height} {...svg}>

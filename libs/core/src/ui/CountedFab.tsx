@@ -8,7 +8,7 @@ import { countedFabColours, countedFabVariants } from './countedFabLook'
 import { iconColourOn, textColourOn } from './iconColourOn'
 
 export type CountedFabProps = Look<typeof countedFabColours, typeof countedFabVariants> & {
-  /** the picture behind it has scrolled away: it needs a circle of its own to stand on */
+  /** the header image has scrolled away, so the button needs its own background circle */
   scrolledPastThreshold?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -17,13 +17,13 @@ type Sign = {
   testID: string
   label: string
   icon: (colour: string | undefined) => ReactNode
-  /** none shows no badge */
+  /** 0 hides the badge */
   count: number
   disabled?: boolean
   onPress: () => void
 }
 
-/** A sign that floats over a home screen, with a number on it. */
+/** Floating button on a home screen, with a count badge. */
 export function CountedFab({
   testID,
   label,
@@ -38,7 +38,7 @@ export function CountedFab({
   const { colours, slot } = useLook(look, countedFabColours, countedFabVariants)
   const { circleBackground = '#000000', iconScrolled = '#FFFFFF', badgeBackground = '#000000', badgeText = '#FFFFFF' } = colours
   const foreground = scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon
-  // sets the badge off from the circle: most brands give both the same colour
+  // separates the badge from the circle: most brands use the same colour for both
   const ring = scrolledPastThreshold ? `0 0 0 1.5px ${foreground}` : undefined
   const top = Math.max(scrolledPastThreshold ? 46 : 48, useSafeAreaInsets().top + 4)
   return (

@@ -26,14 +26,14 @@ const dialog = (brand?: Brand) => (
   </ZuBrandProvider>
 )
 
-test('an answer is acted on before the dialog goes, and the cross only closes it', async () => {
+test('runs the chosen action before it closes, and the close button only closes it', async () => {
   render(dialog())
   await userEvent.press(screen.getByRole('button', { name: 'Log out' }))
   await userEvent.press(screen.getByRole('button', { name: 'Close it' }))
   expect(happened).toEqual(['logged out', 'hidden', 'hidden'])
 })
 
-test('only a brand that names a colour for it draws a border around the way back', () => {
+test('the cancel button has a border only if the brand sets its colour', () => {
   render(dialog())
   const border = { borderWidth: 1, borderColor: '#FF0020' }
   expect(screen.getByRole('button', { name: 'Stay' })).not.toHaveStyle({ borderWidth: 1 })

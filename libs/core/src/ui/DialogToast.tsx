@@ -15,7 +15,7 @@ export type DialogAction = { label: string; onPress: () => void; variant?: 'conf
 type DialogToastProps = {
   message: string
   visible: boolean
-  /** called by the cross, by "Back" and after each action; the caller then makes the dialog invisible */
+  /** called by the close button, by back navigation and after each action; the caller then sets `visible` to false */
   onHide: () => void
   /** from left to right */
   actions: DialogAction[]
@@ -23,7 +23,7 @@ type DialogToastProps = {
   icon?: ReactNode
 }
 
-/** A dialog, not a toast: asks the guest something before anything else can happen. */
+/** A modal dialog, despite its name: the guest has to answer or close it first. */
 export default function DialogToast({ message, visible, onHide, actions, title, icon }: DialogToastProps) {
   const { canvas, textSecondary } = useZuActivePalette()
   const resolveText = useResolveText()
@@ -40,7 +40,7 @@ export default function DialogToast({ message, visible, onHide, actions, title, 
       <Animated.View style={{ flex: 1, opacity }}>
         <View className="flex-1 justify-center items-center p-5">
           <View className="rounded-2xl max-w-md w-full max-h-full shadow-xl" style={{ backgroundColor: canvas }}>
-            {/* large letters may need more than the screen has */}
+            {/* with a large font size the content may be taller than the screen */}
             <ScrollView style={{ flexGrow: 0, flexShrink: 1 }} contentContainerStyle={{ padding: 20 }}>
               <View className="flex-row items-start mb-6 pr-8">
                 {icon && <View className="mr-2">{icon}</View>}

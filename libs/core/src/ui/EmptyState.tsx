@@ -9,17 +9,17 @@ import { ZuText, type ZuTextProps } from './ZuText'
 type EmptyStateProps = {
   icon: ComponentType<{ color?: string; width?: number; height?: number; weight?: 'fill' }>
   iconColour?: string
-  /** of the circle around the icon */
+  /** colour of the circle behind the icon */
   circleColour?: string
   title: ZuTextProps
   text?: ZuTextProps
-  /** height of the tab bar that lies over its foot: the hills go on behind it */
+  /** height of the tab bar that covers the bottom edge; the background drawing extends behind it */
   covered?: number
-  /** leads to where the guest can fill it */
+  /** opens the screen where the guest can add something */
   button?: { labelId: string; onPress: () => void; colour?: string }
 }
 
-/** Fills the place of a list that the guest has yet to fill. */
+/** Placeholder for an empty list. */
 export function EmptyState({ icon: Icon, iconColour, circleColour, title, text, covered = 0, button }: EmptyStateProps) {
   const { primary, highlight, canvas, textPrimary } = useZuActivePalette()
   const circle = circleColour ?? highlight

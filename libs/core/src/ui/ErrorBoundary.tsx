@@ -3,16 +3,19 @@ import { recordNonFatal } from '@core/state/store/recordNonFatal'
 import { Component, type PropsWithChildren, type ReactNode } from 'react'
 
 type ErrorBoundaryProps = PropsWithChildren<{
-  /** what crash reporting calls the failure, and where it was */
+  /** name of the error for crash reporting, and where it happened */
   context: string
   place?: string
-  /** takes the place of what could not be drawn. `retry` draws that anew; a press may do more, and calls `recover` */
+  /**
+   * Shown instead of the failed children. `retry` renders them again. Buttons call `recover` instead: if the error came from an outdated
+   * code chunk, it reloads the page.
+   */
   fallback: (retry: () => void, recover: () => void) => ReactNode
 }>
 
 const asError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)))
 
-/** Keeps a failure while drawing to the piece that fails: React would take away all of the app. */
+/** Limits a render error to its children. Without a boundary, React unmounts the whole app. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = (thrown?: Partial<StaleChunkError>) => ({ hasFailed: true, reloadPage: thrown?.reloadPage })
 
@@ -22,7 +25,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   override componentDidCatch(thrown: unknown) {
     const error = asError(thrown)
     const { context, place } = this.props
-    // a retry often fails in the same way: one report of it is enough
+    // a retry often fails with the same error: report it only once
     if (error.message !== this.reported) recordNonFatal(error, context, { place })
     this.reported = error.message
   }

@@ -24,7 +24,7 @@ import type { ComponentType } from 'react'
 
 type Drawing = [ComponentType<IconProps>, IconProps['weight']]
 
-/** By the names that brands and the platform give them. Signs that are mere strokes have no filled form: they are bold in its place. */
+/** Icons by the names that brands and the platform use. Icons that consist of lines have no filled version and are bold instead. */
 const glyphs = {
   'add-outline': [PlusIcon, 'bold'],
   'arrow-down': [ArrowDownIcon, 'bold'],
@@ -57,7 +57,7 @@ type GlyphProps = {
   name: GlyphName
   size: number
   color?: string
-  /** is the chosen one among several, and so filled */
+  /** the selected one of several; shown filled */
   isActive?: boolean
 }
 

@@ -4,7 +4,7 @@ import { Text, type TextProps } from 'react-native'
 
 export type GradientTextProps = TextProps & { colours: [from: string, to: string]; end: { x: number; y: number } }
 
-/** A text whose glyphs are holes onto a gradient. An unseen copy of it gives the gradient its size. */
+/** Text filled with a gradient. An invisible copy of the text gives the gradient its size. */
 export function GradientText({ colours, end, ...text }: GradientTextProps) {
   return (
     <MaskedView maskElement={<Text {...text} />}>

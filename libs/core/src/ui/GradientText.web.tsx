@@ -1,7 +1,7 @@
 import { Text, View, type ViewStyle } from 'react-native'
 import type { GradientTextProps } from './GradientText'
 
-/** A browser cuts a background to the text above it by itself. */
+/** Browsers can clip a background to its text, so this needs no mask. */
 export function GradientText({ colours, end, style, ...text }: GradientTextProps) {
   const background = { backgroundImage: `linear-gradient(to ${end.y ? 'bottom' : 'right'}, ${colours.join(', ')})`, backgroundClip: 'text' }
   return (

@@ -6,25 +6,28 @@ import { Platform, View } from 'react-native'
 import { ZuText } from './ZuText'
 
 type HomeCardHeaderProps = {
-  /** wins over `textId` */
+  /** takes precedence over `textId` */
   text?: string
   textId?: string
-  /** of the texts of "HomeHeader" */
+  /** text style, from the styles of "HomeHeader" */
   element?: string
-  /** of the chevron, where the brand has no colour for it */
+  /** chevron colour, if the brand does not set one */
   tintColour?: string
-  /** what it stands on, where that may not suit the brand's ink */
+  /** background colour; an unreadable text colour is replaced */
   on?: string
-  /** a time as it is shown */
+  /** formatted time */
   lastUpdated?: string
   showChevron?: boolean
   onPress?: () => void
 }
 
-/** In a browser a heading may hold a button, and screen readers jump from heading to heading. On a phone it can only be one of the two. */
+/**
+ * In a browser a heading may contain a button, and screen reader users can jump from heading to heading. On phones an element has only one
+ * role.
+ */
 const headingInBrowser = Platform.OS === 'web' && ({ role: 'heading' } as const)
 
-/** What stands over the content of a card of the home column, and leads to all of it. */
+/** Title of a home card. With `onPress` it is a button, usually for the full list. */
 export function HomeCardHeader({
   text,
   textId,

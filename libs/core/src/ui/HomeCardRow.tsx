@@ -9,27 +9,27 @@ import { PaginatedDots } from './PaginatedDots'
 
 type HomeCardRowProps<Item> = {
   testID?: string
-  /** of the heading */
+  /** of the title */
   textId: string
   isDark?: boolean
   background?: string
-  /** of the heading's chevron */
+  /** chevron colour */
   tint?: string
-  /** of the dot of the current page */
+  /** colour of the current page's dot */
   accent?: string
   items: Item[]
   keyOf: (item: Item) => string
   render: (item: Item) => ReactNode
   onPress: (item: Item) => void
-  /** opens all of them; without it the heading leads nowhere */
+  /** opens the full list; without it the title is not a button */
   onPressAll?: () => void
-  /** in place of the row, and as high */
+  /** shown instead of the row, at the same height */
   notice?: ReactNode
 }
 
 const margin = 16
 
-/** A card of the home column that shows a few things side by side, and leads to all of them. They want a connection. */
+/** Home card that shows a few items side by side and links to the full list. Items open only while online. */
 export function HomeCardRow<Item>({
   testID,
   textId,
@@ -61,7 +61,7 @@ export function HomeCardRow<Item>({
       />
       {notice ? (
         <View>
-          {/* the column keeps its place when the row comes */}
+          {/* invisible: keeps the height, so that the page does not jump when the row appears */}
           <View aria-hidden className="pointer-events-none flex-row overflow-hidden opacity-0">
             {items.map((item) => (
               <View key={keyOf(item)} style={{ width: pageWidth }}>

@@ -11,13 +11,13 @@ declare module '@core/brand/componentSlots' {
 }
 
 type HomeScreenLogoGradientProps = LogoProps & {
-  /** from this part of the height on (0 to 1) the picture behind is hidden */
+  /** where the fade becomes opaque, from 0 (top) to 1 (bottom) */
   solidFrom?: number
 }
 
 const margin = 12
 
-/** The logo over the foot of a picture. The page rises into the picture in a curve, and the logo stands on the same shape. */
+/** Logo over the bottom of the header image, on the curved shape that leads from the image into the page. */
 export function HomeScreenLogoGradient({ solidFrom = 0.4, height = 75, ...logo }: HomeScreenLogoGradientProps) {
   const { canvas } = useZuActivePalette()
   const SvgProfileHeader = useZuComponents('SvgProfileHeader')

@@ -4,7 +4,7 @@ import { Notice } from '@widgets/Notice'
 import { Info } from 'phosphor-react-native/src/icons/Info'
 import { ZuText, type ZuTextProps } from './ZuText'
 
-/** Says under a field or button what went wrong with it. */
+/** Error message below a field or button. */
 export function InlineError({ text }: { text: ZuTextProps }) {
   const { canvas, error } = useZuActivePalette()
   const resolveText = useResolveText()

@@ -5,15 +5,15 @@ import { View } from 'react-native'
 import { ZuText, type ZuTextProps } from './ZuText'
 
 type LoadingStateProps = {
-  /** of the wheel */
+  /** spinner colour */
   colour?: string
   title?: ZuTextProps
   text?: ZuTextProps
-  /** height of the tab bar that lies over its foot: the hills go on behind it */
+  /** height of the tab bar that covers the bottom edge; the background drawing extends behind it */
   covered?: number
 }
 
-/** Fills the place of a screen's content until there is some. */
+/** Placeholder while a screen loads its content. */
 export function LoadingState({ colour, title, text, covered = 0 }: LoadingStateProps) {
   const { primary } = useZuActivePalette()
   return (

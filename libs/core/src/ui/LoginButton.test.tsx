@@ -3,7 +3,7 @@ import { LoginButton } from './LoginButton'
 
 const session = { state: 'authenticated', mode: 'anonymous', prompt: jest.fn() } as const
 
-test('asks a guest without an account to sign in, and stays when that fails', async () => {
+test('asks a guest without an account to sign in, and handles a failed sign-in', async () => {
   session.prompt.mockRejectedValue(new Error('no browser'))
   render(<LoginButton title="Your plan is waiting" useOIDCAuth={() => session} />)
   expect(screen.getByText('Your plan is waiting')).toBeOnTheScreen()
@@ -14,7 +14,7 @@ test('asks a guest without an account to sign in, and stays when that fails', as
 test.each([
   ['authenticated', false],
   ['expired', true],
-] as const)('an account whose session is %s is asked: %s', (state, isAsked) => {
+] as const)('is shown to a guest with an account and an %s session: %s', (state, isAsked) => {
   render(<LoginButton useOIDCAuth={() => ({ ...session, mode: 'credentialed', state })} />)
   expect(screen.queryAllByRole('button')).toHaveLength(isAsked ? 1 : 0)
 })

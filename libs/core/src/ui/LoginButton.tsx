@@ -10,16 +10,16 @@ import { ZuText } from './ZuText'
 
 type LoginButtonProps = {
   title?: string
-  /** what it stands on, if not the canvas */
+  /** background colour; defaults to the canvas */
   surface?: string
   chevronColor?: string
   ChevronRightIcon?: IconComponent
   useOIDCAuth?: () => Pick<ReturnType<typeof useSession>, 'state' | 'mode' | 'prompt'>
 }
 
-/** Asks a guest without an account to sign in. */
+/** Sign-in button for guests without an account or with an expired session. */
 export function LoginButton({ title, surface, chevronColor, ChevronRightIcon = CaretRight, useOIDCAuth = useSession }: LoginButtonProps) {
-  // the compiler refuses a hook that comes as a prop
+  // React Compiler does not support hooks passed as props
   'use no memo'
   const { state, mode, prompt } = useOIDCAuth()
   const { canvas, textPrimary } = useZuActivePalette()
@@ -33,7 +33,7 @@ export function LoginButton({ title, surface, chevronColor, ChevronRightIcon = C
       <PressableScale
         accessibilityRole="button"
         className="min-w-[200px] min-h-11 flex-row items-center justify-center"
-        // the failure is in the log, and the guest may try again
+        // already logged, and the guest can press again
         onPress={() => void prompt({ isSignupFlow: false }).catch(() => {})}
       >
         <ZuText component="Login" element="button" textId="SignupLogin" on={below} />

@@ -8,9 +8,9 @@ declare module '@core/brand/componentSlots' {
 }
 
 export const ONBOARDING_HERO_HEIGHT = 320
-/** how far above the picture's foot a brand's own header begins */
+/** how far above the bottom of the hero image a brand's own header begins */
 export const DEFAULT_ONBOARDING_HEADER_BOTTOM_OFFSET = 144
-/** from the picture's top: there it starts to fade into white */
+/** distance from the top of the hero image to where it starts to fade to white */
 export const DEFAULT_ONBOARDING_HERO_FADE_TOP = 204
 
 const overHero = { position: 'absolute', left: 0, right: 0, zIndex: 10 } satisfies ViewStyle
@@ -20,7 +20,7 @@ export const createOnboardingHeaderContainerStyle = (bottomOffset = DEFAULT_ONBO
   top: ONBOARDING_HERO_HEIGHT - bottomOffset,
 })
 
-/** Lets the page rise into the welcome's picture, and the picture fade into the page. */
+/** Curved transition from the hero image into the onboarding page. */
 export function OnboardingSvgHeader() {
   const curve = svgHeaderHeight(useWindowDimensions().width)
   return (

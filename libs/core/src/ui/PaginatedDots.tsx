@@ -4,7 +4,7 @@ import { LimitedPaginatedDots } from '@widgets/LimitedPaginatedDots'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 
 type PaginatedDotsProps = {
-  /** only its length counts */
+  /** only its length is used */
   data: readonly unknown[]
   currentIndex: number
   activeDotColour?: string

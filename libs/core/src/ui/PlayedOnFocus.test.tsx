@@ -12,7 +12,7 @@ const lastCommand = async () => {
   return phone.drawn.at(-1)
 }
 
-test('an animation plays whenever its screen comes up, and rests at its beginning behind another', async () => {
+test('plays whenever its screen gets the focus, and resets when the screen loses it', async () => {
   const { renderScreen } = await startApp()
   const navigation = await renderScreen(<PlayedOnFocus document={{}} />, { VenueHoursScreen: Other })
   expect(await lastCommand()).toBe('play')
@@ -22,7 +22,7 @@ test('an animation plays whenever its screen comes up, and rests at its beginnin
   expect(await lastCommand()).toBe('play')
 })
 
-test('a brand that is shown without its screens plays it once', async () => {
+test('plays once outside a navigator', async () => {
   render(<PlayedOnFocus document={{}} />)
   expect(await lastCommand()).toBe('play')
 })

@@ -3,11 +3,11 @@ import { NavigationContext } from '@react-navigation/native'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { type ComponentRef, useContext, useEffect, useRef } from 'react'
 
-/** An animation that runs once, from its first frame, whenever the screen comes up on which it stands. */
+/** Plays an animation once, from the start, whenever its screen gets the focus. */
 export function PlayedOnFocus({ document }: Pick<DrawnAnimationProps, 'document'>) {
   const player = useRef<ComponentRef<typeof DrawnAnimation>>(null)
   const isStill = useReducedMotion()
-  // there is none where a brand is shown without its screens
+  // undefined outside a navigator, for example when a brand is rendered without its screens
   const navigation = useContext(NavigationContext)
 
   useEffect(() => {

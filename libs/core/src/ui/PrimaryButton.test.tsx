@@ -16,7 +16,7 @@ const renderScreen = (props: ComponentProps<typeof PrimaryButton>, componentColo
 
 test.each([
   ['the palette', {}, {}, '#111111', '#EEEEEE'],
-  ["the brand's names", {}, { colourPrimary: '#222222', colourWhite: '#FFFFFF' }, '#222222', '#FFFFFF'],
+  ["the brand's colour names", {}, { colourPrimary: '#222222', colourWhite: '#FFFFFF' }, '#222222', '#FFFFFF'],
   [
     'the caller',
     { buttonColour: '#333333', backgroundColour: 'transparent' },
@@ -24,15 +24,15 @@ test.each([
     '#333333',
     'transparent',
   ],
-  ['being inactive', { buttonColour: '#333333', inactive: true }, {}, '#E5E7EB', '#EEEEEE'],
-])('its colours come from %s', (_, props, colours, fill, strip) => {
+  ['the inactive state', { buttonColour: '#333333', inactive: true }, {}, '#E5E7EB', '#EEEEEE'],
+])('takes its colours from %s', (_, props, colours, fill, strip) => {
   renderScreen(props, colours)
 
   expect(screen.getByRole('button', { name: 'Save' })).toHaveStyle({ backgroundColor: fill })
   expect(screen.root).toHaveStyle({ backgroundColor: strip })
 })
 
-test('it acts only while it is active and at rest, and the label wins over the text id', async () => {
+test('ignores presses while inactive or busy, and prefers the label to the text id', async () => {
   const onClick = jest.fn()
   for (const state of [{ inactive: true }, { busy: true }, {}]) {
     renderScreen({ onClick, buttonLabelId: 'Add', ...state })

@@ -13,20 +13,20 @@ declare module '@core/brand/componentSlots' {
 }
 
 type PrimaryButtonProps = {
-  /** wins over `buttonLabelId` */
+  /** takes precedence over `buttonLabelId` */
   buttonLabel?: string
   buttonLabelId?: string
   onClick?: () => void
   borderTop?: boolean
   buttonColour?: string
-  /** of the strip around the button */
+  /** of the area around the button */
   backgroundColour?: string
   inactive?: boolean
-  /** the wheel turns in place of the label while what the button started is under way */
+  /** shows a spinner instead of the label and ignores presses */
   busy?: boolean
 }
 
-/** The main action of a screen or sheet, as wide as that. */
+/** Main action of a screen or sheet, at full width. */
 export default function PrimaryButton({
   buttonLabel,
   buttonLabelId,

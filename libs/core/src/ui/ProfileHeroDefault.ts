@@ -1,4 +1,4 @@
 import picture from '../../assets/profile-hero-default.webp'
 
-/** What the profile screens show at their top where the brand gives no picture. */
+/** Header image of the profile screens, if the brand has none. */
 export const ProfileHeroDefault = picture

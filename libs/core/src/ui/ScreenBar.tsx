@@ -8,23 +8,23 @@ import { iconColourOn, textColourOn } from './iconColourOn'
 
 type ScreenBarProps = PropsWithChildren<{
   background?: string
-  /** of the way back, if it can be made out there */
+  /** colour of the back button; replaced if it has too little contrast */
   chevron?: string
-  /** without it there is no way back */
+  /** omit it to hide the back button */
   onBack?: () => void
-  /** stands beside the chevron, and is pressed with it */
+  /** shown next to the chevron, in the same button */
   backLabel?: ReactNode
   /** at the right end */
   buttons?: ReactNode
 }>
 
-/** Over a screen: the way back at the left, its buttons at the right, and in the middle what it is, as long as these leave room. */
+/** Bar at the top of a screen: back button on the left, other buttons on the right. The title is centred if they leave enough room. */
 export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, buttons, children }: ScreenBarProps) {
   const { top } = useSafeAreaInsets()
   const { textPrimary } = useZuActivePalette()
-  // a side may be narrower than what stands in it, and the title would lie over that
+  // measured because flexbox may make this side narrower than its buttons, and the title would overlap them
   const [buttonsWidth, setButtonsWidth] = useState(0)
-  // a chevron beside a text is of its colour
+  // next to a label, use the contrast for text, so that chevron and label have the same colour
   const colourOn = backLabel ? textColourOn : iconColourOn
   return (
     <View style={{ paddingTop: top, backgroundColor: background }}>

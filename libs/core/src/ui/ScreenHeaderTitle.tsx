@@ -7,14 +7,14 @@ import { View } from 'react-native'
 import { ZuText } from './ZuText'
 
 type ScreenHeaderTitleProps = {
-  /** of the texts of "ScreenHeader" */
+  /** text style, from the styles of "ScreenHeader" */
   element: string
-  /** wins over `textId` */
+  /** takes precedence over `textId` */
   text?: string
   textId?: string
   Icon?: IconComponent
   iconColour?: string
-  /** of the text, where the brand's own may not be readable */
+  /** text colour, if the brand's may be unreadable here */
   colour?: string
   width?: number
   height?: number
@@ -22,7 +22,7 @@ type ScreenHeaderTitleProps = {
   adjustsFontSizeToFit?: boolean
 }
 
-/** The middle of a screen's header. */
+/** Title in the middle of a screen header. */
 export function ScreenHeaderTitle({
   element,
   text,

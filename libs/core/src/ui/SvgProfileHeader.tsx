@@ -8,7 +8,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-// the curve is drawn in this frame, and grows with the window
+// the curve is drawn at this size and scales with the window width
 const frameWidth = 375
 const curveHeight = 27
 
@@ -18,13 +18,13 @@ type SvgProfileHeaderProps = {
   colour?: string
   /** of the curve */
   opacity?: number
-  /** below the foot of the curve */
+  /** height of the fade below the curve */
   fadeHeight?: number
-  /** from this part of the fade on (0 to 1) the picture behind is hidden */
+  /** where the fade becomes opaque, from 0 (top) to 1 (bottom) */
   solidFrom?: number
 }
 
-/** The page rises into the picture above it in one curve and covers its foot. One shape: between two a bright line would show. */
+/** Curved transition from the image above into the page. Curve and fade are one shape, because a bright line would show between two. */
 export function SvgProfileHeader({ colour = 'white', opacity = 0.8, fadeHeight = 0, solidFrom = 1 }: SvgProfileHeaderProps) {
   const { width } = useWindowDimensions()
   const id = useId()

@@ -4,7 +4,7 @@ import Toast from './Toast'
 
 beforeEach(() => clock.stop())
 
-test('a toast asks to be hidden once it was seen, and not when it was stopped before', async () => {
+test('calls onHide after the full duration, but not if it was hidden before', async () => {
   const onHide = jest.fn()
   const toast = (visible: boolean) => <Toast visible={visible} message="Photo uploaded" onHide={onHide} />
   render(toast(true))

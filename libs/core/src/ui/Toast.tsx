@@ -7,7 +7,7 @@ import { Animated, Text } from 'react-native'
 type ToastProps = {
   message: string
   visible: boolean
-  /** the toast has been seen; the caller then makes it invisible */
+  /** called when the time is up; the caller then sets `visible` to false */
   onHide: () => void
   testId?: string
   backgroundColor?: string
@@ -17,7 +17,7 @@ type ToastProps = {
   fadeOutMs?: number
 }
 
-/** A short notice above the lower edge, which goes by itself. */
+/** Short message at the bottom of the screen that disappears automatically. */
 export default function Toast({
   message,
   visible,

@@ -34,18 +34,18 @@ test.each<[string, Partial<ZuTextProps>, number | undefined]>([
   ['the brand’s class', {}, 31],
   ['the default where the brand’s is empty', { element: 'message' }, 18],
   ['the default where the brand has none', { element: 'confirm' }, 20],
-  ['the brand’s for a text that the core does not know', { component: 'Own', element: 'line' }, 32],
-  ['nothing for a text that nobody knows', { component: 'Own', element: 'other' }, undefined],
+  ['the brand’s class for a text unknown to the core', { component: 'Own', element: 'line' }, 32],
+  ['no class for an unknown text', { component: 'Own', element: 'other' }, undefined],
   ['the given styles', { brandTextStyles: { DialogToast: { title: 'text-[33px]' } } }, 33],
   ['the default, not the brand’s, where given styles lack the text', { brandTextStyles: {} }, 20],
   ['the given class', { brandClassName: 'text-[34px]', brandTextStyles: { DialogToast: { title: 'text-[33px]' } } }, 34],
   ['no class where an empty one is given', { brandClassName: '' }, undefined],
-])('wears %s', (_, props, fontSize) => {
+])('uses %s', (_, props, fontSize) => {
   show({ text: 'Hello', ...props })
   expect(styleOf('Hello').fontSize).toBe(fontSize)
 })
 
-test('wears the brand’s cut of a weight, and a given colour over its own', () => {
+test('uses the brand’s font for a weight, and prefers a given colour to that of the class', () => {
   show({ text: 'Hello', brandClassName: 'font-bold font-sora tabular-nums text-primary' })
   expect(styleOf('Hello')).toMatchObject({ fontFamily: 'Sora-Bold', fontVariant: 'tabular-nums', color: 'rgba(30, 110, 153, 1)' })
   show({ text: 'Hello', brandClassName: 'text-primary', style: { color: 'red' } })
@@ -60,7 +60,7 @@ test.each<[string, Partial<ZuTextProps>]>([
   ['', { textId: 'Hours', text: '' }],
   ['Opening hours : 9', { textId: 'Hours', textAddOn: ': 9' }],
   [' X', { textAddOn: 'X' }],
-])('says "%s"', (shown, props) => {
+])('shows "%s"', (shown, props) => {
   show({ testID: 'text', ...props })
   expect(screen.getByTestId('text').props.children).toBe(shown)
 })
@@ -68,7 +68,7 @@ test.each<[string, Partial<ZuTextProps>]>([
 test.each([
   [true, [0, 1]],
   [false, [1, 0]],
-])('fills its glyphs with a gradient, from top to bottom: %s', (isVertical, end) => {
+])('fills the text with a gradient (vertical: %s)', (isVertical, end) => {
   show({ text: 'Hello', gradient: { fromColour: '#FF0000', toColour: '#0000FF', isVertical } })
   expect(screen.getByTestId('linearGradientCmp').props).toMatchObject({
     colors: [0xffff0000, 0xff0000ff],

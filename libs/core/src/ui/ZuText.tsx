@@ -6,7 +6,7 @@ import { Platform, StyleSheet, Text, type TextProps } from 'react-native'
 import { GradientText } from './GradientText'
 import { readableTextColour } from './readableTextColour'
 
-/** Where a text's gradient ends; it begins at the top left. */
+/** End point of a text gradient. It starts at the top left. */
 export const GradientDirection = {
   vertical: { x: 0, y: 1 },
   horizontal: { x: 1, y: 0 },
@@ -24,38 +24,44 @@ type NativeProps =
   | 'testID'
 
 export type ZuTextProps = Pick<TextProps, NativeProps> & {
-  /** who shows the text, and which of its texts this is: brands style texts by these two */
+  /** the component that shows the text, and which of its texts this is; brands define text styles by these two names */
   component: string
   element: string
-  /** literal; wins over `textId` even when empty */
+  /** literal text; takes precedence over `textId`, even if empty */
   text?: string
   textId?: string
-  /** follows the text after a blank */
+  /** appended after a space */
   textAddOn?: string
   resolveText?: ResolveText
-  /** instead of all text styles */
+  /** replaces all text styles */
   brandClassName?: string
-  /** instead of the active brand's */
+  /** replaces the active brand's text styles */
   brandTextStyles?: BrandTextStyles
-  /** Colour of the ground behind it. Give it where brands choose the ground or the ink: an ink that is hard to read there is replaced. */
+  /**
+   * Background colour behind the text. Set it where brands choose the background or text colour: an unreadable text colour is then
+   * replaced.
+   */
   on?: string
-  /** for `on`: where to look up the colours of its classes, such as "text-primary", if not in the active palette */
+  /** for `on`: palette of colour classes such as "text-primary"; defaults to the active one */
   palette?: Partial<BaseColourPalette>
-  /** fills the glyphs */
+  /** fills the text */
   gradient?: { fromColour: string; toColour: string; isVertical: boolean }
 }
 
-/** A style that names no font wears the brand's regular one, not the phone's. */
+/** Adds the brand's regular font to styles without a font, which would otherwise use the system font. */
 const inBrandFont = (classes?: string) => (classes && !classes.includes('font-') ? `font-zu-normal ${classes}` : classes)
 
-/** In a browser classes win over the styles of a style sheet, but not over a plain object. Its lines are in rem, to grow with the letters. */
+/**
+ * In browsers, classes override `StyleSheet` styles but not plain objects. The line height is converted to rem so that it scales with the
+ * font size.
+ */
 function overClasses(style: TextProps['style']): TextProps['style'] {
   if (Platform.OS !== 'web') return style
   const { lineHeight, ...plain } = StyleSheet.flatten(style) ?? {}
   return lineHeight ? ({ ...plain, lineHeight: `${lineHeight / 16}rem` } as object) : plain
 }
 
-/** The one text element of the app. */
+/** The text component for the whole app. Brands define its styles and texts. */
 export function ZuText({
   component,
   element,

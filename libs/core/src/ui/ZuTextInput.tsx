@@ -19,7 +19,7 @@ declare module '@core/brand/componentSlots' {
 type ZuTextInputProps = Look<typeof zuTextInputColours, typeof zuTextInputVariants> & {
   value: string
   setValue?: (value: string) => void
-  /** wins over `placeholderId` */
+  /** takes precedence over `placeholderId` */
   placeholder?: string
   placeholderId?: string
   resolvePlaceholder?: (textId: string) => string
@@ -27,7 +27,7 @@ type ZuTextInputProps = Look<typeof zuTextInputColours, typeof zuTextInputVarian
   animationDuration?: number
   disabled?: boolean
   hasError?: boolean
-  /** how the keyboard serves the field */
+  /** keyboard and autofill settings */
   keyboard?: Pick<
     TextInputProps,
     'autoCapitalize' | 'autoComplete' | 'autoCorrect' | 'inputMode' | 'returnKeyType' | 'textContentType' | 'maxLength'
@@ -35,7 +35,7 @@ type ZuTextInputProps = Look<typeof zuTextInputColours, typeof zuTextInputVarian
   testID?: string
 }
 
-/** A field of one line, as high as its letters ask for. Its label lies in it like a placeholder, and rises when there is something to read. */
+/** Single-line text field that grows with the font size. Its label starts as a placeholder and moves up when the field has a value. */
 export function ZuTextInput({
   value,
   setValue,

@@ -3,7 +3,7 @@ import { createZuBaseColourVars } from '@core/brand/styleVariables'
 import { useZuVenueBrand, useZuVenueBrandPalette } from '@core/brand/venueBrand'
 import { ZuText, type ZuTextProps } from './ZuText'
 
-/** A text in the clothes of one venue, whichever the guest is in. */
+/** Text in the style of the given venue instead of the active one. */
 export function ZuVenueBrandText({ venueId, style, ...text }: ZuTextProps & { venueId?: string }) {
   const brand = useZuVenueBrand(venueId)
   const active = useZuBrand()

@@ -3,7 +3,7 @@ import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 import type { ViewStyle } from 'react-native'
 import { isDarkSurface } from './iconColourOn'
 
-/** A panel rises from its ground: by a shadow in the venue's colour, on a dark one by a lighter shade. */
+/** Makes a panel stand out from its background: by a shadow in the venue's colour, or by a lighter shade if the background is dark. */
 export const panelStyle = (surface: string, primary: string): ViewStyle =>
   isDarkSurface(surface)
     ? { backgroundColor: getCanvasStepShade(surface, 1, 'lighter') }

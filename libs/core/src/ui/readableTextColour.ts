@@ -10,9 +10,9 @@ function colourOf(className: string, palette: Partial<BaseColourPalette>): strin
   return { white: '#FFFFFF', black: '#000000' }[name] ?? /^\[(#\w+)\]$/.exec(name)?.[1]
 }
 
-/** The colour that a text has by its classes where it can be read on this ground, else one of the palette's own inks that can. */
+/** Returns the text colour of these classes if it is readable on the background, else a readable one from the palette. */
 export function readableTextColour(surface: string, classes = '', palette: Partial<BaseColourPalette> = {}): string {
-  // "text-lg" names no colour; of several that do the last one counts
+  // not every "text-" class is a colour ("text-lg"); the last colour wins
   const own = classes.split(' ').flatMap((name) => (name.startsWith('text-') && colourOf(name, palette)) || [])
   const foregrounds = [own.at(-1), palette.textPrimary, palette.canvas]
   return textColourOn(surface, ...foregrounds.filter((foreground) => foreground !== undefined))

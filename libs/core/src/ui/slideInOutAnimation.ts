@@ -1,6 +1,6 @@
 import { Animated, Easing } from 'react-native'
 
-/** Moves one strip out by `distance` while the next one, placed beside it, comes to rest at 0. `direction`: the side that it comes from. */
+/** Slides one view out by `distance` while the next one slides in to 0. `direction` is the side that the next one comes from. */
 export function slideInOutAnimation(
   incoming: Animated.Value,
   outgoing: Animated.Value,

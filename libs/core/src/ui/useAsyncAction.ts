@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 
-/** Whether the work is under way, and how to start it: a second press on the button comes to nothing, also before the next drawing. */
+/** Runs async work for a button, one call at a time. The ref ignores a second press even before the next render. */
 export function useAsyncAction<Given extends unknown[]>(
   work: (...given: Given) => Promise<void>,
 ): [isBusy: boolean, start: (...given: Given) => Promise<void>] {

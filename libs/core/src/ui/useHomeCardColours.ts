@@ -1,12 +1,12 @@
 import { useFirstColour } from '@core/brand/useLook'
 import { iconColourOn } from './iconColourOn'
 
-/** Those that a card was given itself win over the brand's. */
+/** Colours set for one card. They take precedence over the brand's. */
 type OwnColours = { colourCard?: string; colourLink?: string; colourAccent?: string }
 
-/** What a card of the home column is filled with, the chevron of its heading, and what stands out there. */
+/** Background, chevron and accent colours of a home card. */
 export function useHomeCardColours(isDark: boolean, { colourCard, colourLink, colourAccent }: OwnColours = {}) {
-  // a dark card has white texts: they would be lost on `colourCard`, which is white in most brands
+  // a dark card has white text, which would be invisible on `colourCard`: it is white in most brands
   const surface = useFirstColour(colourCard, ...(isDark ? ['colourPrimary', 'primary'] : ['colourCard', 'canvas'])) ?? '#FFFFFF'
   const tint = useFirstColour(colourLink, ...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourLink', 'link']))
   const accent = useFirstColour(colourAccent, 'colourAccent', 'highlight') ?? '#111827'

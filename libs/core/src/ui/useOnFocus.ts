@@ -1,9 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { type EffectCallback, useCallback, useEffectEvent } from 'react'
 
-/** Begins with each visit to the screen, and what it gives back ends that. A new drawing is no new visit. */
+/**
+ * Runs an effect when the screen gets the focus, and its cleanup when it loses it. Unlike with `useFocusEffect`, a re-render does not run
+ * the effect again.
+ */
 export function useOnFocus(begin: EffectCallback) {
-  // the compiler wants `latest` as a dependency, but that is new with each drawing and would count as a new visit
+  // React Compiler would add `latest` to the dependencies. It changes with each render, and the effect would run again.
   'use no memo'
   const latest = useEffectEvent(begin)
   useFocusEffect(useCallback(() => latest(), []))

@@ -4,7 +4,7 @@ import { useOnFocus } from './useOnFocus'
 
 const minute = 60_000
 
-/** Calls with each visit to the screen, each minute of it, and each return to the app. */
+/** Calls `look` when the screen gets the focus, every minute after that, and when the app returns to the foreground. */
 export function useRefreshWhileFocused(look: () => void) {
   const lookAgain = useEffectEvent(look)
   useOnFocus(() =>

@@ -6,7 +6,7 @@ test.each([
   ['AddingFailed', 'InvalidClaimLink', 'Adding failed', 'This link appears to be broken. Please contact support.'],
   ['AccountDeletionSuccess', undefined, 'Account deleted', ''],
   ['toString' as TextId, undefined, '', ''],
-] as const)('%s and %s say "%s" and "%s"', (titleId, messageId, title, message) => {
+] as const)('title %s and message %s show "%s" and "%s"', (titleId, messageId, title, message) => {
   zuAlert(titleId, messageId)
   expect(phone.alerts).toMatchObject([{ title, message, choices: ['OK'] }])
 })

@@ -3,7 +3,7 @@ import { alert } from '@device/alert'
 
 const textOf = (textId = '') => getTranslation(textId) ?? ''
 
-/** A message of the system's own kind, with one button that closes it. Like `getTranslation` it knows no brand. */
+/** System alert with one button that closes it. Like `getTranslation`, it uses the default texts, not the brand's. */
 export function zuAlert(titleId?: TextId, messageId?: TextId): void {
   alert(textOf(titleId), textOf(messageId))
 }

@@ -6,17 +6,17 @@ import { code128 } from './code128'
 import { fixedColours } from './fixedColours'
 import { sharpEdges, wholePixels } from './wholePixels'
 
-/** A scanner wants ten narrow bars of white on either side. */
+/** Blank margin on either side, in narrow bars. Scanners need ten. */
 const quiet = 10
 
 type PelvaneBarcodeProps = {
   value?: string
-  /** only CODE128 is drawn; of any other the guest gets the value as text */
+  /** only CODE128 is drawn; the values of other formats are shown as text */
   format?: string
   height?: number
 }
 
-/** The bars as a path; all widths are counted in narrow bars. */
+/** Returns the bars as an SVG path, in units of one narrow bar. */
 function drawBars(widths: number[]) {
   let x = quiet
   let path = ''
@@ -27,7 +27,7 @@ function drawBars(widths: number[]) {
   return { path, fullWidth: x + quiet }
 }
 
-/** In the middle of its place, with bars as broad as they can be there. */
+/** Centred barcode with the widest bars that fit. */
 export function PelvaneBarcode({ value = '', format = 'CODE128', height = 100 }: PelvaneBarcodeProps) {
   const [room, setRoom] = useState(0)
   const widths = format === 'CODE128' ? code128(value) : null

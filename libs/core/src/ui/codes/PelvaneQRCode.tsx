@@ -5,12 +5,12 @@ import { fixedColours } from './fixedColours'
 import { qrMatrix } from './qrMatrix'
 import { sharpEdges, wholePixels } from './wholePixels'
 
-/** A scanner wants some squares of its ground around it. */
+/** Blank margin around the code, in squares. Scanners need it. */
 const quiet = 3
 
 type PelvaneQRCodeProps = {
   value: string
-  /** of the squares; their ground goes on around them */
+  /** size of the code without its margin */
   size?: number
   color?: string
   backgroundColor?: string

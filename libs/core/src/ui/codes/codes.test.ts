@@ -7,13 +7,13 @@ import { qrMatrix } from './qrMatrix'
 const { prepareZXingModule, readBarcodes } = require('zxing-wasm/reader') as typeof import('zxing-wasm/reader')
 
 beforeAll(() => {
-  // the phone's own knows fewer encodings than the reader asks for
+  // Expo's TextDecoder supports fewer encodings than the barcode reader needs
   globalThis.TextDecoder = TextDecoder as typeof globalThis.TextDecoder
   const wasmBinary = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')) as unknown as ArrayBuffer
   prepareZXingModule({ overrides: { wasmBinary } })
 })
 
-/** What a scanner reads from rows of dark and light, each square four pixels wide with white around. */
+/** Decodes rows of dark and light squares, rendered at four pixels per square with a white margin. */
 async function scan(rows: boolean[][]) {
   const scale = 4
   const border = 10
@@ -28,11 +28,11 @@ async function scan(rows: boolean[][]) {
   return found.map(({ format, text }) => [format, text])
 }
 
-test.each(['COCOA-2291', 'Früh & spät ☕', 'https://example.com/?a=1'])('a till reads the QR code of %s', async (text) => {
+test.each(['COCOA-2291', 'Früh & spät ☕', 'https://example.com/?a=1'])('a scanner reads the QR code of %s', async (text) => {
   expect(await scan(qrMatrix(text)!)).toEqual([['QRCode', text]])
 })
 
-// the fewer symbols, the wider the bars. Two of them are the checksum and the stop symbol
+// fewer symbols make wider bars; the start, checksum and stop symbols count too
 test.each([
   ['~ a Z{9', 10],
   ['5001774420', 8],
@@ -48,7 +48,7 @@ test.each([
   expect(widths).toHaveLength(6 * symbols + 1)
 })
 
-test('what a code cannot hold is left to be read', () => {
+test('returns null for text that a code cannot encode', () => {
   expect(code128('Kaffee für 2')).toBeNull()
   expect(code128('')).toBeNull()
   expect(qrMatrix('x'.repeat(3000))).toBeNull()

@@ -1,9 +1,9 @@
 import qrcode from 'qrcode-generator'
 
-/** The dark squares by row and column. Nothing for text that is too long. */
+/** Returns which squares are dark, by row and column, or null if the text is too long. */
 export function qrMatrix(text: string): boolean[][] | null {
   const code = qrcode(0, 'M')
-  // it takes one byte a letter, so it gets the letters of the text's bytes
+  // the library writes one byte per character, so pass it the UTF-8 bytes as characters
   code.addData(String.fromCharCode(...new TextEncoder().encode(text)), 'Byte')
   try {
     code.make()

@@ -1,11 +1,14 @@
 import { PixelRatio } from 'react-native'
 
-/** The width of one bar where so many share the room: whole pixels of the screen, for a scanner cannot read bars with blurred edges. */
+/**
+ * Returns the width of one bar when `bars` of them share the available width. It is a whole number of device pixels, because scanners
+ * cannot read bars with blurred edges.
+ */
 export function wholePixels(room: number, bars: number): number {
   const density = PixelRatio.get()
-  // with fewer pixels than bars, blurred ones are the best that can be had
+  // with fewer pixels than bars, blurred edges cannot be avoided
   return Math.floor((room * density) / bars) / density || room / bars
 }
 
-/** For a drawing of such bars: a browser may lay it between two pixels. The drawing kit's types know phones only. */
+/** SVG props for these bars: browsers may place them between two pixels. The types of react-native-svg lack this web-only prop. */
 export const sharpEdges = { shapeRendering: 'crispEdges' } as object

@@ -1,10 +1,10 @@
-// Expo writes it into the build, and only where it is spelled out like this.
-// The app's own tab bars and menus hold such links, so they work without a host as well: then with one that nobody can own.
+// Expo inlines this variable only where it is spelled out in full. Tab bars and menus use app links too, so a build without a host gets one
+// that nobody can register.
 const host = process.env.EXPO_PUBLIC_APPLINK_HOST || 'app.invalid'
 
-/** What the address of every place in the app begins with. */
+/** Start of all links into the app. */
 export const APPLINK_BASE_URL = `https://${host}`
 
-/** A host that only begins like ours is another one. */
+/** Also checks the character after the host, because another host may start with ours. */
 export const isApplinkUrl = (text: string): boolean =>
   text.startsWith(APPLINK_BASE_URL) && /^([/?#]|$)/.test(text.slice(APPLINK_BASE_URL.length))

@@ -1,7 +1,7 @@
-/** The venue that outside pages count our guests under. */
+/** Venue id that web pages get as the traffic source. */
 export const DEFAULT_UTM_SOURCE_VENUE_ID = 'ORQ_VKL'
 
-/** Tells a web page where its visitor comes from, unless the address says so already. Throws when the address does not parse. */
+/** Adds the UTM parameters that the address lacks. Throws if the address is invalid. */
 export function appendUtmParamsToExternalUrl(address: string, medium: 'InAppBrowser' | 'Webview'): string {
   const url = new URL(address)
   const parameters = { utm_source: `${DEFAULT_UTM_SOURCE_VENUE_ID}_mobileApp`, utm_medium: medium }

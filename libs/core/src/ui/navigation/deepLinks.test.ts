@@ -41,7 +41,7 @@ test.each([
   ['/webview?url=https%3A%2F%2Fzano.example%2F%3Fa%3D1', { type: 'WebView', url: 'https://zano.example/?a=1' }],
   ['/claim?id=A1&email=', { type: 'Claim', id: 'A1' }],
   ['/claim?id=A1&email=mara@example.org#top', { type: 'Claim', id: 'A1', email: 'mara@example.org' }],
-])('a venue\'s "%s" is a place in the app', (path, target) => {
+])('parses "%s" of a venue', (path, target) => {
   expect(parse(`/venue/ZANO_CR${path}`)).toEqual({ ...target, venueId: 'ZANO_CR' })
 })
 
@@ -51,11 +51,11 @@ test.each([
   ['//venue///ZANO_CR/map/', 'ZANO_CR'],
   ['/venue/venue/map', 'venue'],
   ['/brand/map', 'ZANO_ZAL'],
-])('%s names the venue %s', (path, venueId) => {
+])('%s belongs to the venue %s', (path, venueId) => {
   expect(parse(path)).toEqual({ type: 'Map', venueId })
 })
 
-test.each([undefined, ''])('without a venue of its own (%j) the brand has places all the same', (brandVenueId) => {
+test.each([undefined, ''])('parses a brand link without a brand venue id (%j)', (brandVenueId) => {
   expect(parseDeepLink(`${APPLINK_BASE_URL}/brand/events/events_home`, brandVenueId)).toStrictEqual({ type: 'Event' })
 })
 
@@ -77,7 +77,7 @@ test.each([
   '/venue/ZANO_CR/map/poi?poiId=7&poiId=',
   '/venue/ZANO_CR/webview',
   '/venue/ZANO_CR/claim?email=mara@example.org',
-])('"%s" leads nowhere', (path) => {
+])('"%s" is unsupported', (path) => {
   expect(parse(path)).toStrictEqual({ type: 'Unsupported' })
 })
 
@@ -89,12 +89,12 @@ test.each([
   `${APPLINK_BASE_URL}.example.org/venue/ZANO_CR/map`,
   `${APPLINK_BASE_URL}@example.org/venue/ZANO_CR/map`,
   `${APPLINK_BASE_URL}:8443/venue/ZANO_CR/map`,
-])('"%s" is no link of ours', (address) => {
+])('"%s" is not an app link', (address) => {
   expect(isApplinkUrl(address)).toBe(false)
   expect(parseDeepLink(address, 'ZANO_ZAL')).toStrictEqual({ type: 'Unsupported' })
 })
 
-test('an address that does not parse is refused, and stays out of the log', () => {
+test('returns "Unsupported" for an invalid address, and does not log the address', () => {
   process.env.EXPO_PUBLIC_APPLINK_HOST = 'no host'
   jest.isolateModules(() => {
     const { parseDeepLink } = require('./deepLinks')

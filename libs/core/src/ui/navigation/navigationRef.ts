@@ -8,17 +8,17 @@ import {
 } from '@react-navigation/native'
 import type { RootRoutes } from './routes'
 
-/** The way to the navigators for code that stands in none. Until they are there it does nothing. */
+/** Navigation for code outside React components. Does nothing until the navigators are mounted. */
 export const navigationRef = createNavigationContainerRef<RootRoutes>()
 
-/** The way down to the screen in front. First screens leave no trace in it: those of new tabs may not be drawn yet. */
+/** Keys of the nested routes down to the visible screen. First screens are left out, because those of new tabs may not be rendered yet. */
 function routeKeys(state?: NavigationState | PartialState<NavigationState>): string {
   const index = state?.index ?? 0
   const route = state?.routes[index]
   return route ? `${index > 0 ? route.key : ''} ${routeKeys(route.state)}` : ''
 }
 
-/** Names the place where the guest is, for who waits and must not call him back from another. */
+/** Identifies the visible screen. Compare it before and after a wait to find out whether the guest has navigated on. */
 export function getCurrentRouteKey(): string {
   const root = navigationRef.getRootState()
   const shown = root?.routes[root.index]
@@ -27,7 +27,7 @@ export function getCurrentRouteKey(): string {
 
 type Root = 'BrandStack' | 'Onboarding' | 'MainTabs'
 
-/** Draws the root that comes next behind the one that is shown. */
+/** Preloads the next root screen behind the visible one. */
 export function prepareRoot(name: Root) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.preload(name))
 }
@@ -37,7 +37,7 @@ function isPrepared(name: Root) {
   return routes.length === 1 && preloadedRoutes.some((route) => route.name === name)
 }
 
-/** Replaces whatever is shown, by the root's first screen or by the screens that are given. */
+/** Replaces the whole navigation state with this root, at its first screen unless a state is given. */
 export function showRoot(name: Root, state?: PartialState<NavigationState>) {
   if (!navigationRef.isReady()) return
   if (!state && isPrepared(name)) navigationRef.dispatch(StackActions.replace(name))

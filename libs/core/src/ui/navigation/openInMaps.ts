@@ -8,7 +8,7 @@ function geoAddress(place: Place): string {
   return `geo:${point}?q=${point}(${encodeURIComponent(place.label ?? '')})`
 }
 
-/** Shows the place in the phone's maps. Call it right from the press: a browser opens nothing later. */
+/** Opens the place in the phone's maps app. Call it directly in the press handler: browsers block it later. */
 export async function openInMaps(place: Place): Promise<void> {
   const address = geoAddress(place)
   if (!(await openExternal(address))) console.warn("Can't handle URL:", address)

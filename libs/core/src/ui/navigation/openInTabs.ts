@@ -3,7 +3,7 @@ import { getInitialStackScreenName } from './getInitialStackScreenName'
 import { navigationRef, showRoot } from './navigationRef'
 import type { RootRoutes, ScreenTarget, TabStacks } from './routes'
 
-/** A tab's stack with the target on top; below it the tab's first screen, so that there is a way back. */
+/** State of a tab's stack with the target on top. The tab's first screen is below it, so that the guest can go back. */
 function stackWith(tab: string, { screen, params }: { screen: string; params?: object }) {
   const first = getInitialStackScreenName(tab)
   return { routes: [...(screen === first ? [] : [{ name: first }]), { name: screen, params }] }
@@ -17,21 +17,24 @@ function shownTab() {
 }
 
 /**
- * In the tabs that are open. If the tab already holds the screen, the guest goes back to it. Above all venues no tabs are open: the new
- * ones hold this screen alone, so that the way back leads to where the guest was.
+ * Opens a screen in the current tabs, or goes back to it if the tab's stack contains it. At the brand level there are no tabs yet: the new
+ * ones contain only this screen, so that back navigation returns to the previous screen.
  */
 export function openInTabs<Tab extends keyof TabStacks>(tab: Tab, target?: ScreenTarget<TabStacks[Tab]>) {
   const inTab = target && { ...target, initial: !findTabs(), pop: true }
-  // a sheet over the tabs closes; without "pop" the tabs would be opened a second time, over it
+  // `pop` closes a sheet over the tabs; without it a second set of tabs would open on top
   navigationRef.navigate('MainTabs', { screen: tab, params: inTab } as RootRoutes['MainTabs'], { pop: true })
 }
 
-/** In new tabs, at a venue's first screen if no other is named. */
+/** Replaces all screens with new tabs, at the venue's first screen unless a target is given. */
 export function openInNewTabs<Tab extends keyof TabStacks>(tab?: Tab, target?: ScreenTarget<TabStacks[Tab]>) {
   showRoot('MainTabs', tab && { routes: [{ name: tab, state: target && stackWith(tab, target) }] })
 }
 
-/** At the brand level, above the choice of a venue. `cameFrom` is the venue that the guest leaves for it. */
+/**
+ * Replaces all screens with the choice of a venue, and opens the target on top of it if given. `cameFrom` is the venue that the guest
+ * leaves.
+ */
 export function openAtBrandLevel(target?: ScreenTarget<BrandRoutes>, cameFrom?: string) {
   const chooser = { name: 'BrandVenueSelector', params: cameFrom ? { cameFrom, tab: shownTab() } : undefined }
   showRoot('BrandStack', target && { routes: [chooser, { name: target.screen, params: target.params }] })

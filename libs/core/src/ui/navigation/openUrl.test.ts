@@ -15,12 +15,12 @@ test.each([
   ['https://example.org?utm_medium=mail&utm_source=b', 'browser', 'https://example.org/?utm_medium=mail&utm_source=b'],
   ['tel:112', 'outside', 'tel:112'],
   ['not an address', 'outside', 'not an address'],
-])('%s opens in the %s as %s', async (address, how, opened) => {
+])('%s opens (%s) as %s', async (address, how, opened) => {
   await openUrl(address)
   expect(phone.opened).toEqual([{ address: opened, how }])
 })
 
-test('a profile opens in the browser where the app is missing, a call without a phone not at all', async () => {
+test('opens a profile in the browser if its app is missing, and no phone link on a device without calls', async () => {
   phone.cannotOpen('instagram:')
   phone.cannotOpen('tel:')
   await openUrl('https://instagram.com/ada')
@@ -28,7 +28,7 @@ test('a profile opens in the browser where the app is missing, a call without a 
   expect(phone.opened).toEqual([{ address: `https://instagram.com/ada?${source}&${medium}`, how: 'browser' }])
 })
 
-test('a web address that does not parse opens nothing, and the log does not repeat it', async () => {
+test('opens nothing for an invalid web address, and does not log the address', async () => {
   await openUrl('https://exa mple.org?token=secret')
   expect(phone.opened).toEqual([])
   expect(logged('error')).toEqual([expect.not.stringContaining('secret')])

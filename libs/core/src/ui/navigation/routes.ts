@@ -13,7 +13,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 /** A page of the platform's own web apps. */
 export type ORQWebappScreenParams = {
   url?: string
-  /** the page closes its screen by going there */
+  /** the screen closes when the page navigates to this address */
   escapeUrl?: string
   userAgent?: string
   title?: string
@@ -22,10 +22,10 @@ export type ORQWebappScreenParams = {
   useFallbackImage?: boolean
 }
 
-/** Any page that is shown inside the app. */
+/** Any web page shown inside the app. */
 export type WebPageParams = Omit<ORQWebappScreenParams, 'escapeUrl' | 'userAgent'> & { url: string }
 
-/** The screens behind each tab, with what each is given. They are listed beside their stacks. */
+/** The screens of each tab with their parameters. The lists are next to the stacks. */
 export type TabStacks = {
   Home: HomeRoutes
   Map: MapRoutes
@@ -38,11 +38,11 @@ export type TabStacks = {
 }
 
 export type TabRoutes = { [Tab in keyof TabStacks]: NavigatorScreenParams<TabStacks[Tab]> | undefined } & {
-  /** the place of the button that opens the overflow menu */
+  /** placeholder for the button that opens the overflow menu */
   Overflow: undefined
 }
 
-/** One screen of a stack, with what it is given. */
+/** One screen of a stack, with its parameters. */
 export type ScreenTarget<Stack> = Stack extends unknown
   ? {
       [Screen in keyof Stack]: undefined extends Stack[Screen]
@@ -61,7 +61,7 @@ export type RootRoutes = {
   PromoBannerCtaScreen: WebPageParams
 }
 
-/** Every screen by its name. Screens open each other by these names. */
+/** All screens by route name. */
 export type Routes = RootRoutes &
   TabRoutes &
   BrandRoutes &

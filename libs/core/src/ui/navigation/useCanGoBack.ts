@@ -5,8 +5,8 @@ import { navigationRef } from './navigationRef'
 const listen = (onChange: () => void) => navigationRef.addListener('state', onChange)
 
 /**
- * Whether there is a way back. A screen is drawn before its stack holds it, and the navigation object stays the same when it does: who asks
- * that one while drawing keeps the first answer.
+ * Whether the guest can go back. A screen renders before its stack contains it, and the navigation object does not change afterwards:
+ * `navigation.canGoBack()` during render would keep returning the first result.
  */
 export function useCanGoBack() {
   const navigation = useNavigation()

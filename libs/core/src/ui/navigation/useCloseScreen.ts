@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 
-/** Takes this screen away and no other: it may lie under others by then, or have been closed by the guest. */
+/** Closes this screen only. By the time it is called, other screens may cover this one, or the guest may have closed it. */
 export function useCloseScreen() {
   const navigation = useNavigation()
   const { key } = useRoute()

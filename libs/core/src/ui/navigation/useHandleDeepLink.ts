@@ -1,16 +1,16 @@
 import { createContext, useContext } from 'react'
 
-/** How a web address opens: outside of the app, in the Info tab, or in a sheet over everything. */
+/** How a web page opens: outside the app, in the Info tab, or in a sheet over everything. */
 export type DeepLinkOptions = { externalUrlMode?: 'external' | 'infoWebview' | 'promoWebview'; title?: string }
 
-/** Takes the guest where a link leads. `mapLabelText` names the kind of map to the map's screen. */
+/** Opens the target of a link. `mapLabelText` is the kind of map, for the map screen. */
 export type HandleDeepLink = {
   (url: string, options?: DeepLinkOptions): Promise<void>
   (url: string, mapLabelText: string | undefined, options?: DeepLinkOptions): Promise<void>
 }
 
-/** Filled by the frame, which alone knows all places. */
+/** Provided by `frame/`, the only folder that knows all screens. */
 export const LinkHandlerContext = createContext<HandleDeepLink>(async () => {})
 
-/** For whatever shows a link. The handler ends when everything that the link asks for is done, and never fails. */
+/** Returns the function that opens links. Its promise resolves when everything is done, and never rejects. */
 export const useHandleDeepLink = () => useContext(LinkHandlerContext)

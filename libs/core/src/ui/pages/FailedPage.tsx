@@ -10,7 +10,7 @@ const words = (element: string, brandClassName: string) => ({ component: 'ZuWebv
 
 const title = "This page didn't load"
 
-/** Covers a web page that did not load. `onClose` is for screens that count on the page for the way back. */
+/** Covers a web page that failed to load. Pass `onClose` if the screen has no other way back than the page itself. */
 export const FailedPage = ({ onRetry, onClose }: { onRetry: () => void; onClose?: () => void }) => (
   <Notice announcement={title} className="bg-canvas" style={StyleSheet.absoluteFill}>
     <EmptyState

@@ -3,7 +3,7 @@ import { startApp } from '@testing/startApp'
 import { fireEvent, screen } from '@testing-library/react-native'
 import { ForeignPageBar } from './ForeignPageBar'
 
-test.each(['orq_session', 'access_token'])('a page opens in a new tab without the guest’s %s', async (name) => {
+test.each(['orq_session', 'access_token'])('opens the page in a new tab without the guest’s %s', async (name) => {
   const { renderScreen } = await startApp()
   await renderScreen(<ForeignPageBar address={`https://shop.example/?a=1&${name}=secret&b=2`} />)
   fireEvent.press(screen.getByRole('link'))

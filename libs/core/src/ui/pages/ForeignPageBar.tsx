@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 const words = (element: string) => ({ component: 'ZuWebview', element, brandClassName: `${subtitle1} text-textPrimary` })
 
-/** A new tab's address stays in the browser's history: nothing in it may tell who the guest is. */
+/** Removes session tokens, because the address of a new tab stays in the browser's history. */
 function withoutSession(address: string) {
   const url = new URL(address)
   for (const name of ['orq_session', 'access_token']) url.searchParams.delete(name)
@@ -21,16 +21,19 @@ type ForeignPageBarProps = {
   address: string
   /** called when the page opens in a new tab */
   onOpen?: () => void
-  /** a browser does not hear when such a page wants its screen closed */
+  /** closes the screen; browsers cannot detect when a page of another site requests this */
   onClose?: () => void
 }
 
-/** Under another site's page in a browser: some refuse to be shown inside of another and stay white, but not in a tab of their own. */
+/**
+ * Bar below a page of another site, in browsers only. Some sites refuse to load inside another page and stay blank, so the bar opens them
+ * in a new tab.
+ */
 export function ForeignPageBar({ address, onOpen, onClose }: ForeignPageBarProps) {
   const { canvas, textPrimary } = useZuActivePalette()
   const { bottom } = useSafeAreaInsets()
   return (
-    // the shade on top is see-through, and the screen behind it white also by night
+    // the shade inside is translucent, and the screen behind it is white even in dark mode
     <View className="bg-canvas">
       <View className="flex-row justify-between px-4" style={{ paddingBottom: bottom, backgroundColor: getCanvasStepShade(canvas, 1) }}>
         {onClose ? (

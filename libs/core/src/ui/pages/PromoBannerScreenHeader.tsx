@@ -14,11 +14,11 @@ type PromoBannerScreenHeaderProps = {
   logo?: ImageSourcePropType
   logoWidth?: number
   logoHeight?: number
-  /** for brands whose header has a picture of its own */
+  /** for brands whose header has its own image */
   useFallbackImage?: boolean
 }
 
-/** The middle of the header over a web page: its title, else the logo. */
+/** Title of a web page in the middle of the header, or the logo if there is no title. */
 export function PromoBannerScreenHeader({
   title,
   logo,

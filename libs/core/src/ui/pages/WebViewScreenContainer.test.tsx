@@ -15,7 +15,7 @@ test.each([
   ['title', undefined, 'logo'],
   [undefined, 'T', 'title'],
   [undefined, undefined, 'logo'],
-] as const)('header mode %s with the title %s is %s', (mode, title, resolved) => {
+] as const)('header mode %s with the title %s resolves to %s', (mode, title, resolved) => {
   expect(resolveHeaderMode(mode, title)).toBe(resolved)
 })
 
@@ -31,7 +31,7 @@ const pageWith = (headerMode: WebViewHeaderMode, presentationMode?: 'sheetUp90')
 )
 
 test.each([
-  // what is there: the title, the logo, a band behind the status bar, the way back by chevron or by handle
+  // the visible parts: title, logo, band behind the status bar, back button, sheet handle ("Close")
   ['title', undefined, ['Cart', 'Back']],
   ['logo', undefined, ['logo', 'Back']],
   ['noneSafeArea', undefined, ['band']],
@@ -51,13 +51,13 @@ test.each([
 })
 
 test.each([
-  ['79 points slowly', [0, 9], 79, 1000, false],
-  ['81 points slowly', [0, 9], 81, 1000, true],
-  ['30 points, but fast', [0, 9], 30, 30, true],
-  ['sideways first', [25, 9], 200, 30, false],
-] as const)('a sheet that is pulled %s', async (_, start, way, ms, closes) => {
+  ['79 px slowly stays open', [0, 9], 79, 1000, false],
+  ['81 px slowly closes', [0, 9], 81, 1000, true],
+  ['30 px, but fast, closes', [0, 9], 30, 30, true],
+  ['sideways first stays open', [25, 9], 200, 30, false],
+] as const)('a sheet dragged %s', async (_, start, way, ms, closes) => {
   const { rerender } = render(pageWith('none', 'sheetUp90'))
-  // the sheet is drawn anew between one move and the next
+  // the sheet re-renders between two moves
   const handle = () => screen.getByTestId('sheet-handle').props
   const half = [start[0], start[1] + way / 2]
   const end = [start[0], start[1] + way]

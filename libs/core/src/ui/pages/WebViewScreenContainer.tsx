@@ -12,7 +12,7 @@ import { WEBVIEW_HEADER_LOGO_HEIGHT, WEBVIEW_HEADER_LOGO_WIDTH } from './webview
 
 type HeaderProps = {
   title?: string
-  /** handed to the brand's header */
+  /** passed to the brand's header */
   useFallbackImage?: boolean
   logoWidth?: number
   logoHeight?: number
@@ -26,7 +26,7 @@ type WebViewScreenContainerProps = PropsWithChildren<
 const useHeaderColour = () =>
   useFirstColour('colourExternalWebviewHeaderBackground', 'colourPrimary', 'primary', Colours.colourExternalWebviewHeaderBackground)
 
-/** The frame of every screen that shows a web page. */
+/** Layout of every screen that shows a web page. */
 export function WebViewScreenContainer({
   headerMode,
   presentationMode = 'slideOverRightToLeftFull',
@@ -74,7 +74,7 @@ function WebPageHeader({
   )
 }
 
-/** Its route lies over the screen that opened it, which shows above the sheet. A press beside the sheet does nothing. */
+/** The previous screen stays visible above the sheet. Pressing it does nothing. */
 function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onClose?: () => void }>) {
   const insets = useSafeAreaInsets()
   return (
@@ -95,8 +95,8 @@ function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onCl
   )
 }
 
-/** A swipe to the side does not pull the sheet. */
+/** Ignores horizontal swipes. */
 const isPull = (dx: number, dy: number) => dy > 8 && Math.abs(dx) <= 20
 
-/** As fast as it was thrown, but neither abrupt nor slow. */
+/** Continues at the speed of the drag, within limits. */
 const msToLeave = (rest: number, speed: number) => Math.max(160, Math.min(280, rest / Math.max(speed, 0.001)))

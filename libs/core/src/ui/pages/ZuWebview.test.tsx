@@ -24,20 +24,21 @@ test.each([
   ['httpx://shop.example', null],
   ['javascript:alert(1)', null],
   ['', null],
-])('"%s" shows %s, and a page that there is none of has failed', (source, address) => {
+])('"%s" loads %s, and an invalid address shows an error', (source, address) => {
   render(view({ source }))
   expect(phone.page.address).toBe(address)
   expect(screen.queryAllByText("This page didn't load")).toHaveLength(address ? 0 : 1)
 })
 
 test.each([
-  // where the page leads, while it loads or later; whether it shows here, in a kept frame and in another; who gets it there
+  // the next address; whether the page is still loading; whether the view may load it with and without `maintainFrame`; calls of
+  // `onExternalUrl`
   ['https://bank.example/', false, true, true, []],
   ['https://bank.example/', true, true, false, ['https://bank.example/']],
   ['about:blank', true, true, true, []],
   ['halvo://map', false, false, false, ['halvo://map']],
   [close, false, false, false, []],
-] as const)('a page that leads to %s (on its way: %s)', (next, loading, inKept, inOther, external) => {
+] as const)('navigation to %s (while loading: %s)', (next, loading, inKept, inOther, external) => {
   const [left, closed] = [jest.fn(), jest.fn()]
   for (const maintainFrame of [true, false]) {
     const { unmount } = render(view({ source: shop, maintainFrame, onExternalUrl: left, onEscapeUrl: closed }))
@@ -49,7 +50,7 @@ test.each([
   expect(closed).toHaveBeenCalledTimes(next === close ? 2 : 0)
 })
 
-test('a number on a page calls, and no other scheme gets out of a kept frame', () => {
+test('with `maintainFrame`, phone links open outside and other schemes are blocked', () => {
   render(view({ source: shop, maintainFrame: true }))
   act(() => {
     for (const address of ['tel:112', 'intent://pay']) expect(phone.page.goTo(address)).toBe(false)
@@ -57,7 +58,7 @@ test('a number on a page calls, and no other scheme gets out of a kept frame', (
   expect(phone.opened).toEqual([{ address: 'tel:112', how: 'outside' }])
 })
 
-test('a page that does not load can be tried again, from where the guest was', async () => {
+test('retries a failed page at the address where the guest was', async () => {
   render(view({ source: shop, maintainFrame: true }))
   load()
   act(() => {
@@ -72,7 +73,7 @@ test('a page that does not load can be tried again, from where the guest was', a
   expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen()
 })
 
-test('a page that was lost in a dead spot loads again as soon as the network is back', () => {
+test('reloads a failed page when the network is back', () => {
   render(view({ source: shop }))
   act(() => {
     phone.network = 'offline'
@@ -86,7 +87,7 @@ test('a page that was lost in a dead spot loads again as soon as the network is 
   expect(screen.getByRole('progressbar')).toBeOnTheScreen()
 })
 
-test('each page of a kept frame is told once it has loaded, and again when something changes', () => {
+test('with `maintainFrame`, each page gets position, insets and script after loading, and again when they change', () => {
   const safeAreaInsets = { top: 47, right: 0, bottom: 34, left: 0 }
   const [here, there] = [
     { latitude: 1, longitude: 2 },
@@ -111,9 +112,9 @@ test('each page of a kept frame is told once it has loaded, and again when somet
 test.each([
   ['https://map.example', 'https://map.example', 3],
   ['https://map.example', 'https://elsewhere.example', undefined],
-  // the phone's own server
+  // the local server on the phone
   ['http://127.0.0.1:4000', 'http://127.0.0.1:4000', 3],
-])('a map from %s that leads to %s: that one learns the latitude %s', (site, next, latitude) => {
+])('a map from %s that navigates to %s: the new page gets the latitude %s', (site, next, latitude) => {
   const map = (latitude: number) => view({ source: `${site}/`, enableGeoLocationPassthrough: true, position: { latitude, longitude: 2 } })
   render(map(1))
   load()

@@ -5,7 +5,7 @@ import { GEO_LOCATION_OVERRIDE_SCRIPT, SAFE_AREA_INSETS_OVERRIDE_SCRIPT, tellPos
 const here = { latitude: 48.5, longitude: -3.25 }
 const there = { latitude: 49, longitude: 2, accuracy: 30 }
 
-/** A page that notes what its callbacks get. Timers of its own make them come later, as in a browser. */
+/** A fake page that records what its callbacks receive. Callbacks run asynchronously, as in a browser. */
 function openPage() {
   const heard: string[] = []
   const page = Object.assign(new EventTarget(), {
@@ -25,12 +25,12 @@ function openPage() {
     await delay(1)
     return [...heard]
   }
-  // it runs twice in each page
+  // the web view runs the script twice in each page
   expect([run(GEO_LOCATION_OVERRIDE_SCRIPT), run(GEO_LOCATION_OVERRIDE_SCRIPT)]).toEqual([true, true])
   return { page, run, listen }
 }
 
-test('a page hears of the positions that the app feeds it, until there are none to come', async () => {
+test("a page gets the app's positions until they become unavailable", async () => {
   const { run, listen } = openPage()
   const ask = `navigator.geolocation.getCurrentPosition(got('once'), got('once'))`
   const watch = (who: string) => `navigator.geolocation.watchPosition(got('${who}'), got('${who}'))`
@@ -46,7 +46,7 @@ test('a page hears of the positions that the app feeds it, until there are none 
   expect(run(tellPosition(here))).toBe(true)
 })
 
-test('a page hears how much of its edges is covered, and can look it up', () => {
+test('a page is notified of the safe area insets and can read them later', () => {
   const { page, run } = openPage()
   run(SAFE_AREA_INSETS_OVERRIDE_SCRIPT)
   expect(run('window.__zuSafeAreaInsets')).toBeNull()

@@ -1,6 +1,7 @@
-// Texts that run inside web pages, also in old web views: plain script, no module. Each ends in a value, which iPhones ask for.
+// Scripts that run inside web pages, also in old web views: no modules, no modern syntax. Each must end in a value, because iOS requires
+// one.
 
-/** Puts the app's positions in the place of the page's own geolocation. Failures are the W3C interface's "position unavailable". */
+/** Replaces the page's geolocation with the app's positions. Errors have the W3C code for "position unavailable". */
 export const GEO_LOCATION_OVERRIDE_SCRIPT = `(function () {
   if (window.__ZuGeolocationOverrideInstalled) return;
   window.__ZuGeolocationOverrideInstalled = true;
@@ -66,7 +67,7 @@ export const GEO_LOCATION_OVERRIDE_SCRIPT = `(function () {
   }
 })();true;`
 
-/** Lets the page hear how much of its edges the phone covers. */
+/** Allows the app to pass the safe area insets to the page. */
 export const SAFE_AREA_INSETS_OVERRIDE_SCRIPT = `(function () {
   if (window.__ZuSafeAreaInsetsOverrideInstalled) return;
   window.__ZuSafeAreaInsetsOverrideInstalled = true;
@@ -77,7 +78,7 @@ export const SAFE_AREA_INSETS_OVERRIDE_SCRIPT = `(function () {
   };
 })();true;`
 
-/** The script does nothing on other sites. `site` is an origin. */
+/** Runs the script only on this site, given as an origin. */
 export const onSite = (site: string, script: string) => `if (location.origin === ${JSON.stringify(site)}) { ${script} };true;`
 
 const call = (name: string, ...values: (number | null)[]) => `window.${name}(${JSON.stringify(values).slice(1, -1)});true;`

@@ -1,12 +1,10 @@
-/**
- * What stands above a web page: nothing, nothing but the status bar on the header's colour, the app's logo, or the title.
- */
+/** Header above a web page: none, only a coloured band behind the status bar, the logo, or the title. */
 export type WebViewHeaderMode = 'none' | 'noneSafeArea' | 'logo' | 'title'
 
-/** The whole screen, or a sheet that leaves a tenth of it free. */
+/** Full screen, or a sheet that covers 90% of the screen. */
 export type WebViewPresentationMode = 'slideOverRightToLeftFull' | 'sheetUp90'
 
-/** A header without a title shows the logo. */
+/** A title header without a title shows the logo. */
 export function resolveHeaderMode(mode?: WebViewHeaderMode, title?: string): WebViewHeaderMode {
   if (mode && mode !== 'title') return mode
   return title ? 'title' : 'logo'

@@ -15,10 +15,10 @@ declare module '@core/brand/componentSlots' {
 const previews: Record<string, typeof interactive> = { TrailsMap: trails, ARMap: threeDimensions, TrailTracking: tracking }
 
 type MapMenuItemProps = {
-  /** the kind of map, and the id of its text */
+  /** the kind of map; also its text id */
   nameId: string
   Icon: IconComponent
-  /** of the border */
+  /** border colour */
   colour: string
   width: number
   isActive?: boolean

@@ -11,7 +11,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 export type OverflowMenuItemProps = Look<typeof overflowMenuItemColours, typeof overflowMenuItemVariants> & {
-  /** names the item, and its text where there is no `label` */
+  /** id of the item; also its text id if there is no `label` */
   nameId: string
   label?: string
   Icon: IconComponent

@@ -8,7 +8,7 @@ const bar = {
   colourPlusIcon: '#003764',
 }
 
-/** What tab bars, web pages and webcams fall back to where the brand has no colour of that name. */
+/** Fallback colours of tab bars, web pages and webcams, for brands that do not set them. */
 export const Colours = {
   ...KitColours,
   ...bar,

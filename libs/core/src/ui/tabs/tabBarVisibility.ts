@@ -7,15 +7,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useResolvedTabBarConfig } from './useResolvedTabBarConfig'
 
 export const BAR_HEIGHT = 60
-/** from the bar's upper edge to that of its plus button, and a hair of air */
+/** height of the plus button above the bar, plus a small gap */
 const ABOVE_BAR = 11 + 2
 
 type TabBarVisibility = {
-  /** screens that want no bar at the moment */
+  /** number of screens that currently hide the bar */
   hiddenCount: number
   /** how far the floating bar is moved down */
   tabBarTranslateY?: Animated.Value
-  /** the same for margins: what a phone animates by itself, without the script, may change places but no sizes */
+  /** the same value for margins: native animations can move views but not resize them */
   tabBarShrink?: Animated.Value
   hideTabBar: () => void
   showTabBar: () => void
@@ -27,7 +27,7 @@ type TabBarVisibility = {
 
 const nothing = () => {}
 
-/** Filled by the frame around the tabs. Outside of them there is no bar, and nothing here has an effect. */
+/** Provided by the tab navigator in `frame/`. Outside the tabs there is no bar, and the functions do nothing. */
 export const TabBarVisibilityContext = createContext<TabBarVisibility>({
   hiddenCount: 0,
   hideTabBar: nothing,
@@ -44,15 +44,15 @@ export function useTabBarHidden() {
 }
 
 export type TabBarVisibilityOptions = {
-  /** no bar on this screen */
+  /** hides the bar on this screen */
   hidden?: boolean
-  /** false: a bar that scrolling took away stays away when this screen comes */
+  /** false: a bar hidden by scrolling stays hidden when this screen gets the focus */
   autoShow?: boolean
-  /** scrolling does not take the bar away here */
+  /** scrolling does not hide the bar on this screen */
   keepVisibleWhileFocused?: boolean
 }
 
-/** What a screen wants of the tab bar for as long as it is in front: the first option that is set. */
+/** Controls the tab bar while the screen has the focus. If several options are set, `hidden` wins, then `keepVisibleWhileFocused`. */
 export function useTabBarVisibilityOnFocus({ hidden, autoShow = true, keepVisibleWhileFocused }: TabBarVisibilityOptions = {}) {
   const bar = useContext(TabBarVisibilityContext)
   let take = nothing
@@ -61,7 +61,7 @@ export function useTabBarVisibilityOnFocus({ hidden, autoShow = true, keepVisibl
   else if (keepVisibleWhileFocused) [take, release] = [bar.disableScrollHide, bar.enableScrollHide]
   else if (!autoShow) [take, release] = [bar.disableAutoShow, bar.enableAutoShow]
 
-  // given a new function, `useFocusEffect` would release the bar and take it again
+  // with a new function, `useFocusEffect` would run cleanup and effect again
   const request = useCallback(() => {
     take()
     return release
@@ -71,13 +71,13 @@ export function useTabBarVisibilityOnFocus({ hidden, autoShow = true, keepVisibl
 
 export const useTabBarTranslateY = () => useContext(TabBarVisibilityContext).tabBarTranslateY
 
-/** For what moves with the floating bar. */
+/** For views that move with the floating bar. */
 export const useTabBarAnimatedStyle = () => ({ transform: [{ translateY: useTabBarTranslateY() ?? 0 }] })
 
-/** What a phone's lower edge keeps free, and never less than a little. */
+/** The bottom safe area inset, but at least 8. */
 export const useBarBase = () => Math.max(useSafeAreaInsets().bottom, 8)
 
-/** The room that a floating bar takes at the foot of a screen, and a margin that gives it back while the bar is away. */
+/** The height that a floating bar covers at the bottom of a screen, and a margin that shrinks while the bar is hidden. */
 export function useFloatingTabBarBottomOffset() {
   const { tabBarShrink } = useContext(TabBarVisibilityContext)
   const { isFloatingTabBar } = useResolvedTabBarConfig()
@@ -87,7 +87,7 @@ export function useFloatingTabBarBottomOffset() {
   return { bottomOffset, animatedBottomSpacingStyle: { marginBottom: shrinking ?? bottomOffset } }
 }
 
-/** Where a button at the foot of a screen rests, and how it follows the bar down. */
+/** Position of a button at the bottom of a screen, and a style that moves it down with the bar. */
 export function useProfileLoginButtonBottomOffset() {
   const translateY = useTabBarTranslateY()
   const { bottomOffset: roomOfBar } = useFloatingTabBarBottomOffset()

@@ -9,15 +9,15 @@ import {
 import { selectFloatingTabBarOverride } from '@core/state/content/dynamicConfig'
 import { useAppSelector } from '@core/state/store/store'
 
-/** What navigator and bars read, whichever form the brand wrote it in. */
+/** The tab bar configuration in a single format, whichever format the brand uses. */
 export type ResolvedTabBarConfig = {
   floating: boolean
   tabs: TabBarEntry[]
-  /** without the place of the overflow button */
+  /** without the overflow button */
   primaryTabs: TabBarEntry[]
   menuItems: TabMenuItem[]
   mapMenuItems: MapMenuScreen[]
-  /** tabs without a button, for menu entries with a stack of their own */
+  /** tabs without a button, for menu entries that have their own stack */
   hiddenTabScreens: string[]
 }
 
@@ -42,7 +42,7 @@ export function resolveTabBarConfig(config: BrandTabBarConfig): ResolvedTabBarCo
   }
 }
 
-/** The CMS has the last word on which bar it is, the brand the one before. */
+/** Whether the bar floats is decided by the CMS, else by the brand's default, else by the brand's configuration. */
 export function useResolvedTabBarConfig() {
   const { tabBarConfig = defaultTabBarConfig, defaultFloatingTabBar } = useZuBrand()
   const override = useAppSelector(selectFloatingTabBarOverride)
