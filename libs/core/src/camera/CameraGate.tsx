@@ -9,26 +9,28 @@ import { ScanNotice } from './ScanNotice'
 import { useCameraPermission } from './useCameraPermission'
 
 type CameraGateProps = {
-  /** while the system will still ask the guest, and when only its settings help */
+  /** shown while the system can still ask for the permission (`askable`), and when only the settings can change it (`refused`) */
   askable: { message: ZuTextProps; button: ZuTextProps }
   refused: { message: ZuTextProps; button: ZuTextProps }
-  /** there is no camera, or it does not start */
+  /** shown if there is no camera or it does not start */
   unavailable: ZuTextProps[]
   waitingClassName: string
   noticeClassName: string
   buttonClassName: string
   buttonColour?: string
-  /** of the circle around the notice's icon */
+  /** colour of the circle behind the icon */
   circleColour?: string
-  /** other ways on, under a notice */
+  /** alternatives below the message */
   otherWays?: ReactNode
-  /** what needs the camera; it tells when that does not start */
+  /** renders the camera view, which calls `fail` if the camera does not start */
   children: (fail: () => void) => ReactNode
 }
 
 const inBrowser = 'Camera access is turned off. Allow the camera for this page in your browser, then load it again.'
 
-/** Lets through to the camera once the guest has allowed it. He is asked when he presses the button, not before. */
+/**
+ * Renders the camera view once the guest has allowed the camera. The system asks for the permission when they press the button, not before.
+ */
 export function CameraGate({ askable, refused, unavailable, otherWays, children, ...look }: CameraGateProps) {
   const { permission, ask } = useCameraPermission()
   const [hasFailed, setFailed] = useState(false)

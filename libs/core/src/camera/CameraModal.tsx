@@ -18,9 +18,9 @@ declare module '@core/brand/componentSlots' {
 }
 
 type Submit = {
-  /** for every way out; may be called twice */
+  /** called however the guest closes the camera; may be called twice */
   onClose: () => void
-  /** the preview waits for it; a rejection leaves the photo there for another try. Until it ends the photo has its file. */
+  /** The preview stays open until this resolves. If it rejects, the guest can try again. The photo's file exists until then. */
   onSubmit: (photo: CapturedPhoto) => Promise<void>
   facing?: 'front' | 'back'
 }
@@ -28,7 +28,7 @@ type Submit = {
 type CameraModalLook = Look<typeof cameraModalColours, typeof cameraModalVariants>
 type CameraModalProps = CameraModalLook & Submit & { isVisible: boolean }
 
-/** Takes a photo over the whole screen, shows it, and hands it on. Each opening begins anew. */
+/** Full-screen camera with a preview. Passes the photo to `onSubmit`. Each time it opens, it starts from the beginning. */
 export function CameraModal({ isVisible, ...props }: CameraModalProps) {
   const { mounted, slideAnim } = useSheetAnimation(isVisible)
   const [seen, setSeen] = useState({ isVisible, openings: 0 })
@@ -51,7 +51,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
   const sending = useRef<Promise<boolean>>(undefined)
   useEffect(() => (photo ? () => void Promise.resolve(sending.current).then(() => forgetPhoto(photo)) : undefined), [photo])
   const [errorTextId, setError] = useState<string | null>(null)
-  // by then the guest may have closed these steps, and opened others
+  // the guest may close these steps, and open new ones, before a photo or upload is finished
   const isGone = useRef(false)
   useEffect(
     () => () => {
@@ -62,7 +62,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
   const show = (taken: CapturedPhoto) => (isGone.current ? forgetPhoto(taken) : setPhoto(taken))
   const [isSubmitting, submit] = useAsyncAction(async () => {
     if (!photo) return
-    // who asked for the photo says what went wrong
+    // the caller shows the error
     sending.current = onSubmit(photo).then(
       () => true,
       () => false,
@@ -122,5 +122,5 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
   )
 }
 
-// not as classes: a browser takes a picture's own size before those
+// not as classes: in browsers the image's own size would override them
 const square = { width: '100%', aspectRatio: 1 } as const

@@ -37,7 +37,7 @@ const notices = {
   unavailable: [{ component: 'CameraPhotoCapture', element: 'permissionMessage', textId: 'PhotoCaptureUnavailable' }],
 }
 
-/** Takes a photo, or one that the guest has already. */
+/** Takes a photo with the camera, or lets the guest choose an existing one. */
 export function CameraPhotoCapture({ facing = 'back', onPhoto, onError, onCancel, ...look }: CameraPhotoCaptureProps) {
   const { colours, slot } = useLook(look, cameraPhotoCaptureColours, cameraPhotoCaptureVariants)
   const LibraryPhotoPicker = useZuComponents('LibraryPhotoPicker')

@@ -13,7 +13,7 @@ declare module '@core/brand/componentSlots' {
 
 export type PhotoStepProps = {
   onPhoto: (photo: CapturedPhoto) => void
-  /** with the id of a text that says what is wrong */
+  /** called with the text id of the error message */
   onError: (textId: string) => void
 }
 
@@ -24,7 +24,7 @@ type LibraryPhotoPickerProps = PhotoStepProps & {
   className?: string
 }
 
-/** Takes one of the photos that the guest has. */
+/** Lets the guest choose one of their photos. */
 export function LibraryPhotoPicker({
   placement,
   onPhoto,

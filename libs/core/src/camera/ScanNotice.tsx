@@ -5,11 +5,11 @@ import { View } from 'react-native'
 type ScanNoticeProps = PropsWithChildren<{
   className: string
   Icon: ComponentType<{ color: string; size: number; weight: 'fill' }>
-  /** of the circle around the icon */
+  /** colour of the circle behind the icon */
   colour?: string
 }>
 
-/** Stands in place of a picture that the camera does not give. */
+/** Message in place of the camera image. */
 export function ScanNotice({ className, Icon, colour = '#FFFFFF', children }: ScanNoticeProps) {
   return (
     <View className={className}>

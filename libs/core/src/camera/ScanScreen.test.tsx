@@ -39,7 +39,7 @@ test.each([
   ['https://tickets.example@evil.example', false],
   ['ftp://tickets.example/day', false],
   ['tickets.example', false],
-])('whether the scanner may open %s: %s', (text, isAllowed) => {
+])('the scanner may open %s: %s', (text, isAllowed) => {
   expect(isAllowedWebUrl(text)).toBe(isAllowed)
 })
 
@@ -49,7 +49,7 @@ test.each([
   ['an app link to an allowed page', webview('https://tickets.example/day'), { opened: 0, followed: 1 }],
   ['an app link to a foreign page', webview('https://evil.example/'), { opened: 0, followed: 0 }],
   ['the number of a ticket', '4006381333931', { opened: 0, followed: 0 }],
-])('%s is opened once, or refused', async (_, text, expected) => {
+])('opens %s only if it is allowed, and once', async (_, text, expected) => {
   const { followed, navigation } = await openScanner()
   await scan(text)
   expect({ opened: phone.opened.length, followed: followed.length }).toEqual(expected)
@@ -59,7 +59,7 @@ test.each([
   expect(screen.queryAllByText(blockedLine)).toHaveLength(expected.opened + expected.followed ? 0 : 1)
 })
 
-test('one code is read at a time, and the next after "Scan again"', async () => {
+test('reads one code at a time, and the next after "Scan again"', async () => {
   await openScanner()
   await scan('')
   expect(screen.getByText('Searching…')).toBeOnTheScreen()
@@ -75,7 +75,7 @@ test('one code is read at a time, and the next after "Scan again"', async () => 
   expect(phone.cameraStarts).toBe(1)
 })
 
-test('the camera rests while another screen is in front', async () => {
+test('stops the camera while another screen is in front', async () => {
   const { navigation } = await openScanner()
   const camera = () => screen.queryByTestId('camera', { includeHiddenElements: true })
   expect(camera()).not.toBeNull()
@@ -83,7 +83,7 @@ test('the camera rests while another screen is in front', async () => {
   expect(camera()).toBeNull()
 })
 
-test('the guest is asked at a press, and may change his mind in the settings', async () => {
+test('asks for the permission on a press, and detects that it was granted in the settings', async () => {
   phone.answers.camera = 'refused'
   await openScanner('askable')
   await guest.press(screen.getByText('Allow Camera'))
@@ -96,7 +96,7 @@ test('the guest is asked at a press, and may change his mind in the settings', a
   expect(screen.getByText('Searching…')).toBeOnTheScreen()
 })
 
-test('a camera that does not start is unavailable', async () => {
+test('shows a message if the camera does not start', async () => {
   phone.failCamera()
   await openScanner()
   expect(screen.getByText('Camera unavailable')).toBeOnTheScreen()

@@ -20,14 +20,14 @@ import { scanColours, scanVariants } from './scanLook'
 
 type Wearing = ReturnType<typeof useLook<typeof scanColours, typeof scanVariants>>
 
-/** `follow` is missing where the scanner may not go. */
+/** `follow` is undefined if the scanner must not open the code. */
 type Scanned = { text: string; follow?: () => Promise<void> }
 
 const codes: CodeKind[] = ['qr', 'pdf417', 'ean13', 'code128', 'aztec']
 
 function readCode(text: string, followLink: HandleDeepLink): Scanned {
   if (!isApplinkUrl(text)) return { text, follow: isAllowedWebUrl(text) ? () => openUrl(text) : undefined }
-  // such a link opens whatever page is written in it
+  // this kind of link opens the web page in its address, so that page must be allowed too
   const link = parseDeepLink(text)
   const isTrusted = link.type !== 'WebView' || isAllowedWebUrl(link.url)
   return { text, follow: isTrusted ? () => followLink(text) : undefined }
@@ -50,7 +50,7 @@ const notices = {
   ],
 }
 
-/** Reads one code at a time, and goes where it leads. */
+/** Scans one code at a time and opens its link. */
 export function ScanScreen(look: Look<typeof scanColours, typeof scanVariants>) {
   const wearing = useLook(look, scanColours, scanVariants)
   const { colours, slot } = wearing
@@ -73,7 +73,7 @@ function Scanner({ colours, slot, onFail }: Wearing & { onFail: () => void }) {
   const followLink = useHandleDeepLink()
   const isInFront = useIsFocused()
   const [scanned, setScanned] = useState<Scanned | null>(null)
-  // the camera goes on reporting codes, also before the next drawing
+  // the camera keeps reporting codes, even before the next render
   const isLocked = useRef(false)
 
   async function take(text: string) {
@@ -126,7 +126,7 @@ function ResultBar({ colours, slot, scanned, onScanAgain }: Wearing & { scanned:
         </View>
       )}
       {follow && Platform.OS === 'web' ? (
-        // a browser opens pages only when the guest presses something
+        // browsers open pages only in response to a press
         <PressableScale accessibilityRole="link" className="min-h-11 justify-center" onPress={follow}>
           {value}
         </PressableScale>

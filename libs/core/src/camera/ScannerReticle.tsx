@@ -10,10 +10,13 @@ type ScannerReticleProps = {
   lineColour?: string
 }
 
-/** Farther than from the frame to any edge of a screen. */
+/** Longer than the distance from the frame to any edge of the screen. */
 const reach = 1000
 
-/** Lets texts be read on any picture. It is one border around a hole, whose edge lies under the frame's own. */
+/**
+ * Darkens the camera image around the frame, so that text on it is readable. It is a single wide border around a hole; the frame covers the
+ * edge of the hole.
+ */
 const shade = {
   position: 'absolute',
   inset: 1 - reach,
@@ -24,7 +27,7 @@ const shade = {
 
 const sweepTo = (progress: Animated.Value, end: number) => animateTo(progress, end, 1800, Easing.inOut(Easing.ease))
 
-/** Where to hold the code. All but the frame lies in the shade. */
+/** Frame that shows where to hold the code. The area around it is dark. */
 export function ScannerReticle({ className, lineClassName, borderColour, lineColour }: ScannerReticleProps) {
   const isReduced = useReducedMotion()
   const [progress] = useState(() => new Animated.Value(0))

@@ -1,13 +1,13 @@
-// Expo writes it into the build, and only where it is spelled out like this
+// Expo inlines this variable only where it is spelled out in full
 const setting: string = process.env.EXPO_PUBLIC_SCAN_ALLOWED_WEB_HOSTS ?? ''
 
-/** Hosts whose pages a scanned code may open, in small letters. Anybody can stick a code on a wall, so there are no others. */
+/** Hosts (in lower case) whose pages a scanned code may open. Other pages are blocked, because anybody can put up a code. */
 export const SCAN_ALLOWED_WEB_HOSTS = setting
   .split(',')
   .map((host) => host.trim().toLowerCase())
   .filter(Boolean)
 
-/** A subdomain counts as its host. */
+/** Subdomains of an allowed host are allowed too. */
 export function isAllowedWebUrl(text: string): boolean {
   if (!URL.canParse(text)) return false
   const { protocol, hostname } = new URL(text)

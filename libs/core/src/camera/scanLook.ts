@@ -10,7 +10,7 @@ export const scanColours = {
   },
 } satisfies ComponentColourTable
 
-// the ring shows a dark venue's button on the black ground
+// the border makes a dark brand's button visible on the black background
 const button = 'h-12 px-6 rounded-xl border border-white/20 items-center justify-center'
 
 export const scanVariants = createVariants({

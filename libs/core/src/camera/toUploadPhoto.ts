@@ -2,18 +2,24 @@ import type { Photo } from '@device/camera'
 import { cacheFolder, removeFile } from '@device/files'
 import { cropPhoto } from '@device/photos'
 
-/** A square JPEG; `base64` is the file's text, which a phone may fail to give. */
+/** A square JPEG. `base64` is the file's content, which some phones fail to return. */
 export type CapturedPhoto = Photo & { base64?: string }
 
-/** In pixels: faces are shown small. */
+/** In pixels. Profile photos are only shown at a small size. */
 const largest = 400
 
-/** No face stays behind on the phone. A brand's own way to take photos may hand over one that lies elsewhere: that is not ours. */
+/**
+ * Deletes a photo, because it shows a face. Keeps files outside our cache folder: a brand's own camera component may pass one that we do
+ * not own.
+ */
 export function forgetPhoto({ uri }: Photo) {
   if (uri.startsWith(cacheFolder())) removeFile(uri).catch(() => {})
 }
 
-/** The middle of a photo, as it will be sent. The photo itself goes: of one that the guest has chosen it is a copy. */
+/**
+ * Crops the centre of a photo for the upload and deletes the original file. If the guest chose the photo from the library, that file is a
+ * copy.
+ */
 export function toUploadPhoto(photo: Photo): Promise<CapturedPhoto> {
   const { uri, width, height } = photo
   const side = Math.min(width, height)

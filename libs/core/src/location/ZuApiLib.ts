@@ -10,7 +10,7 @@ type DeviceLocation = { requestParameters: RegionTrackerEvent; geofenceId?: stri
 
 type Options = RequestInit | (() => Promise<RequestInit>)
 
-/** What the platform hears of the device's whereabouts. */
+/** Reports device positions and detected beacons to the platform. */
 export class ZuApiLib {
   constructor(private readonly basePath: string) {}
 

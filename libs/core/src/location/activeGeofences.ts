@@ -8,11 +8,14 @@ import { recalculateRegisteredGeofencesAsync } from './persistedGeofences'
 
 const identifiersOf = (fences: GeofenceRegion[]) => fences.map(({ identifier }) => identifier)
 
-/** Refreshes nothing: gives the identifiers of the fences around a place, without the circle that goes with the device. */
+/**
+ * Does not refresh anything, despite its name: returns the identifiers of the geofences that contain the place, without the circle around
+ * the device.
+ */
 export const refreshActiveGeofencesFromLocation = (place: Place, fences: GeofenceRegion[]): string[] =>
   identifiersOf(getGeofencesContainingLocation(place, fences).filter((fence) => !isDynamicGeofence(fence)))
 
-/** For the hidden settings: what the phone watches, and which of that the device is in. */
+/** For the hidden settings: the registered geofences, and those that contain the device. */
 export async function refreshActiveGeofencesFromCurrentLocation() {
   const registered = await recalculateRegisteredGeofencesAsync()
   const mayLocate = (await checkPermission('location')) === 'granted'

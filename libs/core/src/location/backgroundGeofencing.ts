@@ -17,7 +17,7 @@ import { shouldTrustGeofenceEvent } from './geofenceTrust'
 import { type GeofenceRegion, getOriginalIdentifierFallback } from './geofencing'
 import { getPersistedAllVenueGeofencingDataAsync } from './persistedGeofences'
 
-/** A crossing as the platform calls it. */
+/** The platform's names for entering and leaving a geofence. */
 export const GeofenceEvents = { Enter: 'ENTER', Exit: 'EXIT' } as const
 export type GeofenceEvent = (typeof GeofenceEvents)[keyof typeof GeofenceEvents]
 
@@ -26,10 +26,10 @@ export function defineBackgroundGeofencingTask() {
   defineGeofenceTask(BackgroundTaskNames.BackgroundGeofencing, async ({ data, error }) => {
     if (error) {
       console.warn(BackgroundTaskNames.BackgroundGeofencing, describeFailure(error))
-      // Android has dropped all fences, as it does when the guest switches the phone's position off
+      // Android has removed all geofences, as it also does when location services are switched off
       return clearGeofenceRegistrationSquelch()
     }
-    // an exit that overtakes its enter would be dropped, and the guest stay inside for good
+    // one event at a time: an exit that is handled before its enter would be ignored, and the guest would stay inside for good
     await runExclusive(`crossing of ${data.identifier}`, () => handleCrossing(data))
   })
 }
@@ -70,7 +70,7 @@ async function handleCrossing({ type, identifier }: GeofenceCrossing) {
   if (around && !isLocationInsideGeofence(place, around)) await recalculateGeofencesFromBackgroundEvent('outside-dynamic')
 }
 
-/** The phone knows better than the position whether its own fence was entered or left. */
+/** For the crossed geofence, the phone's event is more reliable than the position. */
 function getInsideGeofenceIdentifiers(place: Place, fences: GeofenceRegion[], crossed: string, type: GeofenceCrossing['type']): string[] {
   const others = refreshActiveGeofencesFromLocation(place, fences).filter((identifier) => identifier !== crossed)
   return type === 'enter' ? [...others, crossed] : others

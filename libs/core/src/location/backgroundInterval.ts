@@ -14,10 +14,10 @@ import { getPersistedAllVenueGeofencingDataAsync } from './persistedGeofences'
 
 export const APPLIED_BACKGROUND_LOCATION_INTERVAL = 'applied-background-location-interval'
 
-/** The metres between two positions in the background. "none": there come none, and only fences wake the app. */
+/** Distance between two background positions, in metres. With "none" there are no position updates, and only geofences wake the app. */
 export type BackgroundInterval = 'none' | number
 
-/** Of the fences that the device is in, the one that wants positions most often decides. */
+/** Returns the shortest distance that any of these geofences asks for. */
 export function getDistanceIntervalForInsideGeofences(identifiers: string[], metadata: GeofenceMetadataMap): BackgroundInterval {
   if (identifiers.length === 0) return 'none'
   const intervals = identifiers.map((identifier) => {
@@ -36,7 +36,7 @@ async function getAppliedBackgroundLocationIntervalAsync(): Promise<BackgroundIn
   return run.interval
 }
 
-/** In turn: what was asked last has to hold, however long the phone takes to start and stop. */
+/** Runs one change at a time: starting and stopping may be slow, and the last call must win. */
 export const ensureBackgroundLocationUpdates = (interval: BackgroundInterval): Promise<void> =>
   runExclusive('background interval', async () => {
     if (interval === run.interval) return
@@ -60,13 +60,13 @@ export const ensureBackgroundLocationUpdates = (interval: BackgroundInterval): P
 
 async function startUpdates(distance: number) {
   const options = distance < DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE ? LOCATION_OPTIONS_IN_VENUE : LOCATION_OPTIONS_OUT_VENUE
-  // Android takes a notice only from the app in front; without one it sends a few positions an hour
+  // Android accepts the notification only from an app in the foreground. Without it, Android sends only a few positions per hour.
   const notice = appState() === 'active' ? options.notice : undefined
   const isStarted = await startLocationUpdates(BackgroundTaskNames.BackgroundLocationUpdate, { ...options, distance, notice })
   if (!isStarted) throw new Error('The phone allows no positions in the background')
 }
 
-/** A position may show that fewer of them will do. Only crossing a fence asks for more. */
+/** A position can only reduce the frequency of updates. Only entering a geofence increases it. */
 export async function maintainBackgroundLocationIntervalForLocation(place: Place): Promise<void> {
   const applied = await getAppliedBackgroundLocationIntervalAsync()
   if (applied === undefined || applied === 'none') return

@@ -4,10 +4,10 @@ import type { GeofenceEvent } from './backgroundGeofencing'
 import { buildRegionTrackerEvent, getAppVersion, type ReportedLocation } from './regionTrackerEvent'
 import { type BeaconRecord, ZuApiLib } from './ZuApiLib'
 
-/** For requests of tasks that run without the store. */
+/** Request headers for background tasks, which run without the store. */
 export const bgOrqApiHeaders = (bundle: BackgroundAuthStorage) => orqApiHeaders({ auth: { token: bundle }, app: bundle })
 
-/** From a background task. Rejects when the platform has not heard of it; its twin for the app in front is in `locationReport.ts`. */
+/** Reports a position from a background task. Rejects if the request fails. `locationReport.ts` has the function for the foreground. */
 export async function postLocationDataAsync(
   location: ReportedLocation,
   geofenceId?: string,

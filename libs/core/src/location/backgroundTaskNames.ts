@@ -1,4 +1,4 @@
-/** The phone remembers registered tasks by these names from one start to the next. */
+/** Do not change these names: the phone stores registered tasks under them across app starts. */
 export const BackgroundTaskNames = {
   BackgroundLocationUpdate: 'background-location-update',
   BackgroundTrailTrackingUpdate: 'background-trail-tracking',

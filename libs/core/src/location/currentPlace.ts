@@ -6,9 +6,12 @@ import { withFallbackAfter } from '@device/withFallbackAfter'
 const positionTimeoutMs = 3000
 const maxAge = 120_000
 
-/** Where the device is, or was two minutes ago at the earliest. Asks the guest for nothing and never waits long. */
+/**
+ * Returns the current position, or the last known one if it is not older than two minutes. Never asks for the permission, and waits three
+ * seconds at most.
+ */
 export async function getUserLocationForGeofenceRegistration(): Promise<(Place & Pick<Position, 'accuracy'>) | undefined> {
-  // a browser would put the question to the guest
+  // a browser would ask the guest for the permission
   if ((await checkPermission('location')) !== 'granted') return undefined
   const fix =
     (await withFallbackAfter<Position | null>(

@@ -1,11 +1,11 @@
 import { getDistanceInMetres, type Place } from '@device/distance'
 import type { GeofenceRegion } from './geofencing'
 
-/** 0 inside. */
+/** Returns 0 inside the geofence. */
 export const getDistanceToGeofenceBoundaryInMetres = (place: Place, fence: GeofenceRegion): number =>
   Math.max(0, getDistanceInMetres(place, fence) - (fence.radius ?? 0))
 
-/** Fences also come from the service and from storage, where a number may be missing. */
+/** Geofences also come from the platform and from storage, where a number may be missing. */
 export const hasValidCircle = ({ latitude, longitude, radius }: GeofenceRegion): boolean =>
   [latitude, longitude, radius].every((value) => typeof value === 'number')
 

@@ -8,12 +8,12 @@ export const GEOFENCE_RECALCULATION_LAST_RUN_AT = 'geofence-recalculation-last-r
 
 const minIntervalMs = 10_000
 
-/** Has the fences chosen again, but not over and over while the phone reports one crossing after the other. */
+/** Selects and registers the geofences again, at most every ten seconds: the phone may report many events in a row. */
 export const recalculateGeofencesFromBackgroundEvent = (reason: 'dynamic' | 'outside-dynamic'): Promise<void> =>
   dedupe('geofence recalculation', async () => {
     const last = run.recalculatedAt || Number(await getItem(GEOFENCE_RECALCULATION_LAST_RUN_AT).catch(() => 0))
     const elapsed = Date.now() - last
-    // the phone's clock may have been put back
+    // negative if the phone's clock was set back
     if (elapsed >= 0 && elapsed < minIntervalMs) return
     run.recalculatedAt = Date.now()
     await setItem(GEOFENCE_RECALCULATION_LAST_RUN_AT, String(run.recalculatedAt)).catch(() => {})

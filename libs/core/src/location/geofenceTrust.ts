@@ -6,7 +6,7 @@ import type { GeofenceRegion } from './geofencing'
 const minBuffer = 50
 const maxBuffer = 150
 
-/** Phones tell of crossings that never were: a position well on the other side of the border speaks against one. */
+/** Phones sometimes report false events. Rejects an event if the position is clearly on the other side of the border. */
 export function shouldTrustGeofenceEvent(
   type: GeofenceCrossing['type'],
   place: Place & Pick<Position, 'accuracy'>,

@@ -5,7 +5,7 @@ import { buildVenueGeofencingData, type GeofenceMetadataMap, type GeofenceRegion
 
 const centre: Place = { latitude: 39.2, longitude: -103.9 }
 const metresPerDegree = (12_742_000 * Math.PI) / 360
-/** A fence whose centre lies so many metres north of the centre. */
+/** A geofence with its centre this many metres north of `centre`. */
 const fence = (identifier: string, metres: number, radius = 100): GeofenceRegion => ({
   identifier,
   latitude: centre.latitude + metres / metresPerDegree,
@@ -17,14 +17,14 @@ const fence = (identifier: string, metres: number, radius = 100): GeofenceRegion
 test.each<[string, Place, Place, number]>([
   ['a degree of latitude', { latitude: 10, longitude: 20 }, { latitude: 11, longitude: 20 }, 111_195],
   ['a degree of longitude at 60° north', { latitude: 60, longitude: 20 }, { latitude: 60, longitude: 21 }, 55_597],
-  ['over the date line', { latitude: 0, longitude: 179.5 }, { latitude: 0, longitude: -179.5 }, 111_195],
+  ['across the date line', { latitude: 0, longitude: 179.5 }, { latitude: 0, longitude: -179.5 }, 111_195],
   ['to the other side of the earth', { latitude: 0, longitude: 0 }, { latitude: 0, longitude: 180 }, 20_015_087],
-  ['nowhere', centre, centre, 0],
-])('the way %s is so long', (_, from, to, metres) => {
+  ['the same place', centre, centre, 0],
+])('measures the distance: %s', (_, from, to, metres) => {
   expect(Math.round(getDistanceInMetres(from, to))).toBe(metres)
 })
 
-test('who stands on the edge is inside', () => {
+test('a place on the edge is inside', () => {
   const far = fence('edge', 500)
   const edge = { ...far, radius: getDistanceInMetres(centre, far) }
   expect(getDistanceToGeofenceBoundaryInMetres(centre, edge)).toBe(0)
@@ -33,7 +33,7 @@ test('who stands on the edge is inside', () => {
   expect(getGeofencesContainingLocation(centre, [far, edge, { ...edge, radius: undefined as never }])).toEqual([edge])
 })
 
-describe('the fences worth a place', () => {
+describe('the selected geofences', () => {
   const many = (kind: 'venue' | 'geofence:A', count: number) =>
     Array.from({ length: count }, (_, index) => fence(`${kind}:${index}`, 1000 * (count - index)))
   const chosen = (fences: GeofenceRegion[], place?: Place, priorities: Record<string, number> = {}) => {
@@ -41,24 +41,24 @@ describe('the fences worth a place', () => {
     return selectGeofencesForRegistration(fences, place, metadata as unknown as GeofenceMetadataMap).map(({ identifier }) => identifier)
   }
 
-  test('are 19 venues and the circle around the device, the nearest first', () => {
+  test('are 19 venues, nearest first, and the circle around the device', () => {
     const names = chosen([...many('geofence:A', 5), ...many('venue', 25)], centre)
     expect(names).toHaveLength(20)
     expect([names[0], names[18], names[19]]).toEqual(['venue:24', 'venue:6', 'dynamic-user-location'])
   })
 
-  test('are others too where few venues are known', () => {
+  test('include other geofences if there are few venues', () => {
     const names = chosen([...many('geofence:A', 30), ...many('venue', 3)], centre)
     expect(names).toHaveLength(20)
     expect(names.slice(0, 5)).toEqual(['venue:2', 'venue:1', 'venue:0', 'dynamic-user-location', 'geofence:A:29'])
   })
 
-  test('stand in their own order when nobody knows where the device is', () => {
+  test('keep their order if the position is unknown', () => {
     expect(chosen([...many('geofence:A', 2), ...many('venue', 2)])).toEqual(['venue:0', 'venue:1', 'geofence:A:0', 'geofence:A:1'])
     expect(chosen(many('venue', 25))).toHaveLength(20)
   })
 
-  test('go by priority before distance; what is no priority counts as the highest', () => {
+  test('are sorted by priority, then by distance; an invalid priority counts as the highest', () => {
     const priorities = { 'venue:0': 5, 'venue:1': -1, 'venue:2': 150, 'geofence:A:0': 2.5, 'geofence:A:1': -1, 'geofence:A:2': 99 }
     expect(chosen([...many('venue', 3), ...many('geofence:A', 3)], centre, priorities)).toEqual([
       'venue:2',
@@ -71,7 +71,7 @@ describe('the fences worth a place', () => {
   })
 })
 
-test('a record gives its own circle and the further ones, and what cannot be one is left out', () => {
+test('builds the geofences of a venue, and skips invalid ones', () => {
   const center = { lat: 1, lon: 2 }
   const { geofenceData, geofenceMetadata } = buildVenueGeofencingData({
     id: 'A',
@@ -101,6 +101,6 @@ test.each([
   ['geofence:A:gate:2', 'gate:2'],
   ['gate', 'gate'],
   [undefined, undefined],
-])('the platform calls %s %s', (identifier, name) => {
+])('%s has the platform name %s', (identifier, name) => {
   expect(getOriginalIdentifierFallback(identifier)).toBe(name)
 })

@@ -4,7 +4,7 @@ type Point = { lat?: number; lon?: number; latitude?: number; longitude?: number
 
 type Circle = { center?: Point; radius?: number; priority?: number; reportThresholdInsideMeters?: number }
 
-/** The part of a venue's record from which its fences are made. Radii are metres, whatever the record calls their unit. */
+/** The members of a venue's record that define its geofences. Radii are in metres, whatever unit the record states. */
 export type VenueCircles = { id?: unknown; location?: Circle; geofences?: (Circle & { id?: string | number })[] }
 
 export type GeofenceRegion = {
@@ -22,13 +22,13 @@ export type GeofenceMetadata = {
   identifier: string
   kind: 'venue' | 'geofence'
   venueId?: string
-  /** the name under which the platform knows the fence */
+  /** the platform's name for the geofence */
   originalIdentifier: string
   priority?: number
   reportThresholdInsideMeters?: number
 }
 
-/** By the fence's identifier. */
+/** Keyed by geofence identifier. */
 export type GeofenceMetadataMap = Record<string, GeofenceMetadata>
 
 export type VenueGeofencingData = { geofenceData: GeofenceRegion[]; geofenceMetadata: GeofenceMetadataMap }
@@ -45,7 +45,7 @@ export const buildVenueScopedGeofenceIdentifier = (venueId?: string, id?: string
 export const isVenueGeofenceIdentifier = (identifier: string) =>
   identifier === VENUE_GEOFENCE_ID || identifier.startsWith(`${VENUE_GEOFENCE_ID}:`)
 
-/** The platform's name for a fence of which nothing but the identifier is known. */
+/** Derives the platform's name for a geofence from its identifier, for use without metadata. */
 export function getOriginalIdentifierFallback<Identifier extends string | undefined>(identifier: Identifier): Identifier | string {
   if (!identifier) return identifier
   return isVenueGeofenceIdentifier(identifier) ? VENUE_GEOFENCE_ID : identifier.replace(/^geofence:[^:]+:/, '')
@@ -57,7 +57,7 @@ export const findVenueGeofence = (fences: GeofenceRegion[] | undefined, venueId?
 export const getValidReportThresholdInsideMeters = (value: unknown): number | undefined =>
   typeof value === 'number' && value >= 1 && value <= maxThreshold ? value : undefined
 
-/** The fences of one venue: its own circle, then the further ones inside it. */
+/** Builds the geofences of one venue: its own circle, then the smaller ones inside it. */
 export function buildVenueGeofencingData(venue?: VenueCircles | null): VenueGeofencingData {
   const data: VenueGeofencingData = { geofenceData: [], geofenceMetadata: {} }
   if (!venue?.location) return data
@@ -103,7 +103,7 @@ export function buildAllVenueGeofencingData(venues: Record<string, { venueRespon
   }
 }
 
-/** What the identifiers of fences say by themselves. */
+/** Metadata derived from the identifiers alone. */
 export function buildDefaultGeofenceMetadata(fences: GeofenceRegion[]): GeofenceMetadataMap {
   const entries = fences.map(({ identifier }): GeofenceMetadata => {
     const kind = isVenueGeofenceIdentifier(identifier) ? 'venue' : 'geofence'

@@ -17,7 +17,7 @@ function circlesOf({ availableVenues, selectedVenue, geofences }: Given): Geofen
   return [...ids].flatMap((venueId) => findVenueGeofence(geofences, venueId) ?? [])
 }
 
-/** In which of the venues a place lies: the first whose circle holds it. Where no venue is given, each circle of one counts. */
+/** Returns the first venue whose circle contains the location. If no venues are given, checks the circles of all. */
 export function getVenuePresenceForLocation(given: Given): VenuePresence {
   const { userLocation } = given
   const circles = circlesOf(given)

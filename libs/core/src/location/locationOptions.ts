@@ -6,7 +6,7 @@ import {
   MINIMUM_INTERVAL_IN_MINUTES,
 } from './locationIntervals'
 
-// 15 seconds: here the constant does not count minutes, whatever its name says
+// 15 seconds: here the constant is used as seconds, despite its name
 const options = { accuracy: 'highest', interval: MINIMUM_INTERVAL_IN_MINUTES * 1000 } as const
 
 export const LOCATION_OPTIONS_IN_VENUE: LocationUpdateOptions = {

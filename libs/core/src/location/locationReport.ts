@@ -15,7 +15,7 @@ export const generateRegionTrackerEvent = ({ app, auth, experience }: RootState,
   return buildRegionTrackerEvent(sender, location, eventType)
 }
 
-/** From the app in front. Never fails: the next report is soon due. */
+/** Reports a position from the foreground. Never rejects, because the next report follows soon. */
 export async function postLocationDataAsync(
   state: RootState,
   dispatch: AppDispatch,

@@ -14,13 +14,13 @@ async function passOn({ data, error }: Delivery<Position[]>) {
   if (!fix) return
   const { latitude, longitude, accuracy } = fix
   const location = { lat: latitude, lon: longitude, horizontalAccuracy: Number((accuracy ?? 0).toFixed(3)) }
-  // the phone freezes the app when this returns
+  // the phone may suspend the app as soon as this resolves
   await Promise.all([
     postLocationDataAsync(location).catch(log('failed to push location update')),
     maintainBackgroundLocationIntervalForLocation(fix).catch(log('failed to maintain background location interval')),
   ])
 }
 
-/** Passes on where the guest is. */
+/** Reports background positions to the platform. */
 export const defineBackgroundLocationUpdateTask = () =>
   defineLocationTask(BackgroundTaskNames.BackgroundLocationUpdate, passOn, LOCATION_OPTIONS_IN_VENUE.interval)

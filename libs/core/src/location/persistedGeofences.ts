@@ -3,13 +3,13 @@ import { registerNearestGeofencesAsync } from './geofenceRegistration'
 import { buildAllVenueGeofencingData, type GeofenceRegion, type VenueCircles, type VenueGeofencingData } from './geofencing'
 import { VENUE_PERSIST_KEY } from './venuePersistKey'
 
-/** The fences of all venues, for whoever runs without the store. */
+/** The geofences of all venues, for background tasks, which run without the store. */
 export async function getPersistedAllVenueGeofencingDataAsync(): Promise<VenueGeofencingData> {
   const venues = await readPersistedField<Record<string, { venueResponse?: VenueCircles }>>(VENUE_PERSIST_KEY, 'venueDataMap')
   return buildAllVenueGeofencingData(venues ?? {})
 }
 
-/** Has the phone watch those that matter most here, and answers with them. */
+/** Registers the most important geofences near the device and returns them. */
 export async function recalculateRegisteredGeofencesAsync(): Promise<GeofenceRegion[]> {
   const { geofenceData, geofenceMetadata } = await getPersistedAllVenueGeofencingDataAsync()
   return geofenceData.length > 0 ? registerNearestGeofencesAsync(geofenceData, geofenceMetadata) : []

@@ -18,11 +18,11 @@ async function start(venue?: string) {
   const { store, enter, wrapper } = await startApp({ venue })
   store.dispatch(fetchVenueDataAsync.fulfilled({ ZANO_CR: { geofencingData: circle('ZANO_CR') }, ZANO_MV: {} }, '', undefined))
   const { result, unmount } = renderHook(() => ({ ...useVenuePresence(), ...useUserLocation() }), { wrapper })
-  const becomes = (status: string) => waitUntil(`the guest is "${status}"`, () => result.current.status === status)
+  const becomes = (status: string) => waitUntil(`the status is "${status}"`, () => result.current.status === status)
   return { enter, becomes, unmount, now: () => result.current }
 }
 
-test('presence follows the guest, his venue and the switches of his phone', async () => {
+test('follows the guest’s position, the selected venue and the phone’s location settings', async () => {
   phone.permissions.location = 'granted'
   const { enter, becomes, now } = await start('ZANO_CR')
   expect(now()).toMatchObject({ status: 'checking', venueId: 'ZANO_CR' })
@@ -32,7 +32,7 @@ test('presence follows the guest, his venue and the switches of his phone', asyn
   await becomes('outOfVenue')
   act(() => phone.moveTo(lake))
 
-  // no circle of it is known
+  // this venue has no known circle
   enter('ZANO_MV')
   await becomes('outOfVenue')
   enter()
@@ -47,7 +47,7 @@ test('presence follows the guest, his venue and the switches of his phone', asyn
   expect(now()).toMatchObject({ isLocationDisabled: true, coords: undefined })
 })
 
-test('a guest who was not asked yet is not asked here', async () => {
+test('does not ask for the permission', async () => {
   phone.answers.location = 'granted'
   phone.moveTo(lake)
   const { now } = await start('ZANO_CR')
@@ -56,7 +56,7 @@ test('a guest who was not asked yet is not asked here', async () => {
   expect(phone.permissions.location).toBe('askable')
 })
 
-test('who allows his position on another screen is found here too', async () => {
+test('finds the guest after they grant the permission on another screen', async () => {
   phone.answers.location = 'granted'
   phone.moveTo(lake)
   const { becomes, now } = await start('ZANO_CR')
@@ -65,12 +65,12 @@ test('who allows his position on another screen is found here too', async () => 
   await becomes('inVenue')
 })
 
-test('all screens share one watch, which ends with the last of them', async () => {
+test('all screens share one position watch, which ends when the last of them unmounts', async () => {
   phone.permissions.location = 'granted'
   phone.moveTo(lake)
   const watches = () => phone.moved.count
   const [one, other] = [await start('ZANO_CR'), await start('ZANO_CR')]
-  await waitUntil('the phone is watched', () => watches() === 1)
+  await waitUntil('the watch has started', () => watches() === 1)
   one.unmount()
   expect(watches()).toBe(1)
   other.unmount()
@@ -84,12 +84,12 @@ const [a, b] = [{ venueId: 'A' }, { venueId: 'B' }]
 const both = [...circle('A'), ...circle('B')]
 
 test.each([
-  ['the first of two venues around him', { availableVenues: [b, a], geofences: both }, { status: 'inVenue', venueId: 'B' }],
-  ['the chosen one that is not on offer', { selectedVenue: b, geofences: both }, { status: 'inVenue', venueId: 'B' }],
-  ['any, where none is given', { geofences: both }, { status: 'inVenue', venueId: 'A' }],
-  ['none around him', { availableVenues: [a], geofences: circle('A', city) }, { status: 'outOfVenue' }],
-  ['none with a circle', { availableVenues: [a], geofences: circle('B') }, { status: 'unknown' }],
-  ['without knowing where he is', { geofences: both, userLocation: undefined }, { status: 'unknown' }],
-])('a guest is in %s', (_, given, presence) => {
+  ['the first of two venues around the guest', { availableVenues: [b, a], geofences: both }, { status: 'inVenue', venueId: 'B' }],
+  ['the selected venue, even if it is not available', { selectedVenue: b, geofences: both }, { status: 'inVenue', venueId: 'B' }],
+  ['any venue, if none is given', { geofences: both }, { status: 'inVenue', venueId: 'A' }],
+  ['no venue, if none is near', { availableVenues: [a], geofences: circle('A', city) }, { status: 'outOfVenue' }],
+  ['"unknown", if no venue has a circle', { availableVenues: [a], geofences: circle('B') }, { status: 'unknown' }],
+  ['"unknown", without a position', { geofences: both, userLocation: undefined }, { status: 'unknown' }],
+])('returns %s', (_, given, presence) => {
   expect(getVenuePresenceForLocation({ availableVenues: [], userLocation: lake, ...given })).toEqual(presence)
 })

@@ -8,7 +8,7 @@ type Sender = { appId: string; appUserId: string; pushDeviceToken: string; userI
 
 export const getAppVersion = () => appInfo().version ?? '1.0.0'
 
-/** Where a device is, as the platform wants to hear it. */
+/** The position of a device, in the platform's format. */
 export const buildRegionTrackerEvent = (sender: Sender, location: ReportedLocation, eventType = 'notificationState') => ({
   ...sender,
   version: getAppVersion(),
@@ -16,7 +16,7 @@ export const buildRegionTrackerEvent = (sender: Sender, location: ReportedLocati
   id: uuid(),
   eventType,
   timestamp: Date.now(),
-  // every phone reports as this one
+  // the same for all phones, including iPhones
   platform: 'ANDROID',
 })
 

@@ -7,14 +7,14 @@ import { useSyncExternalStore } from 'react'
 
 export type UserLocationState = {
   isChecking: boolean
-  /** not known before the first check, like the next one */
+  /** undefined until the first check, like `hasLocationServicesEnabled` */
   hasLocationPermission?: boolean
-  /** the phone's own switch, for all apps */
+  /** the phone's location setting for all apps */
   hasLocationServicesEnabled?: boolean
   coords?: Place
 }
 
-/** One for all screens, so that the phone has one watch to keep. */
+/** Shared by all screens, so that there is only one position watch. */
 let shared: UserLocationState = { isChecking: true }
 const subscribers = new Set<() => void>()
 let endAppState: Unsubscribe | undefined
@@ -34,12 +34,12 @@ function stopWatch() {
 
 function startWatch() {
   stopWatch()
-  // the last screen may have gone while the first position was on its way
+  // the last screen may have unmounted while the first position was pending
   if (subscribers.size === 0) return
   endWatch = watchPosition({ accuracy: 'balanced', distance: 50, interval: 60_000 }, (fix) => tell({ coords: placeOf(fix) }))
 }
 
-/** Never asks the guest: a question makes the app active again, which would ask anew. */
+/** Never asks for the permission: closing the system's dialog makes the app active again, which would call this again. */
 async function refresh(): Promise<void> {
   tell({ isChecking: true })
   const [hasLocationServicesEnabled, hasLocationPermission] = await Promise.all([
@@ -60,7 +60,7 @@ async function refresh(): Promise<void> {
   startWatch()
 }
 
-/** For screens that have to ask. In a browser nothing else tells those that wait for a position that he has allowed it. */
+/** Asks for the permission. Then updates all components that wait for a position, because browsers do not report that it was granted. */
 export async function askForLocation(): Promise<Permission> {
   const permission = await askPermission('location')
   if (permission === 'granted' && subscribers.size > 0 && shared.hasLocationPermission === false) refresh()
@@ -81,7 +81,7 @@ function subscribe(subscriber: () => void): Unsubscribe {
   }
 }
 
-/** Where the guest is, for as long as a screen wants to know. */
+/** The guest's position, updated while a component uses this hook. */
 export function useUserLocation() {
   const state = useSyncExternalStore(subscribe, () => shared)
   return {

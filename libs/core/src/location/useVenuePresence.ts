@@ -6,7 +6,7 @@ import { useUserLocation } from './useUserLocation'
 
 export type VenuePresenceStatus = 'unknown' | 'locationDisabled' | 'checking' | 'inVenue' | 'outOfVenue'
 
-/** Whether the guest stands in the venue that he has chosen. Whatever is not "inVenue" counts as elsewhere. */
+/** Whether the guest is inside the selected venue. Treat every status except "inVenue" as outside. */
 export function useVenuePresence(): { status: VenuePresenceStatus; venueId?: string } {
   const { hasLocationServicesEnabled, isChecking, coords } = useUserLocation()
   const venueId = useAppSelector(selectVenueId)

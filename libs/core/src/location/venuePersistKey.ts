@@ -1,2 +1,2 @@
-/** The venue slice's entry in storage, which tasks without the store read by hand. */
+/** Storage key of the venue slice. Background tasks read the entry without the store. */
 export const VENUE_PERSIST_KEY = 'venue'
