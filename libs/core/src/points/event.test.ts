@@ -34,7 +34,7 @@ beforeEach(() => {
   isDown = false
 })
 
-test('a venue has the events that can be named, with their showings, and keeps them when the platform fails', async () => {
+test('loads events that have a title, with their show times, and keeps them when the platform fails', async () => {
   const { store, enter } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   const ids = (select: typeof selectAllEvents) => select(store.getState()).map(({ id }) => id)
   await store.dispatch(fetchEventsAsync())
@@ -49,13 +49,13 @@ test('a venue has the events that can be named, with their showings, and keeps t
 
   isDown = true
   expect(await store.dispatch(fetchEventsAsync())).toHaveProperty('error')
-  // whoever draws them need not do so again
+  // the same object, so that components do not re-render
   expect(selectAllEvents(store.getState())).toBe(all)
   enter('ZANO_MV')
   expect(selectAllEvents(store.getState())).toEqual([])
 })
 
-test('categories are named by the platform, else after their ids', async () => {
+test("uses the platform's category names, or else names derived from the ids", async () => {
   const { store } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   const labels = () => selectEventCategoryOptions(store.getState()).map(({ label }) => label)
   await store.dispatch(fetchEventsAsync())
@@ -72,6 +72,6 @@ test.each([
   [[{ id: 'music' }, { id: 'kids_zone' }], 'walks', 'Big stage'],
   [[{ id: 'live-acts', label: 'Live!' }], undefined, 'Live!'],
   [[], 'music', undefined],
-])('an event in %j, seen from %s, is called %s', (displayCategories, preferredId, label) => {
+])('categories %j with %s preferred have the label %s', (displayCategories, preferredId, label) => {
   expect(getEventCategoryLabel({ displayCategories }, { music: 'Big stage' }, preferredId)).toBe(label)
 })

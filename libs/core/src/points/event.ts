@@ -23,13 +23,13 @@ import {
   type StoredEvent,
 } from './joinEvents'
 
-/** The map's own server reads `ids` and `entities`. */
+/** The local map server reads `ids` and `entities`. */
 export type EventVenueEntry = EntityState<StoredEvent, string> & {
   categories: ContentRecord<'EventCategoryDto'>[]
   featuredEvents?: EventInstance[]
   schedules?: EventSchedule[]
   trendingEvents?: EventInstance[]
-  /** the platform has told what is on, even if that is nothing */
+  /** the platform has returned the events, even if there are none */
   isKnown?: boolean
 }
 
@@ -56,7 +56,7 @@ export const fetchEventsAsync = createVenueThunk(
   { orElse: rethrow },
 )
 
-/** A failed request leaves the venue without categories: events are then named after the ids of theirs. */
+/** A failed request removes the venue's categories. Category names are then derived from the ids. */
 export const fetchEventCategoriesAsync = createVenueThunk('events/fetchCategories', 'event categories', async (venueId, api) => {
   const reply = await callPlatform(api, 'content', 'EventCategoriesApi', 'getVenueEventCategoriesUsingGET', { venueId })
   return { categories: categories(reply.categories) ?? [] }
@@ -90,16 +90,16 @@ export const selectEventCategories = (state: RootState) => selectEntry(state).ca
 export const selectFeaturedEvents = (state: RootState) => selectEntry(state).featuredEvents
 export const selectTrendingEvents = (state: RootState) => selectEntry(state).trendingEvents
 
-/** Until then an empty list means nothing. */
+/** While this is false, an empty list does not mean that there are no events. */
 export function selectAreEventsKnown(state: RootState): boolean {
   const { isKnown, ids } = selectEntry(state)
-  // an earlier build stored no such mark
+  // earlier builds did not store `isKnown`
   return isKnown ?? ids.length > 0
 }
 
 const { selectAll: selectStoredEvents } = adapter.getSelectors(selectEntry)
 
-/** In the order of the platform, each with its showings. */
+/** All events with their show times, in the platform's order. */
 export const selectAllEvents = createSelector([selectStoredEvents, selectSchedules], mapEventsWithSchedules)
 
 export const selectFeaturedEventsHydrated = createSelector([selectAllEvents, selectFeaturedEvents], hydrateEventInstances)

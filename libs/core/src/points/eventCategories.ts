@@ -3,7 +3,7 @@ import { formatEventCategoryIdForDisplay } from '@events/formatEventCategoryIdFo
 
 export type EventCategoryOption = { id: string; label: string }
 
-/** The names of categories, by their ids. */
+/** Category names by id. */
 export type EventCategoryLabelMap = { [id: string]: string }
 
 export const buildEventCategoryLabelMap = (categories: EventCategory[]): EventCategoryLabelMap =>
@@ -12,7 +12,7 @@ export const buildEventCategoryLabelMap = (categories: EventCategory[]): EventCa
 const labelOf = ({ id = '', label }: EventCategory, labels: EventCategoryLabelMap) =>
   labels[id] || label || formatEventCategoryIdForDisplay(id)
 
-/** The name of the preferred category where the event is in it, else of its first one. */
+/** Returns the name of the preferred category if the event belongs to it, else of the event's first category. */
 export function getEventCategoryLabel(
   { displayCategories = [] }: Pick<EventWithSchedules, 'displayCategories'>,
   labels: EventCategoryLabelMap,
@@ -22,7 +22,7 @@ export function getEventCategoryLabel(
   return category?.id ? labelOf(category, labels) : undefined
 }
 
-/** Each category in which there is an event, by name. */
+/** Returns all categories that have events, sorted by name. */
 export function buildEventCategoryOptions(
   events: Pick<EventWithSchedules, 'displayCategories'>[],
   labels: EventCategoryLabelMap,

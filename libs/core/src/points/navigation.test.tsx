@@ -8,8 +8,8 @@ type Opened = { params: { screen: string; params: { screen: string; params: MapS
 
 const elsewhere = { accessibilityLabel: 'Back to the guide', target: { tab: 'Tipboard', screen: 'TipboardScreen' } } as const
 
-test('the map is asked anew each time, and knows the way back of whoever asked', async () => {
-  // as from a push that comes before the first screen
+test('sends a new focus request each time, with a back button for the calling screen', async () => {
+  // like a push notification that arrives before the first screen
   navigateToPoiDetail('wheel')
 
   const { renderScreen } = await startApp()

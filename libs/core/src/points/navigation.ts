@@ -4,15 +4,15 @@ import { openInTabs } from '@core/ui/navigation/openInTabs'
 import type { NestedScreenTarget, ScreenTarget, TabStacks } from '@core/ui/navigation/routes'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 
-/** From anywhere in the app, also outside all screens. Before there are any it does nothing. */
+/** Opens a screen from anywhere in the app, also outside React components. Does nothing until the navigators are mounted. */
 export function navigateToNestedScreen({ tab, ...target }: NestedScreenTarget) {
-  // the tab and its screen belong together in the type; apart they are any of all
+  // destructuring loses the type relation between a tab and its screens
   if (navigationRef.isReady()) openInTabs(tab, target as ScreenTarget<TabStacks[typeof tab]>)
 }
 
 type Return = { returnTo?: 'Plan' }
 
-/** Opens in the tab to which the way back shall lead: home's, if none is named. */
+/** Opens the event in the tab that back navigation should return to. Defaults to home. */
 export const navigateToEventDetail = (event: EventWithSchedules, { returnTo }: { returnTo?: 'Plan' | 'Tipboard' } = {}) =>
   navigateToNestedScreen({ tab: returnTo ?? 'Home', screen: 'EventDetailScreen', params: { event } })
 
@@ -22,7 +22,7 @@ export const navigateToPlanMode = () => navigateToNestedScreen({ tab: 'Plan', sc
 
 let focusRequests = 0
 
-/** A new number makes the map look at the same point again. */
+/** A new id makes the map focus on the same point again. */
 export function createMapFocusRequestId() {
   focusRequests += 1
   return focusRequests
@@ -32,7 +32,7 @@ const backToPlan: MapScreenParams['backButton'] = { accessibilityLabel: 'Back to
 
 type PoiOptions = Return & Pick<MapScreenParams, 'backButton' | 'startWalkingDirections'>
 
-/** The point on the map. With an empty id the map opens as it is. */
+/** Shows the point on the map. With an empty id, opens the map without focusing on a point. */
 export function navigateToPoiDetail(poiId: string, { returnTo, backButton, startWalkingDirections }: PoiOptions = {}) {
   const back = backButton ?? (returnTo && backToPlan)
   const params = {

@@ -16,12 +16,12 @@ import { getWebcamPoisFromPois, getWebcamsFromPois } from './webcams'
 const replies: (() => object | number)[] = []
 const server = localServer(() => replies.shift()!())
 
-test('points belong to the venue that they were asked for, and stay with their time until others arrive', async () => {
+test('stores points for the venue that they were requested for, and keeps them until others arrive', async () => {
   const { store, enter } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   const fetchPois = () => store.dispatch(fetchPoisAsync()).unwrap()
   const known = () => [selectPois(store.getState())?.map(({ name }) => name), selectPoiLastFetched(store.getState())]
 
-  // the guest goes on before the reply is there
+  // the guest enters another venue before the reply arrives
   replies.push(() => {
     enter('ZANO_MV')
     return { content: [{ id: 'cr-wheel', name: 'Wheel' }] }
@@ -50,7 +50,7 @@ test('points belong to the venue that they were asked for, and stay with their t
   expect(selectPoiLastFetched(store.getState())).toBeGreaterThan(loadedAt as number)
 })
 
-test('categories come by themselves, and leave the points as they are', async () => {
+test('loads categories without changing the points', async () => {
   const { store } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   replies.push(() => ({ content: [{ id: 'rides', label: 'Rides' }] }))
   await store.dispatch(fetchPoiCategoriesAsync())
@@ -59,7 +59,7 @@ test('categories come by themselves, and leave the points as they are', async ()
   expect(selectPois(store.getState())).toBeNull()
 })
 
-test('what a point lacks is an empty list or nothing, and a reply without a list has no points', () => {
+test('replaces missing lists with empty ones, and returns no points for a reply without a list', () => {
   const [point] = formatPoiData({ content: [{ id: 'wheel', title: null, attributes: null, lastChanged: 5 }] })
   expect(point).toEqual({
     id: 'wheel',
@@ -69,7 +69,7 @@ test('what a point lacks is an empty list or nothing, and a reply without a list
   for (const reply of [undefined, [], { content: 'none' }]) expect(formatPoiData(reply)).toEqual([])
 })
 
-test('a point that the build brings along may lack everything, and stands beside the others', async () => {
+test('accepts incomplete points from the seed', async () => {
   const seed = { poi: { ZANO_CR: [{ id: 'wheel' }, null as never, { id: 'lake', extensions: [{ id: 'webcamExtension' }] }] } }
   const { store } = await startApp({ seed, venue: 'ZANO_CR' })
   expect(selectPois(store.getState())?.map(({ id }) => id)).toEqual(['wheel', 'lake'])
@@ -77,7 +77,7 @@ test('a point that the build brings along may lack everything, and stands beside
   expect(selectWebcamPois(store.getState()).map(({ id }) => id)).toEqual(['lake'])
 })
 
-test('the points with a camera are webcams', () => {
+test('returns points with a camera as webcams', () => {
   const extensions = [{ id: 'webcamExtension', value: { url: 'https://cam/1', thumbnailUrl: 'https://cam/1.jpg' } }]
   const tags = [
     { name: 'looks', label: 'Looks towards', displayOrder: 3 },

@@ -26,7 +26,7 @@ type Categories = ContentRecord<'CategoryListResponse'>
 export type PoiVenueEntry = {
   /** null: never loaded */
   data: PoiRecord[] | null
-  /** in ms since 1970; null for those that the build brought along */
+  /** timestamp in ms; null for points from the seed */
   lastFetched: number | null
   categories?: Categories
 }
@@ -34,7 +34,7 @@ export type PoiVenueEntry = {
 const empty: PoiVenueEntry = { data: null, lastFetched: null }
 const initialState: VenueScoped<PoiVenueEntry> = { venueDataMap: {} }
 
-/** By hand: the typed client reads only what its tables name, and points carry more. */
+/** Does not use the typed client, because that drops members missing from its tables, and points have more of them. */
 export const fetchPoisAsync = createVenueThunk('poi/fetch', 'POIs', async (venueId, api) => {
   const url = `${selectBaseUrl(api.getState())}/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`
   const reply = await fetchWithPlatformHeaders(api, (headers) => getData(url, headers))

@@ -5,7 +5,7 @@ import { attributes, callToAction, categories, images } from './contentKinds'
 
 type Sent = ContentRecord<'PointOfInterestDto'>
 
-/** Besides what the client's tables name. */
+/** Has members that the client's tables lack. */
 type PoiAttribute = ContentRecord<'AttributeResponseDto'> & {
   valueLabel?: string
   displayOrder?: number
@@ -24,7 +24,7 @@ type Lists = {
   missingTranslations: unknown[]
 }
 
-/** A place of a venue as it is stored. One that the build brings along may lack lists. */
+/** A stored point of a venue. Points from the seed may lack lists. */
 export type PoiRecord = Partial<Lists> & { id?: string } & Omit<Sent, keyof Lists | 'id' | 'createdDate' | 'lastChanged'>
 
 const asRecord = (poi: { [Field in keyof PoiRecord]?: PoiRecord[Field] | null }): PoiRecord => ({
@@ -48,7 +48,7 @@ const asRecord = (poi: { [Field in keyof PoiRecord]?: PoiRecord[Field] | null })
   type: poi.type ?? undefined,
 })
 
-/** As they are read, also from storage and from what the build brings along. */
+/** Validates points from replies, from storage and from the seed. */
 export const readPlaces = listOf(
   recordOf<PoiRecord>(
     {
@@ -67,7 +67,7 @@ export const readPlaces = listOf(
   ),
 )
 
-/** From the reply to the request for a venue's points. One that holds no list has none. */
+/** Reads the points from a reply. Returns none if the reply contains no list. */
 export function formatPoiData(reply: unknown): PoiRecord[] {
   const { content } = (reply ?? {}) as { content?: unknown }
   return readPlaces(recordsIn(content as object[]).map(asRecord)) ?? []

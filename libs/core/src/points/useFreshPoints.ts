@@ -6,8 +6,8 @@ import { fetchEventsAsync } from './event'
 import { fetchPoisAsync, selectPoiLastFetched } from './poi'
 
 /**
- * Keeps the venue's places and events up to date for a screen that shows wait times or show times: loads them again once they are five
- * minutes old, as long as the screen is in front. `always` also loads them when the screen mounts.
+ * Keeps the venue's points and events up to date for a screen that shows wait times or show times: reloads them when they are five minutes
+ * old, while the screen has the focus. `always` also loads them when the screen mounts.
  */
 export function useFreshPoints({ always = false } = {}) {
   const { dispatch, getState } = useAppStore()

@@ -12,11 +12,11 @@ export const getWebcamsFromPois = (pois: PoiRecord[]) =>
     id: poi.id ?? '',
     title: poi.title ?? '',
     description: poi.description,
-    /** its stream and its still picture */
+    /** the stream and the still image */
     webcamUrls: addresses(webcamOf(poi)?.value),
   }))
 
-/** Some points have their place one level further down. */
+/** Some points have their coordinates in `center`. */
 function placeOf({ location }: PoiRecord) {
   if (!location) return undefined
   const { center, lat, lon, lng } = location as typeof location & { lng?: number; center?: { lat?: number; lon?: number; lng?: number } }

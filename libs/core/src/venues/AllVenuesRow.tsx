@@ -19,7 +19,7 @@ type AllVenuesRowProps = Look<typeof allVenuesRowColours, typeof allVenuesRowVar
   onPress: () => void
 }
 
-/** The way back from a venue to the choice of one, in the venue menu. */
+/** Row of the venue menu that returns to the choice of a venue. */
 export function AllVenuesRow({ isSelected, appIcon, onPress, ...look }: AllVenuesRowProps) {
   const { colours, slot } = useLook(look, allVenuesRowColours, allVenuesRowVariants, { brand: 'base' })
   const { fonts } = useZuBaseBrand()

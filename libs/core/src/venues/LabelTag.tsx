@@ -5,7 +5,7 @@ import { labelTagColours, labelTagVariants } from './labelTagLook'
 
 type LabelTagProps = Look<typeof labelTagColours, typeof labelTagVariants> & { text?: string; venueId: string }
 
-/** A word on a venue, such as "EVENT". */
+/** Small label on a venue, such as "EVENT". */
 export function LabelTag({ text, venueId, ...look }: LabelTagProps) {
   const { colours, slot } = useLook(look, labelTagColours, labelTagVariants, { venue: venueId })
   if (!text) return null

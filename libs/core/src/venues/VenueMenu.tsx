@@ -21,12 +21,12 @@ const aroundCard = 52
 type VenueMenuProps = {
   menu: ReturnType<typeof useVenueMenu>
   venues: VenueDescriptor[]
-  /** nothing for all of them */
+  /** called without a venue for "all venues" */
   onChoose: (venue?: VenueDescriptor) => void
   look: Look<typeof venueSwitcherColours, typeof venueSwitcherVariants>
 }
 
-/** A card over the blurred screen: all venues, and each of them. */
+/** Card over the blurred screen with a row for "all venues" and a row for each venue. */
 export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
   const { colours, slot } = useLook(look, venueSwitcherColours, venueSwitcherVariants, { brand: 'base' })
   const resolveText = useResolveText()
@@ -83,9 +83,9 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
           className={slot.closeButton()}
           style={{ top: top + 12 }}
         >
-          {/* the screen behind may be as white as the cross */}
+          {/* the screen behind may be as white as the icon */}
           <View className="absolute inset-0 rounded-full bg-black/40" />
-          {/* a bare drawing would lie under it in a browser */}
+          {/* without this view, browsers would place the icon behind the circle */}
           <View>
             <XIcon size={20} weight="bold" color="#FFFFFF" />
           </View>

@@ -21,7 +21,7 @@ export type VenueRowProps = Look<typeof venueRowColours, typeof venueRowVariants
   onPress: () => void
 }
 
-/** One venue in the venue menu, in that venue's clothes. */
+/** Row of the venue menu, in the style of its venue. */
 export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) {
   const { venueId, name, icon, selectionCard, switcherTag, switcherSubtitle, switcherRowBackgroundColour } = item
   const { colours, slot } = useLook(look, venueRowColours, venueRowVariants, { venue: venueId })

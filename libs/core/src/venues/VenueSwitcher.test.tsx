@@ -21,7 +21,7 @@ const cindora: VenueDescriptor = { venueId: 'ZANO_CR', brandId: 'cindora', name:
 const shadrel: VenueDescriptor = { venueId: 'ZANO_CR_SD', brandId: 'shadrel', name: 'Shadrel', isVirtual: true }
 const marivel: VenueDescriptor = { venueId: 'ZANO_MV', brandId: 'marivel', name: 'Marivel' }
 
-/** Stands for any screen: what it wears is the active brand's. */
+/** Any screen, in the colour of the active brand. */
 const Page = () => <View testID="page" style={{ backgroundColor: useZuActivePalette().primary }} />
 
 async function enterCindora(venues = [cindora, shadrel, marivel]) {
@@ -37,7 +37,7 @@ async function enterCindora(venues = [cindora, shadrel, marivel]) {
 }
 
 const animate = () => clock.pass(500)
-/** The uppermost: an open menu lies over the screen. */
+/** The last match, because an open menu covers the screen. */
 const button = (name: string) => screen.getAllByRole('button', { name }).at(-1)!
 const expectPageIn = (backgroundColor: string) =>
   expect(screen.getByTestId('page', { includeHiddenElements: true })).toHaveStyle({ backgroundColor })
@@ -50,7 +50,7 @@ async function openMenuOf(name: string) {
 
 beforeAll(() => ZuCoreComponents.VenueRow.load())
 
-test('a choice recolours the app once the menu has gone; each row keeps the colours of its own venue', async () => {
+test('changes the app’s colours after the menu has closed, and shows each row in the colours of its venue', async () => {
   await enterCindora()
   await openMenuOf('Cindora')
   expect(button('Cindora')).toBeSelected()
@@ -72,8 +72,8 @@ test('a choice recolours the app once the menu has gone; each row keeps the colo
 })
 
 test.each([
-  ['what interrupts the closing drops the choice', ['Marivel', 'Close venue menu']],
-  ['the venue that the guest is in is no new choice', ['Cindora']],
+  ['drops the choice if the closing is interrupted', ['Marivel', 'Close venue menu']],
+  ['does nothing for the current venue', ['Cindora']],
 ])('%s', async (_, presses) => {
   const store = await enterCindora()
   await openMenuOf('Cindora')
@@ -84,7 +84,7 @@ test.each([
   expect(screen.queryByText('Select your park')).toBeNull()
 })
 
-test('a park and its event leave nothing to switch to', async () => {
+test('is hidden if there is only a park with its event', async () => {
   await enterCindora([cindora, shadrel])
   expect(screen.queryByRole('button')).toBeNull()
 })

@@ -29,21 +29,21 @@ declare module '@core/brand/componentSlots' {
 }
 
 type VenueSwitcherProps = {
-  /** the picture behind it has scrolled away: it needs a ground of its own to stand on */
+  /** the header image has scrolled away, so the name needs its own background */
   scrolledPastThreshold?: boolean
 }
 
-/** About what a picture is like under the gradient. */
+/** Approximate colour of the header image under the gradient. */
 const shade = '#333333'
 
-/** The venues that the brand level presents, in its order; without cards there, all that are no event. */
+/** Venues in the order of the brand level's cards. Without such cards, all venues except events. */
 const selectMenuVenues = createSelector(
   [selectBrandVenueCardOrderSorted, selectAvailableVenues, selectCoreVenues],
   (cards, available, core) =>
     cards?.length ? getBrandVenueIdsFromCards(cards).flatMap((id) => available.find(({ venueId }) => venueId === id) ?? []) : core,
 )
 
-/** The name of the venue that the guest is in, over its home screen. It opens the way to the other venues. */
+/** Name of the current venue at the top of its home screen. Opens the menu with the other venues. */
 export function VenueSwitcher({
   scrolledPastThreshold,
   ...look
@@ -57,7 +57,7 @@ export function VenueSwitcher({
   const menu = useVenueMenu()
   const { isExpanded, close } = menu
 
-  // there is none before the screen stands in a navigator
+  // undefined outside a navigator
   const navigation = useContext(NavigationContext)
   useEffect(() => (isExpanded ? navigation?.addListener('blur', () => close()) : undefined), [navigation, isExpanded, close])
 

@@ -3,7 +3,7 @@ import { buildBrandLevelFallbackCards, getBrandVenueIdsFromCards } from './brand
 
 const card = (collection: string, id: string, logo?: string) => ({ collection, logo, venue_id: { id } })
 
-test('the venues come in the order of their cards, each once', () => {
+test('returns the venues in the order of their cards, without duplicates', () => {
   const cards = [
     { collection: 'hero_carousel_cards', logo: 'logo' },
     card('marketing_cards', 'B', 'logo'),
@@ -16,7 +16,7 @@ test('the venues come in the order of their cards, each once', () => {
   expect(getBrandVenueIdsFromCards()).toEqual([])
 })
 
-test('without configured cards each venue has one, after the picture if there is one', () => {
+test('creates a card for each venue if none are configured, after the hero card if there is one', () => {
   const venues = [
     { venueId: 'A', brandId: 'a', name: 'A', icon: 7 },
     { venueId: 'B', brandId: 'b', name: 'B' },

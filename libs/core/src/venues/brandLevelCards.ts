@@ -5,17 +5,17 @@ import { type Bundled, builtInPicture } from '@device/builtInFiles'
 const isVenueCard = ({ collection, logo }: HomeScreenCard) =>
   (collection === 'marketing_cards' && !!logo) || collection === 'ski_venue_home_cards'
 
-/** The venues that the home cards of the brand level present, in the order of the cards. */
+/** Returns the venues on the brand level's home cards, in the order of the cards. */
 export function getBrandVenueIdsFromCards(cards: HomeScreenCard[] = []): string[] {
   return [...new Set(cards.filter(isVenueCard).flatMap((card) => card.venue_id?.id ?? []))]
 }
 
-/** The venue's drawing that the build brings along. */
+/** The venue's logo that is bundled with the app. */
 export const builtInLogo = ({ icon }: VenueDescriptor) => (icon ? builtInPicture(icon as Bundled).uri : undefined)
 
 type Fallback = { venues: VenueDescriptor[]; homeScreenFallback: HomeScreenCard[] }
 
-/** What the brand level shows where no cards are configured for it: the picture, and a card for each venue. */
+/** Creates the brand level's home cards if none are configured: the hero image and a card for each venue. */
 export function buildBrandLevelFallbackCards({ venues, homeScreenFallback }: Fallback): HomeScreenCard[] {
   const hero = homeScreenFallback.find(({ collection }) => collection === 'hero_carousel_cards')
   const venueCards = venues.map((venue, index) => {

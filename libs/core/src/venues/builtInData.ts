@@ -2,15 +2,15 @@ import { recordsIn } from '@core/state/store/isRecord'
 import { builtInAddress, builtInFilesAreDownloads, builtInText, builtInVersion } from '@device/builtInFiles'
 import { documentFolder, fileExists } from '@device/files'
 
-/** The app's built-in files with which venues and maps are there before anything was downloaded. */
+/** Bundled files that make venues and maps available before anything has been downloaded. */
 const group = 'DataPrepopulate'
 
-/** A venue's record as the content service sends it; only what is looked into here is typed. */
+/** A venue's record from the content service. Only the members used here have types. */
 export type VenueRecord = { details?: { id?: string; description?: string; value?: unknown }[] }
 
 export const readDataPrepopulateJson = () => builtInText(group, 'dataPrefetch.json')
 
-/** The web map as an archive, and the text that names its version. */
+/** The web map as a zip archive, and the text file with its version. */
 export const getMapsWebrootZipUri = () => builtInAddress(group, 'maps-webroot.zip')
 export const readMapsWebrootTag = () => builtInText(group, 'maps-webroot.etag.txt')
 
@@ -27,11 +27,14 @@ export const getMapTilesVersion = (venueId: string) => builtInVersion(group, map
 /** The folder from which the local server serves the web map. */
 export const mapsWebroot = () => `${documentFolder()}MapsWebroot`
 
-/** Whether that server has the venue's tiles. On a phone they came with the app; a browser downloads them for the venue that is entered. */
+/**
+ * Whether the local server has the venue's map tiles. On phones they are bundled with the app; browsers download them when the guest enters
+ * the venue.
+ */
 export const hasMapTiles = async (venueId: string): Promise<boolean> =>
   builtInFilesAreDownloads ? fileExists(`${mapsWebroot()}/${mapTilesFilename(venueId)}`) : Boolean(await getMapTilesUri(venueId))
 
-/** Points the record's map tiles at a path of the local map server, if it names tiles at all. */
+/** Replaces the address of the record's map tiles, if it has one, with a path on the local server. */
 export function applyLocalMapTilesPath(venue: VenueRecord | undefined, path: string): void {
   const extras = recordsIn(venue?.details).find(({ id }) => id === 'mapExtra')?.value
   if (!Array.isArray(extras)) return

@@ -18,7 +18,7 @@ const cards = [
   { collection: 'marketing_cards', logo: 'logo.png', venue_id: { id: 'ZANO_CR' } },
 ]
 
-/** The app of a guest with a session, while the event is open for another minute. */
+/** Starts the app for a guest with a session. The event stays open for another minute. */
 async function startApp() {
   const app = await startFullApp()
   const [start_date, end_date] = [-minute, minute].map((later) => new Date(Date.now() + later).toISOString())
@@ -47,10 +47,10 @@ async function chooseInList() {
 test.each<[way: string, from: string | undefined, go: (store: Parameters<typeof followLink>[0]) => unknown]>([
   ['a link', 'ZANO_CR', (store) => act(() => followLink(store, `${APPLINK_BASE_URL}/venue/${event}`))],
   ['a message', 'ZANO_CR', () => act(() => phone.tapPush({ data: { messageId: 'bakery' } }))],
-  ['its picture', undefined, () => press('Shadrel', 0)],
+  ['its hero image', undefined, () => press('Shadrel', 0)],
   ['its card', undefined, () => press('Shadrel', 1)],
   ['the list of venues', 'ZANO_CR', chooseInList],
-])('%s leads into an event, but not when it closed a minute ago', async (_, from, go) => {
+])('%s opens an event, but not after it has closed', async (_, from, go) => {
   const { store, openVenue } = await startApp()
   await openVenue(from)
   const before = currentScreens()

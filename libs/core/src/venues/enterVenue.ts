@@ -15,22 +15,22 @@ import { openAtBrandLevel, openInNewTabs, openInTabs } from '@core/ui/navigation
 import type { ScreenTarget, TabStacks } from '@core/ui/navigation/routes'
 import { zuAlert } from '@core/ui/zuAlert'
 
-/** A place in a venue. */
+/** A screen inside a venue. */
 export type Inside = {
   tab: keyof TabStacks
   target?: ScreenTarget<TabStacks[keyof TabStacks]>
-  /** the same place above all venues, where there are no tabs; without one the guest has to choose a venue first */
+  /** the same screen at the brand level, which has no tabs; without it the guest has to choose a venue first */
   above?: ScreenTarget<BrandRoutes>
 }
 
-/** The brand's own id leads above all venues; in an app with a single one there is nothing above it. */
+/** Whether the id stands for the brand level. An app with a single venue has none. */
 const isAboveAll = (state: RootState, venueId?: string) =>
   Boolean(venueId) && venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
 
 /**
- * The one way into a venue, to its first screen or to a place inside. `findInside` is called after the change, and so gets the state
- * of the new venue. A guest who is there already keeps his tabs, and without a place stays where he is. Gives nothing if he cannot go
- * there.
+ * Enters a venue, at its first screen or at the one that `findInside` returns. All code must enter venues through this function.
+ * `findInside` is called after the change and gets the state of the new venue. A guest who is already in the venue keeps their tabs, and
+ * stays on the current screen if none is given. Returns undefined if the guest cannot enter.
  */
 export function enterVenue(store: StoreApi, venueId?: string, findInside?: (state: RootState) => Inside): 'entered' | 'there' | undefined {
   const before = selectVenueId(store.getState())
@@ -40,7 +40,7 @@ export function enterVenue(store: StoreApi, venueId?: string, findInside?: (stat
   const state = store.getState()
   const isAbove = isAboveAll(state, venueId)
   const { tab, target, above } = findInside?.(state) ?? {}
-  // in the same moment as the choice: else `useRootRoute` would open the venue by itself, and without the place
+  // navigate in the same tick as the change: otherwise `useRootRoute` would open the venue without the target screen
   if (outcome === 'entered' && isAbove) openAtBrandLevel(above, before)
   else if (outcome === 'entered') openInNewTabs(tab, target)
   else if (isAbove && above) navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })

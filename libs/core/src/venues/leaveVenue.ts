@@ -3,10 +3,10 @@ import { clearSelectedVenue, selectAvailableVenues, selectSelectedVenue } from '
 import type { StoreApi } from '@core/state/store/store'
 import { showRoot } from '@core/ui/navigation/navigationRef'
 
-/** With a single venue there is nothing to go back to. */
+/** An app with a single venue has no choice of a venue to return to. */
 export const canLeaveVenue = (state: RootState) => selectAvailableVenues(state).length > 1 && Boolean(selectSelectedVenue(state))
 
-/** Back to the choice of a venue. False where there is none. */
+/** Returns the guest to the choice of a venue. Returns false if there is none. */
 export function leaveVenue({ getState, dispatch }: StoreApi): boolean {
   if (!canLeaveVenue(getState())) return false
   dispatch(clearSelectedVenue())

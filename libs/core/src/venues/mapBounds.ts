@@ -1,7 +1,7 @@
 /** South-west corner, then north-east: latitude and longitude in degrees. */
 export type MapBounds = [[south: number, west: number], [north: number, east: number]]
 
-/** A point of the map's picture, whose sides are 1 long, and the same point on the earth. */
+/** A point on the map's image, with coordinates from 0 to 1, and its position on the earth. */
 export type PositionMarker = { position: { x: number; y: number }; latLon: { lat: number; lon: number } }
 
 type Triple = [number, number, number]
@@ -9,7 +9,9 @@ type Triple = [number, number, number]
 const determinant = ([a1, a2, a3]: Triple, [b1, b2, b3]: Triple, [c1, c2, c3]: Triple) =>
   a1 * (b2 * c3 - b3 * c2) - b1 * (a2 * c3 - a3 * c2) + c1 * (a2 * b3 - a3 * b2)
 
-/** The smallest box around the whole picture, laid over the earth by its first three markers. Null when they lie on one line. */
+/**
+ * Returns the bounding box of the map's image on the earth, calculated from the first three markers. Returns null if they lie on one line.
+ */
 export function computeMapBounds([first, second, third]: PositionMarker[]): MapBounds | null {
   if (!first || !second || !third) return null
   const each = (read: (marker: PositionMarker) => number): Triple => [read(first), read(second), read(third)]
@@ -19,7 +21,7 @@ export function computeMapBounds([first, second, third]: PositionMarker[]): MapB
   const area = determinant(x, y, one)
   if (!(Math.abs(area) >= 1e-10)) return null
 
-  /** From the values at the three markers those at the picture's four corners, if they grow evenly over it (Cramer's rule). */
+  /** Extrapolates values at the three markers to the four corners of the image, assuming that they change linearly (Cramer's rule). */
   const atCorners = (values: Triple) => {
     const alongX = determinant(values, y, one) / area
     const alongY = determinant(x, values, one) / area

@@ -1,6 +1,6 @@
 import { atOpacity } from '@core/brand/colours'
 
-/** What all rows of the venue menu share. */
+/** Styles shared by all rows of the venue menu. */
 export const menuRowSlots = {
   row: 'flex-row items-center gap-3 overflow-hidden rounded-[14px] border-2 p-2',
   thumbnail: 'h-[50px] w-[50px] overflow-hidden rounded-[13px]',
@@ -9,8 +9,8 @@ export const menuRowSlots = {
   checkmark: 'h-6 w-6 items-center justify-center',
 }
 
-/** The ring and the glow of the row that the guest is in. */
+/** Border and glow of the selected row. */
 export const selectedFrame = (ring = 'transparent') => ({ borderColor: ring, boxShadow: `0 6px 10px ${atOpacity(ring, 0.3)}` })
 
-/** Not as classes: a browser takes a picture's own size before those. */
+/** Not as classes: in browsers the image's own size would override them. */
 export const fill = { width: '100%', height: '100%' } as const

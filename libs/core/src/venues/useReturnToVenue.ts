@@ -6,7 +6,7 @@ import { enterVenue } from './enterVenue'
 
 const nowhere = { cameFrom: undefined, tab: undefined }
 
-/** For a page above all venues that a venue's own menu opens: a guest who has come from there goes back into his park, to the tab that he was in. */
+/** For pages at the brand level that open from a venue's menu: back navigation returns the guest to that venue and tab. */
 export function useReturnToVenue() {
   const store = useAppStore()
   const { cameFrom, tab } = useNavigationState(({ routes }) => (routes[0]?.params as BrandRoutes['BrandVenueSelector']) ?? nowhere)

@@ -3,7 +3,7 @@ import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useState } from 'react'
 import { Animated, Easing } from 'react-native'
 
-/** The comings and goings of the venue menu: of its card, and of the layer that the card lies on. */
+/** State and animations of the venue menu: its card, and the layer behind the card. */
 export function useVenueMenu() {
   const [phase, setPhase] = useState<'collapsed' | 'expanded' | 'leaving'>('collapsed')
   const [card] = useState(() => new Animated.Value(0))
@@ -16,7 +16,7 @@ export function useVenueMenu() {
     animateTo(layer, 1, isReduced ? 150 : 260).start()
   }
 
-  /** What follows waits until the card is gone, and is dropped when something interrupts its going. */
+  /** Calls `andThen` after the card has disappeared, but not if the animation is interrupted. */
   const close = (andThen?: () => void) =>
     animateTo(card, 0, isReduced ? 150 : 160, Easing.in(Easing.cubic)).start(({ finished }) => {
       if (!finished) return

@@ -41,7 +41,7 @@ describe('with a content service', () => {
     replies = Object.fromEntries([...ids, 'Z'].map((id) => [id, { id, timeZone: 'UTC' }]))
   })
 
-  test('venues come three at a time, the active one first', async () => {
+  test('loads three venues at a time, the active one first', async () => {
     const { store } = await start('C')
     await store.dispatch(fetchVenueDataAsync())
     expect(asked.mock.calls.map(([url]) => String(url).at(-1))).toEqual(['C', 'A', 'B', 'D', 'Z'])
@@ -49,7 +49,7 @@ describe('with a content service', () => {
     expect(Object.keys(selectVenueDataMap(store.getState())).sort()).toEqual(['A', 'B', 'C', 'D', 'Z'])
   })
 
-  test('that of a guest who enters meanwhile does not wait for the others, and is asked for once', async () => {
+  test('does not delay a venue that the guest enters in the meantime, and loads it only once', async () => {
     const { store, enter } = await start('C')
     const all = store.dispatch(fetchVenueDataAsync())
     enter('A')
@@ -59,7 +59,7 @@ describe('with a content service', () => {
     expect(asked).toHaveBeenCalledTimes(5)
   })
 
-  test('a venue that cannot be had keeps its record, and the others get theirs', async () => {
+  test('keeps the record of a venue that fails to load, and updates the others', async () => {
     const { store, enter } = await start()
     await store.dispatch(fetchVenueDataAsync())
     replies = { A: { id: 'A', timeZone: 'Asia/Tokyo' }, B: Response.json('nonsense') }
@@ -71,7 +71,7 @@ describe('with a content service', () => {
     expect(zones).toEqual(['Asia/Tokyo', 'UTC', 'UTC'])
   })
 
-  test('fetched venues have their fences watched and show the map tiles that came with the app', async () => {
+  test('registers the geofences of loaded venues, and uses the map tiles bundled with the app', async () => {
     const details = [{ id: 'mapExtra', value: [{ tileUrl: 'http://far/map.pmtiles' }] }]
     const location = { center: { lat: 10, lon: 20, latitude: 10, longitude: 20 }, radius: 500 }
     for (const id of ['A', 'B']) replies[id] = { id, location, details }
@@ -99,7 +99,7 @@ describe('with a content service', () => {
   })
 })
 
-test('venues that come while the fences of others are put up get theirs, too', async () => {
+test('also registers the geofences of venues that arrive during a registration', async () => {
   phone.permissions.location = phone.permissions.locationAlways = 'granted'
   phone.moveTo({ latitude: 10, longitude: 20 })
   const { store } = await startApp()
@@ -111,7 +111,7 @@ test('venues that come while the fences of others are put up get theirs, too', a
 
 const platform = localPlatform()
 
-test('after one start with the platform, venues and their maps are there without it', async () => {
+test('shows venues and their maps offline after one start with the platform', async () => {
   const seen = ({ store }: Awaited<ReturnType<typeof startApp>>) => {
     const state = store.getState()
     return { zone: selectVenueTimezone(state), address: selectVenueAddress(state), map: selectVenueMapOverlay(state) }

@@ -29,7 +29,7 @@ import { applyLocalMapTilesPath, hasMapTiles, mapTilesRelativePath, type VenueRe
 import { fetchVenueMapOverlay, readMapOverlay, type VenueMapOverlay } from './venueMapOverlay'
 import { fetchVenueRecords, readVenueRecord } from './venueRecords'
 
-/** A venue's record as the content service or the seed sent it. */
+/** A venue's record from the content service or the seed. */
 export type VenueResponse = VenueRecord & VenueCircles & Omit<ContentRecord<'VenueResultDto'>, 'location' | 'geofences' | 'details'>
 
 export type VenueDataEntry = {
@@ -40,16 +40,16 @@ export type VenueDataEntry = {
 }
 
 export type VenueState = VenueScoped<VenueDataEntry> & {
-  /** of all venues' fences those that the phone watches, or would watch if it might */
+  /** the geofences selected for registration from those of all venues */
   geofencingData?: GeofenceRegion[]
-  /** metres to the edge of the venue's circle */
+  /** distance to the edge of the venue's circle, in metres */
   userDistanceFromVenueByVenueId?: Record<string, number>
 }
 
 const none: VenueDataEntry = {}
 const initialState: VenueState = { venueDataMap: {} }
 
-/** The active venue first: it is the one on the screen. */
+/** Puts the active venue first, because it is on the screen. */
 function selectVenueIdsToFetch(state: RootState): string[] {
   const brandVenueId = selectBrandVenueId(state)
   const ids = new Set(selectAvailableVenues(state).map(({ venueId }) => venueId))
@@ -60,7 +60,7 @@ function selectVenueIdsToFetch(state: RootState): string[] {
 
 type EntriesByVenue = Record<string, VenueDataEntry>
 
-/** Of all venues, or of one that the guest needs now. A venue whose record cannot be had keeps the one that it has. */
+/** Loads the records of all venues, or of one that the guest needs now. A venue whose request fails keeps its previous record. */
 export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, string | undefined>('venue/fetch', async (venueId, api) => {
   if (!venueId) markRequested('venues')
   const venueIds = venueId ? [venueId] : selectVenueIdsToFetch(api.getState())
@@ -71,7 +71,7 @@ export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, string | 
   const retry = `records of ${venueId ?? 'all venues'}`
   if (Object.keys(records).length === venueIds.length) retries.cancel(retry)
   else retries.schedule(retry, () => api.dispatch(fetchVenueDataAsync(venueId)))
-  // the first clock of a zone takes long to make: the guest would wait for it when he wants to see today's hours
+  // creating the first clock of a time zone is slow: do it now, not when the guest opens today's hours
   for (const timeZone of new Set(Object.values(records).map((record) => record.timeZone))) afterInteractions(() => clockIn(timeZone))
   const entries = Object.entries(records).map(([id, venueResponse]): [string, VenueDataEntry] => {
     return [id, { venueResponse, geofencingData: buildVenueGeofencingData(venueResponse).geofenceData }]
@@ -79,20 +79,20 @@ export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, string | 
   return Object.fromEntries(entries)
 })
 
-/** The active venue's map. */
+/** Loads the active venue's map. */
 export const fetchVenueMapAsync = createAppAsyncThunk<Record<string, VenueMapOverlay | null>, void>('venue/fetchMap', async (_, api) => {
   const venueId = selectActiveVenueId(api.getState())
   return venueId ? { [venueId]: await fetchVenueMapOverlay(api, venueId) } : {}
 })
 
-/** Has the phone watch the fences near the guest. Whoever asks while that is under way gets the same answer. */
+/** Registers the geofences near the guest. Concurrent calls share one run. */
 export const refreshAllVenueGeofencesAsync = createAppAsyncThunk<GeofenceRegion[], void>('venue/refreshAllGeofences', (_, { getState }) =>
   dedupe('geofences', async () => {
     const known = () => buildAllVenueGeofencingData(getState().venue.venueDataMap)
     for (;;) {
       const { geofenceData, geofenceMetadata } = known()
       const watched = geofenceData.length > 0 ? await registerNearestGeofencesAsync(geofenceData, geofenceMetadata) : []
-      // the records of other venues may have come meanwhile, and who brought them has joined this flight
+      // other venue records may have arrived meanwhile, and the call for them has joined this run
       if (JSON.stringify(known().geofenceData) === JSON.stringify(geofenceData)) return watched
     }
   }),
@@ -146,7 +146,7 @@ const slice = createSlice({
 
 export const { clearVenue, setVenueMapTilesLocalPath } = slice.actions
 
-// a store made of a few slices may do without this one
+// a store with only some of the slices may lack this one
 const selectState = (state: RootState): VenueState => state.venue ?? initialState
 const selectEntry = selectActiveEntry(selectState, none)
 
@@ -156,14 +156,14 @@ export const selectVenueTimezone = (state: RootState) => selectVenue(state)?.tim
 export const selectVenueMapOverlay = (state: RootState) => selectEntry(state).mapOverlay ?? null
 export const selectGeofenceData = (state: RootState) => state.venue.geofencingData
 
-/** In metres, as last measured. */
+/** The last measured distance, in metres. */
 export const selectUserDistanceFromVenueByVenueId = (state: RootState, venueId?: string) =>
   venueId ? state.venue.userDistanceFromVenueByVenueId?.[venueId] : undefined
 
-/** True also for a guest who does not tell where he is: he has no distances, and none will come. */
+/** Also true if the position is not available: then there are no distances to wait for. */
 export const selectAreDistancesMeasured = (state: RootState) => state.venue.userDistanceFromVenueByVenueId !== undefined
 
-/** No selector: it measures now, in metres. */
+/** Not a selector, despite its name: measures the current distance, in metres. */
 export async function selectUserDistanceFromVenue(state: RootState, venueId?: string): Promise<number | undefined> {
   const fence = findVenueGeofence(selectGeofenceData(state), venueId)
   const place = fence && (await getUserLocationForGeofenceRegistration())
@@ -185,7 +185,7 @@ export default sliceModule('venue', slice.reducer, { key: VENUE_PERSIST_KEY, dec
         .unwrap()
         .catch((error) => console.warn('[venue] Failed to refresh all venue geofences', error))
 
-      // the service names its own map tiles, but those that came with the app need no network
+      // the record refers to map tiles on the platform, but the bundled ones also work offline
       for (const venueId of Object.keys(payload)) {
         try {
           if (await hasMapTiles(venueId)) dispatch(setVenueMapTilesLocalPath({ venueId, relativePath: mapTilesRelativePath(venueId) }))

@@ -11,7 +11,7 @@ import {
 } from './venueDetails'
 import { loadThemeByName, validateColor } from './webcamTheme'
 
-/** The state of a new app with one venue, whose record has these details. */
+/** Returns the state of a new app with one venue that has these details. */
 async function stateWith(details: { id: string; description?: string; value?: unknown }[] | undefined, map?: VenueDescriptor['map']) {
   const venue = { venueId: 'A', brandId: 'a', name: 'A', map }
   phone.reset()
@@ -19,7 +19,7 @@ async function stateWith(details: { id: string; description?: string; value?: un
   return store.getState()
 }
 
-test('details are found by their names, and are the same each time', async () => {
+test('selects details by id, and returns the same object each time', async () => {
   const state = await stateWith([
     { id: 'ctaWebcams', value: { webcamUrl: 'http://a/cams', poiOrder: '2,1' } },
     { id: 'ctaWeather' },
@@ -45,11 +45,11 @@ test.each([
   ['http://a/cams?theme=constructor', {}],
   ['http://a/cams?theme=cindora&theme&=x', loadThemeByName('cindora')],
   ['http://a/cams?headertextcolor=%23abc&listviewbgcolor=white&listviewcolor=%&headerbgcolor=000', { headerText: '#abc', cardBg: 'white' }],
-])('the webcam page %s brings its colours', async (webcamUrl, colours) => {
+])('reads the webcam colours from %s', async (webcamUrl, colours) => {
   expect(selectWebcamTheme(await stateWith([{ id: 'ctaWebcams', value: { webcamUrl } }]))).toEqual({ ...usual, ...colours })
 })
 
-test('a theme takes single colours from its caller, who can have them checked', () => {
+test('overrides single colours of a theme, and validates colours', () => {
   expect(loadThemeByName('x', { headerbgcolor: 'abc', listviewcolor: '' })).toEqual({ ...usual, headerBg: '#abc' })
   expect(['#abc', '052C77', '#abcd', 'white', ''].map((colour) => validateColor(colour, '#000'))).toEqual([
     '#abc',
@@ -62,7 +62,7 @@ test.each([
   [{ a: '1' }, { a: 2, b: 'x y' }, 'http://a/map?a=2&b=x y'],
   [{ a: '1' }, ['b'], 'http://a/map?a=1'],
   [{}, undefined, 'http://a/map?'],
-])('the web map opens with %j and, from afar, %j', async (launchParams, queryParams, address) => {
+])('opens the web map with the configured parameters %j and the remote ones %j', async (launchParams, queryParams, address) => {
   const details = [{ id: 'kestAppWebMapQueryParams', value: { queryParams } }]
   const map = { webAppUrl: 'http://a/map', launchParams: launchParams as Record<string, string>, offlineCapable: true }
   expect(selectWebMapUrlWithQueryParams(await stateWith(details, map))).toBe(address)

@@ -4,7 +4,7 @@ import { createSelector } from '@reduxjs/toolkit'
 import { selectVenue } from './venue'
 import { defaultWebcamTheme, loadThemeFromUrl } from './webcamTheme'
 
-/** What the customer's editors keep of a venue beside its record's own members: by `id`, with fields of its own each. */
+/** Additional data in a venue's record, maintained by the customer's editors. Each `id` has its own fields. */
 type Fields = {
   ctaWeather: { weatherUrl?: string; escapeUrl?: string }
   ctaMountainStatus: { statusUrl?: string; escapeUrl?: string; statusSort?: string[] }
@@ -30,7 +30,7 @@ export const selectInfoDetailsByID = createSelector([selectDetails, (_: RootStat
   id ? details?.filter((detail) => detail.id === id) : undefined,
 )
 
-/** The fields of the entry: `{}` if it has no value, `undefined` if there is no such entry. */
+/** Selects the fields of an entry: `{}` if it has no value, `undefined` if there is no such entry. */
 export const selectDetail =
   <Id extends keyof Fields>(id: Id) =>
   (state: RootState): Fields[Id] | undefined => {
@@ -61,7 +61,7 @@ export const selectWebcamTheme = createSelector([selectWebcamConfig], (config) =
   config?.webcamUrl ? loadThemeFromUrl(config.webcamUrl) : defaultWebcamTheme,
 )
 
-/** Ids of points, separated by commas. */
+/** Point ids, separated by commas. */
 export const selectWebcamPoiOrder = (state: RootState) => selectDetail('ctaWebcams')(state)?.poiOrder
 
 export const selectVenueAddress = (state: RootState) => selectDetail('venueAddress')(state)?.venueAddress

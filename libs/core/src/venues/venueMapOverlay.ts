@@ -3,7 +3,7 @@ import type { StoreApi } from '@core/state/store/store'
 import { fetchVenueMaps } from './fetchVenueMaps'
 import { computeMapBounds, type MapBounds, type PositionMarker } from './mapBounds'
 
-/** The picture of a venue's map, and where on the earth it lies. */
+/** The image of a venue's map, and its position on the earth. */
 export type VenueMapOverlay = { imageUrl: string; bounds: MapBounds }
 
 const bounds: Decoder<MapBounds> = (value) =>
@@ -11,7 +11,7 @@ const bounds: Decoder<MapBounds> = (value) =>
 
 export const readMapOverlay = recordOf<VenueMapOverlay>({ imageUrl: required(text), bounds: required(bounds) })
 
-/** Null for a venue that has no usable map, or none that could be fetched. */
+/** Returns null if the venue has no usable map or the request fails. */
 export async function fetchVenueMapOverlay(api: StoreApi, venueId: string): Promise<VenueMapOverlay | null> {
   try {
     const { defaultMap } = await fetchVenueMaps(venueId, api)

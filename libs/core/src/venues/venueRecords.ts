@@ -6,14 +6,14 @@ import type { VenueResponse } from './venue'
 
 const atOnce = 3
 
-/** Checks the members that the app shows. The others are for the phone's fences and the web map, which check them themselves. */
+/** Validates the members that the app shows. Geofencing and the web map validate the others themselves. */
 export const readVenueRecord = recordOf<VenueResponse>(
   { location: recordOf({}), geofences: listOf(recordOf({})), details: listOf(recordOf({}, 'id', 'description')) },
   'name',
   'timeZone',
 )
 
-/** What the content service knows of these venues, by their ids. One that cannot be had is left out. */
+/** Loads the records of these venues, by venue id. Venues whose request fails are left out. */
 export async function fetchVenueRecords(api: StoreApi, venueIds: string[]): Promise<Record<string, VenueResponse>> {
   const began = Date.now()
   console.info('[venue-bootstrap] metadata started', { venues: venueIds.length, concurrency: atOnce })
@@ -23,7 +23,7 @@ export async function fetchVenueRecords(api: StoreApi, venueIds: string[]): Prom
   const fetchInTurn = async () => {
     for (const venueId of waiting) {
       const record = readVenueRecord(await fetchVenueRecord(api, venueId).catch(() => ({}))) ?? {}
-      // nonsense comes out of the client as a record without members
+      // the typed client turns an invalid reply into an empty record
       if (Object.keys(record).length > 0) records[venueId] = record
     }
   }

@@ -9,13 +9,13 @@ const park = venue({ venueId: 'park', mirvalo: lent, brevantHeadless: shop })
 const own = { mirvalo: { tandriStoreUrl: 'http://event' }, brevantHeadless: { enabled: false } }
 
 test.each([
-  ['park has its own settings', park, lent, shop, true],
-  ['event has those of its park', venue({ isVirtual: true, parentVenueId: 'park' }), lent, shop, true],
-  ['event keeps its own', venue({ isVirtual: true, parentVenueId: 'park', ...own }), own.mirvalo, own.brevantHeadless, false],
-  ['venue that is no event borrows none', venue({ parentVenueId: 'park' }), undefined, undefined, false],
-  ['event of an unknown park has none', venue({ isVirtual: true, parentVenueId: 'gone' }), undefined, undefined, false],
-  ['guest outside all venues has none', null, undefined, undefined, false],
-])('a %s', (_, chosen, queue, commerce, isOffered) => {
+  ['a park has its own settings', park, lent, shop, true],
+  ['an event inherits the settings of its park', venue({ isVirtual: true, parentVenueId: 'park' }), lent, shop, true],
+  ['an event keeps its own settings', venue({ isVirtual: true, parentVenueId: 'park', ...own }), own.mirvalo, own.brevantHeadless, false],
+  ['a venue that is not an event inherits none', venue({ parentVenueId: 'park' }), undefined, undefined, false],
+  ['an event of an unknown park has none', venue({ isVirtual: true, parentVenueId: 'gone' }), undefined, undefined, false],
+  ['a guest outside all venues has none', null, undefined, undefined, false],
+])('%s', (_, chosen, queue, commerce, isOffered) => {
   expect(getVenueTandriConfig(chosen, [park])).toEqual(queue)
   expect(getVenueHeadlessConfig(chosen, [park])).toEqual(commerce)
   expect(isVenueFastTrackEnabled(chosen, [park])).toBe(isOffered)

@@ -3,7 +3,7 @@ import type { BrevantHeadlessConfig } from '@core/state/store/app'
 
 type Venue = VenueDescriptor | null | undefined
 
-/** The venue's own settings; an event without them has those of its park. */
+/** Returns the venue's own settings. An event without settings inherits those of its park. */
 const settingsOf =
   <Settings>(read: (venue: VenueDescriptor) => Settings | undefined) =>
   (venue: Venue, venues: VenueDescriptor[]): Settings | undefined => {

@@ -9,12 +9,13 @@ export const venueSwitcherVariants = createVariants({
   root: 'w-full',
   headerGradient: 'absolute inset-x-0 top-0',
   content: 'flex-row',
-  // the name stands in the middle; in a narrow window it gives way to the signs at the right edge, which need 104 and the label's ground 16
+  // the name is centred. 124 leaves room for the icons at the right edge (104) and the padding of the name's background (16); in a narrow
+  // window only the left side shrinks
   before: 'min-w-8 shrink grow basis-[124px]',
   after: 'grow basis-[124px]',
-  // a target of 44 around a line of 24
+  // a press area of 44 around a text line of 24
   trigger: '-my-1.5 max-w-[50%] flex-row items-center gap-1 py-2.5',
-  // as high as the discs beside it, and in one line with them
+  // same height and position as the round buttons next to it
   labelSurface: 'absolute -inset-x-4 top-1 bottom-0 rounded-full',
   backdrop: 'absolute inset-0',
   overlayContent: 'flex-1 items-center justify-center px-4',

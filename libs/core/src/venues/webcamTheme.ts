@@ -2,12 +2,12 @@ import { ensureHash } from '@events/look/colourText'
 
 export { ensureHash, isHex, validateColor } from '@events/look/colourText'
 
-/** The colours in which a venue shows its webcams. */
+/** Colours of a venue's webcam screens. */
 export type WebcamTheme = { headerBg: string; headerText: string; cardBg: string; poiNameColor: string }
 
 export const defaultWebcamTheme: WebcamTheme = { headerBg: '#0083BF', headerText: '#fafafa', cardBg: '#efefef', poiNameColor: '#444444' }
 
-/** The looks that the addresses of the venues' webcam pages name. */
+/** Themes that the addresses of the venues' webcam pages refer to by name. */
 const themes: Record<string, WebcamTheme> = {
   default: defaultWebcamTheme,
   cindora: { headerBg: '#052C77', headerText: '#FFFFFF', cardBg: '#FFFFFF', poiNameColor: '#052C77' },
@@ -26,7 +26,7 @@ const parameters = {
 
 type Parameter = keyof typeof parameters
 
-/** The default one for a name that is not known, with single colours in place of the theme's own. */
+/** Returns the theme with this name, or the default theme if the name is unknown. `overrides` replaces single colours. */
 export function loadThemeByName(name = '', overrides: Partial<Record<Parameter, string>> = {}): WebcamTheme {
   const known = [name, name.toLowerCase()].find((key) => Object.hasOwn(themes, key)) ?? 'default'
   const theme = { ...defaultWebcamTheme, ...themes[known] }
@@ -38,7 +38,7 @@ export function loadThemeByName(name = '', overrides: Partial<Record<Parameter, 
   return theme
 }
 
-/** The address of a venue's webcam page names a theme, and brings single colours along. */
+/** Reads the theme's name and single colours from the address of a venue's webcam page. */
 export function loadThemeFromUrl(url: string): WebcamTheme {
   const query = readQuery(url)
   return loadThemeByName(query.theme || query.configFile, query)
@@ -52,7 +52,7 @@ function readQuery(url: string): Record<string, string> {
       if (name && value !== undefined) query[name] = value
     }
   } catch {
-    // what comes after a broken pair is not read
+    // ignore everything after an invalid pair
   }
   return query
 }
