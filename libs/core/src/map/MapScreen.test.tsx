@@ -15,13 +15,13 @@ const venue = { ...venues[0]!, map: { webAppUrl: 'https://far/map/', launchParam
 const platform = localServer(() => ({ content: [] }))
 const aMap = <MapScreen {...({ route: {} } as ComponentProps<typeof MapScreen>)} />
 
-test('who allows the position in the settings comes back to a map that knows it', async () => {
+test('passes the position to the map after the guest has allowed it in the settings', async () => {
   jest.spyOn(console, 'info').mockReturnValue()
   phone.permissions.location = 'refused'
   phone.moveTo({ latitude: 39.2, longitude: -103.9 })
   const { renderScreen } = await startApp({ venues: [venue], venue: venue.venueId })
   await renderScreen(aMap)
-  const told = (what: string) => waitUntil(`the page is told: ${what}`, () => phone.page.scripts.some((script) => script.includes(what)))
+  const told = (what: string) => waitUntil(`the page runs ${what}`, () => phone.page.scripts.some((script) => script.includes(what)))
 
   await waitUntil('the page is open', () => phone.page.address)
   act(() => phone.page.load())
@@ -30,17 +30,17 @@ test('who allows the position in the settings comes back to a map that knows it'
   phone.turn('background')
   phone.permissions.location = 'granted'
   phone.turn('active')
-  // the first page would not listen any more
+  // the first page ignores positions after it was told that there are none
   await waitUntil('a new page is open', () => phone.page.scripts.length === 1)
   act(() => phone.page.load())
   await told('window.__ZuUpdateGeolocation(39.2,-103.9')
 })
 
-test('a map that a guest already reads stays when its copy for dead spots is ready at last', async () => {
+test('keeps an open online map when the offline copy becomes ready', async () => {
   const map = { ...venue.map, offlineCapable: true }
   const { store, renderScreen } = await startApp({ venues: [{ ...venue, map }], venue: venue.venueId })
   await renderScreen(aMap)
-  await waitUntil('it comes from the platform', () => phone.page.address?.startsWith(map.webAppUrl))
+  await waitUntil('the map opens from the platform', () => phone.page.address?.startsWith(map.webAppUrl))
   act(() => phone.page.load())
   expect(logged('warn').join()).toMatch(/Failed to prepare local maps webroot/)
 
@@ -51,13 +51,13 @@ test('a map that a guest already reads stays when its copy for dead spots is rea
   expect(phone.page.address).toMatch(map.webAppUrl)
 })
 
-test('the waits on the map are never older than some minutes, however long the guest looks at it', async () => {
+test('refreshes the wait times every few minutes while the map is open', async () => {
   const loads = () => platform.asked.filter(({ url }) => url.startsWith('/api/v2/pois')).length
   const { renderScreen } = await startApp({ venues: [venue], venue: venue.venueId, baseUrl: platform.origin })
   await renderScreen(aMap)
-  await waitUntil('they are there', () => loads() === 1)
+  await waitUntil('the wait times are loaded', () => loads() === 1)
   await clock.pass(4 * 60_000)
   expect(loads()).toBe(1)
   await clock.pass(2 * 60_000)
-  await waitUntil('they are loaded anew', () => loads() === 2)
+  await waitUntil('the wait times are loaded again', () => loads() === 2)
 })

@@ -25,10 +25,10 @@ import { useMapPosition } from './useMapPosition'
 import { START_WALKING_DIRECTIONS_SCRIPT } from './walkingDirections'
 import { buildMapWebViewKey, selectWebMapBaseUrl, selectWebMapUrlWithQueryParams, withFocus, withOfflineOrigin } from './webMapAddress'
 
-/** The venue's interactive map: the operator's page, from the phone's own server where it can be. */
+/** The venue's interactive map: the operator's web page, from the local server on the phone if possible. */
 export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<MapRoutes, 'MapScreen'>) {
   const { focusRequestId, startWalkingDirections, backButton, presentationMode } = params
-  // the phone's own server gives the page the waits that the store has
+  // the local server passes the store's wait times to the page
   useFreshPoints()
   const handleDeepLink = useHandleDeepLink()
   const { position, page } = useMapPosition()
@@ -36,7 +36,8 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   const { address, userAgent } = useMapPage(params, loaded)
   const { top, right, left } = useSafeAreaInsets()
   const bottom = useRoomUnderMap()
-  // opened under the trail map, this screen has no size in a browser, and the page would keep that: it loads once the screen is seen
+  // while the trail map covers this screen, browsers give it no size, and the page would keep that size: load it when the screen is first
+  // visible
   const isFocused = useIsFocused()
   const [wasSeen, setWasSeen] = useState(isFocused)
   if (isFocused && !wasSeen) setWasSeen(true)
@@ -74,7 +75,7 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   )
 }
 
-/** What the tab bar covers, where it stays, or else the phone's lower edge. */
+/** Returns the height that is covered at the bottom: by the tab bar if it stays visible, else by the safe area. */
 function useRoomUnderMap() {
   const { isFloatingTabBar } = useResolvedTabBarConfig()
   const { mapScreen } = useZuBrand().overrides as { mapScreen?: { keepFloatingTabBarVisible?: boolean } }
@@ -85,7 +86,7 @@ function useRoomUnderMap() {
   return keepVisibleWhileFocused ? bottomOffset : bottom
 }
 
-/** No address while the map is being made ready; an empty one leads nowhere, and the guest is told. */
+/** Returns no address while the map is being prepared. With an empty address, the web view shows an error. */
 function useMapPage({ poiId, category }: { poiId?: string; category?: string }, loaded?: string): { address?: string; userAgent?: string } {
   const dispatch = useAppDispatcher()
   useEffect(() => void dispatch(prepareMapsWebrootAsync()), [dispatch])
@@ -101,9 +102,9 @@ function useMapPage({ poiId, category }: { poiId?: string; category?: string }, 
   if (!mapUrl) return { address: '' }
 
   const online = withFocus(mapUrl, { poiId, category })
-  // the copy may be ready long after the guest has begun to find his way on that page
+  // do not replace an online map that has loaded: the guest may be using it when the offline copy becomes ready
   if (!isOfflineCapable || loaded === online) return { address: online }
-  // opened from the platform now, it would load a second time in a moment
+  // wait for the offline copy: an online map would be replaced a moment later
   if (!isSettled || (webroot && server === undefined)) return {}
   if (!webroot || !server) return { address: online }
   return { address: withOfflineOrigin(online, hasCachedImages === true && !isConnected, server.origin), userAgent: server.userAgent }

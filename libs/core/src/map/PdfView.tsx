@@ -8,12 +8,12 @@ import { View } from 'react-native'
 
 type PdfViewProps = {
   url: string
-  /** says that the document cannot be shown */
+  /** text id of the error message */
   errorMessageTextId?: string
   primaryColor?: string
 }
 
-/** A document of the platform; its copy on the phone also opens without a network. */
+/** Shows a PDF document from the platform. The downloaded copy also opens offline. */
 export function PdfView({ url, errorMessageTextId = 'PdfUnavailable', primaryColor = '#000000' }: PdfViewProps) {
   const { isConnected } = useInternetAvailability()
   const { blob, fileName, isLoading, error } = useBlob(url, undefined, 'pdf')

@@ -21,27 +21,27 @@ async function openScreen(connection: 'online' | 'offline') {
   return store
 }
 
-test('the sheet opens, and once it was there also without a network', async () => {
+test('shows the trail map, and also offline once it has been downloaded', async () => {
   phone.serve(address, { bytes: new TextEncoder().encode('%PDF-1.7') })
   await openScreen('online')
-  await waitUntil('it is shown', () => screen.queryByTestId('pdf'))
+  await waitUntil('the map is shown', () => screen.queryByTestId('pdf'))
   screen.unmount()
-  // until the phone has written it down
+  // until the file has been written
   await clock.pass(100)
 
   phone.network = 'offline'
   await openScreen('offline')
-  await waitUntil('it is shown', () => screen.queryByTestId('pdf'))
+  await waitUntil('the map is shown', () => screen.queryByTestId('pdf'))
 })
 
 test.each([
-  ['never was there', 'offline', undefined],
-  ['is none', 'online', '<html>'],
-] as const)('the guest is told of a sheet that %s', async (_, connection, content) => {
+  ['was never downloaded', 'offline', undefined],
+  ['is not a PDF', 'online', '<html>'],
+] as const)('shows an error for a trail map that %s', async (_, connection, content) => {
   if (content) phone.serve(address, { bytes: new TextEncoder().encode(content) })
   phone.network = connection
   await openScreen(connection)
-  await waitUntil('he is told', () => screen.queryByText(/Trail map unavailable offline/))
+  await waitUntil('the error is shown', () => screen.queryByText(/Trail map unavailable offline/))
   logged('warn')
 })
 

@@ -5,12 +5,12 @@ import { useFloatingTabBarBottomOffset, useTabBarVisibilityOnFocus } from '@core
 import { View } from 'react-native'
 import { PdfView } from './PdfView'
 
-/** The venue's map on one sheet, as it is printed. */
+/** The venue's printed trail map, as a PDF. */
 export function TrailsMapScreen() {
   const url = useAppSelector(selectTrailMapURLSelector)
   const { primary } = useZuActivePalette()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
-  // there is no other way back
+  // the tab bar is the only way to leave this screen
   useTabBarVisibilityOnFocus({ keepVisibleWhileFocused: true })
   return (
     <View className="flex-1 bg-canvas" style={{ paddingBottom: bottomOffset }}>

@@ -1,6 +1,6 @@
 import { fileAddress, plainPath, readBytes, writeFile } from '@device/files'
 
-/** The files of a zip archive by their paths in it; one that would leave the folder they go into is left out. */
+/** Returns the files of a zip archive by path. Leaves out files whose path leads outside the target folder. */
 export async function readArchive(archive: string): Promise<Record<string, Uint8Array>> {
   const [{ unzipSync }, bytes] = await Promise.all([import('fflate'), readBytes(archive)])
   return unzipSync(bytes, {

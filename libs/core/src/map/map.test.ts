@@ -20,11 +20,11 @@ const server = localServer(({ url }) => {
 const seed = { map: { ZANO_CR: { maps: [{ mapId: 3 }], defaultMap: { order: 7 } } } }
 
 test.each([
-  ['the default one of a list', [{ mapId: 4 }, { mapId: 17, default: true }], { maps: 2, grid }],
-  ['the first where none is the default', [{ mapId: 17, default: false }, { mapId: 4 }], { maps: 2, grid }],
-  ['that which came with the app where the list is empty', [], { maps: 1, grid: undefined }],
-  ['that which came with the app where the platform fails', 500, { maps: 1, grid: undefined }],
-])('a venue has %s', async (_, reply, expected) => {
+  ['the default map of a list', [{ mapId: 4 }, { mapId: 17, default: true }], { maps: 2, grid }],
+  ['the first map if none is the default', [{ mapId: 17, default: false }, { mapId: 4 }], { maps: 2, grid }],
+  ['the map from the seed if the list is empty', [], { maps: 1, grid: undefined }],
+  ['the map from the seed if the platform fails', 500, { maps: 1, grid: undefined }],
+])('uses %s', async (_, reply, expected) => {
   lists = reply
   const { store } = await startApp({ venue: 'ZANO_CR', baseUrl: server.origin, seed })
   await store.dispatch(fetchVenueMapDataAsync())
@@ -33,14 +33,14 @@ test.each([
   logged('warn')
 })
 
-test('the folder of the web map is found again after an update has moved it', async () => {
+test("finds the web map's folder after an app update has moved it", async () => {
   phone.builtIn('DataPrepopulate', 'maps-webroot.zip', zipSync({ 'index.html': new Uint8Array(1) }))
   phone.builtIn('DataPrepopulate', 'map_ZANO_MV.pmtiles', 'tiles')
   const first = await startApp()
   await first.store.dispatch(prepareMapsWebrootAsync())
-  // what is large is written when the app rests
+  // large slices are written when the app goes to the background
   phone.turn('background')
-  await waitUntil('it is stored', () => phone.stored.get('persist:map')?.includes('MapsWebroot'))
+  await waitUntil('the path is stored', () => phone.stored.get('persist:map')?.includes('MapsWebroot'))
 
   phone.moveFolders()
   const { store } = await startApp()

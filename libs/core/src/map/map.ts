@@ -23,17 +23,17 @@ type VenueMap = ContentRecord<'VenueMapDto'>
 export type MapVenueEntry = {
   maps?: ContentRecord<'VenueMapMetadataDto'>[]
   defaultMap?: Omit<VenueMap, 'mapGrid'> & { mapGrid?: CodedGrid }
-  /** in ms since 1970; nothing for those that the build brought along */
+  /** timestamp in ms; undefined for maps from the seed */
   lastFetched?: number
   offlineMapPath?: string
 }
 
 type MapState = VenueScoped<MapVenueEntry> & {
-  /** plain path of the folder from which the web map opens without a network */
+  /** plain path of the folder with the offline web map */
   webroot?: string
-  /** the folder has the map's pictures */
+  /** the folder contains the map's images */
   hasCachedImages?: boolean
-  /** of the folder, since this start */
+  /** progress of preparing the folder since the app started */
   preparation?: 'coming' | 'done' | 'failed'
 }
 
@@ -48,14 +48,17 @@ const prepareWebrootAsync = createAppAsyncThunk<Webroot, string[]>('map/prepareW
   condition: (_, { getState }) => !['coming', 'done'].includes(getState().map.preparation ?? ''),
 })
 
-/** Once for each start, unless it fails. In a browser tiles are large downloads: the map opens without them. */
+/**
+ * Prepares the offline web map, once per app start unless it fails. In browsers the map opens without tiles, because they are large
+ * downloads.
+ */
 export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueIds = builtInFilesAreDownloads ? [] : selectAvailableVenues(getState()).map(({ venueId }) => venueId)
   const { error, meta } = (await dispatch(prepareWebrootAsync(venueIds))) as { error?: unknown; meta: { condition?: boolean } }
   if (!error) retries.cancel('web map')
   if (!error || meta.condition) return
   console.warn('[map] Failed to prepare local maps webroot:', describeFailure(error))
-  // a phone unpacks what came with the app: what fails once always fails. A browser downloads it first
+  // on phones the archive is bundled, so a retry would fail again; in browsers the download may have failed
   if (!builtInFilesAreDownloads) return
   retries.schedule('web map', async () => {
     await dispatch(prepareMapsWebrootAsync())
@@ -63,7 +66,10 @@ export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getSt
   })
 }
 
-/** Brings the tiles of the park that a browser's guest is in, and new ones. Until they are there, the map reads them from the platform. */
+/**
+ * For browsers: downloads the map tiles of the current venue, also when there are newer ones. Until then the map loads them from the
+ * platform.
+ */
 export const downloadMapTilesAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueId = selectVenueId(getState())
   if (!venueId || !selectMapsWebroot(getState())) return
@@ -117,7 +123,7 @@ export const selectMapOfflinePath = (state: RootState) => selectEntry(state).off
 export const selectMapsHasCachedImages = (state: RootState) => state.map.hasCachedImages
 export const selectIsMapsWebrootSettled = ({ map: { preparation } }: RootState) => preparation === 'done' || preparation === 'failed'
 
-/** An update of the app on an iPhone moves its folders: only the last name of a stored path still holds. */
+/** On iOS an app update moves the app's folders, so only the last part of the stored path remains valid. */
 export const selectMapsWebroot = ({ map: { webroot } }: RootState) =>
   webroot && plainPath(documentFolder()) + webroot.slice(webroot.lastIndexOf('/') + 1)
 

@@ -12,12 +12,12 @@ test.each([
   [[[1, '1', true]], '[[[1,1],["1",1],[true,1]]]'],
   [[[], [5]], '[[],[[5,1]]]'],
   [[], '[]'],
-])('the grid %j is stored as %s, and comes back', (grid, coded) => {
+])('encodes the grid %j as %s, and decodes it', (grid, coded) => {
   expect(JSON.stringify(compressMapGrid(grid))).toBe(coded)
   expect(decompressMapGrid(compressMapGrid(grid))).toEqual(grid)
 })
 
-test('a map without a grid keeps the rest', () => {
+test('keeps the other members of a map without a grid', () => {
   const map: { order: number; mapGrid?: unknown } = { order: 1 }
   expect(decompressVenueMap(compressVenueMap(map))).toEqual(map)
   expect(compressVenueMap(undefined)).toBeUndefined()

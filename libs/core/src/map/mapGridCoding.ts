@@ -1,6 +1,6 @@
 import type { Decoder } from '@core/state/store/decoders'
 
-/** A cell's value, and how many of it stand side by side. */
+/** A cell's value and the number of times it repeats. */
 type Run = [value: unknown, count: number]
 export type CodedGrid = Run[][]
 
@@ -16,17 +16,17 @@ function codeRow(row: unknown[]): Run[] {
 
 const isRun = (run: unknown): run is Run => Array.isArray(run) && Number.isInteger(run[1]) && run[1] >= 0
 
-/** Whole or not at all: without one of its rows, all below would move up. */
+/** Rejects the whole grid if one row is invalid: without that row, all rows below would move up. */
 export const readCodedGrid: Decoder<CodedGrid> = (rows) =>
   Array.isArray(rows) && rows.every((runs) => Array.isArray(runs) && runs.every(isRun)) ? rows : undefined
 
-/** Maps are mostly made of long rows of equal cells: coded, they take a tenth of the room. */
+/** Run-length encodes the grid. Maps consist mostly of long rows of equal cells, so this takes a tenth of the space. */
 export const compressMapGrid = (grid?: unknown[][]): CodedGrid | undefined => (grid?.every(Array.isArray) ? grid.map(codeRow) : undefined)
 
 export const decompressMapGrid = (coded?: CodedGrid): unknown[][] | undefined =>
   coded?.map((runs) => runs.flatMap(([value, count]) => Array(count).fill(value)))
 
-/** The map with its grid coded, and back. One without a grid has none then either. */
+/** Encodes the map's grid, if it has one. */
 export const compressVenueMap = <Map extends { mapGrid?: unknown }>(map?: Map) =>
   map && { ...map, mapGrid: compressMapGrid(map.mapGrid as unknown[][] | undefined) }
 

@@ -2,7 +2,7 @@ import type { RootState } from '@core/frame/start/createAppStore'
 import type { LocalReply, LocalRoute } from '@device/localServer'
 import { decompressVenueMap } from './mapGridCoding'
 
-// The web map asks for what the platform would tell it. The store answers, so that it also opens where there is no reception.
+// Routes of the local server. They answer the web map's platform requests from the store, so that the map also works offline.
 
 type ReadState = () => RootState
 
@@ -13,7 +13,7 @@ const reply = (status: number, body: unknown): LocalReply => ({
 })
 const missing = (error: string) => reply(404, { error })
 
-/** All on one page. */
+/** A paged reply with all entries on one page. */
 const page = (content: unknown[]) =>
   reply(200, {
     content,
@@ -26,7 +26,7 @@ const page = (content: unknown[]) =>
     number: 0,
   })
 
-/** A query may well name what every object has, such as "constructor". */
+/** Ignores inherited members: a query may contain "constructor". */
 const entryOf = <Entry>(table: Record<string, Entry>, venueId = ''): Entry | undefined =>
   Object.hasOwn(table, venueId) ? table[venueId] : undefined
 
@@ -38,7 +38,7 @@ function subjectOf(part?: string) {
   return /\d/.test(part) ? 'map' : 'maps'
 }
 
-/** Venues and their maps; what the store does not know goes to the `fallback`. */
+/** Venues and their maps. Requests for data that the store lacks go to `fallback`. */
 export const createVenueSliceRouteHandler =
   (readState: ReadState, fallback?: LocalRoute): LocalRoute =>
   (request) => {
@@ -50,7 +50,7 @@ export const createVenueSliceRouteHandler =
     const answers = {
       venue: entryOf(venue.venueDataMap, venueId)?.venueResponse,
       maps: maps?.map(({ _default, ...rest }) => ({ default: _default, ...rest })),
-      // the default one, whichever is asked for: the store has no other
+      // always the default map: the store has no other
       map: decompressVenueMap(defaultMap),
     }
     const asked = subjectOf(part)
@@ -58,7 +58,7 @@ export const createVenueSliceRouteHandler =
     return fallback ? fallback(request) : missing(`${asked}_not_found`)
   }
 
-/** Points and their categories. What the store does not know is missing: the platform is not asked. */
+/** Points and their categories. Returns 404 for data that the store lacks, without asking the platform. */
 export const createPoiSliceRouteHandler =
   (readState: ReadState): LocalRoute =>
   ({ method, path, query }) => {
@@ -69,7 +69,7 @@ export const createPoiSliceRouteHandler =
     return missing('not_found')
   }
 
-/** A venue without events has an empty page. */
+/** Events. A venue without events gets an empty page. */
 export const createEventSliceRouteHandler =
   (readState: ReadState): LocalRoute =>
   ({ method, path, query }) => {

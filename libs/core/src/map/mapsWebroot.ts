@@ -12,7 +12,7 @@ import {
 import { copyFile, fileExists, moveFile, plainPath, readText, removeFile, writeFile } from '@device/files'
 import { readArchive, writeFiles } from './archive'
 
-/** Unpacks the web map that came with the app, unless it lies there already, and answers with its plain path. */
+/** Unpacks the web map bundled with the app, unless that has been done before, and returns the plain path of its folder. */
 export const prepareMapsWebroot = (): Promise<string> => dedupe('mapsWebroot', unpackWebMap)
 
 async function unpackWebMap(): Promise<string> {
@@ -21,7 +21,7 @@ async function unpackWebMap(): Promise<string> {
   const tag = await readMapsWebrootTag()
   if (await isMarked(markerIn(folder), tag)) return plainPath(folder)
 
-  // the former map stays until the new one lies whole beside it: the app may be closed at any moment, and goes on from there
+  // the app may be closed at any moment: keep the previous map until the new one is complete, and continue from there on the next start
   const next = `${folder}.next`
   if (!(await isMarked(markerIn(next), tag))) {
     const archive = await getMapsWebrootZipUri()
@@ -36,11 +36,11 @@ async function unpackWebMap(): Promise<string> {
   return plainPath(folder)
 }
 
-/** A marker names the version of what it lies with. */
+/** A marker file contains the version of the files that it belongs to. */
 const isMarked = async (marker: string, version: string | null): Promise<boolean> =>
   Boolean(version) && (await fileExists(marker)) && (await readText(marker)) === version
 
-/** An archive may be damaged, and a phone full: what came only in part would take the last room. */
+/** Deletes incomplete files if `make` fails, for example because the archive is damaged or the disk is full. */
 async function makeWhole(place: string, make: () => Promise<void>) {
   await removeFile(place)
   try {
@@ -51,7 +51,7 @@ async function makeWhole(place: string, make: () => Promise<void>) {
   }
 }
 
-/** The web map with all that it shows offline: the tiles of these venues, and the pictures. */
+/** Prepares the web map for offline use, with the images and the tiles of these venues. */
 export async function prepareLocalMapsWebroot(venueIds: string[]): Promise<{ webroot: string; hasCachedImages: boolean }> {
   const path = await prepareMapsWebroot()
   await Promise.all(
@@ -64,7 +64,7 @@ export async function prepareLocalMapsWebroot(venueIds: string[]): Promise<{ web
   return { webroot: path, hasCachedImages: await extractImages() }
 }
 
-/** Several may ask for the same tiles at once: the second would find the file half-way. */
+/** Concurrent calls share one copy: the second would find an incomplete file. */
 export const copyMapTiles = (venueId: string): Promise<void> => dedupe(`mapTiles ${venueId}`, () => copyTiles(venueId))
 
 async function copyTiles(venueId: string) {
@@ -74,7 +74,7 @@ async function copyTiles(venueId: string) {
   if (await isMarked(marker, version)) return
   const tiles = await getMapTilesUri(venueId)
   if (!tiles) return
-  // under its own name a file is whole, and the former one stays until then
+  // copy to a temporary name first: the previous file stays until the new one is complete
   const part = `${target}.part`
   await makeWhole(part, () => copyFile(tiles, part))
   await moveFile(part, target)
@@ -89,7 +89,7 @@ async function extractImages(): Promise<boolean> {
     if (await isMarked(marker, version)) return true
     const archive = await getImagesZipUri()
     if (!archive) return false
-    // one that cannot be read leaves the former pictures
+    // read the archive first: if it is damaged, the previous images stay
     const pictures = await readArchive(archive)
     await makeWhole(folder, async () => {
       await writeFiles(folder, pictures)

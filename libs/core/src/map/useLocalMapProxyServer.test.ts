@@ -14,7 +14,7 @@ const platform = localServer(({ url, headers }) => ({ url, token: headers.author
 
 const webroot = () => `${plainPath(documentFolder())}MapsWebroot`
 
-/** The server of a phone that knows Cindora, and how a page asks it. */
+/** Starts the server with the data of one venue. `ask` sends requests like the map page. */
 async function startServer() {
   await writeFile(`file://${webroot()}/web-map/index.html`, '<p>map</p>')
   await writeFile(`file://${webroot()}/map_ZANO_CR.pmtiles`, '0123456789')
@@ -51,7 +51,7 @@ const page = (content: object[]) =>
 const forwarded = (url: string, token = 'first') => JSON.stringify({ url, token: `Bearer ${token}` })
 const venues = '/api/v1/public/venues'
 
-test('the web map gets its data from the store, its files from the folder, and the rest from the platform', async () => {
+test('serves data from the store, files from the folder, and the rest from the platform', async () => {
   const { ask } = await startServer()
   const answers: [path: string, status: number, body: string, method?: string][] = [
     [`${venues}/ZANO_CR`, 200, '{"id":"ZANO_CR","name":"Cindora"}'],
@@ -83,7 +83,7 @@ test('the web map gets its data from the store, its files from the folder, and t
   for (const [path, status, body, method = 'GET'] of answers) expect([path, await ask(path, { method })]).toEqual([path, { status, body }])
 })
 
-test('tiles are read in pieces', async () => {
+test('serves parts of the tiles file', async () => {
   const { ask } = await startServer()
   const tiles = '/map_ZANO_CR.pmtiles'
   expect(await ask(tiles, { Range: 'bytes=2-4' })).toEqual({ status: 206, body: '234' })
@@ -91,7 +91,7 @@ test('tiles are read in pieces', async () => {
   expect(await ask(tiles, { Range: 'bytes=10-' })).toEqual({ status: 416, body: '' })
 })
 
-test('only our own page is answered, and the platform gets the token of the moment', async () => {
+test('answers only our own page, and sends the current token to the platform', async () => {
   const { ask, rerender, result, server } = await startServer()
   const strangers: Record<string, string>[] = [
     { Host: 'evil.example' },
@@ -108,12 +108,12 @@ test('only our own page is answered, and the platform gets the token of the mome
   expect(result.current).toBe(server)
 })
 
-test('a phone without such a server says so, and one that fails does too', async () => {
+test('returns null on a phone without a local server', async () => {
   phone.canServe = false
   seedPersistedSlice('map', { webroot: webroot() })
   const { wrapper } = await startApp()
   const { result } = renderHook(() => useLocalMapProxyServer(platform.origin, 'token'), { wrapper })
-  await waitUntil('it has answered', () => result.current !== undefined)
+  await waitUntil('the hook has returned a result', () => result.current !== undefined)
   expect(result.current).toBeNull()
   await act(async () => {})
   expect(logged('error')).toEqual([])

@@ -9,11 +9,11 @@ import { useEffect, useState } from 'react'
 
 type MapPosition = {
   position?: PagePosition
-  /** Once told that there is no position, a page never listens again. With a new number here it is loaded anew. */
+  /** A page that was told that there is no position ignores all later ones. Increasing this number reloads the page. */
   page: number
 }
 
-/** Where the guest walks, as exactly as the phone can tell. It rests while another screen covers the map. */
+/** The guest's position with the highest accuracy. Stops updating while another screen covers the map. */
 export function useMapPosition(): MapPosition {
   const isFocused = useIsFocused()
   const [state, setState] = useState<MapPosition>({ page: 0 })
@@ -29,15 +29,15 @@ export function useMapPosition(): MapPosition {
       setState((last) => ({ position, page: last.page + (last.position === 'UNAVAILABLE' ? 1 : 0) }))
     }
     const fail = (error: unknown) => {
-      // under a roof a watch fails for a while
+      // indoors, position updates may fail for a while
       if (isOver || isKnown) return
       console.error('failed to setup web maps position watcher:', error)
-      // where the guest was when he last saw the map is better than nothing
+      // the position from the last visit to the map is better than none
       setState((last) => (last.position ? last : { ...last, position: 'UNAVAILABLE' }))
     }
     function follow() {
       if (isOver || endWatch) return
-      // the watch tells better ones; these are only there earlier
+      // the watch returns more accurate positions, but these arrive earlier
       getLastKnownPosition({ maxAge: 120_000 }).then(tell, () => {})
       getCurrentPosition('highest').then(tell, () => {})
       endWatch = watchPosition({ accuracy: 'highest' }, tell, fail)
@@ -51,7 +51,7 @@ export function useMapPosition(): MapPosition {
         setState((last) => ({ ...last, position: 'UNAVAILABLE' }))
       })
       .catch(fail)
-    // the guest may come back from the settings
+    // the guest may have granted the permission in the settings
     const endAppState = onAppState(async (now) => {
       if (now === 'active' && (await checkPermission('location')) === 'granted') follow()
     })

@@ -1,7 +1,7 @@
 /**
- * Runs in the web map: presses "Walk there" in the pop-up of the place that the map opens with. The map attaches its own handling a
- * moment after the pop-up is there, so the press waits half a second and is repeated until the pop-up has closed. The place's panel has
- * such a button too, and earlier.
+ * Script for the web map that presses "Walk there" in the pop-up of the focused place. The map attaches its click handler shortly after the
+ * pop-up appears, so the script waits half a second and then clicks until the pop-up has closed. It ignores the same button in the place's
+ * panel, which appears earlier.
  */
 export const START_WALKING_DIRECTIONS_SCRIPT = `(function () {
   var candidate = null;

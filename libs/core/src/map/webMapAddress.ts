@@ -4,7 +4,7 @@ import { selectDetail } from '@core/venues/venueDetails'
 
 export const selectWebMapBaseUrl = (state: RootState) => selectWebMapVenueConfig(state)?.webAppUrl
 
-/** Names and values go in as they are written: whoever keeps them has encoded what needs it. */
+/** Does not encode names and values: they are already encoded where necessary. */
 export function selectWebMapUrlWithQueryParams(state: RootState): string | undefined {
   const map = selectWebMapVenueConfig(state)
   if (!map) return undefined
@@ -23,19 +23,22 @@ const decoded = (text: string) => {
   }
 }
 
-/** The page with a point or a category in view. Both come out of links, a category still encoded: neither may bring parameters of its own. */
+/**
+ * Adds a point or category to focus on. Both come from links, a category still encoded. They are encoded here so that they cannot add other
+ * parameters.
+ */
 export function withFocus(address: string, { poiId, category }: { poiId?: string; category?: string }): string {
   const highlight = poiId ? `&highlight=${encodeURIComponent(poiId)}` : ''
   return address + highlight + (category ? `&categories=${encodeURIComponent(decoded(category))}` : '')
 }
 
-/** The same page from the phone's own server, which needs no sign-in. Empty if the address does not parse. */
+/** Returns the address of the same page on the local server, which needs no sign-in. Returns an empty string if the address is invalid. */
 export function withOfflineOrigin(address: string, hasLocalImages: boolean, serverOrigin: string): string {
   if (!URL.canParse(address)) return ''
   const { pathname, search, hash } = new URL(address)
   return `${serverOrigin}${pathname}${search}&enableAuthentication=false${hasLocalImages ? '&localImageServer=true' : ''}${hash}`
 }
 
-/** Another key is another page: each request to look at something loads it anew. */
+/** React key of the web view. Each focus request gets a new key, which reloads the page. */
 export const buildMapWebViewKey = (address: string, focusRequestId?: number) =>
   focusRequestId === undefined ? address : `${address}:focus-request:${focusRequestId}`

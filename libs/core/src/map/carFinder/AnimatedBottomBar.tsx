@@ -4,13 +4,13 @@ import { Animated } from 'react-native'
 
 type AnimatedBottomBarProps = PropsWithChildren<{
   isVisible: boolean
-  /** how far it slides */
+  /** distance that it slides */
   height: number
   duration?: number
   className?: string
 }>
 
-/** Slides over the foot of a screen, and out of it. */
+/** Panel that slides in and out at the bottom of a screen. */
 export function AnimatedBottomBar({ isVisible, height, duration = 300, className = '', children }: AnimatedBottomBarProps) {
   const [offset] = useState(() => new Animated.Value(height))
   const [isGone, setIsGone] = useState(!isVisible)
@@ -23,7 +23,7 @@ export function AnimatedBottomBar({ isVisible, height, duration = 300, className
 
   return (
     <Animated.View className={`absolute inset-x-0 bottom-0 ${className}`} style={{ transform: [{ translateY: offset }] }}>
-      {/* what is out of sight can be neither pressed nor heard */}
+      {/* unmount hidden content, so that it cannot be pressed or read by a screen reader */}
       {!isGone && children}
     </Animated.View>
   )

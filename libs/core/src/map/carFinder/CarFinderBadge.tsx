@@ -14,7 +14,7 @@ declare module '@core/brand/componentSlots' {
 
 type CarFinderBadgeProps = Pick<Look<typeof carFinderColours, typeof variants>, 'zuColour'> & {
   isActive?: boolean
-  /** without its name, which the bar has beside it */
+  /** hides the label, because the bar shows the same text */
   isBottomBar?: boolean
   CarIcon: IconComponent
 }

@@ -28,7 +28,7 @@ const variants = createVariants({
   walk: 'absolute right-4 -top-7 h-14 w-14 items-center justify-center rounded-full',
 })
 
-/** When the car was left, and the way back to it. */
+/** Shows when the car's location was saved, with buttons to walk there and to forget it. */
 export function CarFinderBottomBar({
   timeSaved,
   onForgetLocation,

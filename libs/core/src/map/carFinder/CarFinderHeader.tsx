@@ -6,16 +6,16 @@ import { View } from 'react-native'
 type CarFinderHeaderProps = {
   titleId: string
   subTextId?: string
-  /** the day on which the spot was saved */
+  /** the day on which the location was saved */
   formattedDateOrToday?: string
-  /** the time of that day: a text, made by the function of this name */
+  /** the time of that day, already formatted by the function of this name */
   getLocalizedTimeFromTimestamp?: string
 }
 
-// it lies on a picture, whatever the venue writes in
+// always white, whatever the brand's text colour, because the background is dark
 const white = { color: '#FFFFFF' }
 
-/** Over the upper edge of the map. */
+/** Header over the top of the map. */
 export const CarFinderHeader = ({ titleId, subTextId, formattedDateOrToday, getLocalizedTimeFromTimestamp }: CarFinderHeaderProps) => (
   <LiveRegion announcement={useResolveText()(titleId)} className="absolute inset-x-0 top-0 gap-1 bg-black/70 px-4 py-4">
     <ZuText component="CarFinder" element="topBarTitle" textId={titleId} style={white} />

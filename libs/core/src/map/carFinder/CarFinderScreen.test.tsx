@@ -23,7 +23,7 @@ async function openScreen() {
 const text = (words: string | RegExp) => waitUntil(`"${words}" is there`, () => screen.queryByText(words))
 const save = () => text('SAVE MY VEHICLES LOCATION')
 
-test('a guest parks, finds the car after a restart, walks there and forgets it', async () => {
+test('saves the car’s location, restores it after a restart, opens directions and forgets it', async () => {
   clock.set('2026-07-04T15:12Z')
   phone.permissions.location = 'granted'
   phone.moveTo({ ...car, accuracy: 50 })
@@ -38,7 +38,7 @@ test('a guest parks, finds the car after a restart, walks there and forgets it',
   await text('Your Vehicles Location Has Been Saved')
   expect(screen.queryByText('Forget Location')).toBeNull()
   fireEvent.press(screen.getByTestId('saved-location-marker'))
-  fireEvent.press(await waitUntil('the way is there', () => screen.queryByTestId('routefinding-button')))
+  fireEvent.press(await waitUntil('the directions button is shown', () => screen.queryByTestId('routefinding-button')))
   expect(phone.opened.at(-1)?.address).toBe('geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)')
 
   fireEvent.press(screen.getByText('Forget Location'))
@@ -46,7 +46,7 @@ test('a guest parks, finds the car after a restart, walks there and forgets it',
   expect(saved()).toBeNull()
 })
 
-test("a brand's own signs stand in place of the core's", async () => {
+test('uses the brand’s own icons', async () => {
   phone.permissions.location = 'granted'
   phone.moveTo(car)
   const sign = (name: string) => () => <Text>{name}</Text>
@@ -64,18 +64,18 @@ test("a brand's own signs stand in place of the core's", async () => {
   for (const name of ['own pencil', 'own car', 'own walker']) await text(name)
 })
 
-test('a spot that could not be written does not count as saved', async () => {
+test('does not show a location as saved if it could not be stored', async () => {
   phone.permissions.location = 'granted'
   phone.moveTo(car)
   await openScreen()
   const button = await save()
   phone.failStorage('write')
   fireEvent.press(button)
-  await waitUntil('it is told', () => logged('warn').some((line) => line.includes('Failed to save')))
+  await waitUntil('the failure is logged', () => logged('warn').some((line) => line.includes('Failed to save')))
   expect(screen.getByText('SAVE MY VEHICLES LOCATION')).toBeTruthy()
 })
 
-test('a position that is not exact is shown, and a better one that comes late can be saved', async () => {
+test('shows an inaccurate position, and can save a better one that arrives later', async () => {
   phone.permissions.location = 'granted'
   phone.moveTo({ ...car, accuracy: 50.1 })
   await openScreen()
@@ -85,7 +85,7 @@ test('a position that is not exact is shown, and a better one that comes late ca
   await save()
 })
 
-test('after ten seconds without a position the guest is told, and one that comes later is still taken', async () => {
+test('shows an error after ten seconds without a position, and still accepts one that arrives later', async () => {
   clock.stop()
   phone.permissions.location = 'granted'
   await openScreen()
@@ -96,7 +96,7 @@ test('after ten seconds without a position the guest is told, and one that comes
   expect(screen.getByText('SAVE MY VEHICLES LOCATION')).toBeTruthy()
 })
 
-test('who has refused the position for good is led to the settings, and back', async () => {
+test('opens the settings if the permission is permanently denied, and retries when the guest returns', async () => {
   phone.permissions.location = 'refused'
   phone.moveTo(car)
   await openScreen()
@@ -108,7 +108,7 @@ test('who has refused the position for good is led to the settings, and back', a
 })
 
 test.each(['{"latitude":"48.5","longitude":1,"timeSaved":2}', '{"latitude":1,"longitude":2}'])(
-  'the stored text %s is no spot',
+  'removes the invalid stored location %s',
   async (stored) => {
     phone.stored.set(CAR_FINDER_STORAGE_KEY, stored)
     await openScreen()

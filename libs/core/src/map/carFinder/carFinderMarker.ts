@@ -1,16 +1,16 @@
 import type { Position } from '@device/location'
 
-/** Where the car stands; one for each install. */
+/** The car's location. There is one per installation. */
 export type CarFinderMarker = {
   longitude: number
   latitude: number
-  /** in ms since 1970 */
+  /** timestamp in ms */
   timeSaved: number
 }
 
 export const CAR_FINDER_STORAGE_KEY = 'car-finder-storage'
 
-/** In metres: with less a guest would look for his car in the wrong row. */
+/** In metres. With a less accurate position, guests would look for their car in the wrong row. */
 export const REQUIRED_ACCURACY = 50
 
 export const isPositionAccurateEnoughToSave = ({ accuracy }: Pick<Position, 'accuracy'>): boolean =>

@@ -17,14 +17,14 @@ import {
 const positionTimeoutMs = 10_000
 
 type CarFinderState = {
-  /** the saved spot, or where the guest stands */
+  /** the car's saved location, or else the guest's position */
   marker?: CarFinderMarker
   isSaved: boolean
   isBarVisible: boolean
   status: 'loading' | 'ready' | 'permissionDenied' | 'error'
-  /** the system will still ask for the permission */
+  /** the system can still ask for the permission */
   canAskAgain: boolean
-  /** the position may be saved */
+  /** the position is accurate enough to save */
   isPrecise: boolean
 }
 
@@ -46,7 +46,7 @@ async function readSavedSpot(): Promise<CarFinderMarker | undefined> {
   }
 }
 
-/** Tells of the saved spot, or else of where the guest stands, better and better. */
+/** Reports the saved location, or else the guest's position: first the last known one, then a more accurate one. */
 async function locate(tell: Tell) {
   tell({ status: 'loading', isPrecise: false })
   const saved = await readSavedSpot()
@@ -57,7 +57,7 @@ async function locate(tell: Tell) {
   const last = await getLastKnownPosition({ maxAge: 120_000, radius: 75 }).catch(() => null)
   tell({ canAskAgain: true, ...(last && { marker: toCarFinderMarker(last) }) })
 
-  // a position that comes after all is still taken
+  // only shows an error: a position that arrives later is still used
   const timer = setTimeout(() => tell({ status: 'error' }), positionTimeoutMs)
   try {
     const fix = await getCurrentPosition('high')
@@ -75,7 +75,7 @@ async function locate(tell: Tell) {
   }
 }
 
-/** The car's place on this phone, and all that a guest can do with it. */
+/** State and actions of the car finder. */
 export function useCarFinder() {
   const [state, setState] = useState(initialState)
   const [attempt, setAttempt] = useState(0)
@@ -84,7 +84,7 @@ export function useCarFinder() {
   const isRefused = status === 'permissionDenied' && !canAskAgain
   const needsSettings = isRefused && hasAppSettings
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt looks anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt must run the effect again
   useEffect(() => {
     let isOver = false
     const tell: Tell = (changes) => {
@@ -101,7 +101,7 @@ export function useCarFinder() {
 
   useEffect(() => {
     if (!needsSettings) return
-    // the guest comes back from the settings
+    // retry when the guest returns from the settings
     return onAppState((now) => now === 'active' && setAttempt((last) => last + 1))
   }, [needsSettings])
 
@@ -127,7 +127,7 @@ export function useCarFinder() {
   return {
     ...state,
     needsSettings,
-    /** a browser asks no more, and has its own place where the guest allows it */
+    /** browsers do not ask again, and the app cannot open their settings */
     isUpToBrowser: isRefused && !hasAppSettings,
     save,
     forget,

@@ -9,7 +9,7 @@ import { selectVevEdeduTrackingConfig, setTrackingStateVevEdedu } from './vevEde
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
-/** Hours and minutes, the last one rounded. */
+/** Formats a duration as hours and minutes, rounded to the nearest minute. */
 export function formatTrackedTime(seconds: number): string {
   const minutes = Math.round(Math.round(seconds) / 60)
   return `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`
@@ -17,12 +17,12 @@ export function formatTrackedTime(seconds: number): string {
 
 const secondsSinceMidnight = (now: Date) => (now.getTime() - new Date(now).setHours(0, 0, 0, 0)) / 1000
 
-/** Starts and ends the record of a day on the slopes. */
+/** Home card that starts and stops trail tracking. */
 export function VevEdeduHomeCard({ testID }: { testID?: string }) {
   const dispatch = useAppDispatcher()
   const { isRecording, durationSeconds } = useAppSelector(selectVevEdeduTrackingConfig)
   const now = useNow()
-  // a run that nobody has ended may have begun the day before
+  // tracking may have started the day before
   const trackedToday = Math.min(durationSeconds, secondsSinceMidnight(now))
   const Icon = isRecording ? StopIcon : PlayIcon
   return (

@@ -16,7 +16,7 @@ import {
 } from './vevEdedu'
 import { Map as TrailMap, type VevEdeduMapProps } from './vevEdeduSdkGuard'
 
-/** The tracking kit's own map, once the guest is signed in to it. */
+/** The tracking SDK's map, shown once the guest is signed in to the SDK. */
 export function VevEdeduMapScreen() {
   const dispatch = useAppDispatcher()
   const isReady = useAppSelector(selectVevEdeduSdkState) === 'INITIALIZED'

@@ -2,7 +2,10 @@ import { describeFailure } from '@core/state/store/describeFailure'
 import { alert } from '@device/alert'
 import { askPermission, checkPermission } from '@device/permission'
 
-/** Whether the phone may follow the guest while it is locked. He is told beforehand what the system's next page wants of him. */
+/**
+ * Asks for all permissions needed to track the guest while the phone is locked, and returns whether they are granted. Before the system's
+ * last page, explains which option to select.
+ */
 export async function requestTrackingPermissions(): Promise<boolean> {
   try {
     const always = await checkPermission('locationAlways')

@@ -4,7 +4,7 @@ import { type Delivery, defineLocationTask } from '@device/background'
 import type { Position } from '@device/location'
 import { saveAndUploadLocations, type TrailTrackingPoint } from './vevEdeduSdkGuard'
 
-/** Outlives a reload of the script, as the phone's own task does. */
+/** Survives a reload of the script, like the phone's background task. */
 const holder = globalThis as { __VEVEDEDU_STATE__?: { userGUID: string | null } }
 
 export function setVevEdeduBackgroundUserGUID(userGUID: string) {
@@ -26,7 +26,7 @@ const asPoint = ({ latitude, longitude, altitude, accuracy, heading, speed, time
 
 let lastPosition: Position | undefined
 
-/** Hands the guest's positions to the tracking kit. It runs without the store: all it knows of him is the id in the holder. */
+/** Passes the guest's positions to the tracking SDK. Runs without the store, so the user id comes from `holder`. */
 async function upload({ data, error }: Delivery<Position[]>) {
   if (error) return console.warn(BackgroundTaskNames.BackgroundTrailTrackingUpdate, describeFailure(error))
   const [first] = data

@@ -1,13 +1,13 @@
 import type { ComponentType, PropsWithChildren } from 'react'
 
-/** The guest as the tracking kit knows him. */
+/** The guest's user account in the tracking SDK. */
 export type VevEdeduRemoteUser = {
   externalUserId: string
   externalUserEmail: string
   nickName: string
   avatar?: string
   providerName: 'HalvoAuth'
-  /** nothing at the brand level */
+  /** undefined at the brand level */
   providerId?: string
 }
 
@@ -19,7 +19,7 @@ export type TrailTrackingPoint = {
   bearing: number | null
   /** in m/s */
   speed: number | null
-  /** in ms since 1970 */
+  /** in ms */
   timestamp: number
 }
 
@@ -66,13 +66,13 @@ type Sdk = {
   saveAndUploadLocations: (userId: string, points: TrailTrackingPoint[], ...more: unknown[]) => Promise<Saved>
   getBufferCount: (...given: unknown[]) => Promise<number>
   sendHeartbeat: (...given: unknown[]) => Promise<void>
-  /** for the tiles of its map */
+  /** for the map's tiles */
   setMapAccessToken?: (token: string) => Promise<void>
 }
 
 const nothing = () => null
 
-/** An app without the kit: it signs in nobody, keeps no points and draws nothing. */
+/** Fallback for apps without the SDK: sign-in fails, points are dropped, and components render nothing. */
 const absent: Sdk = {
   Map: nothing,
   LeaderboardView: nothing,
@@ -94,7 +94,7 @@ const absent: Sdk = {
   sendHeartbeat: async () => {},
 }
 
-/** An outside party's package, which only some customers' apps carry. In a `try` it may be missing from a build. */
+/** Third-party package that only some customers' apps include. Inside `try`, the bundler accepts that it is missing. */
 function loadSdk(): Sdk {
   try {
     return require('vev-ededu-sdk')
