@@ -63,7 +63,7 @@ async function startUpdates(distance: number) {
   // Android accepts the notification only from an app in the foreground. Without it, Android sends only a few positions per hour.
   const notice = appState() === 'active' ? options.notice : undefined
   const isStarted = await startLocationUpdates(BackgroundTaskNames.BackgroundLocationUpdate, { ...options, distance, notice })
-  if (!isStarted) throw new Error('The phone allows no positions in the background')
+  if (!isStarted) throw new Error('Background location updates are not available')
 }
 
 /** A position can only reduce the frequency of updates. Only entering a geofence increases it. */

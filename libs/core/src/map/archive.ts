@@ -7,7 +7,7 @@ export async function readArchive(archive: string): Promise<Record<string, Uint8
     filter: ({ name }) => {
       if (name.endsWith('/')) return false
       const leaves = /^[/\\]|(^|[/\\])\.\.([/\\]|$)/.test(name)
-      if (leaves) console.warn(`[archive] refused "${name}", which leaves its folder`)
+      if (leaves) console.warn(`[archive] skipped "${name}", because its path leads outside the target folder`)
       return !leaves
     },
   })

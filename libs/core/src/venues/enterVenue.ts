@@ -60,7 +60,7 @@ function choose({ getState, dispatch }: StoreApi, venueId?: string) {
   const venue = selectAvailableVenue(state, venueId)
   if (!venue) {
     if (!venueId || selectAvailableVenues(state).length < 2) return 'there'
-    console.warn('There is no such venue:', venueId)
+    console.warn('Unknown venue:', venueId)
     return undefined
   }
   if (selectIsVenueBlockedBySchedule(state, venueId)) {

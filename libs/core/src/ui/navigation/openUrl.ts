@@ -36,6 +36,6 @@ export async function openUrl(address: string): Promise<void> {
     if (isWebAddress(address)) await inAppBrowserOpenLink(address)
   } catch {
     // do not log the error: it contains the address, which may include a secret
-    console.error('A web address does not parse, so nothing opened')
+    console.error('Cannot open an invalid web address')
   }
 }
