@@ -26,7 +26,7 @@ type CameraGateProps = {
   children: (fail: () => void) => ReactNode
 }
 
-const inBrowser = 'Camera access is turned off. Allow the camera for this page in your browser, then load it again.'
+const browserHint = 'Camera access is turned off. Allow the camera for this page in your browser, then load it again.'
 
 /**
  * Renders the camera view once the guest has allowed the camera. The system asks for the permission when they press the button, not before.
@@ -53,7 +53,7 @@ export function CameraGate({ askable, refused, unavailable, otherWays, children,
   const isUpToBrowser = permission === 'refused' && !hasAppSettings
   return (
     <ScanNotice {...notice} Icon={CameraIcon}>
-      <ZuText {...message} {...(isUpToBrowser && { text: inBrowser })} />
+      <ZuText {...message} {...(isUpToBrowser && { text: browserHint })} />
       {!isUpToBrowser && <ScanButton className={look.buttonClassName} colour={look.buttonColour} text={button} onPress={onPress} />}
       {otherWays}
     </ScanNotice>

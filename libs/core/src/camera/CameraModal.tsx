@@ -17,7 +17,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-type Submit = {
+type PhotoStepsProps = {
   /** called however the guest closes the camera; may be called twice */
   onClose: () => void
   /** The preview stays open until this resolves. If it rejects, the guest can try again. The photo's file exists until then. */
@@ -26,49 +26,49 @@ type Submit = {
 }
 
 type CameraModalLook = Look<typeof cameraModalColours, typeof cameraModalVariants>
-type CameraModalProps = CameraModalLook & Submit & { isVisible: boolean }
+type CameraModalProps = CameraModalLook & PhotoStepsProps & { isVisible: boolean }
 
 /** Full-screen camera with a preview. Passes the photo to `onSubmit`. Each time it opens, it starts from the beginning. */
 export function CameraModal({ isVisible, ...props }: CameraModalProps) {
   const { mounted, slideAnim } = useSheetAnimation(isVisible)
-  const [seen, setSeen] = useState({ isVisible, openings: 0 })
-  if (seen.isVisible !== isVisible) setSeen({ isVisible, openings: seen.openings + (isVisible ? 1 : 0) })
+  const [previous, setPrevious] = useState({ isVisible, openings: 0 })
+  if (previous.isVisible !== isVisible) setPrevious({ isVisible, openings: previous.openings + (isVisible ? 1 : 0) })
   if (!mounted) return null
   return (
     <ModalLayer label="Take photo" isLeaving={!isVisible} onClose={props.onClose}>
       <Animated.View style={{ flex: 1, transform: [{ translateY: slideAnim }] }}>
-        <PhotoSteps key={seen.openings} {...props} />
+        <PhotoSteps key={previous.openings} {...props} />
       </Animated.View>
     </ModalLayer>
   )
 }
 
-function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModalLook & Submit) {
+function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModalLook & PhotoStepsProps) {
   const { colours, slot } = useLook(look, cameraModalColours, cameraModalVariants)
   const { top, bottom } = useSafeAreaInsets()
   const CameraPhotoCapture = useZuComponents('CameraPhotoCapture')
   const [photo, setPhoto] = useState<CapturedPhoto | null>(null)
-  const sending = useRef<Promise<boolean>>(undefined)
-  useEffect(() => (photo ? () => void Promise.resolve(sending.current).then(() => forgetPhoto(photo)) : undefined), [photo])
+  const upload = useRef<Promise<boolean>>(undefined)
+  useEffect(() => (photo ? () => void Promise.resolve(upload.current).then(() => forgetPhoto(photo)) : undefined), [photo])
   const [errorTextId, setError] = useState<string | null>(null)
   // the guest may close these steps, and open new ones, before a photo or upload is finished
-  const isGone = useRef(false)
+  const isUnmounted = useRef(false)
   useEffect(
     () => () => {
-      isGone.current = true
+      isUnmounted.current = true
     },
     [],
   )
-  const show = (taken: CapturedPhoto) => (isGone.current ? forgetPhoto(taken) : setPhoto(taken))
+  const show = (taken: CapturedPhoto) => (isUnmounted.current ? forgetPhoto(taken) : setPhoto(taken))
   const [isSubmitting, submit] = useAsyncAction(async () => {
     if (!photo) return
     // the caller shows the error
-    sending.current = onSubmit(photo).then(
+    upload.current = onSubmit(photo).then(
       () => true,
       () => false,
     )
-    const isTaken = await sending.current
-    if (isTaken && !isGone.current) onClose()
+    const isUploaded = await upload.current
+    if (isUploaded && !isUnmounted.current) onClose()
   })
 
   const button = (element: string, label: string, className: string, onPress: () => void, colour?: string) => (
@@ -88,7 +88,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
       return (
         <>
           <View className={slot.mediaArea()}>
-            <Image source={{ uri: photo.uri }} accessibilityLabel="Your photo" className={slot.previewImage()} style={square} />
+            <Image source={{ uri: photo.uri }} accessibilityLabel="Your photo" className={slot.previewImage()} style={squareImage} />
           </View>
           <View className={slot.previewFooter()}>
             {button('retakeButton', 'Retake', slot.retakeButton(), () => setPhoto(null))}
@@ -123,4 +123,4 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
 }
 
 // not as classes: in browsers the image's own size would override them
-const square = { width: '100%', aspectRatio: 1 } as const
+const squareImage = { width: '100%', aspectRatio: 1 } as const

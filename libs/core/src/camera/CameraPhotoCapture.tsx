@@ -23,16 +23,16 @@ type CameraPhotoCaptureProps = Look<typeof cameraPhotoCaptureColours, typeof cam
     onCancel: () => void
   }
 
-const words = (element: string, text: string) => ({ component: 'CameraPhotoCapture', element, text })
+const textProps = (element: string, text: string) => ({ component: 'CameraPhotoCapture', element, text })
 
 const notices = {
   askable: {
-    message: words('permissionMessage', 'We need camera access to take a photo.'),
-    button: words('permissionButton', 'Allow Camera'),
+    message: textProps('permissionMessage', 'We need camera access to take a photo.'),
+    button: textProps('permissionButton', 'Allow Camera'),
   },
   refused: {
-    message: words('permissionMessage', 'Camera access is turned off. Enable it in Settings to take a photo.'),
-    button: words('permissionButton', 'Open Settings'),
+    message: textProps('permissionMessage', 'Camera access is turned off. Enable it in Settings to take a photo.'),
+    button: textProps('permissionButton', 'Open Settings'),
   },
   unavailable: [{ component: 'CameraPhotoCapture', element: 'permissionMessage', textId: 'PhotoCaptureUnavailable' }],
 }
@@ -42,7 +42,7 @@ export function CameraPhotoCapture({ facing = 'back', onPhoto, onError, onCancel
   const { colours, slot } = useLook(look, cameraPhotoCaptureColours, cameraPhotoCaptureVariants)
   const LibraryPhotoPicker = useZuComponents('LibraryPhotoPicker')
   const camera = useRef<{ takePhoto(quality: number): Promise<Photo> }>(null)
-  const [isBusy, shoot] = useAsyncAction(async () => {
+  const [isBusy, takePhoto] = useAsyncAction(async () => {
     if (!camera.current) return
     try {
       onPhoto(await toUploadPhoto(await camera.current.takePhoto(0.7)))
@@ -53,7 +53,7 @@ export function CameraPhotoCapture({ facing = 'back', onPhoto, onError, onCancel
 
   const cancel = (className: string) => (
     <PressableScale accessibilityRole="button" onPress={onCancel} className={className}>
-      <ZuText {...words('cancelButton', 'Cancel')} />
+      <ZuText {...textProps('cancelButton', 'Cancel')} />
     </PressableScale>
   )
   const picker = (placement: 'captureBar' | 'permissionScreen') =>
@@ -86,7 +86,7 @@ export function CameraPhotoCapture({ facing = 'back', onPhoto, onError, onCancel
               accessibilityRole="button"
               accessibilityLabel="Take photo"
               aria-disabled={isBusy}
-              onPress={shoot}
+              onPress={takePhoto}
               className={slot.shutterButton()}
               style={{ borderColor: colours.shutter }}
             >

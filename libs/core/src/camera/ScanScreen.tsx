@@ -18,14 +18,14 @@ import { ScanButton } from './ScanButton'
 import { ScannerReticle } from './ScannerReticle'
 import { scanColours, scanVariants } from './scanLook'
 
-type Wearing = ReturnType<typeof useLook<typeof scanColours, typeof scanVariants>>
+type ScanLook = ReturnType<typeof useLook<typeof scanColours, typeof scanVariants>>
 
 /** `follow` is undefined if the scanner must not open the code. */
-type Scanned = { text: string; follow?: () => Promise<void> }
+type ScannedCode = { text: string; follow?: () => Promise<void> }
 
 const codes: CodeKind[] = ['qr', 'pdf417', 'ean13', 'code128', 'aztec']
 
-function readCode(text: string, followLink: HandleDeepLink): Scanned {
+function readCode(text: string, followLink: HandleDeepLink): ScannedCode {
   if (!isApplinkUrl(text)) return { text, follow: isAllowedWebUrl(text) ? () => openUrl(text) : undefined }
   // this kind of link opens the web page in its address, so that page must be allowed too
   const link = parseDeepLink(text)
@@ -33,27 +33,27 @@ function readCode(text: string, followLink: HandleDeepLink): Scanned {
   return { text, follow: isTrusted ? () => followLink(text) : undefined }
 }
 
-const words = (element: string, text: string) => ({ component: 'Scan', element, text })
+const textProps = (element: string, text: string) => ({ component: 'Scan', element, text })
 
 const notices = {
   askable: {
-    message: words('permissionMessage', 'We need camera access to scan codes.'),
-    button: words('permissionButton', 'Allow Camera'),
+    message: textProps('permissionMessage', 'We need camera access to scan codes.'),
+    button: textProps('permissionButton', 'Allow Camera'),
   },
   refused: {
-    message: words('permissionMessage', 'Camera access is turned off. Enable it in Settings to scan codes.'),
-    button: words('permissionButton', 'Open Settings'),
+    message: textProps('permissionMessage', 'Camera access is turned off. Enable it in Settings to scan codes.'),
+    button: textProps('permissionButton', 'Open Settings'),
   },
   unavailable: [
-    words('unavailableTitle', 'Camera unavailable'),
-    words('unavailableMessage', "We couldn't start the camera on this device. Please try again on a device with a working camera."),
+    textProps('unavailableTitle', 'Camera unavailable'),
+    textProps('unavailableMessage', "We couldn't start the camera on this device. Please try again on a device with a working camera."),
   ],
 }
 
 /** Scans one code at a time and opens its link. */
 export function ScanScreen(look: Look<typeof scanColours, typeof scanVariants>) {
-  const wearing = useLook(look, scanColours, scanVariants)
-  const { colours, slot } = wearing
+  const scanLook = useLook(look, scanColours, scanVariants)
+  const { colours, slot } = scanLook
   useTabBarVisibilityOnFocus({ hidden: true })
   return (
     <CameraGate
@@ -64,19 +64,19 @@ export function ScanScreen(look: Look<typeof scanColours, typeof scanVariants>) 
       buttonColour={colours.permissionButton}
       circleColour={colours.reticle}
     >
-      {(fail) => <Scanner {...wearing} onFail={fail} />}
+      {(fail) => <Scanner {...scanLook} onFail={fail} />}
     </CameraGate>
   )
 }
 
-function Scanner({ colours, slot, onFail }: Wearing & { onFail: () => void }) {
+function Scanner({ colours, slot, onFail }: ScanLook & { onFail: () => void }) {
   const followLink = useHandleDeepLink()
-  const isInFront = useIsFocused()
-  const [scanned, setScanned] = useState<Scanned | null>(null)
+  const isFocused = useIsFocused()
+  const [scanned, setScanned] = useState<ScannedCode | null>(null)
   // the camera keeps reporting codes, even before the next render
   const isLocked = useRef(false)
 
-  async function take(text: string) {
+  async function handleCode(text: string) {
     if (isLocked.current || !text) return
     isLocked.current = true
     const code = readCode(text, followLink)
@@ -91,7 +91,7 @@ function Scanner({ colours, slot, onFail }: Wearing & { onFail: () => void }) {
 
   return (
     <View className={slot.container()}>
-      <View className={slot.camera()}>{isInFront && <Camera facing="back" codes={codes} onCode={take} onFail={onFail} />}</View>
+      <View className={slot.camera()}>{isFocused && <Camera facing="back" codes={codes} onCode={handleCode} onFail={onFail} />}</View>
       {scanned ? (
         <ResultBar colours={colours} slot={slot} scanned={scanned} onScanAgain={scanAgain} />
       ) : (
@@ -112,17 +112,17 @@ function Scanner({ colours, slot, onFail }: Wearing & { onFail: () => void }) {
   )
 }
 
-const notOpened = "This code isn't recognized and was not opened."
+const blockedMessage = "This code isn't recognized and was not opened."
 
-function ResultBar({ colours, slot, scanned, onScanAgain }: Wearing & { scanned: Scanned; onScanAgain: () => void }) {
+function ResultBar({ colours, slot, scanned, onScanAgain }: ScanLook & { scanned: ScannedCode; onScanAgain: () => void }) {
   const { bottom } = useSafeAreaInsets()
   const { text, follow } = scanned
   const value = <ZuText component="Scan" element="resultLabel" text={text} numberOfLines={2} />
   return (
-    <Notice announcement={follow ? text : notOpened} className={slot.resultBar()} style={{ paddingBottom: bottom + 16 }}>
+    <Notice announcement={follow ? text : blockedMessage} className={slot.resultBar()} style={{ paddingBottom: bottom + 16 }}>
       {!follow && (
         <View className="mb-1">
-          <ZuText component="Scan" element="blockedLabel" text={notOpened} />
+          <ZuText component="Scan" element="blockedLabel" text={blockedMessage} />
         </View>
       )}
       {follow && Platform.OS === 'web' ? (
@@ -136,7 +136,7 @@ function ResultBar({ colours, slot, scanned, onScanAgain }: Wearing & { scanned:
       <ScanButton
         className={slot.actionButton()}
         colour={colours.scanAgainButton}
-        text={words('scanAgainButton', 'Scan again')}
+        text={textProps('scanAgainButton', 'Scan again')}
         onPress={onScanAgain}
       />
     </Notice>

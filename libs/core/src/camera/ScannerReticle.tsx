@@ -11,7 +11,7 @@ type ScannerReticleProps = {
 }
 
 /** Longer than the distance from the frame to any edge of the screen. */
-const reach = 1000
+const shadeWidth = 1000
 
 /**
  * Darkens the camera image around the frame, so that text on it is readable. It is a single wide border around a hole; the frame covers the
@@ -19,9 +19,9 @@ const reach = 1000
  */
 const shade = {
   position: 'absolute',
-  inset: 1 - reach,
-  borderWidth: reach,
-  borderRadius: reach + 23,
+  inset: 1 - shadeWidth,
+  borderWidth: shadeWidth,
+  borderRadius: shadeWidth + 23,
   borderColor: 'rgba(0, 0, 0, 0.7)',
 } as const
 

@@ -5,8 +5,8 @@ import { cropPhoto } from '@device/photos'
 /** A square JPEG. `base64` is the file's content, which some phones fail to return. */
 export type CapturedPhoto = Photo & { base64?: string }
 
-/** In pixels. Profile photos are only shown at a small size. */
-const largest = 400
+/** Profile photos are only shown at a small size. */
+const maxSidePx = 400
 
 /**
  * Deletes a photo, because it shows a face. Keeps files outside our cache folder: a brand's own camera component may pass one that we do
@@ -23,7 +23,7 @@ export function forgetPhoto({ uri }: Photo) {
 export function toUploadPhoto(photo: Photo): Promise<CapturedPhoto> {
   const { uri, width, height } = photo
   const side = Math.min(width, height)
-  const size = Math.min(side, largest)
+  const size = Math.min(side, maxSidePx)
   return cropPhoto(uri, {
     crop: { originX: (width - side) / 2, originY: (height - side) / 2, width: side, height: side },
     size: { width: size, height: size },

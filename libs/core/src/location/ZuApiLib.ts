@@ -15,8 +15,8 @@ export class ZuApiLib {
   constructor(private readonly basePath: string) {}
 
   postDeviceLocation({ requestParameters, geofenceId, geofenceEventType }: DeviceLocation, options?: Options) {
-    const crossing = geofenceId && geofenceEventType ? `?fenceId=${encodeURIComponent(geofenceId)}&event=${geofenceEventType}` : ''
-    return this.post(`/rest/user/device${crossing}`, requestParameters, options)
+    const query = geofenceId && geofenceEventType ? `?fenceId=${encodeURIComponent(geofenceId)}&event=${geofenceEventType}` : ''
+    return this.post(`/rest/user/device${query}`, requestParameters, options)
   }
 
   postBeaconDetect({ requestParameters, event }: { requestParameters: BeaconDetection; event?: string }, options?: Options) {

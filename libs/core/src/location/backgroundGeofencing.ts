@@ -66,8 +66,8 @@ async function handleCrossing({ type, identifier }: GeofenceCrossing) {
   const reportedIdentifier = geofenceMetadata[identifier]?.originalIdentifier ?? getOriginalIdentifierFallback(identifier)
   await postLocationDataAsync(location, reportedIdentifier, event).catch((error) => handleBackgroundPostError(type, error))
 
-  const around = await getRegisteredDynamicUserLocationGeofenceAsync()
-  if (around && !isLocationInsideGeofence(place, around)) await recalculateGeofencesFromBackgroundEvent('outside-dynamic')
+  const deviceCircle = await getRegisteredDynamicUserLocationGeofenceAsync()
+  if (deviceCircle && !isLocationInsideGeofence(place, deviceCircle)) await recalculateGeofencesFromBackgroundEvent('outside-dynamic')
 }
 
 /** For the crossed geofence, the phone's event is more reliable than the position. */
@@ -81,6 +81,6 @@ function handleBackgroundPostError(kind: GeofenceCrossing['type'], error: unknow
     console.warn(`[BackgroundGeofencing] ${kind} post failed`, describeFailure(error))
     return
   }
-  if (!run.hasToldOfMissingAuth) console.info('[BackgroundGeofencing] skipping geofence post until background auth storage is ready')
-  run.hasToldOfMissingAuth = true
+  if (!run.hasLoggedMissingAuth) console.info('[BackgroundGeofencing] skipping geofence post until background auth storage is ready')
+  run.hasLoggedMissingAuth = true
 }

@@ -7,12 +7,12 @@ type Run = {
   interval?: BackgroundInterval
   /** timestamp in ms */
   recalculatedAt: number
-  hasToldOfMissingAuth: boolean
+  hasLoggedMissingAuth: boolean
 }
 
-const start = (tag: string): Run => ({ tag, interval: undefined, recalculatedAt: 0, hasToldOfMissingAuth: false })
+const createRun = (tag: string): Run => ({ tag, interval: undefined, recalculatedAt: 0, hasLoggedMissingAuth: false })
 
 /** State of the background tasks while the process lives. */
-export const run = start('unregistered')
+export const run = createRun('unregistered')
 
-export const startBackgroundRun = () => Object.assign(run, start(uuid()))
+export const startBackgroundRun = () => Object.assign(run, createRun(uuid()))

@@ -4,7 +4,7 @@ import { checkPermission } from '@device/permission'
 import { withFallbackAfter } from '@device/withFallbackAfter'
 
 const positionTimeoutMs = 3000
-const maxAge = 120_000
+const maxAgeMs = 120_000
 
 /**
  * Returns the current position, or the last known one if it is not older than two minutes. Never asks for the permission, and waits three
@@ -18,6 +18,6 @@ export async function getUserLocationForGeofenceRegistration(): Promise<(Place &
       getCurrentPosition('balanced').catch(() => null),
       positionTimeoutMs,
       null,
-    )) ?? (await getLastKnownPosition({ maxAge }))
+    )) ?? (await getLastKnownPosition({ maxAge: maxAgeMs }))
   return fix ? { latitude: fix.latitude, longitude: fix.longitude, accuracy: fix.accuracy } : undefined
 }

@@ -12,8 +12,8 @@ const neverRegistered = -1
 const highestPriority = 100
 
 function getPriority(value: unknown): number {
-  const counts = Number.isInteger(value) && (value as number) >= neverRegistered && (value as number) <= highestPriority
-  return counts ? (value as number) : highestPriority
+  const isValid = Number.isInteger(value) && (value as number) >= neverRegistered && (value as number) <= highestPriority
+  return isValid ? (value as number) : highestPriority
 }
 
 /**

@@ -5,7 +5,7 @@ export const GEOFENCE_REGION_STATES = 'geofence-region-states'
 type GeofenceState = 'inside' | 'outside'
 type States = Record<string, GeofenceState>
 
-let remembered: Promise<States> | undefined
+let cachedStates: Promise<States> | undefined
 
 async function readStates(): Promise<States> {
   try {
@@ -17,8 +17,8 @@ async function readStates(): Promise<States> {
 }
 
 function allStates(): Promise<States> {
-  remembered ??= readStates()
-  return remembered
+  cachedStates ??= readStates()
+  return cachedStates
 }
 
 export async function getGeofenceRegionStateAsync(identifier: string): Promise<GeofenceState> {
@@ -42,7 +42,7 @@ export async function keepGeofenceRegionStates(identifiers: string[]): Promise<v
 }
 
 export function forgetGeofenceRegionStates() {
-  remembered = undefined
+  cachedStates = undefined
 }
 
 // if writing fails, the states last as long as the process

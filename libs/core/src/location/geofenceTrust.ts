@@ -3,8 +3,8 @@ import { getDistanceInMetres, type Place } from '@device/distance'
 import type { Position } from '@device/location'
 import type { GeofenceRegion } from './geofencing'
 
-const minBuffer = 50
-const maxBuffer = 150
+const minBufferMetres = 50
+const maxBufferMetres = 150
 
 /** Phones sometimes report false events. Rejects an event if the position is clearly on the other side of the border. */
 export function shouldTrustGeofenceEvent(
@@ -13,7 +13,7 @@ export function shouldTrustGeofenceEvent(
   fence?: GeofenceRegion,
 ): boolean {
   if (!fence) return true
-  const buffer = Math.min(Math.max(place.accuracy ?? 0, minBuffer), maxBuffer)
-  const beyondBorder = getDistanceInMetres(place, fence) - (fence.radius ?? 0)
-  return type === 'enter' ? beyondBorder <= buffer : beyondBorder > -buffer
+  const buffer = Math.min(Math.max(place.accuracy ?? 0, minBufferMetres), maxBufferMetres)
+  const metresOutside = getDistanceInMetres(place, fence) - (fence.radius ?? 0)
+  return type === 'enter' ? metresOutside <= buffer : metresOutside > -buffer
 }

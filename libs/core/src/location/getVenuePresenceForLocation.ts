@@ -5,23 +5,23 @@ import { findVenueGeofence, type GeofenceRegion, isVenueGeofenceIdentifier, VENU
 
 type Venue = Pick<VenueDescriptor, 'venueId'>
 
-type Given = { availableVenues: Venue[]; selectedVenue?: Venue | null; geofences: GeofenceRegion[]; userLocation?: Place | null }
+type PresenceOptions = { availableVenues: Venue[]; selectedVenue?: Venue | null; geofences: GeofenceRegion[]; userLocation?: Place | null }
 
 export type VenuePresence = { status: 'unknown' | 'outOfVenue' } | { status: 'inVenue'; venueId: string }
 
 const venueIdOf = ({ identifier }: GeofenceRegion) => identifier.replace(`${VENUE_GEOFENCE_ID}:`, '')
 
-function circlesOf({ availableVenues, selectedVenue, geofences }: Given): GeofenceRegion[] {
+function circlesOf({ availableVenues, selectedVenue, geofences }: PresenceOptions): GeofenceRegion[] {
   const ids = new Set([...availableVenues, ...(selectedVenue ? [selectedVenue] : [])].map(({ venueId }) => venueId))
   if (ids.size === 0) return geofences.filter(({ identifier }) => isVenueGeofenceIdentifier(identifier))
   return [...ids].flatMap((venueId) => findVenueGeofence(geofences, venueId) ?? [])
 }
 
 /** Returns the first venue whose circle contains the location. If no venues are given, checks the circles of all. */
-export function getVenuePresenceForLocation(given: Given): VenuePresence {
-  const { userLocation } = given
-  const circles = circlesOf(given)
+export function getVenuePresenceForLocation(options: PresenceOptions): VenuePresence {
+  const { userLocation } = options
+  const circles = circlesOf(options)
   if (!userLocation || circles.length === 0) return { status: 'unknown' }
-  const around = circles.find((circle) => getDistanceToGeofenceBoundaryInMetres(userLocation, circle) === 0)
-  return around ? { status: 'inVenue', venueId: venueIdOf(around) } : { status: 'outOfVenue' }
+  const venueCircle = circles.find((circle) => getDistanceToGeofenceBoundaryInMetres(userLocation, circle) === 0)
+  return venueCircle ? { status: 'inVenue', venueId: venueIdOf(venueCircle) } : { status: 'outOfVenue' }
 }

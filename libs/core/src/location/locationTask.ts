@@ -6,21 +6,21 @@ import { postLocationDataAsync } from './backgroundReports'
 import { BackgroundTaskNames } from './backgroundTaskNames'
 import { LOCATION_OPTIONS_IN_VENUE } from './locationOptions'
 
-const log = (what: string) => (error: unknown) => console.warn(what, describeFailure(error))
+const logFailure = (message: string) => (error: unknown) => console.warn(message, describeFailure(error))
 
-async function passOn({ data, error }: Delivery<Position[]>) {
-  if (error) return log(BackgroundTaskNames.BackgroundLocationUpdate)(error)
+async function reportPosition({ data, error }: Delivery<Position[]>) {
+  if (error) return logFailure(BackgroundTaskNames.BackgroundLocationUpdate)(error)
   const [fix] = data
   if (!fix) return
   const { latitude, longitude, accuracy } = fix
   const location = { lat: latitude, lon: longitude, horizontalAccuracy: Number((accuracy ?? 0).toFixed(3)) }
   // the phone may suspend the app as soon as this resolves
   await Promise.all([
-    postLocationDataAsync(location).catch(log('failed to push location update')),
-    maintainBackgroundLocationIntervalForLocation(fix).catch(log('failed to maintain background location interval')),
+    postLocationDataAsync(location).catch(logFailure('failed to push location update')),
+    maintainBackgroundLocationIntervalForLocation(fix).catch(logFailure('failed to maintain background location interval')),
   ])
 }
 
 /** Reports background positions to the platform. */
 export const defineBackgroundLocationUpdateTask = () =>
-  defineLocationTask(BackgroundTaskNames.BackgroundLocationUpdate, passOn, LOCATION_OPTIONS_IN_VENUE.interval)
+  defineLocationTask(BackgroundTaskNames.BackgroundLocationUpdate, reportPosition, LOCATION_OPTIONS_IN_VENUE.interval)

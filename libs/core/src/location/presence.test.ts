@@ -18,32 +18,32 @@ async function start(venue?: string) {
   const { store, enter, wrapper } = await startApp({ venue })
   store.dispatch(fetchVenueDataAsync.fulfilled({ ZANO_CR: { geofencingData: circle('ZANO_CR') }, ZANO_MV: {} }, '', undefined))
   const { result, unmount } = renderHook(() => ({ ...useVenuePresence(), ...useUserLocation() }), { wrapper })
-  const becomes = (status: string) => waitUntil(`the status is "${status}"`, () => result.current.status === status)
-  return { enter, becomes, unmount, now: () => result.current }
+  const waitForStatus = (status: string) => waitUntil(`the status is "${status}"`, () => result.current.status === status)
+  return { enter, waitForStatus, unmount, now: () => result.current }
 }
 
 test('follows the guest’s position, the selected venue and the phone’s location settings', async () => {
   phone.permissions.location = 'granted'
-  const { enter, becomes, now } = await start('ZANO_CR')
+  const { enter, waitForStatus, now } = await start('ZANO_CR')
   expect(now()).toMatchObject({ status: 'checking', venueId: 'ZANO_CR' })
   act(() => phone.moveTo(lake))
-  await becomes('inVenue')
+  await waitForStatus('inVenue')
   act(() => phone.moveTo(city))
-  await becomes('outOfVenue')
+  await waitForStatus('outOfVenue')
   act(() => phone.moveTo(lake))
 
   // this venue has no known circle
   enter('ZANO_MV')
-  await becomes('outOfVenue')
+  await waitForStatus('outOfVenue')
   enter()
-  await becomes('unknown')
+  await waitForStatus('unknown')
   enter('ZANO_CR')
-  await becomes('inVenue')
+  await waitForStatus('inVenue')
 
   act(() => phone.turn('background'))
   phone.locationIsOn = false
   act(() => phone.turn('active'))
-  await becomes('locationDisabled')
+  await waitForStatus('locationDisabled')
   expect(now()).toMatchObject({ isLocationDisabled: true, coords: undefined })
 })
 
@@ -59,10 +59,10 @@ test('does not ask for the permission', async () => {
 test('finds the guest after they grant the permission on another screen', async () => {
   phone.answers.location = 'granted'
   phone.moveTo(lake)
-  const { becomes, now } = await start('ZANO_CR')
+  const { waitForStatus, now } = await start('ZANO_CR')
   await waitUntil('the permission is known', () => now().hasLocationPermission === false)
   await askForLocation()
-  await becomes('inVenue')
+  await waitForStatus('inVenue')
 })
 
 test('all screens share one position watch, which ends when the last of them unmounts', async () => {

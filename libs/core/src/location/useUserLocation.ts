@@ -15,33 +15,33 @@ export type UserLocationState = {
 }
 
 /** Shared by all screens, so that there is only one position watch. */
-let shared: UserLocationState = { isChecking: true }
+let sharedState: UserLocationState = { isChecking: true }
 const subscribers = new Set<() => void>()
-let endAppState: Unsubscribe | undefined
-let endWatch: Unsubscribe | undefined
+let unsubscribeAppState: Unsubscribe | undefined
+let unsubscribeWatch: Unsubscribe | undefined
 
-function tell(changes: Partial<UserLocationState>) {
-  shared = { ...shared, ...changes }
+function update(changes: Partial<UserLocationState>) {
+  sharedState = { ...sharedState, ...changes }
   for (const subscriber of subscribers) subscriber()
 }
 
 const placeOf = ({ latitude, longitude }: Position): Place => ({ latitude, longitude })
 
 function stopWatch() {
-  endWatch?.()
-  endWatch = undefined
+  unsubscribeWatch?.()
+  unsubscribeWatch = undefined
 }
 
 function startWatch() {
   stopWatch()
   // the last screen may have unmounted while the first position was pending
   if (subscribers.size === 0) return
-  endWatch = watchPosition({ accuracy: 'balanced', distance: 50, interval: 60_000 }, (fix) => tell({ coords: placeOf(fix) }))
+  unsubscribeWatch = watchPosition({ accuracy: 'balanced', distance: 50, interval: 60_000 }, (fix) => update({ coords: placeOf(fix) }))
 }
 
 /** Never asks for the permission: closing the system's dialog makes the app active again, which would call this again. */
 async function refresh(): Promise<void> {
-  tell({ isChecking: true })
+  update({ isChecking: true })
   const [hasLocationServicesEnabled, hasLocationPermission] = await Promise.all([
     locationIsOn().catch(() => false),
     checkPermission('location').then(
@@ -49,41 +49,41 @@ async function refresh(): Promise<void> {
       () => false,
     ),
   ])
-  tell({ hasLocationServicesEnabled, hasLocationPermission })
+  update({ hasLocationServicesEnabled, hasLocationPermission })
 
   if (!hasLocationServicesEnabled || !hasLocationPermission) {
     stopWatch()
-    return tell({ coords: undefined, isChecking: false })
+    return update({ coords: undefined, isChecking: false })
   }
   const fix = await getCurrentPosition('balanced').catch(() => undefined)
-  tell({ coords: fix && placeOf(fix), isChecking: false })
+  update({ coords: fix && placeOf(fix), isChecking: false })
   startWatch()
 }
 
 /** Asks for the permission. Then updates all components that wait for a position, because browsers do not report that it was granted. */
 export async function askForLocation(): Promise<Permission> {
   const permission = await askPermission('location')
-  if (permission === 'granted' && subscribers.size > 0 && shared.hasLocationPermission === false) refresh()
+  if (permission === 'granted' && subscribers.size > 0 && sharedState.hasLocationPermission === false) refresh()
   return permission
 }
 
 function subscribe(subscriber: () => void): Unsubscribe {
   subscribers.add(subscriber)
   if (subscribers.size === 1) {
-    endAppState = onAppState((now) => now === 'active' && refresh())
+    unsubscribeAppState = onAppState((now) => now === 'active' && refresh())
     refresh()
   }
   return () => {
     subscribers.delete(subscriber)
     if (subscribers.size > 0) return
-    endAppState?.()
+    unsubscribeAppState?.()
     stopWatch()
   }
 }
 
 /** The guest's position, updated while a component uses this hook. */
 export function useUserLocation() {
-  const state = useSyncExternalStore(subscribe, () => shared)
+  const state = useSyncExternalStore(subscribe, () => sharedState)
   return {
     ...state,
     isLocationDisabled: state.hasLocationPermission === false || state.hasLocationServicesEnabled === false,

@@ -13,19 +13,20 @@ import { prepareMapsWebrootAsync, selectMapsWebroot } from './map'
 
 const venue = { ...venues[0]!, map: { webAppUrl: 'https://far/map/', launchParams: {}, offlineCapable: false } }
 const platform = localServer(() => ({ content: [] }))
-const aMap = <MapScreen {...({ route: {} } as ComponentProps<typeof MapScreen>)} />
+const mapScreen = <MapScreen {...({ route: {} } as ComponentProps<typeof MapScreen>)} />
 
 test('passes the position to the map after the guest has allowed it in the settings', async () => {
   jest.spyOn(console, 'info').mockReturnValue()
   phone.permissions.location = 'refused'
   phone.moveTo({ latitude: 39.2, longitude: -103.9 })
   const { renderScreen } = await startApp({ venues: [venue], venue: venue.venueId })
-  await renderScreen(aMap)
-  const told = (what: string) => waitUntil(`the page runs ${what}`, () => phone.page.scripts.some((script) => script.includes(what)))
+  await renderScreen(mapScreen)
+  const waitForScript = (what: string) =>
+    waitUntil(`the page runs ${what}`, () => phone.page.scripts.some((script) => script.includes(what)))
 
   await waitUntil('the page is open', () => phone.page.address)
   act(() => phone.page.load())
-  await told('window.__ZuSetGeolocationUnavailable()')
+  await waitForScript('window.__ZuSetGeolocationUnavailable()')
 
   phone.turn('background')
   phone.permissions.location = 'granted'
@@ -33,13 +34,13 @@ test('passes the position to the map after the guest has allowed it in the setti
   // the first page ignores positions after it was told that there are none
   await waitUntil('a new page is open', () => phone.page.scripts.length === 1)
   act(() => phone.page.load())
-  await told('window.__ZuUpdateGeolocation(39.2,-103.9')
+  await waitForScript('window.__ZuUpdateGeolocation(39.2,-103.9')
 })
 
 test('keeps an open online map when the offline copy becomes ready', async () => {
   const map = { ...venue.map, offlineCapable: true }
   const { store, renderScreen } = await startApp({ venues: [{ ...venue, map }], venue: venue.venueId })
-  await renderScreen(aMap)
+  await renderScreen(mapScreen)
   await waitUntil('the map opens from the platform', () => phone.page.address?.startsWith(map.webAppUrl))
   act(() => phone.page.load())
   expect(logged('warn').join()).toMatch(/Failed to prepare local maps webroot/)
@@ -54,7 +55,7 @@ test('keeps an open online map when the offline copy becomes ready', async () =>
 test('refreshes the wait times every few minutes while the map is open', async () => {
   const loads = () => platform.asked.filter(({ url }) => url.startsWith('/api/v2/pois')).length
   const { renderScreen } = await startApp({ venues: [venue], venue: venue.venueId, baseUrl: platform.origin })
-  await renderScreen(aMap)
+  await renderScreen(mapScreen)
   await waitUntil('the wait times are loaded', () => loads() === 1)
   await clock.pass(4 * 60_000)
   expect(loads()).toBe(1)

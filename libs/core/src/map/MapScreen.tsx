@@ -31,11 +31,11 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   // the local server passes the store's wait times to the page
   useFreshPoints()
   const handleDeepLink = useHandleDeepLink()
-  const { position, page } = useMapPosition()
-  const [loaded, setLoaded] = useState<string>()
-  const { address, userAgent } = useMapPage(params, loaded)
+  const { position, reloadCount } = useMapPosition()
+  const [loadedAddress, setLoadedAddress] = useState<string>()
+  const { address, userAgent } = useMapPage(params, loadedAddress)
   const { top, right, left } = useSafeAreaInsets()
-  const bottom = useRoomUnderMap()
+  const bottom = useCoveredHeight()
   // while the trail map covers this screen, browsers give it no size, and the page would keep that size: load it when the screen is first
   // visible
   const isFocused = useIsFocused()
@@ -46,7 +46,7 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
     <>
       <WebViewScreenContainer headerMode="noneSafeArea" presentationMode={presentationMode}>
         <ZuWebview
-          key={`${buildMapWebViewKey(address ?? '', focusRequestId)} ${page}`}
+          key={`${buildMapWebViewKey(address ?? '', focusRequestId)} ${reloadCount}`}
           source={wasSeen ? address : undefined}
           wearsBrand
           userAgent={userAgent}
@@ -55,9 +55,9 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
           safeAreaInsets={{ top: 0, right, bottom, left }}
           injectedJavaScript={startWalkingDirections ? START_WALKING_DIRECTIONS_SCRIPT : undefined}
           onExternalUrl={handleDeepLink}
-          onLoad={() => setLoaded(address)}
+          onLoad={() => setLoadedAddress(address)}
           onError={() => {
-            if (!loaded) alert('Map Load Failed', 'Please check your internet connection and try again.')
+            if (!loadedAddress) alert('Map Load Failed', 'Please check your internet connection and try again.')
           }}
         />
       </WebViewScreenContainer>
@@ -76,7 +76,7 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
 }
 
 /** Returns the height that is covered at the bottom: by the tab bar if it stays visible, else by the safe area. */
-function useRoomUnderMap() {
+function useCoveredHeight() {
   const { isFloatingTabBar } = useResolvedTabBarConfig()
   const { mapScreen } = useZuBrand().overrides as { mapScreen?: { keepFloatingTabBarVisible?: boolean } }
   const keepVisibleWhileFocused = isFloatingTabBar && mapScreen?.keepFloatingTabBarVisible === true
@@ -87,7 +87,10 @@ function useRoomUnderMap() {
 }
 
 /** Returns no address while the map is being prepared. With an empty address, the web view shows an error. */
-function useMapPage({ poiId, category }: { poiId?: string; category?: string }, loaded?: string): { address?: string; userAgent?: string } {
+function useMapPage(
+  { poiId, category }: { poiId?: string; category?: string },
+  loadedAddress?: string,
+): { address?: string; userAgent?: string } {
   const dispatch = useAppDispatcher()
   useEffect(() => void dispatch(prepareMapsWebrootAsync()), [dispatch])
 
@@ -101,11 +104,11 @@ function useMapPage({ poiId, category }: { poiId?: string; category?: string }, 
   const mapUrl = useAppSelector(selectWebMapUrlWithQueryParams)
   if (!mapUrl) return { address: '' }
 
-  const online = withFocus(mapUrl, { poiId, category })
+  const onlineAddress = withFocus(mapUrl, { poiId, category })
   // do not replace an online map that has loaded: the guest may be using it when the offline copy becomes ready
-  if (!isOfflineCapable || loaded === online) return { address: online }
+  if (!isOfflineCapable || loadedAddress === onlineAddress) return { address: onlineAddress }
   // wait for the offline copy: an online map would be replaced a moment later
   if (!isSettled || (webroot && server === undefined)) return {}
-  if (!webroot || !server) return { address: online }
-  return { address: withOfflineOrigin(online, hasCachedImages === true && !isConnected, server.origin), userAgent: server.userAgent }
+  if (!webroot || !server) return { address: onlineAddress }
+  return { address: withOfflineOrigin(onlineAddress, hasCachedImages === true && !isConnected, server.origin), userAgent: server.userAgent }
 }

@@ -6,9 +6,9 @@ export async function readArchive(archive: string): Promise<Record<string, Uint8
   return unzipSync(bytes, {
     filter: ({ name }) => {
       if (name.endsWith('/')) return false
-      const leaves = /^[/\\]|(^|[/\\])\.\.([/\\]|$)/.test(name)
-      if (leaves) console.warn(`[archive] skipped "${name}", because its path leads outside the target folder`)
-      return !leaves
+      const isOutside = /^[/\\]|(^|[/\\])\.\.([/\\]|$)/.test(name)
+      if (isOutside) console.warn(`[archive] skipped "${name}", because its path leads outside the target folder`)
+      return !isOutside
     },
   })
 }

@@ -34,7 +34,7 @@ type MapState = VenueScoped<MapVenueEntry> & {
   /** the folder contains the map's images */
   hasCachedImages?: boolean
   /** progress of preparing the folder since the app started */
-  preparation?: 'coming' | 'done' | 'failed'
+  preparation?: 'pending' | 'done' | 'failed'
 }
 
 const none: MapVenueEntry = {}
@@ -45,7 +45,7 @@ export const fetchVenueMapDataAsync = createVenueThunk('map/fetch', 'venue map d
 type Webroot = { webroot: string; hasCachedImages: boolean }
 
 const prepareWebrootAsync = createAppAsyncThunk<Webroot, string[]>('map/prepareWebroot', prepareLocalMapsWebroot, {
-  condition: (_, { getState }) => !['coming', 'done'].includes(getState().map.preparation ?? ''),
+  condition: (_, { getState }) => !['pending', 'done'].includes(getState().map.preparation ?? ''),
 })
 
 /**
@@ -100,7 +100,7 @@ const slice = createSlice({
         state.venueDataMap[venueId] = { maps, defaultMap: compressVenueMap(defaultMap), lastFetched: Date.now() }
       })
       .addCase(prepareWebrootAsync.pending, (state) => {
-        state.preparation = 'coming'
+        state.preparation = 'pending'
       })
       .addCase(prepareWebrootAsync.fulfilled, (state, { payload }) => {
         Object.assign(state, payload)

@@ -11,7 +11,7 @@ const reply = (status: number, body: unknown): LocalReply => ({
   headers: { 'Content-Type': 'application/json' },
   body: JSON.stringify(body),
 })
-const missing = (error: string) => reply(404, { error })
+const notFound = (error: string) => reply(404, { error })
 
 /** A paged reply with all entries on one page. */
 const page = (content: unknown[]) =>
@@ -33,7 +33,7 @@ const entryOf = <Entry>(table: Record<string, Entry>, venueId = ''): Entry | und
 /** A venue, the list of its maps ("/maps"), or one of them ("/maps/17"). */
 const venuePath = /^\/api\/v1\/public\/venues\/([^/]+)(\/maps\/\d+\/?|\/maps\/?)?$/
 
-function subjectOf(part?: string) {
+function resourceOf(part?: string) {
   if (!part) return 'venue'
   return /\d/.test(part) ? 'map' : 'maps'
 }
@@ -43,37 +43,37 @@ export const createVenueSliceRouteHandler =
   (readState: ReadState, fallback?: LocalRoute): LocalRoute =>
   (request) => {
     const [found, venueId, part] = request.path.match(venuePath) ?? []
-    if (request.method !== 'GET' || !found) return missing('not_found')
+    if (request.method !== 'GET' || !found) return notFound('not_found')
 
     const { map, venue } = readState()
     const { maps, defaultMap } = entryOf(map.venueDataMap, venueId) ?? {}
-    const answers = {
+    const data = {
       venue: entryOf(venue.venueDataMap, venueId)?.venueResponse,
       maps: maps?.map(({ _default, ...rest }) => ({ default: _default, ...rest })),
       // always the default map: the store has no other
       map: decompressVenueMap(defaultMap),
     }
-    const asked = subjectOf(part)
-    if (answers[asked]) return reply(200, answers[asked])
-    return fallback ? fallback(request) : missing(`${asked}_not_found`)
+    const resource = resourceOf(part)
+    if (data[resource]) return reply(200, data[resource])
+    return fallback ? fallback(request) : notFound(`${resource}_not_found`)
   }
 
 /** Points and their categories. Returns 404 for data that the store lacks, without asking the platform. */
 export const createPoiSliceRouteHandler =
   (readState: ReadState): LocalRoute =>
   ({ method, path, query }) => {
-    if (method !== 'GET') return missing('not_found')
+    if (method !== 'GET') return notFound('not_found')
     const { data, categories } = entryOf(readState().poi.venueDataMap, query.venueId) ?? {}
-    if (path === '/api/v2/pois') return Array.isArray(data) ? page(data) : missing('pois_not_found')
-    if (path === '/api/v2/poi-categories') return categories ? reply(200, categories) : missing('categories_not_found')
-    return missing('not_found')
+    if (path === '/api/v2/pois') return Array.isArray(data) ? page(data) : notFound('pois_not_found')
+    if (path === '/api/v2/poi-categories') return categories ? reply(200, categories) : notFound('categories_not_found')
+    return notFound('not_found')
   }
 
 /** Events. A venue without events gets an empty page. */
 export const createEventSliceRouteHandler =
   (readState: ReadState): LocalRoute =>
   ({ method, path, query }) => {
-    if (method !== 'GET' || path !== '/api/v2/events') return missing('not_found')
+    if (method !== 'GET' || path !== '/api/v2/events') return notFound('not_found')
     const { ids = [], entities = {} } = entryOf(readState().event.venueDataMap, query.venueId) ?? {}
     return page(ids.flatMap((id) => entities[id] ?? []))
   }

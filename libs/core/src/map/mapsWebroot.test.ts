@@ -97,11 +97,11 @@ test('has a complete map after the app was closed at any point of an update', as
     webMap(versions[1]!, 'v2')
     let left = steps
     for (const step of ['set', 'delete'] as const) {
-      const take = phone.disk[step].bind(phone.disk) as (...given: unknown[]) => never
-      jest.spyOn(phone.disk, step).mockImplementation((...given) => {
+      const original = phone.disk[step].bind(phone.disk) as (...args: unknown[]) => never
+      jest.spyOn(phone.disk, step).mockImplementation((...args) => {
         if (!left) throw new Error('The app is closed')
         left -= 1
-        return take(...given)
+        return original(...args)
       })
     }
     isUpdated = await prepareMapsWebroot().then(Boolean, () => false)

@@ -17,22 +17,22 @@ export const prepareMapsWebroot = (): Promise<string> => dedupe('mapsWebroot', u
 
 async function unpackWebMap(): Promise<string> {
   const folder = mapsWebroot()
-  const markerIn = (place: string) => `${place}/.maps-webroot-etag`
+  const markerPath = (path: string) => `${path}/.maps-webroot-etag`
   const tag = await readMapsWebrootTag()
-  if (await isMarked(markerIn(folder), tag)) return plainPath(folder)
+  if (await isMarked(markerPath(folder), tag)) return plainPath(folder)
 
   // the app may be closed at any moment: keep the previous map until the new one is complete, and continue from there on the next start
-  const next = `${folder}.next`
-  if (!(await isMarked(markerIn(next), tag))) {
+  const nextFolder = `${folder}.next`
+  if (!(await isMarked(markerPath(nextFolder), tag))) {
     const archive = await getMapsWebrootZipUri()
     if (!archive) throw new Error('prepareMapsWebroot: no bundled "maps-webroot.zip" found in "DataPrepopulate"')
-    await makeWhole(next, async () => {
-      await writeFiles(next, await readArchive(archive))
-      if (tag) await writeFile(markerIn(next), tag)
+    await createOrRemove(nextFolder, async () => {
+      await writeFiles(nextFolder, await readArchive(archive))
+      if (tag) await writeFile(markerPath(nextFolder), tag)
     })
   }
   await removeFile(folder)
-  await moveFile(next, folder)
+  await moveFile(nextFolder, folder)
   return plainPath(folder)
 }
 
@@ -40,13 +40,13 @@ async function unpackWebMap(): Promise<string> {
 const isMarked = async (marker: string, version: string | null): Promise<boolean> =>
   Boolean(version) && (await fileExists(marker)) && (await readText(marker)) === version
 
-/** Deletes incomplete files if `make` fails, for example because the archive is damaged or the disk is full. */
-async function makeWhole(place: string, make: () => Promise<void>) {
-  await removeFile(place)
+/** Deletes incomplete files if `create` fails, for example because the archive is damaged or the disk is full. */
+async function createOrRemove(path: string, create: () => Promise<void>) {
+  await removeFile(path)
   try {
-    await make()
+    await create()
   } catch (error) {
-    await removeFile(place)
+    await removeFile(path)
     throw error
   }
 }
@@ -76,7 +76,7 @@ async function copyTiles(venueId: string) {
   if (!tiles) return
   // copy to a temporary name first: the previous file stays until the new one is complete
   const part = `${target}.part`
-  await makeWhole(part, () => copyFile(tiles, part))
+  await createOrRemove(part, () => copyFile(tiles, part))
   await moveFile(part, target)
   if (version) await writeFile(marker, version)
 }
@@ -90,9 +90,9 @@ async function extractImages(): Promise<boolean> {
     const archive = await getImagesZipUri()
     if (!archive) return false
     // read the archive first: if it is damaged, the previous images stay
-    const pictures = await readArchive(archive)
-    await makeWhole(folder, async () => {
-      await writeFiles(folder, pictures)
+    const images = await readArchive(archive)
+    await createOrRemove(folder, async () => {
+      await writeFiles(folder, images)
       await writeFile(marker, version ?? '')
     })
   } catch (error) {

@@ -14,7 +14,7 @@ const platform = localServer(({ url, headers }) => ({ url, token: headers.author
 
 const webroot = () => `${plainPath(documentFolder())}MapsWebroot`
 
-/** Starts the server with the data of one venue. `ask` sends requests like the map page. */
+/** Starts the server with the data of one venue. `sendRequest` sends requests like the map page. */
 async function startServer() {
   await writeFile(`file://${webroot()}/web-map/index.html`, '<p>map</p>')
   await writeFile(`file://${webroot()}/map_ZANO_CR.pmtiles`, '0123456789')
@@ -33,17 +33,17 @@ async function startServer() {
   })
   const server = await waitUntil('the server runs', () => hook.result.current)
 
-  const ask = (path: string, { method = 'GET', ...headers }: Record<string, string> = {}) =>
-    new Promise<{ status?: number; body: string }>((answered, failed) => {
+  const sendRequest = (path: string, { method = 'GET', ...headers }: Record<string, string> = {}) =>
+    new Promise<{ status?: number; body: string }>((resolve, reject) => {
       const all = { 'User-Agent': server.userAgent, ...headers }
       const { port } = new URL(server.origin)
       request({ host: '127.0.0.1', port, path, method, headers: all }, async (reply) =>
-        answered({ status: reply.statusCode, body: String(Buffer.concat(await reply.toArray())) }),
+        resolve({ status: reply.statusCode, body: String(Buffer.concat(await reply.toArray())) }),
       )
-        .on('error', failed)
+        .on('error', reject)
         .end()
     })
-  return { ...hook, server, ask }
+  return { ...hook, server, sendRequest }
 }
 
 const page = (content: object[]) =>
@@ -52,7 +52,7 @@ const forwarded = (url: string, token = 'first') => JSON.stringify({ url, token:
 const venues = '/api/v1/public/venues'
 
 test('serves data from the store, files from the folder, and the rest from the platform', async () => {
-  const { ask } = await startServer()
+  const { sendRequest } = await startServer()
   const answers: [path: string, status: number, body: string, method?: string][] = [
     [`${venues}/ZANO_CR`, 200, '{"id":"ZANO_CR","name":"Cindora"}'],
     [`${venues}/ZANO_CR/`, 404, '{"error":"not_found"}'],
@@ -80,31 +80,32 @@ test('serves data from the store, files from the folder, and the rest from the p
     ['/web-map/%2e%2e/%2e%2e/secret.txt', 404, ''],
     ['/web-map/..%5c..%5csecret.txt', 404, ''],
   ]
-  for (const [path, status, body, method = 'GET'] of answers) expect([path, await ask(path, { method })]).toEqual([path, { status, body }])
+  for (const [path, status, body, method = 'GET'] of answers)
+    expect([path, await sendRequest(path, { method })]).toEqual([path, { status, body }])
 })
 
 test('serves parts of the tiles file', async () => {
-  const { ask } = await startServer()
+  const { sendRequest } = await startServer()
   const tiles = '/map_ZANO_CR.pmtiles'
-  expect(await ask(tiles, { Range: 'bytes=2-4' })).toEqual({ status: 206, body: '234' })
-  expect(await ask(tiles, { Range: 'bytes=8-99' })).toEqual({ status: 206, body: '89' })
-  expect(await ask(tiles, { Range: 'bytes=10-' })).toEqual({ status: 416, body: '' })
+  expect(await sendRequest(tiles, { Range: 'bytes=2-4' })).toEqual({ status: 206, body: '234' })
+  expect(await sendRequest(tiles, { Range: 'bytes=8-99' })).toEqual({ status: 206, body: '89' })
+  expect(await sendRequest(tiles, { Range: 'bytes=10-' })).toEqual({ status: 416, body: '' })
 })
 
 test('answers only our own page, and sends the current token to the platform', async () => {
-  const { ask, rerender, result, server } = await startServer()
-  const strangers: Record<string, string>[] = [
+  const { sendRequest, rerender, result, server } = await startServer()
+  const foreignHeaders: Record<string, string>[] = [
     { Host: 'evil.example' },
     { 'User-Agent': 'another app' },
     { Origin: 'https://evil.example', method: 'POST' },
     { 'Sec-Fetch-Site': 'cross-site' },
   ]
-  for (const stranger of strangers) expect(await ask('/v1/me', stranger)).toEqual({ status: 403, body: '' })
+  for (const headers of foreignHeaders) expect(await sendRequest('/v1/me', headers)).toEqual({ status: 403, body: '' })
   expect(platform.asked).toEqual([])
-  expect(await ask('/v1/me', { Origin: server.origin, 'Sec-Fetch-Site': 'same-origin' })).toMatchObject({ status: 200 })
+  expect(await sendRequest('/v1/me', { Origin: server.origin, 'Sec-Fetch-Site': 'same-origin' })).toMatchObject({ status: 200 })
 
   rerender({ token: 'renewed' })
-  expect((await ask('/v1/me')).body).toBe(forwarded('/v1/me', 'renewed'))
+  expect((await sendRequest('/v1/me')).body).toBe(forwarded('/v1/me', 'renewed'))
   expect(result.current).toBe(server)
 })
 

@@ -21,7 +21,7 @@ export function useLocalMapProxyServer(onlineMap = '', accessToken?: string): Lo
     if (!URL.canParse(onlineMap) || !webroot) return
     const { origin, pathname } = new URL(onlineMap)
     let started: LocalServer | null = null
-    let isOver = false
+    let isCancelled = false
     const proxy = forwardTo(origin, () => token.current)
     const points = createPoiSliceRouteHandler(getState)
     const routes = {
@@ -37,13 +37,13 @@ export function useLocalMapProxyServer(onlineMap = '', accessToken?: string): Lo
         console.error('useLocalMapProxyServer: failed to start server:', error)
         return null
       })
-      .then((made) => {
-        if (isOver) return made?.stop()
-        started = made
-        setServer(made)
+      .then((newServer) => {
+        if (isCancelled) return newServer?.stop()
+        started = newServer
+        setServer(newServer)
       })
     return () => {
-      isOver = true
+      isCancelled = true
       started?.stop()
       setServer(undefined)
     }

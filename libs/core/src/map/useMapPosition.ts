@@ -10,55 +10,55 @@ import { useEffect, useState } from 'react'
 type MapPosition = {
   position?: PagePosition
   /** A page that was told that there is no position ignores all later ones. Increasing this number reloads the page. */
-  page: number
+  reloadCount: number
 }
 
 /** The guest's position with the highest accuracy. Stops updating while another screen covers the map. */
 export function useMapPosition(): MapPosition {
   const isFocused = useIsFocused()
-  const [state, setState] = useState<MapPosition>({ page: 0 })
+  const [state, setState] = useState<MapPosition>({ reloadCount: 0 })
 
   useEffect(() => {
     if (!isFocused) return
-    let isOver = false
-    let endWatch: Unsubscribe | undefined
-    let isKnown = false
-    const tell = (position: PagePosition | null) => {
-      if (!position || isOver) return
-      isKnown = true
-      setState((last) => ({ position, page: last.page + (last.position === 'UNAVAILABLE' ? 1 : 0) }))
+    let isCancelled = false
+    let unsubscribeWatch: Unsubscribe | undefined
+    let hasPosition = false
+    const updatePosition = (position: PagePosition | null) => {
+      if (!position || isCancelled) return
+      hasPosition = true
+      setState((last) => ({ position, reloadCount: last.reloadCount + (last.position === 'UNAVAILABLE' ? 1 : 0) }))
     }
     const fail = (error: unknown) => {
       // indoors, position updates may fail for a while
-      if (isOver || isKnown) return
+      if (isCancelled || hasPosition) return
       console.error('failed to setup web maps position watcher:', error)
       // the position from the last visit to the map is better than none
       setState((last) => (last.position ? last : { ...last, position: 'UNAVAILABLE' }))
     }
-    function follow() {
-      if (isOver || endWatch) return
+    function startWatch() {
+      if (isCancelled || unsubscribeWatch) return
       // the watch returns more accurate positions, but these arrive earlier
-      getLastKnownPosition({ maxAge: 120_000 }).then(tell, () => {})
-      getCurrentPosition('highest').then(tell, () => {})
-      endWatch = watchPosition({ accuracy: 'highest' }, tell, fail)
+      getLastKnownPosition({ maxAge: 120_000 }).then(updatePosition, () => {})
+      getCurrentPosition('highest').then(updatePosition, () => {})
+      unsubscribeWatch = watchPosition({ accuracy: 'highest' }, updatePosition, fail)
     }
 
     askForLocation()
       .then((permission) => {
-        if (permission === 'granted') return follow()
-        if (isOver) return
+        if (permission === 'granted') return startWatch()
+        if (isCancelled) return
         console.info("no permission given, can't pass position to map")
         setState((last) => ({ ...last, position: 'UNAVAILABLE' }))
       })
       .catch(fail)
     // the guest may have granted the permission in the settings
-    const endAppState = onAppState(async (now) => {
-      if (now === 'active' && (await checkPermission('location')) === 'granted') follow()
+    const unsubscribeAppState = onAppState(async (now) => {
+      if (now === 'active' && (await checkPermission('location')) === 'granted') startWatch()
     })
     return () => {
-      isOver = true
-      endWatch?.()
-      endAppState()
+      isCancelled = true
+      unsubscribeWatch?.()
+      unsubscribeAppState()
     }
   }, [isFocused])
   return state

@@ -9,8 +9,8 @@ export function selectWebMapUrlWithQueryParams(state: RootState): string | undef
   const map = selectWebMapVenueConfig(state)
   if (!map) return undefined
   const remote = selectDetail('kestAppWebMapQueryParams')(state)?.queryParams
-  const isTable = typeof remote === 'object' && !Array.isArray(remote)
-  const parameters = { ...map.launchParams, ...(isTable && remote) }
+  const isObject = typeof remote === 'object' && !Array.isArray(remote)
+  const parameters = { ...map.launchParams, ...(isObject && remote) }
   const query = Object.entries(parameters).map(([name, value]) => `${name}=${value}`)
   return `${map.webAppUrl}?${query.join('&')}`
 }

@@ -6,25 +6,25 @@ import { navigateToPoiDetail } from './navigation'
 
 type Opened = { params: { screen: string; params: { screen: string; params: MapScreenParams } } }
 
-const elsewhere = { accessibilityLabel: 'Back to the guide', target: { tab: 'Tipboard', screen: 'TipboardScreen' } } as const
+const customBackButton = { accessibilityLabel: 'Back to the guide', target: { tab: 'Tipboard', screen: 'TipboardScreen' } } as const
 
 test('sends a new focus request each time, with a back button for the calling screen', async () => {
   // like a push notification that arrives before the first screen
   navigateToPoiDetail('wheel')
 
   const { renderScreen } = await startApp()
-  const ways = await renderScreen(<View />, { MainTabs: () => null })
-  const opened = (...way: Parameters<typeof navigateToPoiDetail>) => {
-    act(() => navigateToPoiDetail(...way))
-    const { params } = ways.getCurrentRoute() as unknown as Opened
+  const navigation = await renderScreen(<View />, { MainTabs: () => null })
+  const openPoint = (...args: Parameters<typeof navigateToPoiDetail>) => {
+    act(() => navigateToPoiDetail(...args))
+    const { params } = navigation.getCurrentRoute() as unknown as Opened
     expect([params.screen, params.params.screen]).toEqual(['Map', 'MapScreen'])
     return params.params.params
   }
 
-  const first = opened('wheel')
+  const first = openPoint('wheel')
   expect(first).toEqual({ poiId: 'wheel', focusRequestId: expect.any(Number) })
-  const fromPlan = opened('wheel', { returnTo: 'Plan', startWalkingDirections: true })
+  const fromPlan = openPoint('wheel', { returnTo: 'Plan', startWalkingDirections: true })
   expect(fromPlan).toMatchObject({ backButton: { accessibilityLabel: 'Back to plan' }, startWalkingDirections: true })
   expect(fromPlan.focusRequestId).toBe(first.focusRequestId! + 1)
-  expect(opened('wheel', { returnTo: 'Plan', backButton: elsewhere }).backButton).toEqual(elsewhere)
+  expect(openPoint('wheel', { returnTo: 'Plan', backButton: customBackButton }).backButton).toEqual(customBackButton)
 })

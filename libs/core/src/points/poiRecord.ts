@@ -3,7 +3,7 @@ import { code, listOf, recordOf, textOrNumber } from '@core/state/store/decoders
 import { recordsIn } from '@core/state/store/isRecord'
 import { attributes, callToAction, categories, images } from './contentKinds'
 
-type Sent = ContentRecord<'PointOfInterestDto'>
+type PoiDto = ContentRecord<'PointOfInterestDto'>
 
 /** Has members that the client's tables lack. */
 type PoiAttribute = ContentRecord<'AttributeResponseDto'> & {
@@ -15,17 +15,17 @@ type PoiAttribute = ContentRecord<'AttributeResponseDto'> & {
 
 type Lists = {
   attributes: PoiAttribute[]
-  callsToAction: NonNullable<Sent['callsToAction']>
-  displayCategories: NonNullable<Sent['displayCategories']>
-  extensions: NonNullable<Sent['extensions']>
-  externalIds: NonNullable<Sent['externalIds']>
+  callsToAction: NonNullable<PoiDto['callsToAction']>
+  displayCategories: NonNullable<PoiDto['displayCategories']>
+  extensions: NonNullable<PoiDto['extensions']>
+  externalIds: NonNullable<PoiDto['externalIds']>
   groups: unknown[]
-  images: NonNullable<Sent['images']>
+  images: NonNullable<PoiDto['images']>
   missingTranslations: unknown[]
 }
 
 /** A stored point of a venue. Points from the seed may lack lists. */
-export type PoiRecord = Partial<Lists> & { id?: string } & Omit<Sent, keyof Lists | 'id' | 'createdDate' | 'lastChanged'>
+export type PoiRecord = Partial<Lists> & { id?: string } & Omit<PoiDto, keyof Lists | 'id' | 'createdDate' | 'lastChanged'>
 
 const asRecord = (poi: { [Field in keyof PoiRecord]?: PoiRecord[Field] | null }): PoiRecord => ({
   attributes: poi.attributes ?? [],

@@ -13,7 +13,7 @@ export type CountedFabProps = Look<typeof countedFabColours, typeof countedFabVa
   style?: StyleProp<ViewStyle>
 }
 
-type Sign = {
+type FabContent = {
   testID: string
   label: string
   icon: (colour: string | undefined) => ReactNode
@@ -34,7 +34,7 @@ export function CountedFab({
   scrolledPastThreshold = false,
   style,
   ...look
-}: CountedFabProps & Sign) {
+}: CountedFabProps & FabContent) {
   const { colours, slot } = useLook(look, countedFabColours, countedFabVariants)
   const { circleBackground = '#000000', iconScrolled = '#FFFFFF', badgeBackground = '#000000', badgeText = '#FFFFFF' } = colours
   const foreground = scrolledPastThreshold ? iconColourOn(circleBackground, iconScrolled) : colours.icon

@@ -3,23 +3,23 @@ import { TranslationProvider } from '@core/brand/texts'
 import { render, screen, userEvent } from '@testing-library/react-native'
 import DialogToast from './DialogToast'
 
-const happened: string[] = []
-const note = (what: string) => () => {
-  happened.push(what)
+const calls: string[] = []
+const record = (name: string) => () => {
+  calls.push(name)
 }
-beforeEach(() => happened.splice(0))
+beforeEach(() => calls.splice(0))
 
 const dialog = (brand?: Brand) => (
   <ZuBrandProvider brand={brand}>
     <TranslationProvider resolveText={(textId) => `${textId} it`}>
       <DialogToast
         visible
-        onHide={note('hidden')}
+        onHide={record('hidden')}
         title="Are you sure?"
         message="You can log back in anytime."
         actions={[
-          { label: 'Stay', onPress: note('stayed'), variant: 'cancel' },
-          { label: 'Log out', onPress: note('logged out') },
+          { label: 'Stay', onPress: record('stayed'), variant: 'cancel' },
+          { label: 'Log out', onPress: record('logged out') },
         ]}
       />
     </TranslationProvider>
@@ -30,7 +30,7 @@ test('runs the chosen action before it closes, and the close button only closes 
   render(dialog())
   await userEvent.press(screen.getByRole('button', { name: 'Log out' }))
   await userEvent.press(screen.getByRole('button', { name: 'Close it' }))
-  expect(happened).toEqual(['logged out', 'hidden', 'hidden'])
+  expect(calls).toEqual(['logged out', 'hidden', 'hidden'])
 })
 
 test('the cancel button has a border only if the brand sets its colour', () => {

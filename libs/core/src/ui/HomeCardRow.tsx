@@ -48,7 +48,8 @@ export function HomeCardRow<Item>({
   const { width } = useWindowDimensions()
   const [page, setPage] = useState(0)
   const pageWidth = items.length > 1 ? Math.round(width * 0.85) - margin : width - 2 * margin
-  const online = (act: () => void) => () => (isConnected ? act() : alert('You are Offline', 'Please Connect to the Internet and Try Again'))
+  const ifOnline = (action: () => void) => () =>
+    isConnected ? action() : alert('You are Offline', 'Please Connect to the Internet and Try Again')
   const element = `homeCardHeader${onPressAll ? '' : 'Inactive'}${isDark ? 'Dark' : ''}`
   return (
     <View testID={testID} className="pt-4 pb-6" style={{ backgroundColor: background }}>
@@ -57,7 +58,7 @@ export function HomeCardRow<Item>({
         element={element}
         tintColour={tint}
         showChevron={Boolean(onPressAll)}
-        onPress={onPressAll && online(onPressAll)}
+        onPress={onPressAll && ifOnline(onPressAll)}
       />
       {notice ? (
         <View>
@@ -74,7 +75,7 @@ export function HomeCardRow<Item>({
       ) : (
         <SnapRow pageWidth={pageWidth} gap={margin} inset={margin} onPage={setPage}>
           {items.map((item) => (
-            <PressableScale key={keyOf(item)} accessibilityRole="button" pressedOpacity={0.9} onPress={online(() => onPress(item))}>
+            <PressableScale key={keyOf(item)} accessibilityRole="button" pressedOpacity={0.9} onPress={ifOnline(() => onPress(item))}>
               {render(item)}
             </PressableScale>
           ))}

@@ -24,20 +24,20 @@ export function LoginButton({ title, surface, chevronColor, ChevronRightIcon = C
   const { state, mode, prompt } = useOIDCAuth()
   const { canvas, textPrimary } = useZuActivePalette()
   const chevron = useFirstColour(chevronColor, 'colourLoginChevron', 'highlight') ?? textPrimary
-  const below = surface ?? canvas
+  const background = surface ?? canvas
   if (mode === 'credentialed' && state === 'authenticated') return null
 
   return (
     <View className="items-center">
-      {title && <ZuText component="Login" element="title" text={title} on={below} />}
+      {title && <ZuText component="Login" element="title" text={title} on={background} />}
       <PressableScale
         accessibilityRole="button"
         className="min-w-[200px] min-h-11 flex-row items-center justify-center"
         // already logged, and the guest can press again
         onPress={() => void prompt({ isSignupFlow: false }).catch(() => {})}
       >
-        <ZuText component="Login" element="button" textId="SignupLogin" on={below} />
-        <ChevronRightIcon width={24} height={24} color={textColourOn(below, chevron, textPrimary)} />
+        <ZuText component="Login" element="button" textId="SignupLogin" on={background} />
+        <ChevronRightIcon width={24} height={24} color={textColourOn(background, chevron, textPrimary)} />
       </PressableScale>
     </View>
   )

@@ -6,14 +6,14 @@ import { type ComponentRef, useContext, useEffect, useRef } from 'react'
 /** Plays an animation once, from the start, whenever its screen gets the focus. */
 export function PlayedOnFocus({ document }: Pick<DrawnAnimationProps, 'document'>) {
   const player = useRef<ComponentRef<typeof DrawnAnimation>>(null)
-  const isStill = useReducedMotion()
+  const isReduced = useReducedMotion()
   // undefined outside a navigator, for example when a brand is rendered without its screens
   const navigation = useContext(NavigationContext)
 
   useEffect(() => {
-    if (isStill) return
+    if (isReduced) return
     let frame = 0
-    const rest = () => {
+    const reset = () => {
       cancelAnimationFrame(frame)
       player.current?.reset()
     }
@@ -25,12 +25,12 @@ export function PlayedOnFocus({ document }: Pick<DrawnAnimationProps, 'document'
       })
     }
     if (!navigation || navigation.isFocused()) start()
-    const ends = [navigation?.addListener('focus', start), navigation?.addListener('blur', rest)]
+    const unsubscribers = [navigation?.addListener('focus', start), navigation?.addListener('blur', reset)]
     return () => {
-      rest()
-      for (const end of ends) end?.()
+      reset()
+      for (const unsubscribe of unsubscribers) unsubscribe?.()
     }
-  }, [navigation, isStill])
+  }, [navigation, isReduced])
 
   return <DrawnAnimation ref={player} document={document} />
 }

@@ -29,21 +29,21 @@ export default function Toast({
   fadeInMs = 300,
   fadeOutMs = 300,
 }: ToastProps) {
-  const longestFade = useReducedMotion() ? 150 : Number.POSITIVE_INFINITY
+  const maxFadeMs = useReducedMotion() ? 150 : Number.POSITIVE_INFINITY
   const [opacity] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
     if (!visible) return
     const sequence = Animated.sequence([
-      animateTo(opacity, 1, Math.min(fadeInMs, longestFade)),
+      animateTo(opacity, 1, Math.min(fadeInMs, maxFadeMs)),
       Animated.delay(durationMs),
-      animateTo(opacity, 0, Math.min(fadeOutMs, longestFade)),
+      animateTo(opacity, 0, Math.min(fadeOutMs, maxFadeMs)),
     ])
     sequence.start(({ finished }) => {
       if (finished) onHide()
     })
     return () => sequence.stop()
-  }, [visible, onHide, durationMs, fadeInMs, fadeOutMs, longestFade, opacity])
+  }, [visible, onHide, durationMs, fadeInMs, fadeOutMs, maxFadeMs, opacity])
 
   useEffect(() => {
     if (visible) announce(message)
@@ -51,7 +51,7 @@ export default function Toast({
 
   if (!visible) return null
   return (
-    <Animated.View accessible accessibilityRole="alert" testID={testId} style={[place, { backgroundColor, opacity }]}>
+    <Animated.View accessible accessibilityRole="alert" testID={testId} style={[containerStyle, { backgroundColor, opacity }]}>
       <Text className="font-normal text-[14px] leading-[20px]" style={{ color: textColor }}>
         {message}
       </Text>
@@ -59,7 +59,7 @@ export default function Toast({
   )
 }
 
-const place = {
+const containerStyle = {
   position: 'absolute',
   right: 20,
   bottom: 80,

@@ -49,13 +49,13 @@ export type ZuTextProps = Pick<TextProps, NativeProps> & {
 }
 
 /** Adds the brand's regular font to styles without a font, which would otherwise use the system font. */
-const inBrandFont = (classes?: string) => (classes && !classes.includes('font-') ? `font-zu-normal ${classes}` : classes)
+const withBrandFont = (classes?: string) => (classes && !classes.includes('font-') ? `font-zu-normal ${classes}` : classes)
 
 /**
  * In browsers, classes override `StyleSheet` styles but not plain objects. The line height is converted to rem so that it scales with the
  * font size.
  */
-function overClasses(style: TextProps['style']): TextProps['style'] {
+function overrideClasses(style: TextProps['style']): TextProps['style'] {
   if (Platform.OS !== 'web') return style
   const { lineHeight, ...plain } = StyleSheet.flatten(style) ?? {}
   return lineHeight ? ({ ...plain, lineHeight: `${lineHeight / 16}rem` } as object) : plain
@@ -86,15 +86,15 @@ export function ZuText({
 
   const styles = brandTextStyles ?? brand.brandTextStyles
   const className = brandClassName ?? (styles?.[component]?.[element] || defaultStyles[component]?.[element])
-  const shown = text ?? (textId ? (resolveText ?? resolveByBrand)(textId) : '')
+  const content = text ?? (textId ? (resolveText ?? resolveByBrand)(textId) : '')
   const props = {
     ...native,
-    className: inBrandFont(className),
-    style: overClasses(on ? [{ color: readableTextColour(on, className, palette ?? active) }, style] : style),
+    className: withBrandFont(className),
+    style: overrideClasses(on ? [{ color: readableTextColour(on, className, palette ?? active) }, style] : style),
     allowFontScaling,
     maxFontSizeMultiplier,
     testID,
-    children: textAddOn ? `${shown} ${textAddOn}` : shown,
+    children: textAddOn ? `${content} ${textAddOn}` : content,
   }
   if (!gradient) return <Text {...props} />
 

@@ -54,18 +54,18 @@ export function ZuTextInput({
   const resolveByBrand = useResolveText()
   const label = placeholder ?? (placeholderId ? (resolvePlaceholder ?? resolveByBrand)(placeholderId) : 'Enter text')
   const isFilled = value.length > 0
-  const letters = useFontScale()
-  const [risen] = useState(() => new Animated.Value(0))
+  const fontScale = useFontScale()
+  const [labelProgress] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    animateTo(risen, isFilled ? 1 : 0, animationDuration).start()
-  }, [risen, isFilled, animationDuration])
-  const between = (rest: number, top: number) => risen.interpolate({ inputRange: [0, 1], outputRange: [rest, top] })
+    animateTo(labelProgress, isFilled ? 1 : 0, animationDuration).start()
+  }, [labelProgress, isFilled, animationDuration])
+  const between = (rest: number, top: number) => labelProgress.interpolate({ inputRange: [0, 1], outputRange: [rest, top] })
 
   const { isFocused, field, withoutRing } = useFieldFocus()
   const rest = disabled ? colours.disabledBorder : colours.border
   const border = hasError ? colours.errorBorder : isFocused ? colours.label : rest
   return (
-    <View testID="input-container" className={slot.container()} style={{ borderColor: border, minHeight: 20 + 40 * letters }}>
+    <View testID="input-container" className={slot.container()} style={{ borderColor: border, minHeight: 20 + 40 * fontScale }}>
       <Animated.View
         aria-hidden
         style={{
@@ -73,7 +73,7 @@ export function ZuTextInput({
           width: '100%',
           pointerEvents: 'none',
           transformOrigin: 'left top',
-          transform: [{ translateY: between(8 + 10 * letters, 6) }, { scale: between(1, 0.75) }],
+          transform: [{ translateY: between(8 + 10 * fontScale, 6) }, { scale: between(1, 0.75) }],
         }}
       >
         <ScalableText className={`font-zu-normal text-[16px] ${slot.label()}`} numberOfLines={1} style={{ color: colours.label }}>
@@ -89,7 +89,7 @@ export function ZuTextInput({
         value={value}
         onChangeText={setValue}
         className={slot.input()}
-        style={{ color: textPrimary, paddingTop: isFilled ? 6 + 18 * letters : 16, ...withoutRing }}
+        style={{ color: textPrimary, paddingTop: isFilled ? 6 + 18 * fontScale : 16, ...withoutRing }}
       />
     </View>
   )

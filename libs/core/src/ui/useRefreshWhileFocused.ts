@@ -2,15 +2,15 @@ import { whileForeground } from '@widgets/whileForeground'
 import { useEffectEvent } from 'react'
 import { useOnFocus } from './useOnFocus'
 
-const minute = 60_000
+const intervalMs = 60_000
 
-/** Calls `look` when the screen gets the focus, every minute after that, and when the app returns to the foreground. */
-export function useRefreshWhileFocused(look: () => void) {
-  const lookAgain = useEffectEvent(look)
+/** Calls `refresh` when the screen gets the focus, every minute after that, and when the app returns to the foreground. */
+export function useRefreshWhileFocused(refresh: () => void) {
+  const latestRefresh = useEffectEvent(refresh)
   useOnFocus(() =>
     whileForeground(() => {
-      lookAgain()
-      const timer = setInterval(lookAgain, minute)
+      latestRefresh()
+      const timer = setInterval(latestRefresh, intervalMs)
       return () => clearInterval(timer)
     }),
   )

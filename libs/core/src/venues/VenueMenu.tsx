@@ -16,7 +16,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { useVenueMenu } from './useVenueMenu'
 import { venueSwitcherColours, venueSwitcherVariants } from './venueSwitcherLook'
 
-const aroundCard = 52
+const cardMargin = 52
 
 type VenueMenuProps = {
   menu: ReturnType<typeof useVenueMenu>
@@ -39,7 +39,7 @@ export function VenueMenu({ menu, venues, onChoose, look }: VenueMenuProps) {
 
   const cardHeader = 62 * useFontScale()
   const close = () => menu.close()
-  const listHeight = Math.max(0, height - top - bottom - 2 * aroundCard - cardHeader)
+  const listHeight = Math.max(0, height - top - bottom - 2 * cardMargin - cardHeader)
   return (
     <ModalLayer label={resolveText('venueMenuTitle')} isLeaving={!menu.isExpanded} onClose={close}>
       {menu.isExpanded && (

@@ -29,7 +29,7 @@ export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) 
   const backgroundColor = switcherRowBackgroundColour ?? rowBackground
   const ring = iconColourOn(backgroundColor, selectedRing)
   const frame = isSelected ? selectedFrame(ring) : { borderColor: 'transparent' }
-  const picture = icon ?? selectionCard?.logo
+  const logo = icon ?? selectionCard?.logo
   return (
     <PressableScale
       accessibilityRole="button"
@@ -39,7 +39,7 @@ export function VenueRow({ item, isSelected, onPress, ...look }: VenueRowProps) 
       style={{ backgroundColor, ...frame }}
     >
       <View className={slot.thumbnail()} style={{ backgroundColor: colours.thumbnailBackground }}>
-        {picture && <Image source={picture} resizeMode="contain" className={slot.thumbnailImage()} style={fill} />}
+        {logo && <Image source={logo} resizeMode="contain" className={slot.thumbnailImage()} style={fill} />}
       </View>
       <View className={slot.rowText()}>
         <View className={slot.nameRow()}>

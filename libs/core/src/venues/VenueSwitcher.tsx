@@ -34,7 +34,7 @@ type VenueSwitcherProps = {
 }
 
 /** Approximate colour of the header image under the gradient. */
-const shade = '#333333'
+const headerImageColour = '#333333'
 
 /** Venues in the order of the brand level's cards. Without such cards, all venues except events. */
 const selectMenuVenues = createSelector(
@@ -89,12 +89,12 @@ export function VenueSwitcher({
             style={{ lineHeight: 18, flexShrink: 1 }}
           />
           <View style={{ transform: [{ rotate: isExpanded ? '-90deg' : '90deg' }] }}>
-            <CaretRightIcon weight="bold" color={iconColourOn(surface ?? shade, colours.chevronColour ?? '#FFFFFF')} />
+            <CaretRightIcon weight="bold" color={iconColourOn(surface ?? headerImageColour, colours.chevronColour ?? '#FFFFFF')} />
           </View>
         </PressableScale>
         <View className={slot.after()} style={boxNone} />
       </View>
-      {menu.isDrawn && <VenueMenu menu={menu} venues={venues} onChoose={choose} look={look} />}
+      {menu.isMounted && <VenueMenu menu={menu} venues={venues} onChoose={choose} look={look} />}
     </View>
   )
 }

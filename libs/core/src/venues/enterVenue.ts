@@ -24,26 +24,26 @@ export type Inside = {
 }
 
 /** Whether the id stands for the brand level. An app with a single venue has none. */
-const isAboveAll = (state: RootState, venueId?: string) =>
+const isBrandLevelId = (state: RootState, venueId?: string) =>
   Boolean(venueId) && venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
 
 /**
- * Enters a venue, at its first screen or at the one that `findInside` returns. All code must enter venues through this function.
- * `findInside` is called after the change and gets the state of the new venue. A guest who is already in the venue keeps their tabs, and
+ * Enters a venue, at its first screen or at the one that `findTarget` returns. All code must enter venues through this function.
+ * `findTarget` is called after the change and gets the state of the new venue. A guest who is already in the venue keeps their tabs, and
  * stays on the current screen if none is given. Returns undefined if the guest cannot enter.
  */
-export function enterVenue(store: StoreApi, venueId?: string, findInside?: (state: RootState) => Inside): 'entered' | 'there' | undefined {
+export function enterVenue(store: StoreApi, venueId?: string, findTarget?: (state: RootState) => Inside): 'entered' | 'there' | undefined {
   const before = selectVenueId(store.getState())
   const outcome = choose(store, venueId)
   if (!outcome) return undefined
 
   const state = store.getState()
-  const isAbove = isAboveAll(state, venueId)
-  const { tab, target, above } = findInside?.(state) ?? {}
+  const isBrandLevel = isBrandLevelId(state, venueId)
+  const { tab, target, above } = findTarget?.(state) ?? {}
   // navigate in the same tick as the change: otherwise `useRootRoute` would open the venue without the target screen
-  if (outcome === 'entered' && isAbove) openAtBrandLevel(above, before)
+  if (outcome === 'entered' && isBrandLevel) openAtBrandLevel(above, before)
   else if (outcome === 'entered') openInNewTabs(tab, target)
-  else if (isAbove && above) navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })
+  else if (isBrandLevel && above) navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })
   else if (tab) openInTabs(tab, target)
   return outcome
 }
@@ -51,7 +51,7 @@ export function enterVenue(store: StoreApi, venueId?: string, findInside?: (stat
 function choose({ getState, dispatch }: StoreApi, venueId?: string) {
   const state = getState()
   const selectedId = selectVenueId(state)
-  if (isAboveAll(state, venueId)) {
+  if (isBrandLevelId(state, venueId)) {
     if (!selectedId) return 'there'
     dispatch(clearSelectedVenue())
     return 'entered'

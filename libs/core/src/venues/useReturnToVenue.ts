@@ -4,12 +4,12 @@ import { navigationRef } from '@core/ui/navigation/navigationRef'
 import { useNavigationState, usePreventRemove } from '@react-navigation/native'
 import { enterVenue } from './enterVenue'
 
-const nowhere = { cameFrom: undefined, tab: undefined }
+const noOrigin = { cameFrom: undefined, tab: undefined }
 
 /** For pages at the brand level that open from a venue's menu: back navigation returns the guest to that venue and tab. */
 export function useReturnToVenue() {
   const store = useAppStore()
-  const { cameFrom, tab } = useNavigationState(({ routes }) => (routes[0]?.params as BrandRoutes['BrandVenueSelector']) ?? nowhere)
+  const { cameFrom, tab } = useNavigationState(({ routes }) => (routes[0]?.params as BrandRoutes['BrandVenueSelector']) ?? noOrigin)
   usePreventRemove(Boolean(cameFrom), ({ data: { action } }) => {
     const isBack = action.type === 'GO_BACK' || action.type === 'POP'
     if (!isBack || !enterVenue(store, cameFrom, tab && (() => ({ tab })))) navigationRef.dispatch(action)

@@ -16,19 +16,19 @@ export function useVenueMenu() {
     animateTo(layer, 1, isReduced ? 150 : 260).start()
   }
 
-  /** Calls `andThen` after the card has disappeared, but not if the animation is interrupted. */
-  const close = (andThen?: () => void) =>
+  /** Calls `onClosed` after the card has disappeared, but not if the animation is interrupted. */
+  const close = (onClosed?: () => void) =>
     animateTo(card, 0, isReduced ? 150 : 160, Easing.in(Easing.cubic)).start(({ finished }) => {
       if (!finished) return
       setPhase('leaving')
       animateTo(layer, 0, 130).start((fade) => fade.finished && setPhase('collapsed'))
-      andThen?.()
+      onClosed?.()
     })
 
   const between = (hidden: number, shown: number) => card.interpolate({ inputRange: [0, 1], outputRange: [hidden, shown] })
   return {
     isExpanded: phase === 'expanded',
-    isDrawn: phase !== 'collapsed',
+    isMounted: phase !== 'collapsed',
     open,
     close,
     layerStyle: { opacity: layer },

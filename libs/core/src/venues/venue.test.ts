@@ -20,14 +20,14 @@ import { selectVenueAddress } from './venueDetails'
 beforeEach(() => clearGeofenceRegistrationSquelch())
 
 describe('with a content service', () => {
-  const asked = jest.spyOn(globalThis, 'fetch')
+  const fetchSpy = jest.spyOn(globalThis, 'fetch')
   let replies: Record<string, object> = {}
-  let open = 0
-  let most = 0
+  let pending = 0
+  let maxPending = 0
   const server = localServer(async ({ url }) => {
-    most = Math.max(most, ++open)
+    maxPending = Math.max(maxPending, ++pending)
     await pass(20)
-    open--
+    pending--
     return replies[url.split('/').pop()!] ?? 500
   })
 
@@ -36,16 +36,16 @@ describe('with a content service', () => {
   const start = (venue?: string) => startApp({ baseUrl: server.origin, brandVenueId: 'Z', features: [], venues, venue })
 
   beforeEach(() => {
-    asked.mockClear()
-    most = 0
+    fetchSpy.mockClear()
+    maxPending = 0
     replies = Object.fromEntries([...ids, 'Z'].map((id) => [id, { id, timeZone: 'UTC' }]))
   })
 
   test('loads three venues at a time, the active one first', async () => {
     const { store } = await start('C')
     await store.dispatch(fetchVenueDataAsync())
-    expect(asked.mock.calls.map(([url]) => String(url).at(-1))).toEqual(['C', 'A', 'B', 'D', 'Z'])
-    expect(most).toBe(3)
+    expect(fetchSpy.mock.calls.map(([url]) => String(url).at(-1))).toEqual(['C', 'A', 'B', 'D', 'Z'])
+    expect(maxPending).toBe(3)
     expect(Object.keys(selectVenueDataMap(store.getState())).sort()).toEqual(['A', 'B', 'C', 'D', 'Z'])
   })
 
@@ -56,7 +56,7 @@ describe('with a content service', () => {
     await store.dispatch(fetchVenueDataAsync('A'))
     expect(Object.keys(selectVenueDataMap(store.getState()))).toEqual(['A'])
     await all
-    expect(asked).toHaveBeenCalledTimes(5)
+    expect(fetchSpy).toHaveBeenCalledTimes(5)
   })
 
   test('keeps the record of a venue that fails to load, and updates the others', async () => {

@@ -91,9 +91,9 @@ export const refreshAllVenueGeofencesAsync = createAppAsyncThunk<GeofenceRegion[
     const known = () => buildAllVenueGeofencingData(getState().venue.venueDataMap)
     for (;;) {
       const { geofenceData, geofenceMetadata } = known()
-      const watched = geofenceData.length > 0 ? await registerNearestGeofencesAsync(geofenceData, geofenceMetadata) : []
+      const registered = geofenceData.length > 0 ? await registerNearestGeofencesAsync(geofenceData, geofenceMetadata) : []
       // other venue records may have arrived meanwhile, and the call for them has joined this run
-      if (JSON.stringify(known().geofenceData) === JSON.stringify(geofenceData)) return watched
+      if (JSON.stringify(known().geofenceData) === JSON.stringify(geofenceData)) return registered
     }
   }),
 )

@@ -35,7 +35,7 @@ test('selects details by id, and returns the same object each time', async () =>
   expect(selectWeatherDetailsConfig(await stateWith(undefined))).toBeUndefined()
 })
 
-const usual = { headerBg: '#0083BF', headerText: '#fafafa', cardBg: '#efefef', poiNameColor: '#444444' }
+const defaults = { headerBg: '#0083BF', headerText: '#fafafa', cardBg: '#efefef', poiNameColor: '#444444' }
 
 test.each([
   [undefined, {}],
@@ -46,11 +46,11 @@ test.each([
   ['http://a/cams?theme=cindora&theme&=x', loadThemeByName('cindora')],
   ['http://a/cams?headertextcolor=%23abc&listviewbgcolor=white&listviewcolor=%&headerbgcolor=000', { headerText: '#abc', cardBg: 'white' }],
 ])('reads the webcam colours from %s', async (webcamUrl, colours) => {
-  expect(selectWebcamTheme(await stateWith([{ id: 'ctaWebcams', value: { webcamUrl } }]))).toEqual({ ...usual, ...colours })
+  expect(selectWebcamTheme(await stateWith([{ id: 'ctaWebcams', value: { webcamUrl } }]))).toEqual({ ...defaults, ...colours })
 })
 
 test('overrides single colours of a theme, and validates colours', () => {
-  expect(loadThemeByName('x', { headerbgcolor: 'abc', listviewcolor: '' })).toEqual({ ...usual, headerBg: '#abc' })
+  expect(loadThemeByName('x', { headerbgcolor: 'abc', listviewcolor: '' })).toEqual({ ...defaults, headerBg: '#abc' })
   expect(['#abc', '052C77', '#abcd', 'white', ''].map((colour) => validateColor(colour, '#000'))).toEqual([
     '#abc',
     '#052C77',

@@ -4,7 +4,7 @@ import { dedupe } from '@core/state/store/dedupe'
 import type { StoreApi } from '@core/state/store/store'
 import type { VenueResponse } from './venue'
 
-const atOnce = 3
+const concurrency = 3
 
 /** Validates the members that the app shows. Geofencing and the web map validate the others themselves. */
 export const readVenueRecord = recordOf<VenueResponse>(
@@ -15,23 +15,23 @@ export const readVenueRecord = recordOf<VenueResponse>(
 
 /** Loads the records of these venues, by venue id. Venues whose request fails are left out. */
 export async function fetchVenueRecords(api: StoreApi, venueIds: string[]): Promise<Record<string, VenueResponse>> {
-  const began = Date.now()
-  console.info('[venue-bootstrap] metadata started', { venues: venueIds.length, concurrency: atOnce })
+  const startedAt = Date.now()
+  console.info('[venue-bootstrap] metadata started', { venues: venueIds.length, concurrency })
 
   const records: Record<string, VenueResponse> = {}
-  const waiting = venueIds.values()
-  const fetchInTurn = async () => {
-    for (const venueId of waiting) {
+  const queue = venueIds.values()
+  const fetchNext = async () => {
+    for (const venueId of queue) {
       const record = readVenueRecord(await fetchVenueRecord(api, venueId).catch(() => ({}))) ?? {}
       // the typed client turns an invalid reply into an empty record
       if (Object.keys(record).length > 0) records[venueId] = record
     }
   }
-  await Promise.all(Array.from({ length: atOnce }, fetchInTurn))
+  await Promise.all(Array.from({ length: concurrency }, fetchNext))
 
   const succeeded = Object.keys(records).length
   console.info('[venue-bootstrap] metadata completed', {
-    durationMs: Date.now() - began,
+    durationMs: Date.now() - startedAt,
     succeeded,
     failed: venueIds.length - succeeded,
   })

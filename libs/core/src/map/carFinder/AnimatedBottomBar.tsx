@@ -13,18 +13,18 @@ type AnimatedBottomBarProps = PropsWithChildren<{
 /** Panel that slides in and out at the bottom of a screen. */
 export function AnimatedBottomBar({ isVisible, height, duration = 300, className = '', children }: AnimatedBottomBarProps) {
   const [offset] = useState(() => new Animated.Value(height))
-  const [isGone, setIsGone] = useState(!isVisible)
-  if (isVisible && isGone) setIsGone(false)
+  const [isHidden, setIsHidden] = useState(!isVisible)
+  if (isVisible && isHidden) setIsHidden(false)
   useEffect(() => {
-    const move = animateTo(offset, isVisible ? 0 : height, duration)
-    move.start(({ finished }) => finished && setIsGone(!isVisible))
-    return () => move.stop()
+    const animation = animateTo(offset, isVisible ? 0 : height, duration)
+    animation.start(({ finished }) => finished && setIsHidden(!isVisible))
+    return () => animation.stop()
   }, [offset, isVisible, height, duration])
 
   return (
     <Animated.View className={`absolute inset-x-0 bottom-0 ${className}`} style={{ transform: [{ translateY: offset }] }}>
       {/* unmount hidden content, so that it cannot be pressed or read by a screen reader */}
-      {!isGone && children}
+      {!isHidden && children}
     </Animated.View>
   )
 }

@@ -30,9 +30,9 @@ type CarFinderState = {
 
 const initialState: CarFinderState = { isSaved: false, isBarVisible: false, status: 'loading', canAskAgain: true, isPrecise: false }
 
-type Tell = (changes: Partial<CarFinderState>) => void
+type Update = (changes: Partial<CarFinderState>) => void
 
-const warn = (what: string, error: unknown) => console.warn(`[car-finder] ${what}`, describeFailure(error).message)
+const warn = (message: string, error: unknown) => console.warn(`[car-finder] ${message}`, describeFailure(error).message)
 
 async function readSavedSpot(): Promise<CarFinderMarker | undefined> {
   try {
@@ -47,29 +47,29 @@ async function readSavedSpot(): Promise<CarFinderMarker | undefined> {
 }
 
 /** Reports the saved location, or else the guest's position: first the last known one, then a more accurate one. */
-async function locate(tell: Tell) {
-  tell({ status: 'loading', isPrecise: false })
+async function locate(update: Update) {
+  update({ status: 'loading', isPrecise: false })
   const saved = await readSavedSpot()
-  if (saved) return tell({ marker: saved, isSaved: true, status: 'ready' })
+  if (saved) return update({ marker: saved, isSaved: true, status: 'ready' })
 
   const permission = await askForLocation()
-  if (permission !== 'granted') return tell({ status: 'permissionDenied', canAskAgain: permission === 'askable' })
+  if (permission !== 'granted') return update({ status: 'permissionDenied', canAskAgain: permission === 'askable' })
   const last = await getLastKnownPosition({ maxAge: 120_000, radius: 75 }).catch(() => null)
-  tell({ canAskAgain: true, ...(last && { marker: toCarFinderMarker(last) }) })
+  update({ canAskAgain: true, ...(last && { marker: toCarFinderMarker(last) }) })
 
   // only shows an error: a position that arrives later is still used
-  const timer = setTimeout(() => tell({ status: 'error' }), positionTimeoutMs)
+  const timer = setTimeout(() => update({ status: 'error' }), positionTimeoutMs)
   try {
     const fix = await getCurrentPosition('high')
-    if (isPositionAccurateEnoughToSave(fix)) return tell({ marker: toCarFinderMarker(fix), isPrecise: true, status: 'ready' })
+    if (isPositionAccurateEnoughToSave(fix)) return update({ marker: toCarFinderMarker(fix), isPrecise: true, status: 'ready' })
     console.log('[car-finder] Current location is not precise enough', {
       accuracyMetres: fix.accuracy,
       requiredAccuracyMetres: REQUIRED_ACCURACY,
     })
-    tell({ status: 'error', ...(!last && { marker: toCarFinderMarker(fix) }) })
+    update({ status: 'error', ...(!last && { marker: toCarFinderMarker(fix) }) })
   } catch (error) {
     warn('Failed to get current location', error)
-    tell({ status: 'error' })
+    update({ status: 'error' })
   } finally {
     clearTimeout(timer)
   }
@@ -86,16 +86,16 @@ export function useCarFinder() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt must run the effect again
   useEffect(() => {
-    let isOver = false
-    const tell: Tell = (changes) => {
-      if (!isOver) setState((last) => ({ ...last, ...changes }))
+    let isCancelled = false
+    const update: Update = (changes) => {
+      if (!isCancelled) setState((last) => ({ ...last, ...changes }))
     }
-    locate(tell).catch((error) => {
+    locate(update).catch((error) => {
       warn('Failed to initialise location', error)
-      tell({ status: 'error' })
+      update({ status: 'error' })
     })
     return () => {
-      isOver = true
+      isCancelled = true
     }
   }, [attempt])
 

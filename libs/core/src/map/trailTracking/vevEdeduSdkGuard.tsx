@@ -70,12 +70,12 @@ type Sdk = {
   setMapAccessToken?: (token: string) => Promise<void>
 }
 
-const nothing = () => null
+const renderNothing = () => null
 
 /** Fallback for apps without the SDK: sign-in fails, points are dropped, and components render nothing. */
-const absent: Sdk = {
-  Map: nothing,
-  LeaderboardView: nothing,
+const fallbackSdk: Sdk = {
+  Map: renderNothing,
+  LeaderboardView: renderNothing,
   VevEdeduThemeProvider: ({ children }) => children,
   authenticate: async () => ({ success: false, error: 'VevEdedu not available' }),
   isAuthenticated: () => false,
@@ -99,7 +99,7 @@ function loadSdk(): Sdk {
   try {
     return require('vev-ededu-sdk')
   } catch {
-    return absent
+    return fallbackSdk
   }
 }
 

@@ -7,7 +7,7 @@ import { fixedColours } from './fixedColours'
 import { sharpEdges, wholePixels } from './wholePixels'
 
 /** Blank margin on either side, in narrow bars. Scanners need ten. */
-const quiet = 10
+const quietZone = 10
 
 type PelvaneBarcodeProps = {
   value?: string
@@ -18,31 +18,31 @@ type PelvaneBarcodeProps = {
 
 /** Returns the bars as an SVG path, in units of one narrow bar. */
 function drawBars(widths: number[]) {
-  let x = quiet
+  let x = quietZone
   let path = ''
   for (const [index, width] of widths.entries()) {
     if (index % 2 === 0) path += `M${x} 0h${width}v1h-${width}z`
     x += width
   }
-  return { path, fullWidth: x + quiet }
+  return { path, fullWidth: x + quietZone }
 }
 
 /** Centred barcode with the widest bars that fit. */
 export function PelvaneBarcode({ value = '', format = 'CODE128', height = 100 }: PelvaneBarcodeProps) {
-  const [room, setRoom] = useState(0)
+  const [availableWidth, setAvailableWidth] = useState(0)
   const widths = format === 'CODE128' ? code128(value) : null
   if (!widths) return <CodeText value={value} />
   const { path, fullWidth } = drawBars(widths)
-  const width = wholePixels(room, fullWidth) * fullWidth
+  const width = wholePixels(availableWidth, fullWidth) * fullWidth
   return (
     <View
       accessible
       accessibilityRole="image"
       accessibilityLabel={`Barcode ${value}`}
       style={{ ...fixedColours, width: '100%', height, alignItems: 'center', backgroundColor: '#FFFFFF' }}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setAvailableWidth(nativeEvent.layout.width)}
     >
-      {room > 0 && (
+      {availableWidth > 0 && (
         <Svg width={width} height={height} viewBox={`0 0 ${fullWidth} 1`} preserveAspectRatio="none" {...sharpEdges}>
           <Path d={path} fill="#000000" />
         </Svg>

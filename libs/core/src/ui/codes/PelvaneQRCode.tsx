@@ -6,7 +6,7 @@ import { qrMatrix } from './qrMatrix'
 import { sharpEdges, wholePixels } from './wholePixels'
 
 /** Blank margin around the code, in squares. Scanners need it. */
-const quiet = 3
+const quietZone = 3
 
 type PelvaneQRCodeProps = {
   value: string
@@ -29,7 +29,7 @@ export function PelvaneQRCode({ value, size = 180, color = '#000000', background
       accessibilityLabel={`QR code ${value}`}
       style={{ ...fixedColours, width: size, height: size, alignItems: 'center', justifyContent: 'center' }}
     >
-      <View style={{ position: 'absolute', inset: -quiet * square, zIndex: -1, backgroundColor }} />
+      <View style={{ position: 'absolute', inset: -quietZone * square, zIndex: -1, backgroundColor }} />
       <Svg width={side} height={side} viewBox={`0 0 ${matrix.length} ${matrix.length}`} {...sharpEdges}>
         <Path d={squares.join('')} fill={color} />
       </Svg>

@@ -10,6 +10,6 @@ export function qrMatrix(text: string): boolean[][] | null {
   } catch {
     return null
   }
-  const places = Array.from({ length: code.getModuleCount() }, (_, place) => place)
-  return places.map((row) => places.map((column) => code.isDark(row, column)))
+  const indices = Array.from({ length: code.getModuleCount() }, (_, index) => index)
+  return indices.map((row) => indices.map((column) => code.isDark(row, column)))
 }

@@ -37,7 +37,7 @@ type Query = Partial<Record<string, string>>
 type ReadTarget = (query: Query, feature?: string) => Target | undefined
 
 /** Ignores inherited members: a link may contain "constructor". */
-const own = <Value>(table: Record<string, Value>, name = '') => (Object.hasOwn(table, name) ? table[name] : undefined)
+const ownValue = <Value>(table: Record<string, Value>, name = '') => (Object.hasOwn(table, name) ? table[name] : undefined)
 
 /** Names of lists in map links. Any other name is used as the category. */
 const mapCategories = { ride_list: 'rides', dining_list: 'dining' }
@@ -72,7 +72,7 @@ const AppLinkCategories: Record<string, PlainTarget | ReadTarget> = {
     return feature === 'details' && eventId ? { type: 'Event', eventId } : undefined
   },
   map: ({ poiId }, feature) => {
-    if (feature !== 'poi') return { type: 'Map', category: own(mapCategories, feature) ?? feature }
+    if (feature !== 'poi') return { type: 'Map', category: ownValue(mapCategories, feature) ?? feature }
     return poiId ? { type: 'Poi', poiId } : undefined
   },
 }
@@ -98,7 +98,7 @@ function readTarget({ pathname, searchParams }: URL, brandVenueId?: string): Par
   const [venueId, category, feature] = readPath(pathname, brandVenueId)
   if (venueId && !category) return { type: 'Venue', venueId }
 
-  const read = own(AppLinkCategories, category)
+  const read = ownValue(AppLinkCategories, category)
   const target = typeof read === 'string' ? { type: read } : read?.(readQuery(searchParams), feature)
   return target && venueId ? { ...target, venueId } : target
 }

@@ -11,7 +11,7 @@ function stackWith(tab: string, { screen, params }: { screen: string; params?: o
 
 const findTabs = () => navigationRef.getRootState()?.routes.find(({ name }) => name === 'MainTabs')
 
-function shownTab() {
+function activeTab() {
   const tabs = findTabs()?.state
   return tabs?.routes[tabs.index ?? 0]?.name as keyof TabStacks | undefined
 }
@@ -36,6 +36,6 @@ export function openInNewTabs<Tab extends keyof TabStacks>(tab?: Tab, target?: S
  * leaves.
  */
 export function openAtBrandLevel(target?: ScreenTarget<BrandRoutes>, cameFrom?: string) {
-  const chooser = { name: 'BrandVenueSelector', params: cameFrom ? { cameFrom, tab: shownTab() } : undefined }
-  showRoot('BrandStack', target && { routes: [chooser, { name: target.screen, params: target.params }] })
+  const venueSelector = { name: 'BrandVenueSelector', params: cameFrom ? { cameFrom, tab: activeTab() } : undefined }
+  showRoot('BrandStack', target && { routes: [venueSelector, { name: target.screen, params: target.params }] })
 }

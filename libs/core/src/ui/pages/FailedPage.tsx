@@ -6,7 +6,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { WifiSlashIcon } from 'phosphor-react-native/src/icons/WifiSlash'
 import { StyleSheet } from 'react-native'
 
-const words = (element: string, brandClassName: string) => ({ component: 'ZuWebview', element, brandClassName })
+const textProps = (element: string, brandClassName: string) => ({ component: 'ZuWebview', element, brandClassName })
 
 const title = "This page didn't load"
 
@@ -15,13 +15,13 @@ export const FailedPage = ({ onRetry, onClose }: { onRetry: () => void; onClose?
   <Notice announcement={title} className="bg-canvas" style={StyleSheet.absoluteFill}>
     <EmptyState
       icon={WifiSlashIcon}
-      title={{ ...words('failedTitle', `${h4Semibold} text-textPrimary`), text: title }}
-      text={{ ...words('failedText', `${body1} text-textSecondary`), text: 'Check your connection.' }}
+      title={{ ...textProps('failedTitle', `${h4Semibold} text-textPrimary`), text: title }}
+      text={{ ...textProps('failedText', `${body1} text-textSecondary`), text: 'Check your connection.' }}
       button={{ labelId: 'TryAgain', onPress: onRetry }}
     />
     {onClose && (
       <PressableScale accessibilityRole="button" className="absolute bottom-12 h-12 self-center justify-center px-6" onPress={onClose}>
-        <ZuText {...words('closeButton', `${button} text-textPrimary`)} textId="Close" />
+        <ZuText {...textProps('closeButton', `${button} text-textPrimary`)} textId="Close" />
       </PressableScale>
     )}
   </Notice>

@@ -8,7 +8,7 @@ import { ArrowSquareOutIcon } from 'phosphor-react-native/src/icons/ArrowSquareO
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-const words = (element: string) => ({ component: 'ZuWebview', element, brandClassName: `${subtitle1} text-textPrimary` })
+const textProps = (element: string) => ({ component: 'ZuWebview', element, brandClassName: `${subtitle1} text-textPrimary` })
 
 /** Removes session tokens, because the address of a new tab stays in the browser's history. */
 function withoutSession(address: string) {
@@ -38,7 +38,7 @@ export function ForeignPageBar({ address, onOpen, onClose }: ForeignPageBarProps
       <View className="flex-row justify-between px-4" style={{ paddingBottom: bottom, backgroundColor: getCanvasStepShade(canvas, 1) }}>
         {onClose ? (
           <PressableScale accessibilityRole="button" className="h-12 justify-center" onPress={onClose}>
-            <ZuText {...words('closeButton')} textId="Close" />
+            <ZuText {...textProps('closeButton')} textId="Close" />
           </PressableScale>
         ) : (
           <View />
@@ -51,7 +51,7 @@ export function ForeignPageBar({ address, onOpen, onClose }: ForeignPageBarProps
             onOpen?.()
           }}
         >
-          <ZuText {...words('openButton')} text="Open in a new tab" />
+          <ZuText {...textProps('openButton')} text="Open in a new tab" />
           <ArrowSquareOutIcon size={20} color={textPrimary} />
         </PressableScale>
       </View>

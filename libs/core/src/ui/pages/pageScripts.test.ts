@@ -7,23 +7,23 @@ const there = { latitude: 49, longitude: 2, accuracy: 30 }
 
 /** A fake page that records what its callbacks receive. Callbacks run asynchronously, as in a browser. */
 function openPage() {
-  const heard: string[] = []
+  const received: string[] = []
   const page = Object.assign(new EventTarget(), {
     navigator: {},
     CustomEvent,
     setTimeout,
     window: {},
     got: (who: string) => (answer: { coords?: typeof there; message?: string }) =>
-      heard.push(`${who} ${answer.message ?? `${answer.coords?.latitude} ±${answer.coords?.accuracy}`}`),
+      received.push(`${who} ${answer.message ?? `${answer.coords?.latitude} ±${answer.coords?.accuracy}`}`),
   })
   page.window = page
   const run = (script: string) => runInNewContext(script, page)
   const listen = async (script: string) => {
-    heard.length = 0
+    received.length = 0
     run(script)
-    expect(heard).toEqual([])
+    expect(received).toEqual([])
     await delay(1)
-    return [...heard]
+    return [...received]
   }
   // the web view runs the script twice in each page
   expect([run(GEO_LOCATION_OVERRIDE_SCRIPT), run(GEO_LOCATION_OVERRIDE_SCRIPT)]).toEqual([true, true])
@@ -51,11 +51,11 @@ test('a page is notified of the safe area insets and can read them later', () =>
   run(SAFE_AREA_INSETS_OVERRIDE_SCRIPT)
   expect(run('window.__zuSafeAreaInsets')).toBeNull()
 
-  const heard: unknown[] = []
-  page.addEventListener('zusafeareainsetschange', (event) => heard.push((event as CustomEvent).detail))
+  const received: unknown[] = []
+  page.addEventListener('zusafeareainsetschange', (event) => received.push((event as CustomEvent).detail))
   const insets = { top: 47, right: 0, bottom: 34, left: 0 }
   run(tellSafeAreaInsets(insets))
   run(SAFE_AREA_INSETS_OVERRIDE_SCRIPT)
-  expect(heard).toEqual([insets])
+  expect(received).toEqual([insets])
   expect(run('window.__zuSafeAreaInsets')).toEqual(insets)
 })

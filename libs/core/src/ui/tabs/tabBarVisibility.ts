@@ -8,7 +8,7 @@ import { useResolvedTabBarConfig } from './useResolvedTabBarConfig'
 
 export const BAR_HEIGHT = 60
 /** height of the plus button above the bar, plus a small gap */
-const ABOVE_BAR = 11 + 2
+const PLUS_BUTTON_OVERHANG = 11 + 2
 
 type TabBarVisibility = {
   /** number of screens that currently hide the bar */
@@ -25,17 +25,17 @@ type TabBarVisibility = {
   enableScrollHide: () => void
 }
 
-const nothing = () => {}
+const noop = () => {}
 
 /** Provided by the tab navigator in `frame/`. Outside the tabs there is no bar, and the functions do nothing. */
 export const TabBarVisibilityContext = createContext<TabBarVisibility>({
   hiddenCount: 0,
-  hideTabBar: nothing,
-  showTabBar: nothing,
-  disableAutoShow: nothing,
-  enableAutoShow: nothing,
-  disableScrollHide: nothing,
-  enableScrollHide: nothing,
+  hideTabBar: noop,
+  showTabBar: noop,
+  disableAutoShow: noop,
+  enableAutoShow: noop,
+  disableScrollHide: noop,
+  enableScrollHide: noop,
 })
 
 export function useTabBarHidden() {
@@ -55,17 +55,17 @@ export type TabBarVisibilityOptions = {
 /** Controls the tab bar while the screen has the focus. If several options are set, `hidden` wins, then `keepVisibleWhileFocused`. */
 export function useTabBarVisibilityOnFocus({ hidden, autoShow = true, keepVisibleWhileFocused }: TabBarVisibilityOptions = {}) {
   const bar = useContext(TabBarVisibilityContext)
-  let take = nothing
-  let release = nothing
-  if (hidden) [take, release] = [bar.hideTabBar, bar.showTabBar]
-  else if (keepVisibleWhileFocused) [take, release] = [bar.disableScrollHide, bar.enableScrollHide]
-  else if (!autoShow) [take, release] = [bar.disableAutoShow, bar.enableAutoShow]
+  let apply = noop
+  let release = noop
+  if (hidden) [apply, release] = [bar.hideTabBar, bar.showTabBar]
+  else if (keepVisibleWhileFocused) [apply, release] = [bar.disableScrollHide, bar.enableScrollHide]
+  else if (!autoShow) [apply, release] = [bar.disableAutoShow, bar.enableAutoShow]
 
   // with a new function, `useFocusEffect` would run cleanup and effect again
   const request = useCallback(() => {
-    take()
+    apply()
     return release
-  }, [take, release])
+  }, [apply, release])
   useFocusEffect(request)
 }
 
@@ -82,7 +82,7 @@ export function useFloatingTabBarBottomOffset() {
   const { tabBarShrink } = useContext(TabBarVisibilityContext)
   const { isFloatingTabBar } = useResolvedTabBarConfig()
   const base = useBarBase()
-  const bottomOffset = isFloatingTabBar ? base + BAR_HEIGHT + ABOVE_BAR : 0
+  const bottomOffset = isFloatingTabBar ? base + BAR_HEIGHT + PLUS_BUTTON_OVERHANG : 0
   const shrinking = tabBarShrink?.interpolate({ inputRange: [0, bottomOffset || 1], outputRange: [bottomOffset, 0], extrapolate: 'clamp' })
   return { bottomOffset, animatedBottomSpacingStyle: { marginBottom: shrinking ?? bottomOffset } }
 }
@@ -90,12 +90,13 @@ export function useFloatingTabBarBottomOffset() {
 /** Position of a button at the bottom of a screen, and a style that moves it down with the bar. */
 export function useProfileLoginButtonBottomOffset() {
   const translateY = useTabBarTranslateY()
-  const { bottomOffset: roomOfBar } = useFloatingTabBarBottomOffset()
+  const { bottomOffset: coveredHeight } = useFloatingTabBarBottomOffset()
   const isBrandLevel = useAppSelector((state) => selectAvailableVenues(state).length > 1 && !selectSelectedVenue(state))
   const base = useBarBase()
-  const bottomOffset = isBrandLevel ? base : Math.max(roomOfBar, base)
+  const bottomOffset = isBrandLevel ? base : Math.max(coveredHeight, base)
   const distance = bottomOffset - base
   const range = [0, distance]
-  const following = distance > 0 ? translateY?.interpolate({ inputRange: range, outputRange: range, extrapolate: 'clamp' }) : undefined
-  return { bottomOffset, animatedStyle: { transform: [{ translateY: following ?? 0 }] } }
+  const followingTranslateY =
+    distance > 0 ? translateY?.interpolate({ inputRange: range, outputRange: range, extrapolate: 'clamp' }) : undefined
+  return { bottomOffset, animatedStyle: { transform: [{ translateY: followingTranslateY ?? 0 }] } }
 }
