@@ -21,7 +21,7 @@ type CameraGateProps = {
   /** colour of the circle behind the icon */
   circleColour?: string
   /** alternatives below the message */
-  otherWays?: ReactNode
+  alternatives?: ReactNode
   /** renders the camera view, which calls `fail` if the camera does not start */
   children: (fail: () => void) => ReactNode
 }
@@ -31,7 +31,7 @@ const browserHint = 'Camera access is turned off. Allow the camera for this page
 /**
  * Renders the camera view once the guest has allowed the camera. The system asks for the permission when they press the button, not before.
  */
-export function CameraGate({ askable, refused, unavailable, otherWays, children, ...look }: CameraGateProps) {
+export function CameraGate({ askable, refused, unavailable, alternatives, children, ...look }: CameraGateProps) {
   const { permission, ask } = useCameraPermission()
   const [hasFailed, setFailed] = useState(false)
   if (!permission) return <View className={look.waitingClassName} />
@@ -44,7 +44,7 @@ export function CameraGate({ askable, refused, unavailable, otherWays, children,
         {unavailable.map((text) => (
           <ZuText key={text.element} {...text} />
         ))}
-        {otherWays}
+        {alternatives}
       </ScanNotice>
     )
   }
@@ -55,7 +55,7 @@ export function CameraGate({ askable, refused, unavailable, otherWays, children,
     <ScanNotice {...notice} Icon={CameraIcon}>
       <ZuText {...message} {...(isUpToBrowser && { text: browserHint })} />
       {!isUpToBrowser && <ScanButton className={look.buttonClassName} colour={look.buttonColour} text={button} onPress={onPress} />}
-      {otherWays}
+      {alternatives}
     </ScanNotice>
   )
 }

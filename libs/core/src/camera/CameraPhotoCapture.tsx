@@ -66,7 +66,7 @@ export function CameraPhotoCapture({ facing = 'back', onPhoto, onError, onCancel
       noticeClassName={slot.messageContainer()}
       buttonClassName={slot.permissionButton()}
       buttonColour={colours.action}
-      otherWays={
+      alternatives={
         <>
           {picker('permissionScreen')}
           {cancel(slot.permissionCancel())}

@@ -66,7 +66,7 @@ async function startUpdates(distance: number) {
   if (!isStarted) throw new Error('Background location updates are not available')
 }
 
-/** A position can only reduce the frequency of updates. Only entering a geofence increases it. */
+/** A position can only reduce the frequency of updates. Only a geofence event can increase it. */
 export async function maintainBackgroundLocationIntervalForLocation(place: Place): Promise<void> {
   const applied = await getAppliedBackgroundLocationIntervalAsync()
   if (applied === undefined || applied === 'none') return

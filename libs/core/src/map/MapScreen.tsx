@@ -48,7 +48,7 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
         <ZuWebview
           key={`${buildMapWebViewKey(address ?? '', focusRequestId)} ${reloadCount}`}
           source={wasSeen ? address : undefined}
-          wearsBrand
+          usesBrandColours
           userAgent={userAgent}
           enableGeoLocationPassthrough
           position={position}

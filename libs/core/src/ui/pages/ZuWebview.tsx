@@ -39,7 +39,7 @@ type ZuWebviewProps = {
   userAgent?: string
   position?: PagePosition
   /** the page uses the brand's colours: while it loads, the brand's canvas colour covers it instead of a white overlay */
-  wearsBrand?: boolean
+  usesBrandColours?: boolean
   /** passes `position` to the site of `source`, and to no other site, in place of the phone's own position */
   enableGeoLocationPassthrough?: boolean
   safeAreaInsets?: PageInsets
@@ -96,7 +96,7 @@ function PageInView({
   onLoad,
   onError,
   userAgent,
-  wearsBrand = false,
+  usesBrandColours = false,
   position,
   safeAreaInsets,
   injectedJavaScript,
@@ -168,8 +168,8 @@ function PageInView({
         />
       )}
       {state === 'loading' && (
-        <View className={`items-center justify-center ${wearsBrand ? 'bg-canvas' : 'bg-white/70'}`} style={StyleSheet.absoluteFill}>
-          <Loader colour={wearsBrand ? primary : Colours.colourPrimary} />
+        <View className={`items-center justify-center ${usesBrandColours ? 'bg-canvas' : 'bg-white/70'}`} style={StyleSheet.absoluteFill}>
+          <Loader colour={usesBrandColours ? primary : Colours.colourPrimary} />
         </View>
       )}
       {state === 'failed' && <FailedPage onRetry={() => onRetry(address.current)} onClose={onEscapeUrl} />}
