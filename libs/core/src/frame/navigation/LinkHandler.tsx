@@ -3,7 +3,7 @@ import { type DeepLinkOptions, type HandleDeepLink, LinkHandlerContext } from '@
 import { type PropsWithChildren, useState } from 'react'
 import { followLink } from './followLink'
 
-/** Lets everything below follow links. */
+/** Provides the function that `useHandleDeepLink` returns. */
 export function LinkHandler({ children }: PropsWithChildren) {
   const store = useAppStore()
   const [handle] = useState(

@@ -19,8 +19,8 @@ const screens: PathConfigMap<RootRoutes> = {
 }
 
 /**
- * Follows an address under the app's own scheme, such as "…://map". One that started the app has no say in which root the guest
- * belongs in. Others, a sign-in's return among them, name no screen.
+ * Opens the tab for a URL with the app's own scheme, such as "…://map". Does nothing during onboarding, or if the URL names no tab, such as
+ * the redirect after a sign-in. A URL that started the app only works if the tabs are already shown: it must not change the root screen.
  */
 export function openAppSchemeUrl(address: string, { startedApp = false } = {}) {
   const prefix = appAddress('')
@@ -28,7 +28,7 @@ export function openAppSchemeUrl(address: string, { startedApp = false } = {}) {
   const shown = root?.routes[root.index]?.name
   if (!address.startsWith(prefix) || !shown || shown === 'Onboarding' || (startedApp && shown !== 'MainTabs')) return
 
-  // the kit hands a query to the tab, whose stack would open any "screen" named there, without what that one needs
+  // drop the query: React Navigation passes it on as params, so "?screen=…" could open any screen without its required params
   const path = address.slice(prefix.length).replace(/[?#].*/s, '')
   const state = getStateFromPath(path, { screens })
   const action = state && getActionFromState(state, { screens })

@@ -13,7 +13,7 @@ import { selectMountainStatusDetailsConfig, selectWeatherDetailsConfig } from '@
 
 type LinkOf<Type extends ParsedDeepLink['type']> = ParsedDeepLink & { type: Type }
 
-/** With parameters that are read after a change of venue, so that they are the new venue's. */
+/** Makes `params` a function, which runs after a change of venue and so reads the new venue's state. */
 type FromLink<Link, Target> = Target extends unknown
   ? {
       [Key in keyof Target]: Key extends 'params' ? (link: Link, state: RootState, mapLabelText?: string) => Target[Key] : Target[Key]
@@ -21,11 +21,11 @@ type FromLink<Link, Target> = Target extends unknown
   : never
 
 export type Place<Link = ParsedDeepLink> = FromLink<Link, NestedScreenTarget> & {
-  /** what the venue must offer */
+  /** whether the link's venue has the required feature */
   needs?: (state: RootState) => boolean
 } & (
     | { atBrandLevel?: undefined }
-    /** the place exists at the brand level too: the same screen, or one inside another stack */
+    /** also available at the brand level: as the same screen, or inside the named stack */
     | { atBrandLevel: true; screen: keyof BrandRoutes }
     | { atBrandLevel: 'ProfileStack'; screen: keyof ProfileRoutes }
   )
@@ -45,7 +45,7 @@ const store = { tab: 'Store', screen: 'StoreScreen' } as const
 
 type LinkElsewhere = 'Claim' | 'WebView' | 'Plotra' | 'Unsupported'
 
-/** Where links lead that ask for nothing but a screen. */
+/** The screen for each type of link. `followLink` handles the other types itself. */
 export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], LinkElsewhere>]: Place<LinkOf<Type>> } & {
   [Type in LinkElsewhere]?: undefined
 } = {
@@ -103,11 +103,11 @@ export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], LinkElse
   },
 }
 
-/** In a tab, and above all venues if it is there too. */
+/** Returns where a link leads in a venue's tabs and, if the screen exists there, at the brand level. */
 export function locate({ tab, screen, params, atBrandLevel }: Place, link: ParsedDeepLink, state: RootState, mapLabelText?: string) {
   const target = { screen, params: params?.(link, state, mapLabelText) }
   const inProfile = { screen: 'ProfileStack', params: { ...target, initial: false, pop: true } }
   const above = atBrandLevel === 'ProfileStack' ? inProfile : atBrandLevel && target
-  // the table is checked row by row, where a screen and its parameters still belong together
+  // the cast is safe: TypeScript checks that screen and params match in each row of the table
   return { tab, target, above } as Inside
 }

@@ -25,16 +25,16 @@ import { deepLinkRoutes, locate, type Place } from './deepLinkRoutes'
 
 const hasUrlScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text)
 
-/** Where accepted tickets are. */
+/** Shown after the tickets of a link have been claimed. */
 const claimed: Place = { tab: 'Profile', screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) }
 
-/** Takes the guest where a link leads: at most one change of venue, and the place in the same breath. */
+/** Opens what a link leads to. If it belongs to another venue, changes the venue and navigates in one step. */
 export async function followLink(store: StoreApi, url: string, mapLabelText?: string, options: DeepLinkOptions = {}): Promise<void> {
   if (!navigationRef.isReady()) return
   const link = parseDeepLink(url, selectBrandVenueId(store.getState()))
 
   if (link.type === 'Claim') return claimFromLink(store, link, () => openPlace(store, claimed, link))
-  // an address inside a link is anybody's text
+  // the URL inside a link is untrusted
   if (link.type === 'WebView') return isWebAddress(link.url) ? openPageOf(store, link, link.url, options) : logUnsupported()
 
   const place = deepLinkRoutes[link.type] as Place | undefined
@@ -47,7 +47,7 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
   openPlace(store, place, link, mapLabelText)
 }
 
-/** The state as it will be in the link's venue: what it offers counts, not what the one before does. */
+/** The state as if the link's venue were selected, to check that venue's features instead of the current one's. */
 function seenFromVenueOf({ venueId }: ParsedDeepLink, state: RootState): RootState {
   const selectedVenue = selectAvailableVenue(state, venueId) ?? selectSelectedVenue(state)
   return { ...state, venueSelection: { ...state.venueSelection, selectedVenue } }
@@ -57,7 +57,7 @@ function openPlace(store: StoreApi, place: Place, link: ParsedDeepLink, mapLabel
   enterVenue(store, link.venueId, (state) => locate(place, link, state, mapLabelText))
 }
 
-/** In ms. Where the network answers nothing, an event that is not known yet must not keep a guest from the park's home. */
+/** If loading the events takes longer, the link opens the venue's home screen. */
 const eventsTimeoutMs = 4000
 
 async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string) {
@@ -71,7 +71,7 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
       .unwrap()
       .catch((error) => console.warn('Failed to fetch events for deep link:', describeFailure(error)))
     await withFallbackAfter<unknown>(loading, eventsTimeoutMs, undefined)
-    // the guest has gone elsewhere meanwhile
+    // the guest has opened another screen meanwhile
     if (getCurrentRouteKey() !== place) return
   }
   const event = findEvent()
@@ -81,7 +81,7 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
 function openPageOf(store: StoreApi, link: ParsedDeepLink, url: string, options: DeepLinkOptions) {
   const outcome = enterVenue(store, link.venueId)
   if (!outcome) return
-  // a page inside the app would go with the old root; a browser opens one only in the moment of the press
+  // Entering a venue replaces the root screen, so pages inside the app must wait. Others must not: browsers only open them during a press.
   const isInside = options.externalUrlMode && options.externalUrlMode !== 'external'
   if (outcome === 'entered' && isInside) afterInteractions(() => openPage(store, url, options))
   else return openPage(store, url, options)
@@ -98,7 +98,7 @@ function openPage(store: StoreApi, url: string, options: DeepLinkOptions) {
   return hasCart ? openShopPage(store, url, options) : showPage(url, options)
 }
 
-/** With the guest's cart in it, or as it is when none can be had. That takes a while: pressed again meanwhile, the page opens once. */
+/** Opens the shop with the guest's cart, or without it if that fails. Deduplicated: the guest may press again while the cart loads. */
 function openShopPage(store: StoreApi, url: string, { externalUrlMode = 'external', title }: DeepLinkOptions) {
   const place = getCurrentRouteKey()
   return dedupe(`shop page ${url} from ${place}`, async () => {
@@ -107,13 +107,13 @@ function openShopPage(store: StoreApi, url: string, { externalUrlMode = 'externa
       return url
     })
     if (getCurrentRouteKey() !== place) return
-    // a browser opens a tab only in the moment of the press, and that has passed
+    // browsers open a tab only during the press, which is over by now
     const isTooLate = Platform.OS === 'web' && externalUrlMode === 'external'
     return showPage(address ?? url, { externalUrlMode: isTooLate ? 'promoWebview' : externalUrlMode, title })
   })
 }
 
-/** Over the app, where a menu or a sheet may be that led here. */
+/** Waits until an open menu or sheet has closed, because iOS freezes if a page opens before that. */
 const showPage = (url: string, { externalUrlMode, title }: DeepLinkOptions) =>
   afterModalsClosed(async () => {
     if (externalUrlMode === 'infoWebview') return openInTabs('Info', { screen: 'ExternalWebviewScreen', params: { url, title } })
@@ -121,5 +121,5 @@ const showPage = (url: string, { externalUrlMode, title }: DeepLinkOptions) =>
     return openUrl(url)
   })
 
-/** Without the text: it may carry an order and an email. */
+/** Does not log the link: it may contain an order number and an email address. */
 const logUnsupported = () => console.warn('Unsupported or malformed deep link')

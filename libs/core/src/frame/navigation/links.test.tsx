@@ -16,8 +16,8 @@ import { openAppSchemeUrl } from './appSchemeUrls'
 import { followLink } from './followLink'
 
 async function startApp(changes: Parameters<typeof startFullApp>[0] = {}) {
-  const { store, openVenue, actions } = await startFullApp({ features: [...customer.config.features, 'WEATHER'], ...changes })
-  // what the CMS says of the venues: Shadrel is closed today, and Cindora has a plan
+  const { store, openVenue, actions } = await startFullApp({ features: [...appConfig.features, 'WEATHER'], ...changes })
+  // the CMS settings of the venues: Shadrel is closed today, and Cindora has a plan
   const venueLevelConfigs = [{ venueId: 'ZANO_CR', show_plan_mode: true }, { venueId: 'ZANO_CR_SD' }]
   act(() => void store.dispatch({ type: 'dynamicConfig/fetchParameters/fulfilled', payload: { venueLevelConfigs } }))
 
@@ -31,7 +31,7 @@ async function startApp(changes: Parameters<typeof startFullApp>[0] = {}) {
 
 const webApp = '{"headerMode":"noneSafeArea","presentationMode":"slideOverRightToLeftFull"}'
 
-/** Where links lead in a venue, whose name goes in front of them. */
+/** Paths of links below the venue's own, and the screens that they open. */
 const places = {
   '': 'Home / HomeScreen',
   '/emergency_ski_patrol': 'Home / HomeScreen > PatrolScreen',
@@ -57,10 +57,10 @@ const places = {
 }
 
 test.each([
-  ['the venue that the guest is in', 'ZANO_CR'],
+  ['the current venue', 'ZANO_CR'],
   ['another venue', 'ZANO_MV'],
-  ['a venue, before one was chosen', undefined],
-])('a link to %s leads to its place, with a way back', async (_, from) => {
+  ['a venue, before one was selected', undefined],
+])('links to %s open their screens above the first screen of the tab', async (_, from) => {
   const { store, openVenue, follow } = await startApp()
   const ends: Record<string, string> = {}
   for (const path of Object.keys(places)) {
@@ -78,7 +78,7 @@ test.each([
   ['/brand/weather', `${chooser} > WeatherDetailsScreen ${webApp}`],
   ['/brand/tickets', `${chooser} > ProfileStack / ProfileScreen > TicketsAndVouchersScreen {"showAddTicketsModal":false}`],
   ['/brand/map', chooser, 'BrandStack > MainTabs / Map / MapScreen'],
-])('above all venues %s leads to %s', async (path, fromVenue, fromChooser = fromVenue) => {
+])('the brand-level link %s opens %s', async (path, fromVenue, fromChooser = fromVenue) => {
   const { store, openVenue, follow } = await startApp()
   await openVenue('ZANO_CR')
   expect(await follow(path)).toBe(fromVenue)
@@ -96,7 +96,7 @@ beforeEach(() => {
 })
 const silent = localServer(() => silence)
 
-test('where the platform answers nothing, a link opens an event that is known, and the home of its park for another one', async () => {
+test('if the platform does not respond, a link opens a known event, or the home screen if the event is unknown', async () => {
   const { store, openVenue, actions, follow } = await startApp({ baseUrl: silent.origin })
   await openVenue('ZANO_CR')
   await follow('/venue/ZANO_CR/map')
@@ -110,16 +110,16 @@ test('where the platform answers nothing, a link opens an event that is known, a
   act(() => void store.dispatch(fetchEventsAsync.fulfilled({ venueId: 'ZANO_CR', eventsSchedules }, '')))
   expect(await follow('/venue/ZANO_CR/events/details?eventId=parade')).toMatch('MainTabs / Home / HomeScreen > EventDetailScreen')
   endSilence()
-  await waitUntil('the platform has answered after all', () => actions.includes('events/fetch/rejected'))
-  // from a page of the same tab, too
+  await waitUntil('the platform has responded', () => actions.includes('events/fetch/rejected'))
+  // also from another screen of the same tab
   expect(await follow('/venue/ZANO_CR/events/details?eventId=gone')).toBe('MainTabs / Home / HomeScreen')
 })
 
 test.each([
   ['an event', 'ZANO_CR', `${APPLINK_BASE_URL}/venue/ZANO_CR/events/details?eventId=parade`],
   ['an event of another venue', 'ZANO_MV', `${APPLINK_BASE_URL}/venue/ZANO_CR/events/details?eventId=parade`],
-  ['a page of the shop', 'ZANO_CR', 'https://shop.example/day'],
-])('%s that takes long to open does not call back a guest who has gone on meanwhile', async (_, from, link) => {
+  ['a shop page', 'ZANO_CR', 'https://shop.example/day'],
+])('%s that loads slowly does not open if the guest has opened another screen meanwhile', async (_, from, link) => {
   const { store, openVenue, follow } = await startApp({ baseUrl: silent.origin })
   store.dispatch(setToken({ token: { accessToken: `e30.${btoa('{"uuid":"mara","exp":4e9}')}.` } }))
   await openVenue(from)
@@ -133,7 +133,7 @@ test.each([
   expect(phone.opened).toEqual([])
 })
 
-test('a link that leads nowhere leaves the guest where he is', async () => {
+test('an invalid or unavailable link does not change the screen', async () => {
   const { openVenue, follow } = await startApp()
   await openVenue('ZANO_CR')
   const home = currentScreens()
@@ -151,7 +151,7 @@ test('a link that leads nowhere leaves the guest where he is', async () => {
   expect(phone.opened).toEqual([])
 })
 
-test('a web address opens outside, in the info tab or in a sheet over everything', async () => {
+test('a web address opens outside the app, in the info tab or in a sheet, depending on the mode', async () => {
   const { store, openVenue, follow } = await startApp()
   await openVenue('ZANO_CR')
   const url = 'https://example.com/pass'
@@ -168,14 +168,14 @@ test('a web address opens outside, in the info tab or in a sheet over everything
   expect(await open('promoWebview', 'Pass')).toBe(`MainTabs > PromoBannerCtaScreen {"url":"${url}","title":"Pass"}`)
 })
 
-test('a link into the shop opens once, also for a guest who presses again while his cart is on its way', async () => {
+test('a shop link opens once if the guest presses it again while the cart loads', async () => {
   const { store } = await startApp()
   const page = 'https://shop.example/day'
   await act(() => Promise.all([followLink(store, page), followLink(store, page)]))
   expect(phone.opened.map(({ address }) => address.split('?')[0])).toEqual([page])
 })
 
-test("an address under the app's own scheme opens its tab, but not before the guest has been welcomed or chosen a venue", async () => {
+test("a URL with the app's own scheme opens its tab, but not during onboarding, or at start without a venue", async () => {
   const { store, openVenue } = await startApp()
   const open = async (path: string, start?: { startedApp: boolean }) => {
     act(() => openAppSchemeUrl(appAddress(path), start))
@@ -187,7 +187,7 @@ test("an address under the app's own scheme opens its tab, but not before the gu
   const tabs = { map: 'Map', profile: 'Profile', info: 'Info', store: 'Store', plan: 'Plan', tipboard: 'Tipboard', home: 'Home' }
   for (const [path, tab] of Object.entries(tabs)) {
     expect(await open(path)).toBe(`MainTabs / ${tab} / ${tab}Screen`)
-    // whoever made the address may name no other screen
+    // the URL must not open any other screen
     expect(await open(`${path}?screen=EventDetailScreen`)).toBe(`MainTabs / ${tab} / ${tab}Screen`)
   }
   expect(await open('login?code=secret')).toBe('MainTabs / Home / HomeScreen')

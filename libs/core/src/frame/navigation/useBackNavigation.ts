@@ -4,7 +4,7 @@ import { leaveVenue } from '@core/venues/leaveVenue'
 import { useEffect } from 'react'
 import { BackHandler } from 'react-native'
 
-/** Android's way back: from a venue's first screen it leads to the choice of a venue, not out of the app. */
+/** Makes Android's back button open the venue selection from a venue's first screen, instead of leaving the app. */
 export function useBackNavigation() {
   const store = useAppStore()
   useEffect(() => {

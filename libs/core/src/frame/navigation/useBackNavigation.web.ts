@@ -6,7 +6,7 @@ import { useEffect } from 'react'
 
 type State = NavigationState | PartialState<NavigationState>
 
-/** How many times the guest can go back inside. Tabs are left in the order in which they were opened. */
+/** Counts how many times the guest can go back in the app, including to the tabs that they have visited. */
 function stepsIn(state?: State): number {
   if (!state) return 0
   const tabs = state.type === 'tab' ? (state.history as { key: string }[] | undefined) : undefined
@@ -16,7 +16,7 @@ function stepsIn(state?: State): number {
   return behind.reduce((steps, route) => steps + stepsIn(route?.state), behind.length - 1)
 }
 
-/** What lies over the screens goes first, as by the Escape key. Says whether there was anything. */
+/** Closes the topmost modal, as the Escape key does. Returns whether there was one. */
 function leaveLayer() {
   const layer = [...document.querySelectorAll<HTMLDialogElement>('dialog:modal:not([inert])')].at(-1)
   if (layer?.dispatchEvent(new Event('cancel', { cancelable: true }))) layer.close()
@@ -24,23 +24,23 @@ function leaveLayer() {
 }
 
 /**
- * The browser's back button goes the app's own way back, one entry of the history for each step. The address stays as it is:
- * what screens are given has no place in it.
+ * Makes the browser's back button go back in the app, with one history entry for each step. The URL does not change, because it could not
+ * hold the params of the screens.
  */
 export function useBackNavigation() {
   const store = useAppStore()
   useEffect(() => {
     let at: number = history.state?.step ?? 0
-    // while the browser is on its way to an earlier entry
+    // true from a call of `travel` until its `popstate` event
     let isTravelling = false
 
-    /** To the entry itself, not so many back: framed pages have left entries in between that lead nowhere and tell nobody. */
+    /** Names the history entry if possible: `history.go` also counts the entries of iframes, for which there is no `popstate` event. */
     function travel(steps: number) {
       isTravelling = true
       const { navigation } = window
       const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
       if (!navigation || !entry) return history.go(steps)
-      // the guest's own step back may come first: then it counts
+      // rejected if the guest goes back at the same time, which then takes precedence
       navigation.traverseTo(entry.key).committed?.catch(() => {})
     }
 

@@ -6,34 +6,34 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { Platform } from 'react-native'
 import { openAppSchemeUrl } from './appSchemeUrls'
 
-/** The last link that came before the screens did. A phone that starts the app with one may hand it over a second time. */
+/** The last link that arrived before it could be followed. Phones may deliver the link that started the app a second time. */
 let early = { address: '', at: 0 }
-/** In ms. The same link after that is a new one: the guest has followed it again. */
+/** After this time, the same link is a new one: the guest has opened it again. */
 const repeatWindowMs = 30_000
 
-/** A claim asks the platform at once. Other links show what the phone has, and what they load comes later. */
+/** Claims need a session immediately. Other links can show persisted data first. */
 const isClaim = (address: string) => parseDeepLink(address).type === 'Claim'
 
-/** App links that open as a web page. */
+/** Types of app links that open as a web page. */
 const withoutScreen = ['Unsupported', 'Plotra']
 
 /**
- * In a browser the page's own address is reported as a link, too. On the host of the app links it may be one without a screen. It must not
- * open as a web page: that page is this app, which would open the same address again in the next window, endlessly.
+ * In a browser, the page's own URL is reported as a link, too. If there is no screen for it, it must not open as a web page: that page is
+ * this app, which would open itself again endlessly.
  */
 const isThisApp = (address: string) => address.startsWith(appAddress('')) && withoutScreen.includes(parseDeepLink(address).type)
 
-/** No press has asked for these links, so a browser would block a new window. */
+/** These links do not come from a press, so browsers would block a new window. */
 const options = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' } as const) : undefined
 
 function follow(address: string, handle: HandleDeepLink, start?: { startedApp: boolean }) {
   if (!isApplinkUrl(address) || isThisApp(address)) return openAppSchemeUrl(address, start)
-  // a reload would claim the tickets again, and a shared address would pass on the order and the e-mail address
+  // otherwise a reload would claim the tickets again, and a shared URL would reveal the order number and the email address
   if (isClaim(address)) removeFromAddress(address)
   handle(address, options)
 }
 
-/** Follows the links that come from outside. One that is too early waits; a newer one takes its place. */
+/** Follows links from outside the app. A link that arrives too early waits, unless a newer one replaces it. */
 export function useDeepLinkNavigation({ canShow, canLoad }: { canShow: boolean; canLoad: boolean }) {
   const handle = useHandleDeepLink()
   const [waiting, setWaiting] = useState<string>()

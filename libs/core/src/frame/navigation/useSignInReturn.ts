@@ -7,8 +7,8 @@ import { returnedSignIn } from '@device/signInWindow'
 import { useEffect } from 'react'
 
 /**
- * In a browser without a second window the sign-in page replaces the app, which then starts again with the answer. Completes the sign-in and
- * opens the profile in the venue where the guest was. For a new guest the first step of the welcome completes it.
+ * In browsers with a single window, the sign-in page replaces the app, which then starts again with the result. Completes such a sign-in
+ * and opens the profile in the guest's previous venue. For new guests, the first onboarding step completes it instead.
  */
 export function useSignInReturn(canShow: boolean) {
   const store = useAppStore()
@@ -21,9 +21,9 @@ async function completeSignIn(store: StoreApi) {
   const returned = returnedSignIn()
   if (!returned) return
   const place = getCurrentRouteKey()
-  // the reason for a failure is in the log
+  // the failure has already been logged
   await prompt(store, false).catch(() => {})
-  // the guest has gone on meanwhile
+  // the guest has opened another screen meanwhile
   if (getCurrentRouteKey() !== place) return
   const venueId = returned.venueId ?? selectBrandVenueId(store.getState())
   enterVenue(store, venueId, () => ({ tab: 'Profile', above: { screen: 'ProfileStack' } }))

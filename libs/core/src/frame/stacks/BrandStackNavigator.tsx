@@ -10,7 +10,7 @@ import type { ProfileRoutes } from './ProfileStackNavigator'
 import { stackDefaults } from './stackDefaults'
 
 export type BrandRoutes = HomeDetailRoutes & {
-  /** the venue that the guest has left for what lies above, and his tab there */
+  /** the venue and tab that the guest came from, for going back */
   BrandVenueSelector: { cameFrom: string; tab?: keyof TabStacks } | undefined
   ProfileStack: NavigatorScreenParams<ProfileRoutes> | undefined
   MessagingScreen: NavigatorScreenParams<MessagingRoutes> | undefined
@@ -20,7 +20,7 @@ const Stack = createNativeStackNavigator<BrandRoutes>()
 const fromRight = { animation: 'slide_from_right' } as const
 const Profile = () => <lazyStacks.Profile standalone />
 
-/** Above all venues: the choice of one, and what needs none. It wears the operator's own colours. */
+/** The brand level: the venue selection, and screens that work without a venue. Uses the colours of the base brand. */
 export function BrandStackNavigator() {
   const { primary, canvas } = useZuBaseBrandPalette()
   const colours = { colourPrimary: primary ?? '#000000', colourNavChevron: '#FFFFFF', colourCanvas: canvas ?? '#FFFFFF' }

@@ -1,5 +1,5 @@
 import type { WebPageParams } from '@core/ui/navigation/routes'
 import { WebPage } from './WebPage'
 
-/** Any page, under its title. */
+/** Shows any web page, with a title. */
 export const ExternalWebviewScreen = ({ route }: { route: { params: WebPageParams } }) => <WebPage {...route.params} />

@@ -13,15 +13,15 @@ import { useRef } from 'react'
 
 type FailedScreenProps = {
   onPress: () => void
-  /** the guest has left the screen and comes back */
+  /** called when the guest returns to the screen */
   onReturn: () => void
-  /** the frame around the screen leads out of it; otherwise it has drawn its way back itself */
+  /** a header or tab bar around the screen lets the guest leave it; otherwise this component adds a back button */
   hasWayOut: boolean
 }
 
 const words = { component: 'FailedScreen', element: 'title', brandClassName: `${h4Semibold} text-textPrimary`, textId: 'DataUnavailable' }
 
-/** In the place of a screen that could not be drawn. */
+/** Replaces a screen that failed to render. */
 export function FailedScreen({ onPress, onReturn, hasWayOut }: FailedScreenProps) {
   const { canvas } = useZuActivePalette()
   const chevron = useFirstColour('colourPrimary', 'primary')

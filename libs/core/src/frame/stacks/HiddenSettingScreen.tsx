@@ -13,7 +13,7 @@ import { type Fences, hiddenSettings, NO_VENUE, shortCommitHash } from './hidden
 
 const white = '#FFFFFF'
 
-/** For support: what this install knows of itself. */
+/** Diagnostic information and actions for support. */
 export function HiddenSettingScreen() {
   const { subscribe, getState, dispatch } = useAppStore()
   const state = useSyncExternalStore(subscribe, getState)
@@ -33,7 +33,7 @@ export function HiddenSettingScreen() {
       </View>
       <ScrollView contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
         {hiddenSettings({ state, dispatch, fences, network }).map((setting, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: labels change while a row stays
+          // biome-ignore lint/suspicious/noArrayIndexKey: labels change, but the order of the rows does not
           <InfoScreenElement key={index} {...setting} />
         ))}
       </ScrollView>
@@ -41,7 +41,7 @@ export function HiddenSettingScreen() {
   )
 }
 
-/** Where the phone is, looked at whenever the screen comes to the front. Nothing until that is known. */
+/** The registered and active geofences, updated each time the screen gets focus. Undefined until known. */
 function useFences() {
   const [fences, setFences] = useState<Fences>()
   useOnFocus(() => {

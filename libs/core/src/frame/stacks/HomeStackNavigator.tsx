@@ -24,7 +24,7 @@ export type HomeRoutes = HomeDetailRoutes &
 
 const Stack = createNativeStackNavigator<HomeRoutes>()
 
-/** The Home tab: the venue's home screen, and what opens from it. */
+/** The Home tab: the venue's home screen, and the screens that open from it. */
 export function HomeStackNavigator() {
   const colours = useStackHeaderColours()
   const scanBar = { background: colours.colourPrimary, chevron: colours.colourNavChevron }

@@ -15,7 +15,7 @@ import { stackDefaults } from './stackDefaults'
 
 export type MessagingRoutes = {
   MessagingInbox: undefined
-  /** the message itself, or its id where a link or a push leads there */
+  /** the message itself, or its id if a link or push notification opens it */
   FullScreenMessage: { message?: MessageData; messageId?: string } | undefined
 }
 
@@ -23,7 +23,7 @@ const Stack = createNativeStackNavigator<MessagingRoutes>()
 
 const FilledBell = filled(BellIcon)
 
-/** The way back leads out of the messages, to where the guest was before. */
+/** Makes the back button leave the messages if possible, rather than go back within them. */
 function useWayOut() {
   const around = useNavigation()
   const canLeave = useCanGoBack()

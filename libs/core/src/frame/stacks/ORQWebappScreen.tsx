@@ -3,7 +3,7 @@ import { WebPage } from './WebPage'
 
 type Given = { route: { params?: ORQWebappScreenParams } }
 
-/** A page of the platform's own web apps. Each route has a component of its own. */
+/** Creates the screen of a route that shows one of the platform's web apps. */
 export const createORQWebappScreen =
   () =>
   ({ route }: Given) => <WebPage {...route.params} closesItself />

@@ -3,7 +3,7 @@ import { ZuText } from '@core/ui/ZuText'
 
 type PageTitleProps = { text?: string; textId?: string; colour?: string }
 
-/** Names a page in its bar, where brands have no text style of their own for it. */
+/** Header title for screens that have no title style of their own in the brands. */
 export const PageTitle = ({ text, textId, colour }: PageTitleProps) => (
   <ZuText
     accessibilityRole="header"

@@ -33,7 +33,7 @@ const backOverPicture: NativeStackNavigationOptions = {
   header: () => <BackOverPicture />,
 }
 
-/** The stack's own way back, or that of whatever holds it. */
+/** Goes back in this stack, or in its parent from the first screen. */
 function BackOverPicture() {
   const navigation = useNavigation()
   const { top } = useSafeAreaInsets()
@@ -45,7 +45,7 @@ function BackOverPicture() {
 }
 
 type ProfileStackNavigatorProps = {
-  /** it stands in no tab: its first screen has a way back */
+  /** not inside a tab, so the first screen needs a back button */
   standalone?: boolean
 }
 

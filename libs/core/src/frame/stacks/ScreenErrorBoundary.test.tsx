@@ -12,7 +12,7 @@ import { Text } from 'react-native'
 
 let fault: string | undefined
 
-/** The store of all venues, which cannot be drawn while there is a fault. */
+/** Replaces the store screen of all brands. Fails to render while `fault` is set. */
 function StoreScreen() {
   if (fault) throw new Error(fault)
   return <Text>Open</Text>
@@ -39,35 +39,35 @@ async function press(name: string) {
 const reported = () => phone.reports.flatMap((report) => ('error' in report ? [`${report.name}: ${report.error.message}`] : []))
 const says = () => screen.queryByText('Data Unavailable')
 
-test('a screen that cannot be drawn says so in its place, and is drawn anew when the guest tries again or comes back', async () => {
+test('replaces a screen that fails to render with an error, and renders it again when the guest retries or returns', async () => {
   const { openVenue } = await startFullApp({ brands })
   await openVenue('ZANO_CR')
   phone.reports.length = 0
 
   fault = 'no ware'
   await open('Store')
-  await waitUntil('it says so', says)
+  await waitUntil('the error is shown', says)
   await press('Try Again')
   expect(says()).toBeTruthy()
   expect(reported()).toEqual(['screen_failed: no ware'])
   expect(phone.reports).toContainEqual({ attributes: { place: 'StoreScreen' } })
 
-  // the tabs go on
+  // the tabs still work
   await press('Info Tab Button')
   expect(currentScreens()).toBe('MainTabs / Info / InfoScreen')
   fault = undefined
   await open('Store')
   expect(screen.getByText('Open')).toBeOnTheScreen()
-  // React writes down what it has caught
+  // React logs the errors that it has caught
   logged('error')
 })
 
-test('one that draws its own way back has one there, too', async () => {
+test('the error has a back button if the screen itself would have rendered one', async () => {
   const { openVenue } = await startFullApp()
   await openVenue('ZANO_CR')
   const nothing = { event: null } as never
   act(() => navigationRef.navigate('MainTabs', { screen: 'Home', params: { screen: 'EventDetailScreen', params: nothing } }))
-  await waitUntil('it says so', says)
+  await waitUntil('the error is shown', says)
   await press('Back')
   expect(currentScreens()).toBe('MainTabs / Home / HomeScreen')
   logged('error')

@@ -4,11 +4,11 @@ import { FailedScreen } from './FailedScreen'
 
 type ScreenBoundaryProps = PropsWithChildren<{
   name: string
-  /** a head or a tab bar leads out of the screen, whatever becomes of that */
+  /** a header or tab bar around the screen lets the guest leave it */
   hasWayOut?: boolean
 }>
 
-/** A screen that fails says so in its own place: tabs, bars and all other screens go on. */
+/** Replaces a screen that fails to render with an error. Tabs, headers and other screens keep working. */
 export const ScreenErrorBoundary = ({ name, hasWayOut = false, children }: ScreenBoundaryProps) => (
   <ErrorBoundary
     context="screen_failed"

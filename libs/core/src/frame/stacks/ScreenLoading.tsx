@@ -2,7 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
 
-/** In place of a screen whose file is still on its way. */
+/** Shown while the code of a screen loads. */
 export function ScreenLoading() {
   const { primary } = useZuActivePalette()
   return (

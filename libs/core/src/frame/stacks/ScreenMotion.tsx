@@ -7,5 +7,5 @@ export type ScreenMotionProps = {
   children: ReactElement
 }
 
-/** A phone's stack moves its screens by itself. */
+/** Native stacks animate their screens themselves. */
 export const ScreenMotion = ({ children }: ScreenMotionProps) => children

@@ -5,7 +5,7 @@ import type { ScreenMotionProps } from './ScreenMotion'
 
 const fromRight = { transform: 'translateX(48px)' }
 
-/** Where a screen enters from. A browser's stack shows no move of its own, and nothing below the screen: one that faded in would begin as an empty page. */
+/** Start of the enter animation. Screens slide in, because the stack hides the screen below: a fade would start from an empty page. */
 const starts: Record<string, Keyframe> = {
   default: fromRight,
   slide_from_right: fromRight,
@@ -17,7 +17,7 @@ export function ScreenMotion({ options: { animation = 'default' }, route, naviga
   const screen = useRef<View>(null)
   const isReduced = useReducedMotion()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen enters once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen opens
   useLayoutEffect(() => {
     const start = isReduced ? { opacity: 0 } : starts[animation]
     const isFirst = navigation.getState().routes[0]?.key === route.key

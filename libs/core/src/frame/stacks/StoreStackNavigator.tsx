@@ -21,7 +21,7 @@ export function StoreStackNavigator() {
   const { canvas } = useZuActivePalette()
   const iconColour = useFirstColour('colourScreenHeaderIcon', 'colourPrimary')
   const StoreScreen = useZuComponents('StoreScreen')
-  // the store's name is no text of the brand
+  // a fixed text, which brands cannot replace
   const title = <ScreenHeaderTitle text="Store" element="storeTitle" Icon={FilledBag} iconColour={iconColour} adjustsFontSizeToFit />
   return (
     <Stack.Navigator {...withoutSwipeBack}>

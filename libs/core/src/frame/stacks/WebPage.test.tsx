@@ -14,7 +14,7 @@ test.each([
   ['WeatherDetailsScreen', undefined],
   ['ExternalWebviewScreen', 'Back'],
   ['PromoBannerCtaScreen', 'Close'],
-] as const)('%s shows a page, and the guest comes back from it', async (name, button) => {
+] as const)('%s shows a web page, which the guest can leave', async (name, button) => {
   const { renderScreen } = await startApp()
   const navigation = await renderScreen(<Text>Home</Text>, { WeatherDetailsScreen, ExternalWebviewScreen, PromoBannerCtaScreen })
   act(() => navigation.navigate(name, page))
@@ -23,7 +23,7 @@ test.each([
 
   act(() => void phone.page.goTo('https://b.example/'))
   act(() => void phone.page.goTo('halvo://actions/close'))
-  // only the platform's own pages close their screen
+  // only the platform's own pages can close their screen
   expect(navigation.getCurrentRoute()?.name).toBe(button ? name : 'HomeScreen')
   if (button) await userEvent.press(screen.getByRole('button', { name: button }))
   expect(navigation.getCurrentRoute()?.name).toBe('HomeScreen')

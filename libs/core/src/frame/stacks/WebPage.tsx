@@ -7,11 +7,11 @@ import { useTabBarVisibilityOnFocus } from '@core/ui/tabs/tabBarVisibility'
 import { useNavigation } from '@react-navigation/native'
 
 type WebPageProps = ORQWebappScreenParams & {
-  /** the page may close its screen */
+  /** the web page can close its screen */
   closesItself?: boolean
 }
 
-/** A screen that is a web page, with whatever that leads to. */
+/** A web page that fills the screen. Detects purchases in the shop. */
 export function WebPage({ url, escapeUrl, userAgent, closesItself = false, ...frame }: WebPageProps) {
   const navigation = useNavigation()
   const detectPurchase = useStoreCartPurchaseDetection()
@@ -19,7 +19,7 @@ export function WebPage({ url, escapeUrl, userAgent, closesItself = false, ...fr
   return (
     <WebViewScreenContainer {...frame} canGoBack={useCanGoBack()} onGoBack={navigation.goBack}>
       <ZuWebview
-        // a link may lead to a page that the venue does not have
+        // undefined if a link opens a page that the venue does not have
         source={url ?? ''}
         maintainFrame
         escapeUrl={escapeUrl}

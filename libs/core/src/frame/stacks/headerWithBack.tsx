@@ -5,11 +5,11 @@ import type { ReactNode } from 'react'
 type Bar = {
   background?: string
   chevron?: string
-  /** the first screen of a tab has nowhere to go back to */
+  /** false for the first screen of a tab */
   hasBack?: boolean
 }
 
-/** The bar that a stack draws over a screen: what it is, the way back, and the buttons that the screen sets as its `headerRight`. */
+/** Options for a header with a title, a back button, and the buttons that the screen sets as its `headerRight`. */
 export const headerWithBack = (title: ReactNode, { background, chevron, hasBack = true }: Bar): NativeStackNavigationOptions => ({
   headerShown: true,
   header: ({ navigation, options }) => (

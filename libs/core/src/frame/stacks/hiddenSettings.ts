@@ -45,7 +45,7 @@ const secret = (what: string, token = '') => copied(what, token && `${token.slic
 
 const listed = (ids: string[]) => ids.join(', ') || 'None'
 
-/** All that support asks a guest for, and what it lets him try, from the top of the screen down. */
+/** The rows of the screen, from top to bottom: information that support asks guests for, and actions to try. */
 export function hiddenSettings(known: Known): HiddenSetting[] {
   const { state, dispatch, fences, network } = known
   const venueId = selectVenueId(state)

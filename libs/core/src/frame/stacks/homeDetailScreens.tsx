@@ -6,7 +6,7 @@ import { type WebcamRoutes, webcamScreens } from './webcamScreens'
 
 export type HomeDetailRoutes = HoursRoutes & WeatherRoutes & WebcamRoutes & EventListRoutes
 
-/** The pages behind the home cards. They open in the stack that shows the cards: a venue's, or that of the brand level. */
+/** The screens that home cards open. They belong to both stacks that show such cards: a venue's Home tab and the brand level. */
 export const homeDetailScreens = (colours: StackHeaderColours, { showEventListBackButton = false } = {}) => (
   <>
     {hoursScreens(colours)}

@@ -4,7 +4,7 @@ import { ScreenLoading } from './ScreenLoading'
 
 const events = lazyComponents(() => import('@core/events/eventsChunk'))
 
-/** What several stacks show of a capability, in a file of its own. */
+/** Screens that several stacks show, with one chunk for each feature. */
 export const lazyPages = {
   EventList: events('EventListScreen', <ScreenLoading />),
   EventDetail: events('EventDetailScreen', <ScreenLoading />),

@@ -5,8 +5,8 @@ import { ScreenLoading } from './ScreenLoading'
 const late = <Props extends object>(load: () => Promise<ComponentType<Props>>) => lazyComponent(load, <ScreenLoading />)
 
 /**
- * What opens from a park's home, a file for each capability, the most wanted first. They come one after the other in idle time;
- * who opens one earlier waits for that one alone.
+ * The stacks that open from a venue's home screen, each in its own chunk. They are preloaded in this order, so the most used come first. If
+ * the guest opens one earlier, only that one has to load.
  */
 export const lazyStacks = {
   Messaging: late(async () => (await import('./MessagingStackNavigator')).MessagingStackNavigator),

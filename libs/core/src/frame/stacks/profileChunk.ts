@@ -1,4 +1,4 @@
-// The guest's profile and his wallet come in one file, with all that a brand may replace in them.
+// Profile and wallet in one chunk, with those of their components that brands may replace.
 
 export { CameraModal } from '@core/camera/CameraModal'
 export { CameraPhotoCapture } from '@core/camera/CameraPhotoCapture'

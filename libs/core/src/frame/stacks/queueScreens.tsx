@@ -12,7 +12,7 @@ import { headerWithBack } from './headerWithBack'
 import type { StackHeaderColours } from './useStackHeaderColours'
 
 type ReservationRoutes = { FastTrackUseReservationScreen: { reservationId: string } }
-/** What the queue offers at an attraction. */
+/** An action of the virtual queue at an attraction. */
 type AttractionAction = { attractionId: string; action: TandriAction }
 
 export type QueueHomeRoutes = ReservationRoutes & { FastTrackActivationScreen: undefined }
@@ -26,7 +26,7 @@ type Title = { textId: string; text?: string }
 
 const { Screen } = createNativeStackNavigator<QueueHomeRoutes & QueueGuideRoutes>()
 
-/** A brand's title may have the colour of the bar. */
+/** Checks the contrast of the title: some brands use the same colour for it and the header. */
 const queueBar = ({ colourPrimary = '#000000', colourNavChevron, colourCanvas = '#FFFFFF' }: StackHeaderColours, title: Title) =>
   headerWithBack(<ScreenHeaderTitle element="fastTrackTitle" colour={textColourOn(colourPrimary, colourCanvas)} {...title} />, {
     background: colourPrimary,
@@ -41,7 +41,7 @@ const reservationScreen = (colours: StackHeaderColours) => (
   />
 )
 
-/** Behind the home card. */
+/** The screens that open from the home card. */
 export const queueHomeScreens = (colours: StackHeaderColours) => (
   <>
     <Screen
@@ -53,7 +53,7 @@ export const queueHomeScreens = (colours: StackHeaderColours) => (
   </>
 )
 
-/** Behind an attraction in the park guide. */
+/** The screens that open from an attraction in the park guide. */
 export const queueGuideScreens = (colours: StackHeaderColours) => (
   <>
     <Screen

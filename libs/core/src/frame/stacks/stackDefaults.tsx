@@ -1,7 +1,7 @@
 import { ScreenErrorBoundary } from './ScreenErrorBoundary'
 import { ScreenMotion, type ScreenMotionProps } from './ScreenMotion'
 
-// the navigator calls it as a function, which could not have hooks of its own
+// the navigator calls this as a plain function, so it must not use hooks
 const screenLayout = ({ children, ...screen }: ScreenMotionProps) => (
   <ScreenMotion {...screen}>
     <ScreenErrorBoundary name={screen.route.name} hasWayOut={screen.options.headerShown}>
@@ -10,8 +10,8 @@ const screenLayout = ({ children, ...screen }: ScreenMotionProps) => (
   </ScreenMotion>
 )
 
-/** Screens draw their own heads unless a route says otherwise. */
+/** Screens render their own headers, unless their options say otherwise. */
 export const stackDefaults = { screenOptions: { headerShown: false }, screenLayout }
 
-/** For a stack in which a swipe does not lead back. */
+/** For stacks without the gesture to swipe back. */
 export const withoutSwipeBack = { screenOptions: { headerShown: false, gestureEnabled: false }, screenLayout }

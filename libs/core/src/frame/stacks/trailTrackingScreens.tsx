@@ -10,7 +10,7 @@ import { ScreenLoading } from './ScreenLoading'
 
 export type TrailTrackingRoutes = { VevEdeduMapScreen: undefined }
 
-// most apps have no trails
+// lazy, because most apps have no trails
 const VevEdeduMapScreen = lazyComponent(
   async () => (await import('@core/map/trailTracking/VevEdeduMapScreen')).VevEdeduMapScreen,
   <ScreenLoading />,

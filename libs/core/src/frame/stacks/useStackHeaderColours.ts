@@ -2,14 +2,14 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { useFirstColour } from '@core/brand/useLook'
 
 export type StackHeaderColours = {
-  /** behind the header, and of its icon where the header is light */
+  /** the header's background or, in light headers, its icon */
   colourPrimary?: string
   colourNavChevron?: string
   colourCanvas?: string
   colourHoursHeaderBackground?: string
 }
 
-/** What the bars over a venue's pages are filled with. */
+/** The active brand's colours for headers in a stack. */
 export const useStackHeaderColours = (): StackHeaderColours => ({
   colourPrimary: useFirstColour('colourPrimary', 'primary', '#000000'),
   colourNavChevron: useFirstColour('colourNavChevron', 'colourWhite', '#FFFFFF'),

@@ -11,7 +11,7 @@ import { View } from 'react-native'
 import { headerWithBack } from './headerWithBack'
 
 export type WalletRoutes = {
-  /** the ids of the records in each lane, and the one to show first */
+  /** the entitlement ids in each lane, and the position of the first one to show */
   EntitlementDetailsScreen: { lanes: WalletLanes; lane: number; index: number; expired?: boolean }
   TicketsAndVouchersScreen: { showAddTicketsModal: boolean } | undefined
 }
@@ -22,7 +22,7 @@ export function useWalletScreens() {
   const background = useZuBrand().baseColours.default?.canvas ?? '#FFFFFF'
   const iconColour = useFirstColour('colourPrimary', 'primary') ?? '#000000'
   const homeHeader = useFirstColour('colourHomeHeader') ?? iconColour
-  // some brands have a yellow for it
+  // `homeHeader` is yellow in some brands, which has too little contrast
   const chevron = iconColourOn(background, homeHeader, iconColour)
   const title = (
     <View className="flex-row items-center gap-1">

@@ -11,7 +11,7 @@ import { startFullApp } from '@testing/startFullApp'
 import { waitUntil } from '@testing/waitUntil'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 
-test('above all venues, where there are no tabs, a page has a way back that it lacks in a venue', async () => {
+test('screens have a back button at the brand level, where there are no tabs', async () => {
   const { openVenue } = await startFullApp()
   async function look(venueId: string | undefined, open: () => void) {
     await openVenue(venueId)
@@ -29,7 +29,7 @@ test('above all venues, where there are no tabs, a page has a way back that it l
   expect(await aboveAll({ screen: 'ProfileStack' })).toBe(`${chooser} > ProfileStack / ProfileScreen < Back`)
 })
 
-test('a web page leads back also when no other tab lies behind its own', async () => {
+test('a web page has a working back button if no other tab was visited before', async () => {
   const { store, openVenue } = await startFullApp()
   await openVenue('ZANO_CR')
   act(() => openInTabs('Info'))
@@ -41,7 +41,7 @@ test('a web page leads back also when no other tab lies behind its own', async (
   expect(currentScreens()).toBe('MainTabs / Info / InfoScreen')
 })
 
-test('from the events of all parks a guest goes back into the park that he came from', async () => {
+test('going back from the brand-level events returns to the previous venue and tab', async () => {
   const { store, openVenue } = await startFullApp()
   await openVenue('ZANO_CR')
   act(() => navigationRef.navigate('MainTabs', { screen: 'Tipboard' }))

@@ -4,7 +4,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 
 type Page = { route: RouteProp<Routes, 'ExternalWebviewScreen'> }
 
-/** A sheet comes up over the screen that opened it; a full page comes in from the side. */
+/** Sheets slide up over the current screen; full pages slide in from the side. */
 export const webPageOptions = ({ route }: Page): NativeStackNavigationOptions =>
   route.params.presentationMode === 'sheetUp90'
     ? { presentation: 'transparentModal', animation: 'slide_from_bottom' }
