@@ -3,10 +3,9 @@ import { useAppSelector } from '@core/state/store/store'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { View } from 'react-native'
 
-/** In ms. */
 const doublePressMs = 300
 
-/** The parks come at once, right under the finger: the second of two quick presses would open one. */
+/** Ignores presses for a moment after onboarding: the venues appear immediately, and the second of two quick presses would open one. */
 export function AfterWelcome({ children }: PropsWithChildren) {
   const hasOnboarded = useAppSelector(selectHasOnboarded)
   const [mayPress, setMayPress] = useState(hasOnboarded)

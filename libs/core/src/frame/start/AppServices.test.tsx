@@ -21,7 +21,7 @@ const isTold = (pushDeviceToken: string | null) =>
     return last && 'pushDeviceToken' in last && last.pushDeviceToken === pushDeviceToken
   })
 
-/** The app has run before, and had another push token then. */
+/** Starts an app that has persisted another push token before. */
 async function start(permission: Permission, token: string) {
   seedPersistedSlice('experience', { pushToken: 'old' })
   Object.assign(phone, { token })
@@ -31,15 +31,15 @@ async function start(permission: Permission, token: string) {
   return store
 }
 
-test('a phone that has got another push token tells the platform, and the tasks that report without the store', async () => {
+test('sends a new push token to the platform, and stores it for background tasks', async () => {
   const store = await start('granted', 'new')
   await isTold('new')
   phone.token = 'newer'
   await act(() => store.dispatch(configurePushTokenAsync()))
-  await waitUntil('the tasks know it', () => phone.secrets.get(BG_AUTH_STORAGE_KEY)?.includes('"newer"'))
+  await waitUntil('the background tasks have it', () => phone.secrets.get(BG_AUTH_STORAGE_KEY)?.includes('"newer"'))
 })
 
-test('a guest who changes his mind about pushes in the settings of the phone gets them from then on, or no more', async () => {
+test('turns push notifications on and off when the guest changes the permission in the phone settings', async () => {
   await start('refused', 'new')
   await isTold(null)
   for (const [permission, told] of [
@@ -62,7 +62,7 @@ test('an app that iOS starts in the background sends no requests until the guest
   await isTold('new')
 })
 
-test('a browser tab that is opened in the background loads at once', async () => {
+test('a browser tab that is opened in the background loads immediately', async () => {
   phone.worksWhileClosed = false
   phone.turn('background')
   await start('granted', 'new')

@@ -5,7 +5,7 @@ import { useAppSelector } from '@core/state/store/store'
 import type { PropsWithChildren } from 'react'
 import { BrandShell } from './BrandShell'
 
-/** The brand around everything follows the store. */
+/** Provides the brand of the venue that is selected in the store. */
 export const AppShell = (props: PropsWithChildren<{ config: AppConfig; brandRegistry: BrandRegistry }>) => (
   <BrandShell {...props} venues={useAppSelector(selectAvailableVenues)} selected={useAppSelector(selectSelectedVenue)} />
 )

@@ -24,10 +24,10 @@ import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
 import { useRootRoute } from './useRootRoute'
 import { useScreenViewLogger } from './useScreenViewLogger'
 
-/** The roots of the app, one in front. */
+/** The root screens of the app, one of which is shown. */
 const Root = createNativeStackNavigator<RootRoutes>()
 
-// a browser may still be waiting for their file
+// shown in browsers while the chunk of these screens loads
 const waiting = (
   <View className="flex-1 bg-primary">
     <LoadingView />
@@ -37,7 +37,7 @@ const BrandStack = lazyCore('BrandStackNavigator', waiting)
 const MainTabs = lazyCore('MainTabsScreen', waiting)
 const PromoBannerCtaScreen = lazyCore('PromoBannerCtaScreen')
 
-/** The root of all screens. What the app does for as long as it runs begins when the first of them can be seen. */
+/** The root navigator. Starts the `AppServices` after the first paint. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
   const [isReady, setReady] = useState(false)
   const hasOnboarded = useAppSelector(selectHasOnboarded)

@@ -13,7 +13,7 @@ import { type PropsWithChildren, useEffect } from 'react'
 import { Animated } from 'react-native'
 import { hideWebSplash } from './hideWebSplash'
 
-// by itself an animated view drops its classes without a word
+// without this, `Animated.View` silently ignores `className`
 cssInterop(Animated.View, { className: 'style' })
 
 setCoreComponentsLoader(() => import('./mainChunk'))
@@ -21,15 +21,15 @@ setCoreComponentsLoader(() => import('./mainChunk'))
 type BrandShellProps = {
   config: AppConfig
   brandRegistry: BrandRegistry
-  /** those on offer */
+  /** all available venues */
   venues: VenueDescriptor[]
-  /** where the guest is */
+  /** the venue that the guest has selected */
   selected?: VenueDescriptor | null
 }
 
 /**
- * Everything below wears the brand of the venue that the guest is in; an app with one venue is always in it. It needs no store: a new
- * guest is welcomed before there is one.
+ * Provides the brand of the selected venue, or of the only one if the app has a single venue. Works without the store, because new guests
+ * see the first onboarding step before the store exists.
  */
 export function BrandShell({ config, brandRegistry, venues, selected, children }: PropsWithChildren<BrandShellProps>) {
   const brandId = (selected ?? (venues.length === 1 ? venues[0] : undefined))?.brandId

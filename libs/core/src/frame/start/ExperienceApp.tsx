@@ -20,7 +20,7 @@ import { LoadingView } from './LoadingView'
 import { useFirstStepState } from './useFirstStepState'
 import { windowMetrics } from './windowMetrics'
 
-/** What makes the core this customer's app. Fixed for the life of the process. */
+/** Everything that is specific to the customer's app. Must not change while the app runs. */
 export type ExperienceAppProps = {
   config: AppConfig
   brandRegistry: BrandRegistry
@@ -35,7 +35,7 @@ function loadStoredApp() {
   return StoredApp.load()
 }
 
-/** A new guest reads the first step of the welcome while all the rest comes up underneath. Who has been here before waits for that. */
+/** Shows new guests the first onboarding step while the rest of the app loads underneath. Returning guests wait for the rest. */
 export function ExperienceApp(props: ExperienceAppProps) {
   const { config, brandRegistry, availableVenues } = props
   const first = useFirstStepState(config, loadStoredApp)
@@ -48,7 +48,7 @@ export function ExperienceApp(props: ExperienceAppProps) {
   return (
     <SafeAreaProvider initialMetrics={metrics}>
       <FirstStepProvider value={first}>
-        {/* drawn over the rest, but first in the tree: when it goes, the tab key leads on into the rest */}
+        {/* rendered above the rest, but first in the tree: after it unmounts, the Tab key continues in the rest */}
         {first.isShown && (
           <View className="absolute inset-0 z-10">
             <BrandShell config={config} brandRegistry={brandRegistry} venues={availableVenues}>
@@ -64,7 +64,7 @@ export function ExperienceApp(props: ExperienceAppProps) {
   )
 }
 
-/** Nothing may hold up the first picture of the welcome. */
+/** Loads the rest of the app only after the first onboarding step has been painted. */
 function useMayBegin(first?: FirstStepState) {
   const [isPainted, setPainted] = useState(false)
   const isWelcome = first?.isShown === true

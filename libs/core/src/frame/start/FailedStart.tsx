@@ -10,8 +10,8 @@ import { BrandShell } from './BrandShell'
 import type { ExperienceAppProps } from './ExperienceApp'
 
 /**
- * In the place of the whole app. A new guest reads the first step of the welcome until he wants to go on.
- * It comes with every start, so it draws no more than the first step does.
+ * Replaces the whole app if its code fails to load. New guests see it only when they leave the first onboarding step. It is part of the
+ * first chunk, so it must not import more than that step does.
  */
 export function FailedStart({ config, brandRegistry, availableVenues, lost }: ExperienceAppProps & { lost: StaleChunkError }) {
   const { pressed, leave } = useFirstStep()

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react'
 import { View } from 'react-native'
 
-/** A browser's gestures need no root, and the kit is larger than all that the first screen loads: it comes with the first screen that drags. */
+/** Browsers need no gesture root. Without it, the large gesture library loads with the first screen that uses it, not at start. */
 export const GestureRoot = ({ children }: PropsWithChildren) => <View style={{ flex: 1 }}>{children}</View>

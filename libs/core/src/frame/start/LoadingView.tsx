@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 
-/** what is there sooner needs no word about it */
 const loaderDelayMs = 200
 
-/** Stands before any brand is known, in a browser under the wheel of the page itself (public/index.html). */
+/** Shown before the brand is known. In browsers, the spinner of public/index.html is above it. */
 export function LoadingView() {
   const [isLate, setLate] = useState(false)
   useEffect(() => {

@@ -24,9 +24,9 @@ import { LoadingView } from './LoadingView'
 import { prefetchChunks } from './prefetchChunks'
 import { loadPrepopulatedData } from './seed'
 
-/** The way up: the built-in seed, the store with it, the stored state over it, and then the screens. */
+/** Creates the store from the built-in seed, restores the persisted state, and then renders the screens. */
 export function StoredApp({ config, brandRegistry, availableVenues, builtInFiles }: ExperienceAppProps) {
-  // a slow network has nothing else to do while the first screen is being made
+  // start now, because the network is idle while the first screen renders
   useLayoutEffect(() => void prefetchChunks(), [])
   const made = useStoreFromSeed(config, availableVenues, builtInFiles)
   if (!made) return <LoadingView />
@@ -34,7 +34,7 @@ export function StoredApp({ config, brandRegistry, availableVenues, builtInFiles
   const { store, persistor } = made
   const handleOnBeforeLift = () => {
     setTimeout(() => {
-      // else the number is that of the last push, which the store knows nothing of
+      // in the background, keep the badge of the last push notification, whose message is not in the store yet
       if (appState() === 'active') setBadge(selectUnreadCount(store.getState())).catch(() => {})
     }, 500)
   }
@@ -63,8 +63,8 @@ export function StoredApp({ config, brandRegistry, availableVenues, builtInFiles
 
 function useStoreFromSeed(config: AppConfig, availableVenues: VenueDescriptor[], builtInFiles?: BuiltInFiles) {
   const [made, setMade] = useState<ReturnType<typeof createAppStore>>()
-  // not an effect: the store need not wait until the loading view has been painted
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one store for the life of the process
+  // a layout effect, so that creating the store does not wait for the loading view to be painted
+  // biome-ignore lint/correctness/useExhaustiveDependencies: creates the store once
   useLayoutEffect(() => {
     let gone = false
     trackFirstPaint()

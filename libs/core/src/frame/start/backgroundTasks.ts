@@ -2,7 +2,7 @@ import { defineBackgroundGeofencingTask } from '@core/location/backgroundGeofenc
 import { defineBackgroundLocationUpdateTask } from '@core/location/locationTask'
 import { defineBackgroundBadgeUpdateTask } from '@core/messages/badgeTask'
 
-/** The phone strikes off for good a task that it finds undefined when it wakes the app without a screen. */
+/** Must run at every start, also in the background: the phone permanently removes tasks that are not defined then. */
 export function defineBackgroundTasks() {
   defineBackgroundBadgeUpdateTask()
   defineBackgroundLocationUpdateTask()

@@ -1,2 +1,2 @@
-/** A page does nothing while it is closed, so it need not load the tasks either. */
+/** A closed page cannot run background tasks, so browsers do not load them. */
 export function defineBackgroundTasks() {}

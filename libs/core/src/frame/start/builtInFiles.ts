@@ -1,11 +1,11 @@
 import type { Bundled } from '@device/builtInFiles'
 
-/** Group → file name → what `require('./file')` gives. */
+/** Group → file name → result of `require('./file')`. */
 export type BuiltInFiles = Record<string, Record<string, Bundled>>
 
-/** The files that the core brings along. The customer's app adds its own groups. */
+/** The files that are bundled with the core. The customer's app adds its own groups. */
 export const coreFiles: BuiltInFiles = {
-  // libraries that run in web pages of ours. Metro would take a ".js" for code, so these are copies from their packages
+  // Libraries for the app's own web pages, copied from their packages as ".txt": Metro would treat a ".js" file as code of the app.
   Players: {
     'hls.js': require('../../../assets/players/hls.js.txt'),
     'leaflet.js': require('../../../assets/players/leaflet.js.txt'),

@@ -1,2 +1,2 @@
-/** A phone takes its own start picture away by itself. */
+/** Phones hide their splash screen automatically. */
 export function hideWebSplash() {}

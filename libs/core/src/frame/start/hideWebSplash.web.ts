@@ -1,4 +1,7 @@
-/** What the page shows until the app does (public/index.html). The wheel would turn on beneath it. It stays for the sign-in, whose window begins with it. */
+/**
+ * Hides the splash screen of public/index.html, whose spinner would otherwise keep running behind the app. Does not remove it, because the
+ * sign-in window shows a copy of it.
+ */
 export function hideWebSplash() {
   const ground = document.getElementById('ground')
   if (ground) ground.hidden = true

@@ -1,4 +1,4 @@
-// The choice of a park and a park's home come in one file, behind the first screen, with all that a brand may replace.
+// Venue selection and home screen in one chunk, which loads after the first screen. It includes all components that brands may replace.
 
 import { lazyComponent, lazyComponents } from '@core/brand/lazyComponent'
 import { lazyWeather } from '@core/info/weather/lazyWeather'
@@ -39,7 +39,7 @@ export { AllVenuesRow } from '@core/venues/AllVenuesRow'
 export { VenueRow } from '@core/venues/VenueRow'
 export { VenueSwitcher } from '@core/venues/VenueSwitcher'
 
-// its player is for the venues that have something to play
+// lazy, because only some venues have an animation to play
 export const PlayedOnFocus = lazyComponent(async () => (await import('@core/ui/PlayedOnFocus')).PlayedOnFocus)
 
 export const MiniMap = lazyWebcams('MiniMap')

@@ -1,4 +1,4 @@
-// it tells `lazyCore` where the components are
+// registers the module that `lazyCore` loads components from
 import './BrandShell'
 import { lazyCore } from '@core/brand/coreComponents'
 import { lazyIcon } from '@core/brand/Icons'
@@ -11,7 +11,7 @@ const flight = 'laterFiles'
 
 export const isPrefetching = () => isInFlight(flight)
 
-/** Fetches what lies behind the first screen, in the order in which a guest gets there. What fails is fetched again when it is drawn. */
+/** Preloads the code of later screens, in the order in which guests usually open them. A failed chunk loads again when it is rendered. */
 export const prefetchChunks = () => dedupe(flight, () => fetchInOrder().catch(() => {}))
 
 async function fetchInOrder() {

@@ -7,7 +7,7 @@ import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, readDataP
 import type { VenueDataEntry, VenueResponse } from '@core/venues/venue'
 import { readVenueRecord } from '@core/venues/venueRecords'
 
-/** Data that the build brings along, by venue id, so that the first start shows something without a network. */
+/** Content that is bundled with the app, by venue id, for a first start without a network. */
 export type DataPrepopulateSeed = {
   venue?: Record<string, VenueResponse>
   map?: Record<string, Pick<MapVenueEntry, 'maps' | 'defaultMap'>>
@@ -15,7 +15,7 @@ export type DataPrepopulateSeed = {
   poiCategories?: Record<string, PoiVenueEntry['categories']>
 }
 
-/** Never fails: without a readable seed the app starts empty and loads everything later. */
+/** Never throws: returns an empty seed if there is none or if it is unreadable. */
 export async function loadPrepopulatedData(): Promise<DataPrepopulateSeed> {
   try {
     const text = await readDataPrepopulateJson()

@@ -13,7 +13,7 @@ import { useAuthBootstrap } from './useAuthBootstrap'
 
 const platform = localPlatform()
 
-/** An hour after the last use, with nothing but the account that was signed in. */
+/** Leaves the persisted state of a signed-in guest who last used the app an hour ago. */
 async function startLater() {
   const before = await startApp({ platform })
   await before.signIn('mara@example.org')
@@ -22,7 +22,7 @@ async function startLater() {
   platform.asked.length = 0
 }
 
-/** Seconds pass, and requests get the time that they need on this machine. */
+/** Advances the clock in steps, and gives requests to the local platform real time in between. */
 async function pass(seconds: number) {
   for (let second = 0; second < seconds; second += 5) {
     await clock.pass(5000)
@@ -40,7 +40,7 @@ test.each([
   ['refresh', '/oauth/token', 'POST /oauth/token refresh_token'],
   ['profile', '/v2/accounts', 'GET /v2/accounts/me'],
   ['replay', '/api', 'GET /api/v1/public/venues/ZANO_CR'],
-])('sixty seconds without an answer at %s sign nobody out, and all goes on by itself', async (_, path, question) => {
+])('keeps the guest signed in if the %s request hangs for 60 seconds, and recovers automatically', async (_, path, question) => {
   await startLater()
   forgetAddresses()
   await platform.order(path, 'silence')
@@ -60,14 +60,14 @@ test.each([
     })
   const waiting = Promise.allSettled(Array.from({ length: 6 }, ask))
 
-  await waitUntil('it is asked', () => platform.asked.includes(question))
+  await waitUntil('the request is sent', () => platform.asked.includes(question))
   await pass(60)
   expect(store.getState().auth).toMatchObject({ mode: 'credentialed', token: expect.anything() })
   await waiting
 
   await platform.order('/', 'normal')
   await pass(90)
-  await waitUntil('the account is there', () => store.getState().user.userName === 'Mara')
+  await waitUntil('the account is loaded', () => store.getState().user.userName === 'Mara')
   expect(store.getState().auth).toMatchObject({ mode: 'credentialed', state: 'authenticated' })
   expect(await ask()).toMatchObject({ id: 'ZANO_CR' })
   logged('error')

@@ -25,7 +25,7 @@ import debugUpload from '@core/state/support/debugUpload'
 import venue from '@core/venues/venue'
 import entitlement from '@core/wallet/entitlement'
 
-/** The members of the state, each under its slice's name. What of them is stored stands in their own files. */
+/** All slices of the store, by name. The file of each slice defines which of its fields are persisted. */
 export const slices = {
   auth,
   blob,
@@ -55,7 +55,7 @@ export const slices = {
   debugUpload,
 }
 
-/** Listeners answer an action in the order in which they were registered: these slices first, then the others. */
+/** Listeners run in the order in which they were registered: first those of these slices, then the others. */
 const firstToListen = [
   blob,
   venue,

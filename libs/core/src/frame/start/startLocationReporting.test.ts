@@ -9,15 +9,15 @@ import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
 const server = localServer(() => 204)
 const reports = () => server.asked.filter(({ url }) => url === '/rest/user/device')
 
-/** Minutes pass. Then there have been so many reports, and no more are on their way. */
+/** Advances the clock and expects a total number of reports, with no more pending. */
 async function pass(minutes: number, total: number) {
   await clock.pass(minutes * 60_000)
-  await waitUntil(`${total} reports are there`, () => reports().length >= total)
+  await waitUntil(`${total} reports have arrived`, () => reports().length >= total)
   for (let turn = 0; turn < 50; turn += 1) await clock.pass(0)
   expect(reports()).toHaveLength(total)
 }
 
-test('the platform hears where the guest is: when the app comes to the front, and every quarter of an hour while it stays', async () => {
+test('reports the location when the app comes to the foreground, and every 15 minutes while it stays there', async () => {
   const { wrapper } = await startApp({ baseUrl: server.origin })
   phone.moveTo({ latitude: 39.2, longitude: -103.9, accuracy: null })
   const root = renderHook(useRefreshAuthOnAppState, { wrapper })

@@ -4,12 +4,12 @@ import type { StoreApi } from '@core/state/store/store'
 import { refreshAllVenueGeofencesAsync } from '@core/venues/venue'
 import { checkPermission } from '@device/permission'
 
-// named after the hook that calls it, like all that happens when the app comes to the front
+// the log uses the name of the hook that calls this
 const log = (what: string) => (error: unknown) => console.warn(`[useRefreshAuthOnAppState] ${what} failed`, describeFailure(error))
 
 /**
- * Chooses the fences anew and tells the platform where the guest is, once his session is fresh. The platform is told again every quarter
- * of an hour, until the returned function is called.
+ * Registers the geofences again and reports the guest's location, after the session has been refreshed. Repeats the report every 15 minutes
+ * until the returned function is called.
  */
 export function startLocationReporting(store: StoreApi, freshSession: Promise<void>): () => void {
   const begin = async () => {

@@ -3,7 +3,7 @@ import { useAppDispatcher } from '@core/state/store/store'
 import { onAppState } from '@device/appState'
 import { useEffect } from 'react'
 
-/** Tells the store that the app has started, and each time that it leaves the front or comes back. */
+/** Dispatches an action when the app has started, and each time that it leaves the foreground or returns to it. */
 export function useAppLifecycle() {
   const dispatch = useAppDispatcher()
   useEffect(() => {

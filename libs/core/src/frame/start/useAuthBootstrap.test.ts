@@ -18,7 +18,7 @@ import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
 const platform = localPlatform()
 const venues = [{ venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora' }]
 
-test('the root keeps a session at hand: at start, after signing out, and when the guest comes back', async () => {
+test('keeps a valid session at start, after a sign-out, and when the guest returns to the app', async () => {
   const { store, wrapper } = await startApp(platform.config)
   const root = renderHook(
     () => {
@@ -30,13 +30,13 @@ test('the root keeps a session at hand: at start, after signing out, and when th
   )
   const auth = () => store.getState().auth
   await waitUntil(
-    'the session is known everywhere',
+    'the session is stored everywhere',
     () => auth().state === 'authenticated' && selectAppUserId(store.getState()) && phone.secrets.has(BG_AUTH_STORAGE_KEY),
   )
 
   const { userId } = auth()
   await act(() => store.dispatch(authLogoutAsync()))
-  await waitUntil('there is another session', () => auth().state === 'authenticated')
+  await waitUntil('there is a new session', () => auth().state === 'authenticated')
   expect(auth().userId).not.toBe(userId)
 
   phone.turn('background')
@@ -50,7 +50,7 @@ test('the root keeps a session at hand: at start, after signing out, and when th
   root.unmount()
 })
 
-test('a guest who comes back to the app from the sign-in page gets the content of his account, and no other before', async () => {
+test('loads the content of the account after a sign-in, and no other content while the sign-in page is open', async () => {
   const { store, actions, wrapper } = await startApp({ platform })
   store.dispatch(setHasOnboarded(true))
   phone.idle()
@@ -61,7 +61,7 @@ test('a guest who comes back to the app from the sign-in page gets the content o
     },
     { wrapper },
   )
-  const followed = () => waitUntil('the fences are chosen', () => actions.includes('venue/refreshAllGeofences/fulfilled'))
+  const followed = () => waitUntil('the geofences are registered', () => actions.includes('venue/refreshAllGeofences/fulfilled'))
   await followed()
   const signedIn = result.current.prompt()
   const page = await waitUntil('the sign-in page is open', () => phone.signInPage)
@@ -74,7 +74,7 @@ test('a guest who comes back to the app from the sign-in page gets the content o
   phone.signIn({ type: 'success', code: await platform.signIn(page, 'mara@example.org') })
   await act(() => signedIn)
   phone.idle()
-  await waitUntil('the content is on its way', () => actions.includes(contentBootstrap.type))
+  await waitUntil('the content is requested', () => actions.includes(contentBootstrap.type))
   const steps: string[] = [authOidcExchangeCodeAsync.fulfilled.type, contentBootstrap.type]
   expect(actions.filter((type) => steps.includes(type))).toEqual(steps)
 })

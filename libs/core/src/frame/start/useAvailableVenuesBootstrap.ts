@@ -2,7 +2,7 @@ import { selectVenueId, setAvailableVenues, setSelectedVenue, type VenueDescript
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
 import { useEffect } from 'react'
 
-/** Tells the store which venues there are. An app with a single one is always inside it. */
+/** Puts the available venues into the store. If there is only one, keeps it selected. */
 export function useAvailableVenuesBootstrap(venues: VenueDescriptor[]) {
   const dispatch = useAppDispatcher()
   const selectedId = useAppSelector(selectVenueId)

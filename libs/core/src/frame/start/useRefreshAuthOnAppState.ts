@@ -7,7 +7,7 @@ import { appState, onAppState } from '@device/appState'
 import { useEffect } from 'react'
 import { startLocationReporting } from './startLocationReporting'
 
-/** Each time the app comes to the front: a fresh session, also for the background tasks. Then the guest is followed until he leaves. */
+/** Refreshes the session when the app comes to the foreground, also for background tasks, and reports the location while it stays there. */
 export function useRefreshAuthOnAppState() {
   const store = useAppStore()
   useEffect(() => {
@@ -26,7 +26,7 @@ export function useRefreshAuthOnAppState() {
 }
 
 async function refreshAuth({ getState, dispatch }: StoreApi) {
-  // A guest who comes back from the sign-in page is about to get a new session. With the old one refreshed, all would load for who he was.
+  // After the sign-in page, a new session is about to start. Refreshing the old one would load content for the anonymous guest first.
   if (selectAuthState(getState()) !== 'processing') await dispatch(authUpdateAsync())
   try {
     await syncBackgroundAuthStorage(getState())

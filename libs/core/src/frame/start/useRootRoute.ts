@@ -5,7 +5,7 @@ import { navigationRef, showRoot } from '@core/ui/navigation/navigationRef'
 import { useFirstStep } from '@core/welcome/firstStepContext'
 import { useLayoutEffect, useState } from 'react'
 
-/** Which of the roots the guest belongs in, and the way there whenever that changes. */
+/** Decides which root screen to show, and navigates to it whenever that changes. */
 export function useRootRoute(isReady: boolean, severalVenues: boolean) {
   const hasOnboarded = useAppSelector(selectHasOnboarded)
   const venueId = useAppSelector(selectVenueId)
@@ -15,13 +15,13 @@ export function useRootRoute(isReady: boolean, severalVenues: boolean) {
   if (!hasOnboarded) root = 'Onboarding'
   else if (severalVenues && !venueId) root = 'BrandStack'
 
-  // The first step is also shown when the stored state could not be read. If the store then knows this guest, nobody would take it away.
+  // The first onboarding step also shows if storage was unreadable at start. Hide it if the store then says that onboarding is done.
   const { isShown: isFirstStepShown, leave } = useFirstStep()
   useLayoutEffect(() => {
     if (isFirstStepShown && root !== 'Onboarding') leave()
   }, [isFirstStepShown, root, leave])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link may open another root, and stays there until one of these changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link may open another root screen, which stays until one of these changes
   useLayoutEffect(() => {
     if (!isReady) return
     // the link that started the app is still opening its own screen

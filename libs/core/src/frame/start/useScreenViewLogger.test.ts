@@ -3,7 +3,7 @@ import { clock } from '@testing/clock'
 import { renderHook } from '@testing-library/react-native'
 import { useScreenViewLogger } from './useScreenViewLogger'
 
-test('each screen that the guest sees is reported once, from the first', async () => {
+test('reports each change of the screen once, including the first screen', async () => {
   let shown: string | undefined
   const navigation = { getCurrentRoute: () => (shown ? { name: shown } : undefined) }
   const { result } = renderHook(() => useScreenViewLogger(navigation))

@@ -3,7 +3,7 @@ import { ScreenViewLogger, type ShownRoute } from './ScreenViewLogger'
 
 type Navigation = { getCurrentRoute(): ShownRoute | undefined }
 
-/** For the navigation container, which calls the two when it is ready and after each change. */
+/** Returns the `onReady` and `onStateChange` callbacks for the navigation container. */
 export function useScreenViewLogger(navigation: Navigation) {
   const last = useRef<ShownRoute>(undefined)
 

@@ -2,7 +2,7 @@ import type { Metrics } from 'react-native-safe-area-context'
 
 const sides = ['top', 'right', 'bottom', 'left'] as const
 
-/** The window with what a phone's edges take of it. The kit would find out by a first picture without anything in it. */
+/** Measures window and safe area before the first render. `SafeAreaProvider` would need an empty render to measure them. */
 export function windowMetrics(): Metrics {
   const probe = document.createElement('div')
   probe.style.cssText = `position: fixed; padding: ${sides.map((side) => `env(safe-area-inset-${side}, 0px)`).join(' ')}`

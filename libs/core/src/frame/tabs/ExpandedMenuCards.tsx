@@ -12,7 +12,7 @@ import { frosted, type useFloatingBarColours } from './floatingBarColours'
 
 type ExpandedMenuCardsProps = {
   items: TabMenuItem[]
-  /** the page that the guest is on */
+  /** the name of the current screen */
   focusedRoute?: string
   colours: ReturnType<typeof useFloatingBarColours>
   onChoose: (item: TabMenuItem) => void
@@ -21,7 +21,7 @@ type ExpandedMenuCardsProps = {
 const stepMs = 60
 const enterMs = 180
 
-/** The plus menu: the lowest card comes first, out of the button that called it. */
+/** The cards of the plus menu. They appear one after the other, beginning with the lowest, which is next to the button. */
 export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: ExpandedMenuCardsProps) {
   const resolveText = useResolveText()
   const isReduced = useReducedMotion()
@@ -36,7 +36,7 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
     const { name, label = name, Icon, iconColor, labelColor } = item
     const screen = item.screen ?? (item.isStack ? name : undefined)
     const isActive = Boolean(screen) && screen === focusedRoute
-    // the page that the guest is on has the colours that its brand gives it
+    // no contrast check for the current screen: brands choose both of its colours
     const foregroundOf = (colour: string) => (isActive ? colours.nav : textColourOn(colours.nav, colour))
     const foreground = foregroundOf(iconColor ?? colours.inactive)
     const start = (items.length - 1 - index) * stepMs
@@ -52,7 +52,7 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
           className="h-14 flex-row items-center gap-4 rounded-2xl border border-white/[0.12] px-5"
           style={{ ...frosted, backgroundColor: isActive ? colours.accent : colours.surface }}
         >
-          {/* the icon is loaded late: its place is kept */}
+          {/* reserves the space of the icon, which loads later */}
           <View style={{ width: 24, height: 24 }}>
             <Icon width={24} height={24} color={foreground} />
           </View>

@@ -6,7 +6,7 @@ import { PlusButton } from './PlusButton'
 
 type FloatingBarProps = {
   buttons: ReactElement[]
-  /** stands in the middle, and out of the bar */
+  /** in the middle of the bar, and partly above it */
   plus?: { isOpen: boolean; onPress: () => void }
   colours: ReturnType<typeof useFloatingBarColours>
 }

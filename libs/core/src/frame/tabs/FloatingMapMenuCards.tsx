@@ -6,7 +6,7 @@ import { frosted } from './floatingBarColours'
 
 type FloatingMapMenuCardsProps = { items: MapMenuScreen[]; surface: string; onChoose: (item: MapMenuScreen) => void }
 
-/** The kinds of map that a venue has, side by side. */
+/** The venue's map types, side by side. */
 export function FloatingMapMenuCards({ items, surface, onChoose }: FloatingMapMenuCardsProps) {
   const room = useWindowDimensions().width - 24
   const width = (room - 8 * (items.length - 1)) / items.length

@@ -9,14 +9,14 @@ type FloatingMenuProps = PropsWithChildren<{
   label: string
   isOpen: boolean
   onClose: () => void
-  /** goes on working below the cards */
+  /** the tab bar, which still works while the menu is open */
   bar: ReactNode
   hasPlus: boolean
 }>
 
 const GAP = 32
 
-/** Cards over the floating bar, in front of the darkened screen. */
+/** A menu of cards above the floating tab bar, over the darkened screen. */
 export function FloatingMenu({ label, isOpen, onClose, bar, hasPlus, children }: FloatingMenuProps) {
   const backdrop = useFade(isOpen, { inMs: 150 })
   const cards = useFade(isOpen)

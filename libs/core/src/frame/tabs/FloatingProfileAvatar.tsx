@@ -1,7 +1,7 @@
 import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
 import { View } from 'react-native'
 
-/** The guest's face in place of the profile's icon. */
+/** The guest's avatar, which replaces the icon of the Profile tab. */
 export const FloatingProfileAvatar = ({ source, ring }: { source: PictureSource; ring: string }) => (
   <View style={{ width: 26, height: 26, borderRadius: 13, borderWidth: 2, borderColor: ring, overflow: 'hidden' }}>
     <RemoteImage source={source} style={{ flex: 1, borderRadius: 11 }} />

@@ -19,13 +19,13 @@ type FloatingTabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   tabs: TabBarEntry[]
   menuItems?: TabMenuItem[]
   mapMenuItems?: MapMenuScreen[]
-  /** the venue lets its guests choose among several kinds of map */
+  /** lets guests choose between map types */
   featureMapTypeSelectorEnabled?: boolean
 }
 
 type Menu = 'plus' | 'map'
 
-/** The tabs in a bar that floats over the screen, and out of it the menu with the rest. */
+/** A tab bar that floats over the screen, with menus for map types and for screens that have no tab. */
 export function FloatingTabBar({
   state,
   navigation,
@@ -98,11 +98,11 @@ export function FloatingTabBar({
   )
   return (
     <View style={[StyleSheet.absoluteFill, boxNone]}>
-      {/* the focus returns to it when the menu closes */}
+      {/* stays mounted while a menu is open, because the focus returns to it afterwards */}
       <View aria-hidden={menu !== null} style={[StyleSheet.absoluteFill, boxNone]}>
         {bar}
       </View>
-      {/* a browser fetches the icons of all menus with the first that it draws: when a menu opens, there may be no network */}
+      {/* preloads the menu icons, which browsers load as one chunk: there may be no network when a menu opens */}
       <AfterPaint>
         <View aria-hidden className="absolute opacity-0">
           {menuItems.slice(0, 1).map(({ name, Icon }) => (
@@ -121,14 +121,14 @@ export function FloatingTabBar({
   )
 }
 
-/** Which menu is open over which tab, and how it looked last: what fades out stays as it was. */
+/** The open menu. `last` is what it showed last, so that its content does not change while it fades out. */
 function useOpenMenu({ key, name: focusedRoute }: { key?: string; name?: string } = {}) {
   const [menu, setMenu] = useState<Menu | null>(null)
   const [last, setLast] = useState({ menu: 'plus' as Menu, focusedRoute })
   if (menu && (menu !== last.menu || focusedRoute !== last.focusedRoute)) setLast({ menu, focusedRoute })
 
   const [menuOver, setMenuOver] = useState(key)
-  // a link or a message may lead away from under an open menu
+  // close the menu if a link or a message opens another tab
   if (menuOver !== key) {
     setMenuOver(key)
     setMenu(null)

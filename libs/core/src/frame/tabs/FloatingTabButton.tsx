@@ -10,7 +10,7 @@ type FloatingTabButtonProps = {
   tab: TabBarEntry
   isFocused: boolean
   colour: string
-  /** the plus button takes room from the tabs */
+  /** true if there is a plus button, which leaves less space for the tabs */
   isNarrow: boolean
   onPress: () => void
   onLongPress: () => void
@@ -35,7 +35,7 @@ export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, o
       onLongPress={onLongPress}
       className="h-full flex-1 items-center justify-center gap-0.5"
     >
-      {/* the icons of some tabs are loaded late: their place is kept */}
+      {/* reserves the space of the icon, which may load later */}
       <View className="items-center justify-center" style={{ width: holder, height: holder }}>
         {face ? <FloatingProfileAvatar source={face} ring={colour} /> : Icon && <Icon width={size} height={size} color={colour} />}
       </View>

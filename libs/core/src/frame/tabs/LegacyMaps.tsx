@@ -7,7 +7,7 @@ import type { useLegacyMenus } from './useLegacyMenus'
 
 type LegacyMapsProps = PropsWithChildren<{ menus: ReturnType<typeof useLegacyMenus>; mapMenuItems: MapMenuScreen[] }>
 
-/** The kinds of map, over the legacy bar: that is its child, since it can still be pressed. */
+/** The menu of map types over the legacy tab bar. The bar is its child, so that it still works while the menu is open. */
 export function LegacyMaps({ menus, mapMenuItems, children }: LegacyMapsProps) {
   const { mapMenu, isReduced, toggleMapMenu, lastTappedMapItem, setLastTappedMapItem, currentTabName } = menus
   return (

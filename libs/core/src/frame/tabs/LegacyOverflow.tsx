@@ -14,7 +14,7 @@ type LegacyOverflowProps = { menus: ReturnType<typeof useLegacyMenus>; tabs: Tab
 
 const BUTTON = 48
 
-/** The menu with the rest, and the button that opens it in its place on the legacy bar. */
+/** The overflow menu of the legacy tab bar, and the button in the bar that opens it. */
 export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowProps) {
   const { isOverflowOpen, isOverflowDrawn, isReduced, overflow, toggleOverflow, lastTappedOverflowItem, setLastTappedOverflowItem } = menus
   const { componentColours = {}, baseColours } = useZuBrand()
@@ -62,7 +62,7 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
   )
   return (
     <>
-      {/* the focus returns to it when the menu closes */}
+      {/* stays mounted while the menu is open, because the focus returns to it afterwards */}
       <View aria-hidden={isOverflowOpen} style={[StyleSheet.absoluteFill, boxNone]}>
         {button}
       </View>

@@ -10,11 +10,11 @@ type LegacyTabNavigationProps = {
   tabs: TabBarEntry[]
   menus: ReturnType<typeof useLegacyMenus>
   mapMenuItems: MapMenuScreen[]
-  /** the venue lets its guests choose among several kinds of map */
+  /** lets guests choose between map types */
   featureMapTypeSelectorEnabled: boolean
 }
 
-/** The legacy bar, or what a brand has in its place, and over it the kinds of map. */
+/** The legacy tab bar, or the brand's replacement for it, with the menu of map types. */
 export function LegacyTabNavigation({ bar, tabs, menus, mapMenuItems, featureMapTypeSelectorEnabled }: LegacyTabNavigationProps) {
   const TabBar = useZuComponents('TabBar')
   if (!TabBar) return null

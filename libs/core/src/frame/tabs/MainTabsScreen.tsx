@@ -6,21 +6,21 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { TabNavigator } from './TabNavigator'
 
-/** The tabs of one venue. Those of another begin anew, each at its first screen. */
+/** The tabs of one venue. Another venue gets new tabs, which start at their first screens. */
 export function MainTabsScreen() {
   const store = useAppStore()
   const navigation = useNavigation()
   const venueId = useAppSelector(selectVenueId)
   const [ownVenueId] = useState(venueId)
 
-  // who changes the venue to lead somewhere in it brings new tabs in the same breath: then these are gone by now.
-  // `navigationRef` would not do here: it is empty while the new venue's colours redraw the container.
+  // Opens new tabs if only the venue has changed. Links and messages replace the tabs themselves, which unmounts these first.
+  // `navigationRef` does not work here: it is empty while the navigation container re-renders with the new venue's colours.
   useLayoutEffect(() => {
     if (venueId !== ownVenueId && canLeaveVenue(store.getState())) navigation.reset({ index: 0, routes: [{ name: 'MainTabs' }] })
   }, [store, navigation, venueId, ownVenueId])
 
   function leave() {
-    // a link may have opened the tabs above all venues
+    // a link may have opened the tabs without a venue
     if (!leaveVenue(store) && !venueId) showRoot('BrandStack')
   }
   return <TabNavigator onHomePress={leave} />

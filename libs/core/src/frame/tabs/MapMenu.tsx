@@ -14,13 +14,13 @@ type MapMenuProps = {
   toggleMapMenu: () => void
   lastTappedItem: string | null
   setLastTappedItem: (name: string) => void
-  /** the tab that the legacy bar last went to */
+  /** the tab that the guest last opened from the legacy bar */
   currentTabName: () => string
 }
 
 const gap = 16
 
-/** The kinds of map, over the legacy bar. Of more than two the third looks in from the side. */
+/** The map types in a row above the legacy tab bar. With more than two, the third is partly visible, to show that the row scrolls. */
 export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTappedItem, currentTabName }: MapMenuProps) {
   const handleDeepLink = useHandleDeepLink()
   const canShowMap = useCanShowMap()

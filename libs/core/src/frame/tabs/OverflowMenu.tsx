@@ -9,13 +9,13 @@ import { FlatList, useWindowDimensions, View } from 'react-native'
 
 type OverflowMenuProps = {
   overflowScreens: TabMenuItem[]
-  /** closes the menu; true after a choice */
+  /** closes the menu; `isItem` is true if the guest has chosen an entry */
   toggleOverflow: (isItem: boolean) => void
   lastTappedItem: string | null
   setLastTappedItem: (name: string) => void
 }
 
-/** What the legacy bar has no tab for. */
+/** The screens that have no tab in the legacy bar. */
 export function OverflowMenu({ overflowScreens, toggleOverflow, lastTappedItem, setLastTappedItem }: OverflowMenuProps) {
   const handleDeepLink = useHandleDeepLink()
   const { height } = useWindowDimensions()

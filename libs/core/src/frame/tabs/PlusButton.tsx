@@ -9,7 +9,7 @@ import { resolveFloatingPlusIconColor, type useFloatingBarColours } from './floa
 
 type PlusButtonProps = { size: number; isOpen: boolean; colours: ReturnType<typeof useFloatingBarColours>; onPress: () => void }
 
-/** Turns into a cross while its menu is open. */
+/** Opens and closes the plus menu. The icon rotates into a cross while the menu is open. */
 export function PlusButton({ size, isOpen, colours, onPress }: PlusButtonProps) {
   const isReduced = useReducedMotion()
   const [turn] = useState(() => new Animated.Value(0))

@@ -21,7 +21,7 @@ declare module '@core/brand/componentSlots' {
 
 type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   tabBarConfig?: TabBarEntry[]
-  /** the tab that this bar last went to */
+  /** the tab that the guest last opened from this bar */
   currentTabName: RefObject<string>
   mapTabProps: {
     mapMenuItems: MapMenuScreen[]
@@ -44,7 +44,7 @@ function remember(tab: RefObject<string>, name: string) {
 
 const isConnected = async () => (await network()).connected === true
 
-/** The legacy bar, where a brand or the CMS wants no floating one: a row of icons at the foot of the screen. */
+/** The legacy tab bar, a row of icons at the bottom of the screen. Used if the brand or the CMS turns the floating bar off. */
 export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTabProps, overflowProps }: TabBarProps) {
   const { componentColours = {} } = useZuBrand()
   const { bottom } = useSafeAreaInsets()
@@ -95,7 +95,7 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
             className="flex-1 items-center justify-center"
             style={{ height: BAR_HEIGHT, backgroundColor: surface }}
           >
-            {/* the button that opens the menu lies over its place */}
+            {/* left empty, because `LegacyOverflow` renders its button here */}
             {route.name !== 'Overflow' && Icon && (
               <Icon width={26} height={26} color={iconColourOn(surface, isActive ? active : inactive)} />
             )}

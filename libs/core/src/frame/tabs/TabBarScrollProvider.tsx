@@ -8,10 +8,10 @@ import { Animated, type GestureResponderEvent, View } from 'react-native'
 const SLID_AWAY = 120
 const TAP_TOLERANCE = 5
 
-/** How far down the first finger is. A browser tells it nowhere else. */
+/** The vertical position of the first finger. In browsers, only `touches` has it. */
 const fingerY = ({ nativeEvent: { touches } }: GestureResponderEvent) => touches[0]?.pageY ?? 0
 
-/** The bar's place, and who wants what of it. None of this is state of a component: a request counts at once, not with the next drawing. */
+/** Moves the tab bar, and counts the requests to hide it. Not React state, so that a request takes effect before the next render. */
 function createTabBarMover(publish: (hiddenCount: number) => void) {
   const tabBarTranslateY = new Animated.Value(0)
   const tabBarShrink = new Animated.Value(0)
@@ -92,20 +92,20 @@ function createTabBarMover(publish: (hiddenCount: number) => void) {
   }
 }
 
-/** The screen in front, however deep it stands. */
+/** The key of the current screen, at any level of nesting. */
 function focusedKey(state: NavigationState | PartialState<NavigationState> | undefined): string {
   const route = state?.routes[state.index ?? -1]
   return route?.state ? focusedKey(route.state) : (route?.key ?? '')
 }
 
-/** Takes the floating bar out of the way while the guest scrolls on, and brings it back for everything else. */
+/** Hides the floating tab bar while the guest scrolls down, and shows it again when they scroll up, tap or change the screen. */
 export function TabBarScrollProvider({ children }: PropsWithChildren) {
   const [hiddenCount, setHiddenCount] = useState(0)
   const [bar] = useState(() => createTabBarMover(setHiddenCount))
 
   const screen = useNavigationState(focusedKey)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen is what it answers to
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the screen changes
   useEffect(() => bar.screenChanged(), [bar, screen])
   useEffect(
     () =>
@@ -119,7 +119,7 @@ export function TabBarScrollProvider({ children }: PropsWithChildren) {
     <TabBarVisibilityContext
       value={{ hiddenCount, tabBarTranslateY: bar.tabBarTranslateY, tabBarShrink: bar.tabBarShrink, ...bar.requests }}
     >
-      {/* looks on, and claims no touch */}
+      {/* observes touches without claiming them */}
       <View className="flex-1" {...bar.touches}>
         {children}
       </View>

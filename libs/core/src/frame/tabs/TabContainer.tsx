@@ -9,7 +9,7 @@ import { useKeepFocusVisible } from './useKeepFocusVisible'
 
 type TabReachProps = PropsWithChildren<{ route: { name: string } }>
 
-/** A browser still draws the tabs that are not in front, and the keyboard would step through them. */
+/** Makes inactive tabs inert, because browsers still render them, and the Tab key would reach them. */
 export const TabContainer = ({ route, children }: TabReachProps) => (
   <View {...inertProps(!useIsFocused())} {...useKeepFocusVisible()} className="flex-1 bg-canvas">
     <AfterPaint fallback={route.name === 'Home' && <HomePlaceholder />}>
@@ -20,7 +20,7 @@ export const TabContainer = ({ route, children }: TabReachProps) => (
   </View>
 )
 
-/** Where the park's picture comes in a moment. */
+/** Placeholder for the image at the top of the home screen. */
 function HomePlaceholder() {
   const { width, height } = useWindowDimensions()
   return (

@@ -20,18 +20,18 @@ import { useLegacyMenus } from './useLegacyMenus'
 
 const Tabs = createBottomTabNavigator()
 
-/** The kit makes its own head for each tab, and loads much for it, even where none is shown. */
+/** Without `header`, React Navigation renders its default header for each tab and loads much code for it, even if it is hidden. */
 const tabDefaults = { headerShown: false, header: () => null }
 
 type TabNavigatorProps = {
-  /** a press on Home when there is nowhere else left to go back to */
+  /** called for a press on Home if the home screen is already open */
   onHomePress?: () => void
 }
 
 const useOffered = <Item extends TabBarEntry | TabMenuItem>(items: Item[]) =>
   useAppSelector((state) => items.filter((item) => isOffered(item, state)), shallowEqual)
 
-/** What a venue has to offer, in tabs of its brand's choice. */
+/** The tabs of a venue, as its brand configures them. */
 export const TabNavigator = (props: TabNavigatorProps) => (
   <TabBarScrollProvider>
     <TabNavigatorContent {...props} />
@@ -51,7 +51,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
 
   const barTabs = isFloatingTabBar ? primaryTabs : tabs
   const withButton = useOffered(barTabs)
-  // links and menus lead to these; a tab that is there already is not registered twice
+  // screens without a tab button, which links and menus open; excludes those that have a tab
   const hidden = getHiddenTabScreens(offered).filter((name) => barTabs.every(({ screen }) => screen !== name))
 
   const menus = useLegacyMenus()

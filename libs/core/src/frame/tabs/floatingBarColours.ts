@@ -3,14 +3,14 @@ import { textColourOn } from '@core/ui/iconColourOn'
 import { Colours } from '@core/ui/tabs/tabBarColours'
 import { toCssRgb } from '@widgets/cssRgb'
 
-/** The colour with another opacity, in two hexadecimal digits. Only a plain "#rgb" or "#rrggbb" can take one. */
+/** Adds an opacity, as two hexadecimal digits, to a colour such as "#rgb" or "#rrggbb". Returns other formats unchanged. */
 export function withOpacity(colour: string, alpha: string): string {
   const text = colour.trim()
   const digits = /^#[\da-f]{3}$/i.test(text) ? text.replace(/[\da-f]/gi, '$&$&') : text
   return /^#[\da-f]{6}$/i.test(digits) ? `${digits.toUpperCase()}${alpha}` : colour
 }
 
-/** What lies underneath must not mix with the texts on the bar and on menu cards. Phones leave it out. */
+/** Blurs the screen behind the bar and menu cards, so that their text stays readable. Only works in browsers. */
 export const frosted = { backdropFilter: 'blur(12px)' } as object
 
 type PlusColours = {
@@ -23,14 +23,14 @@ type PlusColours = {
 
 const isSame = (one: string, other: string) => one.trim().toUpperCase() === other.trim().toUpperCase()
 
-/** While the menu is closed the plus wears the colour of its ring, unless that would not show on the bar. */
+/** While the menu is closed, the icon has the colour of the button's ring, unless that is also the colour of the bar. */
 export function resolveFloatingPlusIconColor(colours: PlusColours): string {
   const { isPlusMenuOpen, navColor, plusButtonColor, plusIconColor, plusIconColorCollapsed } = colours
   if (isPlusMenuOpen) return plusIconColor
   return plusIconColorCollapsed ?? (isSame(plusButtonColor, navColor) ? plusIconColor : plusButtonColor)
 }
 
-/** What an ink looks like that covers its ground in part. */
+/** The visible colour of a partly transparent foreground. `part` is its opacity from 0 to 1. */
 function thinned(foreground: string, surface: string, part: number): string {
   const below = toCssRgb(surface).split(' ').map(Number)
   const channels = toCssRgb(foreground)
@@ -39,7 +39,7 @@ function thinned(foreground: string, surface: string, part: number): string {
   return `rgb(${channels.join(', ')})`
 }
 
-/** Paler than the tab that the guest is on, as far as it can be read. */
+/** The colour of inactive tabs: paler than the active one, as far as the contrast allows. */
 const restingForeground = (foreground: string, surface: string) =>
   textColourOn(surface, ...[0.7, 0.8, 0.9].map((part) => thinned(foreground, surface, part)), foreground)
 
@@ -54,7 +54,7 @@ export function useFloatingBarColours() {
   const overPaper = thinned(nav, '#FFFFFF', 0.92)
   return {
     nav,
-    /** of the bar and of menu cards: a little of the screen shows through, where the texts can still be read then */
+    /** background of the bar and menu cards; slightly transparent if their text is still readable then */
     surface: textColourOn(overPaper, resting) === resting ? withOpacity(nav, 'EB') : nav,
     border: componentColours.colourNavBorder ?? 'rgba(255, 255, 255, 0.12)',
     accent,

@@ -9,10 +9,10 @@ type TabPresses = {
   onHomePress?: () => void
 }
 
-/** What a press on a tab does besides going there: back to the tab's first screen, and from there out of the venue. */
+/** Handles presses on a tab: goes back to its first screen or, if the home screen is already open, calls `onHomePress`. */
 export function getTabListeners({ screen, navigation, resetStackOnTabPress, onHomePress }: TabPresses) {
   const leave = screen === 'Home' ? onHomePress : undefined
-  // the bars themselves decide between the map and its menu
+  // the tab bars handle the Map tab, because it may open a menu
   if (screen === 'Map' || !(leave || resetStackOnTabPress)) return {}
 
   function tabPress(event: { preventDefault(): void }) {
@@ -27,7 +27,7 @@ export function getTabListeners({ screen, navigation, resetStackOnTabPress, onHo
     if (!resetStackOnTabPress) return
 
     event.preventDefault()
-    // a tab that nobody has opened yet has no stack
+    // a tab has no stack before it is first opened
     if (!stack?.key) return navigation.navigate(screen, { screen: getInitialStackScreenName(screen) })
     if (!isFocused) navigation.navigate(screen)
     if (stack.index) navigation.dispatch({ ...StackActions.popToTop(), target: stack.key })

@@ -4,26 +4,26 @@ import { selectShowEventsInOverflow, selectShowPlanMode, selectTrailMapURLSelect
 import { selectSelectedVenue } from '@core/state/content/venueSelection'
 import { type AppFeature, hasFeature } from '@core/state/store/features'
 
-/** Features that the venue has a say in. */
+/** Features that also depend on the venue. */
 const ofVenue: Partial<Record<string, (state: RootState) => boolean>> = {
   EVENTS: selectShowEventsInOverflow,
   PLAN: selectShowPlanMode,
   TIPBOARD: (state) => Boolean(selectSelectedVenue(state)?.tipboard),
 }
 
-/** What a bar or its menu has a button for. */
+/** Whether the tab bar or its menu shows a button for this screen. */
 export function isOffered({ screen, feature }: Pick<TabMenuItem, 'screen' | 'feature'>, state: RootState): boolean {
-  // above all venues there is no map to see, though links may lead to its screen
+  // there is no map without a venue, although links can open its screen
   if (screen === 'Map' && !selectSelectedVenue(state)) return false
   if (!feature) return true
   return hasFeature(feature as AppFeature, state.app.features) && (ofVenue[feature]?.(state) ?? true)
 }
 
-/** Kinds of map that not every venue or app has. */
+/** Map types that not every venue or app has. */
 const ofMap: Partial<Record<string, (state: RootState) => boolean>> = {
   TrailsMap: (state) => selectTrailMapURLSelector(state) !== '',
   TrailTracking: (state) => hasFeature('VEVEDEDU', state.app.features),
 }
 
-/** A kind of map that leads nowhere is none. */
+/** Whether the menu shows this map type. An empty link means that it is not available. */
 export const isMapOffered = ({ name, link }: MapMenuScreen, state: RootState): boolean => link !== '' && (ofMap[name]?.(state) ?? true)

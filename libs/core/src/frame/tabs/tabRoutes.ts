@@ -8,5 +8,5 @@ const stacks: Partial<Record<string, ComponentType>> = { Home: HomeStackNavigato
   ComponentType
 >
 
-/** What stands behind a tab. The overflow button's place, and a name that nobody knows, have the home stack. */
+/** The stack of a tab. The overflow button and unknown names get the home stack. */
 export const stackOf = (tab: string) => (Object.hasOwn(stacks, tab) && stacks[tab]) || HomeStackNavigator

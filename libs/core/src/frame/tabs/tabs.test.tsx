@@ -26,7 +26,7 @@ async function startApp({ floating = true, isOnline = true } = {}) {
   return { store, openVenue }
 }
 
-test('a press on a tab goes there, back to its first screen, and from home out of the venue', async () => {
+test('a press on a tab opens it, and a press on Home leaves the venue if the home screen is open', async () => {
   await startApp()
   expect(await press('Profile Tab Button')).toBe('MainTabs / Profile / ProfileScreen')
   expect(await press('Info Tab Button')).toBe('MainTabs / Info / InfoScreen')
@@ -34,7 +34,7 @@ test('a press on a tab goes there, back to its first screen, and from home out o
   expect(await press('Home Tab Button')).toBe('BrandStack / BrandVenueSelector')
 })
 
-test('another venue brings its own tabs, also when nothing but the choice changes', async () => {
+test('opens new tabs when the selected venue changes', async () => {
   const { store } = await startApp()
   await press('Profile Tab Button')
   const other = selectAvailableVenues(store.getState()).find(({ venueId }) => venueId === 'ZANO_MV')!
@@ -43,7 +43,7 @@ test('another venue brings its own tabs, also when nothing but the choice change
   expect(currentScreens()).toBe('MainTabs / Home / HomeScreen')
 })
 
-test.each([true, false])('only a venue has a map to go to, with a floating bar: %j', async (floating) => {
+test.each([true, false])('shows the Map tab only in a venue, with a floating bar: %j', async (floating) => {
   const { openVenue } = await startApp({ floating })
   const mapButton = () => screen.queryByRole('button', { name: /^Map / })
   expect(mapButton()).toBeOnTheScreen()
@@ -54,7 +54,7 @@ test.each([true, false])('only a venue has a map to go to, with a floating bar: 
   expect(mapButton()).toBeNull()
 })
 
-test('the plus menu offers what the venue has, and closes with a choice', async () => {
+test('the plus menu shows what the venue offers, and closes after a choice', async () => {
   await startApp()
   await press('Floating menu')
   expect(screen.queryByRole('button', { name: 'Events' })).toBeNull()
@@ -62,7 +62,7 @@ test('the plus menu offers what the venue has, and closes with a choice', async 
   expect(screen.getByRole('button', { name: 'Floating menu' })).toBeCollapsed()
 })
 
-test('the legacy bar opens its menu with the rest as well', async () => {
+test('the legacy bar opens the overflow menu', async () => {
   await startApp({ floating: false })
   await press('More')
   expect(await press('My Plan')).toBe('MainTabs / Plan / PlanScreen')
@@ -74,7 +74,7 @@ test.each([
   [' #16387f ', '#16387FEB'],
   ['#16387F80', '#16387F80'],
   ['rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0.5)'],
-])('the bar lets a little shine through %s', (colour, lighter) => {
+])('adds an opacity to the colour %s if its format allows', (colour, lighter) => {
   expect(withOpacity(colour, 'EB')).toBe(lighter)
 })
 
@@ -83,6 +83,6 @@ test.each([
   [{ isPlusMenuOpen: false }, '#FFC202'],
   [{ isPlusMenuOpen: false, plusButtonColor: ' #052c77' }, 'icon'],
   [{ isPlusMenuOpen: false, plusIconColorCollapsed: 'own' }, 'own'],
-])('the plus can be seen: %j', (colours, colour) => {
+])('the plus icon is visible on the bar: %j', (colours, colour) => {
   expect(resolveFloatingPlusIconColor({ navColor: '#052C77', plusButtonColor: '#FFC202', plusIconColor: 'icon', ...colours })).toBe(colour)
 })

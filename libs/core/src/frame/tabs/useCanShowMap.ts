@@ -3,7 +3,7 @@ import { showNoInternetAlert } from '@core/state/session/showNoInternetAlert'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
 import { useAppSelector } from '@core/state/store/store'
 
-/** Whether the map can open at this moment; the guest is told if it cannot. */
+/** Returns a function that checks whether the map can open now, and shows an alert if not. */
 export function useCanShowMap() {
   const { isConnected } = useInternetAvailability()
   const isOfflineCapable = useAppSelector(selectWebMapVenueConfig)?.offlineCapable

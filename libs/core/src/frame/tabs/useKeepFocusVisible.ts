@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native'
 
-/** A phone has no keyboard that steps from one button to the next. */
+/** Only browsers need this, because guests use the Tab key there. */
 export const useKeepFocusVisible = (): ViewProps => ({})

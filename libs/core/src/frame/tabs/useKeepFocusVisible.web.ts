@@ -4,7 +4,7 @@ import type { FocusEvent } from 'react'
 const canScroll = (element: Element) =>
   element.scrollHeight > element.clientHeight && ['auto', 'scroll'].includes(getComputedStyle(element).overflowY)
 
-/** The browser brings what the keyboard steps to just into its window, where the floating bar may lie over it. */
+/** Scrolls the focused element above the floating tab bar. The browser only scrolls it into the window, where the bar may cover it. */
 export function useKeepFocusVisible() {
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   return {

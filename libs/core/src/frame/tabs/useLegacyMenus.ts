@@ -4,11 +4,11 @@ import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useRef, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 
-/** The two menus around the legacy bar: which is open, what was chosen last, and how they come and go. */
+/** State and animations of the two menus of the legacy tab bar. */
 export function useLegacyMenus() {
   const isReduced = useReducedMotion()
   const [isOverflowOpen, setOverflowOpen] = useState(false)
-  // while it closes it is still seen
+  // stays true during the closing animation
   const [isOverflowDrawn, setOverflowDrawn] = useState(false)
   const [isMapMenuOpen, setMapMenuOpen] = useState(false)
   const [lastTappedOverflowItem, setLastTappedOverflowItem] = useState<string | null>(null)
@@ -25,7 +25,7 @@ export function useLegacyMenus() {
     setMapMenuOpen(!isMapMenuOpen)
   }
 
-  /** `isItem`: an entry was chosen, which logs by itself. */
+  /** `isItem`: the guest has chosen an entry, which is reported separately. */
   function toggleOverflow(isItem = false) {
     const opens = !isOverflowOpen
     if (opens && isMapMenuOpen) toggleMapMenu()

@@ -1,4 +1,4 @@
 import type { TabRoutes } from '@core/ui/navigation/routes'
 
-/** Opens the map without the point and the category that it showed last. */
+/** Opens the map, and clears the point and category that it showed last. */
 export const wholeMap: TabRoutes['Map'] = { screen: 'MapScreen', params: { poiId: undefined, category: undefined }, pop: true }
