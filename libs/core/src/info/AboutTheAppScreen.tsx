@@ -8,7 +8,7 @@ import { Image, Pressable } from 'react-native'
 
 const TAPS_TO_SETTINGS = 4
 
-/** Which app this is. For support, some taps on it open the hidden settings. */
+/** Name and version of the app. Four taps open the hidden settings, for support. */
 export function AboutTheAppScreen() {
   const navigation = useNavigation()
   const { appIcon } = useAppConfig()

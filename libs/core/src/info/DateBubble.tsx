@@ -9,7 +9,7 @@ type DateBubbleProps = {
   dayOfWeek: string
   date: string
   isActive: boolean
-  /** gone by, or nothing is open */
+  /** also true if nothing is open on that day */
   isInPast: boolean
   accentColor?: string
   backgroundColor?: string
@@ -18,7 +18,7 @@ type DateBubbleProps = {
 
 const pastFill = '#D1D5DB'
 
-/** A day of a week. */
+/** A selectable day in the calendar of opening hours. */
 export function DateBubble({
   dayOfWeek,
   date,
@@ -36,16 +36,16 @@ export function DateBubble({
   return (
     <View className="items-center">
       <ZuText component="VenueHoursScreen" element="dayText" text={dayOfWeek} maxFontSizeMultiplier={1.3} style={{ marginBottom: 8 }} />
-      {/* the letter above is pressed with it but stands outside: a button's name has to hold what is written on it */}
+      {/* `hitSlop` includes the letter above. It is not in the button, because the accessible name must contain all text in it */}
       <PressableScale
         {...button}
         accessibilityRole="button"
         hitSlop={{ top: 28, right: 4, bottom: 4, left: 4 }}
         className="aspect-square w-full max-w-[40px] items-center justify-center rounded-full"
-        // a day without hours can be the chosen one
+        // a day without hours can be selected, too
         style={[{ backgroundColor: fill }, (isActive || !isInPast) && { borderWidth: 2, borderColor: ring }]}
       >
-        {/* the chosen day's ink is each brand's choice, like its fill */}
+        {/* no contrast check for the selected day: brands choose both of its colours */}
         <ZuText component="VenueHoursScreen" element={element} text={date} on={isFilled ? undefined : fill} maxFontSizeMultiplier={1.3} />
       </PressableScale>
     </View>

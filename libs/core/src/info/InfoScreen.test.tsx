@@ -47,7 +47,7 @@ const listed = [
   { id: 'info_about', label: 'About the app' },
 ]
 
-test('each row leads to its place, or out of the app', async () => {
+test('each row opens its screen, or its address outside the app', async () => {
   const { store } = await openInfo(listed)
   const info = 'MainTabs / Info / InfoScreen'
   for (const name of ['Info', 'BEFORE YOU COME']) expect(screen.getByRole('header', { name })).toBeOnTheScreen()
@@ -67,10 +67,10 @@ test('each row leads to its place, or out of the app', async () => {
   expect(await press(screen.getByText('Row way'))).toBe(`${info} > ExternalWebviewScreen {"url":"${pages.way}","title":"Row way"}`)
 })
 
-test('a failure is told only when nothing is there to be shown', async () => {
+test('shows an error only if there are no rows to show', async () => {
   const { store } = await openInfo(500)
   const sorry = /^An Error/
-  await waitUntil('the failure is told', () => screen.queryByText(sorry))
+  await waitUntil('the error is shown', () => screen.queryByText(sorry))
   rows = listed
   await act(() => store.dispatch(fetchInfoDataAsync()))
   expect(screen.queryByText(sorry)).toBeNull()
@@ -80,7 +80,7 @@ test('a failure is told only when nothing is there to be shown', async () => {
   expect(logged('warn').length).toBeGreaterThan(0)
 })
 
-test('four taps on what the app says of itself open what support wants to know', async () => {
+test('four taps on the version of the app open the hidden settings', async () => {
   await openInfo(listed)
   expect(await press(screen.getByText('About the app'))).toMatch(/ > AboutTheAppScreen$/)
   const version = screen.getByText('Version 1.2.3 - 45')
@@ -90,5 +90,5 @@ test('four taps on what the app says of itself open what support wants to know',
   expect(screen.getAllByText('f8518')).toHaveLength(2)
   await press(screen.getByText('Venue ID - Tap to Copy to Clipboard'))
   expect(phone.copied).toBe(venueId)
-  await waitUntil('the phone is found to be elsewhere', () => screen.queryByText('Current Venue Status: Out of Venue'))
+  await waitUntil('the phone is found outside the venue', () => screen.queryByText('Current Venue Status: Out of Venue'))
 })

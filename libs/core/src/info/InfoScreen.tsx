@@ -14,7 +14,7 @@ import { ScrollView, View } from 'react-native'
 import { InfoScreenElement } from './InfoScreenElement'
 import { fetchInfoDataAsync, type InfoItem, selectInfoModules, selectIsInfoPending } from './info'
 
-/** What is good to know of a venue: pages, telephone numbers, places in the app. */
+/** A list of links for the venue: web pages, phone numbers and screens of the app. */
 export function InfoScreen() {
   const dispatch = useAppDispatcher()
   const items = useInfoItems()
@@ -52,7 +52,7 @@ export function InfoScreen() {
 
 type InfoOverrides = { fallbackItems?: InfoItem[] }
 
-/** The platform's rows, or the brand's own where it has none. */
+/** The rows from the platform, or the brand's own if there are none. */
 function useInfoItems(): InfoItem[] {
   const modules = useAppSelector(selectInfoModules)
   const { overrides } = useZuBrand()
@@ -60,7 +60,7 @@ function useInfoItems(): InfoItem[] {
   return modules?.length ? modules : fallbackItems
 }
 
-/** A browser on a desk cannot call: there the number has to be read. */
+/** Shows the phone number if the device cannot call, such as a browser on a desktop computer. */
 async function leaveApp(label: string, address: string) {
   if (!(await openExternal(address))) alert(label, address.replace(/^tel:/, ''))
 }
@@ -72,7 +72,7 @@ function useOpenInfo() {
   return ({ id, label }: InfoItem, address?: string) => {
     if (id === 'info_about') return navigation.navigate('AboutTheAppScreen')
     if (!address) return
-    // a page such as "https://hotel.example" opens outside as well
+    // also matches web pages such as "https://hotel.example", which then open outside the app
     if (!isApplinkUrl(address) && address.includes('tel')) return leaveApp(label, address)
     if (!isApplinkUrl(address) && isConnected === false) {
       return alert('You Are Offline', 'Please Connect to the internet and Try Again')

@@ -7,13 +7,13 @@ import { PressableScale } from '@widgets/PressableScale'
 import { View } from 'react-native'
 
 type InfoScreenElementProps = {
-  /** "separator" makes a heading of it; any other is looked up among the venue's details, for the row's address */
+  /** "separator" for a heading; otherwise the id of the venue detail that contains the row's address */
   id?: string
   label: string
-  /** wins over the address of the venue's details */
+  /** overrides the address from the venue's details */
   url?: string
   description?: string
-  /** given the row's address, if it has one */
+  /** receives the row's address, if it has one */
   onPress?: (address?: string) => void
   infoUrlFallback?: string
   borderColour?: string
@@ -21,7 +21,7 @@ type InfoScreenElementProps = {
   separatorTextColour?: string
 }
 
-/** A row of a plain list that leads somewhere, or a heading in it. */
+/** A pressable row in a list, or a heading. */
 export function InfoScreenElement({
   id,
   label,

@@ -8,7 +8,7 @@ import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
 import { selectAreHoursPending } from './venueHours'
 
-/** In the place of hours that the phone does not have. */
+/** Replaces missing opening hours: a spinner while they load, else an error. */
 export function NoVenueHours({ isDark = false }: { isDark?: boolean }) {
   const { isConnected } = useInternetAvailability()
   const isAwaited = useAppSelector(selectAreHoursPending)

@@ -4,7 +4,7 @@ import { Pressable } from 'react-native'
 
 const TAPS_TO_SETTINGS = 7
 
-/** For support: every seventh tap on what it holds opens the hidden settings. */
+/** Opens the hidden settings at every seventh tap on its children, for support. */
 export function SecretButton({ children }: PropsWithChildren) {
   const taps = useRef(0)
 

@@ -23,17 +23,17 @@ type VenueHoursCardProps = {
 }
 
 const ROWS_PER_PAGE = 3
-/** of three rows with the lines between them */
+/** height of three rows with the lines between them */
 const PANEL_HEIGHT = 134
 const margin = 16
 
-/** What is open today. */
+/** Home card with today's opening hours. */
 export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCardProps) {
   const navigation = useNavigation()
   const { width } = useWindowDimensions()
   const hours = useTimedSelector(selectTodayHours)
   const [page, setPage] = useState(0)
-  // what stands below shall not move when the hours arrive
+  // reserves the height, so that the content below does not move when the hours arrive
   const [room] = useState(hours ? undefined : PANEL_HEIGHT)
   const { surface, tint, accent } = useHomeCardColours(isDark, colours)
 
@@ -46,7 +46,7 @@ export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCa
       {pages ? (
         <SnapRow pageWidth={width - 2 * margin} gap={8} inset={margin} onPage={setPage}>
           {pages.map((rows, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: pages have no other id
             <Panel key={index} rows={rows} surface={surface} isDark={isDark} minHeight={room} onPress={open} />
           ))}
         </SnapRow>
@@ -70,7 +70,7 @@ function Panel({ rows, surface, isDark, minHeight, onPress }: PanelProps) {
   const { primary, textPrimary } = useZuActivePalette()
   const line = atOpacity(isDark ? '#FFFFFF' : textPrimary, 0.08)
   return (
-    // the row of pages cuts off what juts out of it: the margins are the shadow's room
+    // the row clips its pages: the padding leaves space for the shadow
     <View className="grow pb-6 pt-1">
       <PressableScale
         accessibilityRole="button"

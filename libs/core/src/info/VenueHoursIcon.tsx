@@ -10,11 +10,11 @@ type IconProps = { url?: string; colour?: string; fallback: IconComponent }
 
 const size = { width: 24, height: 24 }
 
-/** Whatever colours a drawing came with, it has one in the end. What is not filled stays so. */
+/** Replaces all fill and stroke colours of an SVG with `currentColor`, except "none" and "transparent". */
 const inOneColour = (drawing: string) =>
   drawing
     .replace(/\b(fill|stroke)(="|:\s*)(?!none|transparent)[^";]*/g, '$1$2currentColor')
-    // comes first, so that one of the drawing's own wins
+    // inserted as the first attribute, so that a `fill` of the SVG itself takes precedence
     .replace('<svg', '<svg fill="currentColor"')
 
 /** An icon from the platform, in the colour of its row. */
@@ -44,7 +44,7 @@ function VectorIcon({ url, colour, fallback: Fallback }: IconProps) {
 
   const placeholder = <Fallback {...size} color={colour} />
   if (drawing) return <SvgXml xml={inOneColour(drawing)} {...size} color={colour} fallback={placeholder} />
-  // a file that is there is read in an instant: no other icon flashes up before it
+  // if the file is already downloaded, show nothing until it is read, so that the fallback icon does not flash
   return wasThere && drawing === undefined ? null : placeholder
 }
 

@@ -26,7 +26,7 @@ const FilledMap = filled(MapTrifoldIcon)
 
 type VenueHoursScreenProps = { overrides?: { MapIcon?: IconComponent } }
 
-/** When the venue is open in the weeks to come, and how to get there. */
+/** The venue's opening hours for the next weeks, and its address. */
 export function VenueHoursScreen({ overrides }: VenueHoursScreenProps) {
   const days = useAppSelector(selectDays)
   const address = useAppSelector(selectVenueAddress)
@@ -37,7 +37,7 @@ export function VenueHoursScreen({ overrides }: VenueHoursScreenProps) {
     <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
       <SectionHeader textId="Hours" />
       {days?.length ? (
-        // the same days, fetched again, leave the guest's choice alone; with others, today is chosen
+        // the key keeps the selected day if the same days are loaded again, and selects today if they have changed
         <DaysWithHours key={`${today} ${days[0]?.date} ${days.length}`} days={days} today={today} />
       ) : (
         <View className="p-4">
@@ -91,7 +91,7 @@ function DaysWithHours({ days, today }: { days: VenueDay[]; today: string }) {
 function AddressSection({ address, MapIcon }: { address: string; MapIcon: IconComponent }) {
   const mapColour = useFirstColour('colourSecondary', 'secondary', '#6b7280') as string
   const { link, canvas, textPrimary } = useZuActivePalette()
-  // by day a pale sign is each brand's choice; by night it would be dark on dark
+  // check the contrast only on dark backgrounds: on light ones, brands may choose a pale icon
   const sign = isDarkSurface(canvas) ? iconColourOn(canvas, mapColour, textPrimary) : mapColour
   const onPressGetDirections = () => openInMaps({ address })
   return (

@@ -32,13 +32,13 @@ type VenueWeeksProps = {
 type Direction = 'left' | 'right'
 type Strip = { page: number; offset: Animated.Value }
 
-/** One week at a time, to choose a day from. */
+/** Shows one week at a time, to select a day. */
 export function VenueWeeks({ days, today, selectedDay, onSelectDay }: VenueWeeksProps) {
   const { width } = useWindowDimensions()
   const isReduced = useReducedMotion()
   const weeks = generatePaginatedWeeks(days)
   const leadingDays = countLeadingDays(days)
-  // the last strip is the one to see; one before it is on its way out
+  // the last strip is the current week; one before it is sliding out
   const [strips, setStrips] = useState<Strip[]>(() => [
     { page: Math.floor((leadingDays + selectedDay) / DAYS_IN_WEEK), offset: new Animated.Value(0) },
   ])
@@ -100,7 +100,7 @@ function Chevron({ direction, isHidden, onPress }: { direction: Direction; isHid
 
 type WeekProps = VenueWeeksProps & {
   week: VenueDay[]
-  /** index in `days` of the week's Sunday; below 0 where the list begins later */
+  /** index in `days` of the week's Sunday; negative if the list begins later in that week */
   firstDay: number
 }
 

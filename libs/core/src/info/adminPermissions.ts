@@ -16,7 +16,7 @@ type AdminPermissionsVenueEntry = { userAdminTags?: { tagMap?: Record<string, Ta
 const empty: AdminPermissionsVenueEntry = {}
 const initialState: VenueScoped<AdminPermissionsVenueEntry> = { venueDataMap: {} }
 
-/** What the guest may do in the venue as one of its staff. */
+/** Loads the permissions that the guest has as a member of the venue's staff. */
 export const fetchAdminPermissionsAsync = createVenueThunk(
   'adminPermissions/fetch',
   'admin permissions',
@@ -42,7 +42,7 @@ const slice = createSlice({
         const entry = ensureVenueEntry(state, venueId, empty)
         if (data) entry.userAdminTags = data
       })
-      // the phone's next guest is another one
+      // the next session may belong to another guest
       .addCase(clearSession, (state) => {
         state.venueDataMap = {}
       }),
@@ -50,10 +50,10 @@ const slice = createSlice({
 
 export const { clearAdminPermissions } = slice.actions
 
-/** Only those that say what a guest may do as one of the staff. What he has told of himself is in `userPreferences`. */
+/** Only the tags for staff permissions. The guest's preferences are in `userPreferences`. */
 export const selectUserTags = (state: RootState) => state.adminPermissions.venueDataMap[selectVenueId(state) ?? '']?.userAdminTags
 
-/** Whether the guest may write the snow report. Only the first record that has the tag counts, and its first value. */
+/** Whether the guest may write the snow report. Only checks the first record that has the tag, and its first value. */
 export function selectIsSnowReportAdmin(state: RootState, now = Date.now()): boolean {
   const granting = selectUserTags(state)?.find(({ tagMap }) => tagMap?.SnowreportAdministrator)
   const [value] = granting?.tagMap?.SnowreportAdministrator ?? []

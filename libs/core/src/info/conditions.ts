@@ -21,16 +21,16 @@ import { type ConditionsData, formatConditionsData, storedConditions } from './w
 
 export type ConditionsVenueEntry = {
   conditionsDataResponse?: ConditionsData
-  /** in ms since 1970; it stays when the conditions are too old to be shown */
+  /** timestamp in ms; kept when the conditions are removed because of their age */
   lastFetched?: number
-  /** the last request has failed, and there is nothing of the last hour */
+  /** the last request has failed, and there are no conditions from the last hour */
   error: boolean
 }
 
 const empty: ConditionsVenueEntry = { error: false }
 const initialState: VenueScoped<ConditionsVenueEntry> = { venueDataMap: {} }
 
-/** By hand: no typed client knows this service. */
+/** Sends the request directly, because there is no typed client for this service. */
 export const fetchConditionsDataAsync = createVenueThunk(
   'conditions/fetch',
   'conditions',
@@ -43,7 +43,7 @@ export const fetchConditionsDataAsync = createVenueThunk(
   { logged: 'weather' },
 )
 
-/** For the venue's staff. */
+/** Saves the snow report. Only for the venue's staff. */
 export const updateMountainReportAsync = createAppAsyncThunk<{ venueId: string; report: string }, string>(
   'conditions/updateSnowReport',
   async (report, api) => {
@@ -52,7 +52,7 @@ export const updateMountainReportAsync = createAppAsyncThunk<{ venueId: string; 
     if (!venueId) throw new Error("can't update mountain report w/o venue id set")
     const url = `${selectBaseUrl(state)}/v1/conditions/${venueId}/snow-report`
     try {
-      // the gateway counts an answer without content as a failure, but here it is the usual one
+      // this service replies without content, which the gateway would treat as a failure
       await fetchWithPlatformHeaders(api, async (headers) => (await putData(url, { report }, headers)) ?? {})
     } catch (error) {
       console.error('Error updating Mountain Report', describeFailure(error))
@@ -87,7 +87,7 @@ export const selectLastFetched = (state: RootState) => selectEntry(state).lastFe
 export const selectIsFetchWeatherError = (state: RootState) => selectEntry(state).error
 export const selectLiftsTrailsActivitiesData = (state: RootState) => selectConditionsData(state)?.liftsTrailsActivities
 
-/** No request for them has ended yet, be it well or badly. */
+/** True until the first request has succeeded or failed. */
 export const selectAreConditionsPending = (state: RootState) => selectEntry(state) === empty
 
 const stored = recordOf<typeof initialState>({

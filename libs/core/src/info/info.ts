@@ -12,7 +12,7 @@ import { recordsIn } from '@core/state/store/isRecord'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
 
-/** A row of the list. Those of the platform have no address of their own: it stands among the venue's details. */
+/** A row of the list. Rows from the platform have no `url`: their address is in the venue's details. */
 export type InfoItem = { id: string; label: string; url?: string; description?: string }
 
 type InfoEntry = { infoModules?: InfoItem[] }
@@ -20,7 +20,7 @@ type InfoEntry = { infoModules?: InfoItem[] }
 const empty: InfoEntry = {}
 const initialState: VenueScoped<InfoEntry> = { venueDataMap: {} }
 
-/** The list's number on the platform, the same for every venue. */
+/** The list's id on the platform, the same for every venue. */
 const LIST_ID = 3
 
 export const fetchInfoDataAsync = createVenueThunk('info/fetch', 'info', async (venueId, api) => {
@@ -50,11 +50,11 @@ const selectEntry = selectActiveEntry((state: RootState) => state.info, empty)
 
 export const selectInfoModules = (state: RootState) => selectEntry(state).infoModules
 
-/** No request for the list has ended yet, be it well or badly. */
+/** True until the first request has succeeded or failed. */
 export const selectIsInfoPending = (state: RootState) => selectEntry(state) === empty
 
 const item = recordOf<InfoItem>({ id: required(text), label: required(text) })
-// an entry without a list is left out: after a start the screen then waits for one, and does not speak of a failure at once
+// drop entries without a list: they would show an error after a restart, while the new request is still pending
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ infoModules: required(listOf(item)) })) })
 
 export default sliceModule('info', slice.reducer, { decode: stored }, () => {

@@ -24,7 +24,7 @@ const openHours = recordOf<ContentRecord<'EventHoursDto'>>({ schedule: recordOf(
 const day = recordOf<VenueDay>({ date: required(text), hours: listOf(openHours) })
 const days: Decoder<VenueDay[]> = (list) => {
   const known = listOf(day)(list)
-  // the same list comes back where all of it could be read
+  // `listOf` returns the same list if all of it is valid
   return known && known !== list ? inUnbrokenWeeks((list as unknown[]).map(day)) : known
 }
 const hours = recordOf<Hours>({ days })
@@ -35,7 +35,7 @@ export const fetchVenueHoursAsync = createVenueThunk('venueHours/fetch', 'venue 
 
 const hour = 3_600_000
 
-/** Between which times something is open on that day. A car park that is always open is left out: it says nothing of an evening. */
+/** The opening times on that day. Ignores anything that is always open, such as a car park, because the day would never end. */
 const openTimes = ({ hours = [] }: VenueDay) =>
   hours.flatMap(({ status, schedule }) => {
     const [start, end] = [Date.parse(schedule?.start ?? ''), Date.parse(schedule?.end ?? '')]
@@ -46,7 +46,7 @@ const isOver = (day: VenueDay, now: number) => openTimes(day).every(({ end }) =>
 
 const dayOn = (date: string, days: VenueDay[] = []) => days.find((day) => day.date === date)
 
-/** From midnight on the platform's list begins with the new day, while the evening before may not be over. */
+/** Keeps the previous day until everything has closed. The platform's list begins with the new day from midnight on. */
 function withLastNight(fresh: Hours, known: Hours = {}): Hours {
   const { days = [] } = fresh
   const lastNight = dayOn(daysAfter(days[0]?.date ?? '', -1), known.days)
@@ -73,12 +73,12 @@ export const { clearVenueHours } = slice.actions
 
 const selectEntry = selectActiveEntry((state: RootState) => state.venueHours, empty)
 
-/** In order, one entry a day. */
+/** In order, with one entry per day. */
 export const selectDays = (state: RootState) => selectEntry(state).venueHours?.days
 
 /**
- * In the park: the guest may still be at home, where it is another day. Past midnight it is the day before until all of that is over, or
- * something of the new day has opened.
+ * Today's date in the venue's time zone. After midnight, this is still the previous day until everything has closed, or until something
+ * opens on the new day.
  */
 export function selectToday(state: RootState, now = Date.now()): string {
   const today = getCurrentDateInYYYYMMDD(selectVenueTimezone(state), now)
@@ -89,13 +89,13 @@ export function selectToday(state: RootState, now = Date.now()): string {
   return lastNight && !isOver(lastNight, now) && !hasOpened ? yesterday : today
 }
 
-/** Nothing where today is not among the days; an empty list on a day on which all is closed. */
+/** Undefined if there are no hours for today; an empty list if everything is closed. */
 export const selectTodayHours = (state: RootState, now?: number) => dayOn(selectToday(state, now), selectDays(state))?.hours
 
-/** No request for them has ended yet, be it well or badly. */
+/** True until the first request has succeeded or failed. */
 export const selectAreHoursPending = (state: RootState) => selectEntry(state) === empty
 
-// an entry without hours is left out: after a start the card then waits for some, and does not speak of a failure at once
+// drop entries without hours: they would show an error after a restart, while the new request is still pending
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ venueHours: required(hours) })) })
 
 export default sliceModule('venueHours', slice.reducer, { decode: stored }, () => {

@@ -6,10 +6,10 @@ const dateFrom = (first: string, count: number) => new Date(Date.parse(first) + 
 const daysFrom = (first: string, length: number, closed: string[] = []): VenueDay[] =>
   Array.from({ length }, (_, index) => dateFrom(first, index)).map((date) => ({ date, hours: closed.includes(date) ? [] : [{}] }))
 
-// each changes its clocks within these days, the Azores at midnight
+// daylight saving time begins or ends in each of them within these days, in the Azores at midnight
 const zones = ['America/Denver', 'Atlantic/Azores', 'Europe/Vienna', 'Pacific/Auckland']
 
-test.each(zones)('in %s weeks run from Sunday to Saturday, and no day is lost', (zone) => {
+test.each(zones)('in %s, weeks run from Sunday to Saturday, and no day is missing', (zone) => {
   clock.travelTo(zone)
   const weeks = generatePaginatedWeeks(daysFrom('2026-03-04', 120))
   expect(weeks.map((week) => week.length)).toEqual(Array(18).fill(7))
@@ -18,10 +18,10 @@ test.each(zones)('in %s weeks run from Sunday to Saturday, and no day is lost', 
 })
 
 test.each([
-  ['none', '2026-03-01', 0, 0],
+  ['no days', '2026-03-01', 0, 0],
   ['two full weeks', '2026-03-01', 14, 2],
   ['a Saturday and a Sunday', '2026-03-07', 2, 2],
-])('%s: no week too many', (_, first, length, pages) => {
+])('creates no unnecessary weeks for %s', (_, first, length, pages) => {
   expect(generatePaginatedWeeks(daysFrom(first, length))).toHaveLength(pages)
 })
 
@@ -30,13 +30,13 @@ const thisWeek = ['2026-03-04', '2026-03-05', '2026-03-06', '2026-03-07']
 
 test.each([
   ['today', wednesday, 0, [], wednesday],
-  ['tomorrow, when all is closed today', wednesday, 0, [wednesday], '2026-03-05'],
+  ['tomorrow if everything is closed today', wednesday, 0, [wednesday], '2026-03-05'],
   ['the Sunday of the next week', wednesday, 1, [], '2026-03-08'],
-  ['today, when a week has no open day', wednesday, 0, thisWeek, wednesday],
-  ['today, in a list from the week before', '2026-02-26', 1, [], wednesday],
-  ['today, when a later week in an old list has no open day', '2026-03-02', 18, [], wednesday],
-  ['the Sunday of the next week in an old list', '2026-03-02', 1, [], '2026-03-08'],
-])('a week that is shown chooses %s', (_, first, page, closed, chosen) => {
+  ['today if the week has no open day', wednesday, 0, thisWeek, wednesday],
+  ['today in a list from the previous week', '2026-02-26', 1, [], wednesday],
+  ['today if a later week in an outdated list has no open day', '2026-03-02', 18, [], wednesday],
+  ['the Sunday of the next week in an outdated list', '2026-03-02', 1, [], '2026-03-08'],
+])('opening a week selects %s', (_, first, page, closed, chosen) => {
   for (const zone of zones) {
     clock.travelTo(zone)
     clock.set(new Date(2026, 2, 4, 23, 30))
@@ -45,7 +45,7 @@ test.each([
   }
 })
 
-test('a day takes the time that it is now, and what is no day gives nothing', () => {
+test('combines a date with the current time, and returns undefined for an invalid date', () => {
   clock.set(new Date(2026, 2, 4, 23, 30, 15))
   expect(getDateObjWithCurrentTime('2026-07-01')).toEqual(new Date(2026, 6, 1, 23, 30, 15))
   for (const text of ['', '2026', '2026-07', '2026-07-x']) expect(getDateObjWithCurrentTime(text)).toBeUndefined()

@@ -6,18 +6,18 @@ import { determineSplitStrategy, type SplitStrategy } from './weatherTexts'
 
 type InfoTextConditionProps = {
   title?: string
-  /** each a value and its name */
+  /** lines with a value and its label, which `splitStrategy` separates */
   infoList: string[]
   splitStrategy?: SplitStrategy
   Icon?: IconComponent
-  /** a picture in the place of the icon, which takes on its colour */
+  /** image that replaces the icon, in the same colour */
   iconUrl?: string
   isDark?: boolean
   colourIcon?: string
   surface?: string
 }
 
-/** Small values, one below the other. */
+/** A list of weather values in small text. */
 export function InfoTextCondition({
   title,
   infoList,

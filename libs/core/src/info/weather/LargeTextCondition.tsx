@@ -8,9 +8,9 @@ type LargeTextConditionProps = {
   mainTextUnit?: string
   subText: string
   Icon?: IconComponent
-  /** a picture in the place of the icon, which takes on its colour */
+  /** image that replaces the icon, in the same colour */
   iconUrl?: string
-  /** before the lower text */
+  /** icon before `subText` */
   DirectionIcon?: IconComponent
   isDark?: boolean
   size?: 'large' | 'medium'
@@ -18,7 +18,7 @@ type LargeTextConditionProps = {
   surface?: string
 }
 
-/** A value that is read from afar. */
+/** A weather value in large text. */
 export function LargeTextCondition({
   mainText,
   mainTextUnit,

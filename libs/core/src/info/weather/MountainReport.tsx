@@ -12,7 +12,7 @@ import { getMountainReportPreview } from './weatherTexts'
 
 type MountainReportProps = { isDark: boolean; backgroundColour?: string; onPress: () => void }
 
-/** What the mountain's staff writes of the snow: guests read it, and the staff writes here. */
+/** The snow report. The venue's staff can also edit it here. */
 export function MountainReport({ isDark, backgroundColour, onPress }: MountainReportProps) {
   const look = useWeatherLook(isDark, backgroundColour)
   const isAdmin = useTimedSelector(selectIsSnowReportAdmin)

@@ -15,7 +15,7 @@ import { getMountainReport } from './weatherTexts'
 const LONGEST = 300
 const NOTICE_MS = 2000
 
-/** In place of the plain signs on the buttons. */
+/** Icons that replace the text symbols on the buttons. */
 type EditorIcons = { CheckIcon?: IconComponent; CloseIcon?: IconComponent; PencilIcon?: IconComponent }
 
 type MountainReportAdminViewProps = EditorIcons & { isDark?: boolean; backgroundColour?: string }
@@ -62,7 +62,7 @@ export function MountainReportAdminView({ isDark = false, backgroundColour, ...i
 
 type ReportEditorProps = { stored: string; look: WeatherLook; icons: EditorIcons; onClose: (isSaved: boolean) => void }
 
-/** Opens with all of the stored text: saved untouched, it is the same. */
+/** Starts with the full stored text, not the preview, so that saving without changes keeps it. */
 function ReportEditor({ stored, look, icons, onClose }: ReportEditorProps) {
   const dispatch = useAppDispatcher()
   const [draft, setDraft] = useState(stored)
@@ -90,7 +90,7 @@ function ReportEditor({ stored, look, icons, onClose }: ReportEditorProps) {
           testID="ReportTextInput"
           accessibilityLabel="Mountain Report"
           multiline
-          // a longer text that is stored may be kept, but not grow
+          // a stored text may be longer than the limit: it can stay, but not grow
           maxLength={Math.max(LONGEST, stored.length)}
           value={draft}
           onChangeText={setDraft}

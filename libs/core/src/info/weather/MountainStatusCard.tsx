@@ -32,7 +32,7 @@ const categories = {
 
 const isCategory = (key: string): key is keyof typeof categories => Object.hasOwn(categories, key)
 
-/** How much of the mountain is open. */
+/** Home card with the number of open lifts, trails and activities. */
 export function MountainStatusCard({ testID, isDark = false, backgroundColour, ...iconLook }: MountainStatusCardProps) {
   const { surface, tint } = useWeatherLook(isDark, backgroundColour)
   const open = useOpenStatus()
@@ -99,7 +99,7 @@ export function MountainStatusCard({ testID, isDark = false, backgroundColour, .
 
 const formatDateTime = (time: number) => `${new Date(time).toLocaleDateString()} ${new Date(time).toLocaleTimeString()}`
 
-/** The page learns who the guest is, and which category he has pressed. */
+/** Opens the status page. Its URL contains the guest's access token and the pressed category. */
 function useOpenStatus() {
   const { statusUrl, escapeUrl } = useAppSelector(selectMountainStatusDetailsConfig) ?? {}
   const accessToken = useAppSelector(selectRawAuthToken)?.accessToken

@@ -11,7 +11,7 @@ type MountainStatusItemProps = {
   Icon: IconComponent
   label: string
   isDark: boolean
-  /** what the card is filled with */
+  /** background colour of the card */
   surface: string
   backgroundColour?: string
   iconColour?: string
@@ -19,7 +19,7 @@ type MountainStatusItemProps = {
   onPress: () => void
 }
 
-/** How many of a kind are open. */
+/** The number of open lifts, trails or activities. */
 export function MountainStatusItem({
   open = 0,
   total = 0,

@@ -42,7 +42,7 @@ const asked = () => server.asked.filter(({ url }) => url.endsWith('/weather')).l
 
 async function openApp() {
   const app = await startApp({ baseUrl: server.origin, venue: venueId, features: ['WEATHER'] })
-  // the guest's session, without a platform that gives one
+  // a session for the guest, which this server does not provide
   app.store.dispatch({ type: 'auth/setToken', payload: { token: { accessToken: 'token' } } })
   const setOnline = (status: string) => act(() => void app.store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: status }))
   return { ...app, setOnline }
@@ -52,7 +52,7 @@ const grant = (tagExpiration?: string, tagValue = 'true') => ({
   tagMap: { SnowreportAdministrator: [{ tagValue, tagExpiration }] },
 })
 
-test('conditions are shown for an hour after the last good answer', async () => {
+test('shows conditions for an hour after the last successful request', async () => {
   const { store } = await openApp()
   const load = () => act(() => store.dispatch(fetchConditionsDataAsync()))
   const state = () => [Boolean(selectConditionsData(store.getState())), selectIsFetchWeatherError(store.getState())]
@@ -68,42 +68,42 @@ test('conditions are shown for an hour after the last good answer', async () => 
   expect(state()).toEqual([false, true])
 })
 
-test('the card asks again in ten minutes, and in one after a failure', async () => {
+test('the card reloads after ten minutes, or after one minute if a request has failed', async () => {
   phone.region = { metric: true, temperature: 'celsius' }
-  // else the card finds the platform by itself, sooner or later
+  // otherwise the card may detect the connection before the test sets it
   phone.network = 'offline'
   const { renderScreen, setOnline } = await openApp()
   await renderScreen(<WeatherHomeCard />)
   expect(asked()).toBe(0)
   phone.network = 'online'
   await setOnline('online')
-  await waitUntil('the weather is there', () => screen.queryByText('-4'))
+  await waitUntil('the weather is shown', () => screen.queryByText('-4'))
   expect(screen.getByText('°C')).toBeOnTheScreen()
 
   await clock.pass(9 * minute)
   expect(asked()).toBe(1)
   weather = 500
   await clock.pass(minute)
-  await waitUntil('it has asked again', () => asked() > 1)
+  await waitUntil('it has reloaded', () => asked() > 1)
   const failed = asked()
   await clock.pass(minute + 1000)
-  await waitUntil('it has asked soon after the failure', () => asked() > failed)
+  await waitUntil('it has retried after the failure', () => asked() > failed)
   expect(screen.getByText('-4')).toBeOnTheScreen()
 })
 
-test('in the pocket the card asks for nothing, and when the guest looks again it does', async () => {
+test('the card sends no requests in the background, and reloads when the guest returns', async () => {
   const { renderScreen, setOnline } = await openApp()
   await renderScreen(<WeatherHomeCard />)
   await setOnline('online')
-  await waitUntil('the weather is there', () => screen.queryByText('25'))
+  await waitUntil('the weather is shown', () => screen.queryByText('25'))
   phone.turn('background')
   const before = asked()
   await clock.pass(60 * minute)
   expect(asked()).toBe(before)
   phone.turn('active')
-  await waitUntil('it has asked', () => asked() === before + 1)
+  await waitUntil('it has reloaded', () => asked() === before + 1)
 
-  // who looks again soon has it still
+  // no new request if the guest returns soon
   await clock.pass(1000)
   phone.turn('background')
   await clock.pass(1000)
@@ -113,12 +113,12 @@ test('in the pocket the card asks for nothing, and when the guest looks again it
 })
 
 test.each([
-  ['a tag without an end', [grant()], true],
-  ['one that ends later', [grant('2026-07-05T00:00:00.000Z')], true],
-  ['one that has ended', [grant('2026-07-03T00:00:00.000Z')], false],
+  ['a tag that does not expire', [grant()], true],
+  ['a tag that expires later', [grant('2026-07-05T00:00:00.000Z')], true],
+  ['an expired tag', [grant('2026-07-03T00:00:00.000Z')], false],
   ['another value', [grant(undefined, 'True')], false],
-  ['an empty one before a good one', [{ tagMap: { SnowreportAdministrator: [] } }, grant()], false],
-])('%s makes a writer of the guest: %#', async (_, data, isWriter) => {
+  ['an empty tag before a valid one', [{ tagMap: { SnowreportAdministrator: [] } }, grant()], false],
+])('checks the permission to write the snow report: %s', async (_, data, isWriter) => {
   clock.set('2026-07-04T12:00Z')
   const { store } = await openApp()
   store.dispatch(fetchAdminPermissionsAsync.fulfilled({ venueId, data }, ''))
@@ -127,12 +127,12 @@ test.each([
   expect(selectIsSnowReportAdmin(store.getState())).toBe(false)
 })
 
-test('the staff writes the report, and loses nothing of a long one', async () => {
+test('staff can edit the snow report, and a long one is not cut off', async () => {
   const { store, renderScreen, setOnline } = await openApp()
   const before = snowReport.report
   await renderScreen(<WeatherHomeCard showMountainReport />)
   await setOnline('online')
-  await waitUntil('guests read the report', () => screen.queryByText(/^Soft and fresh.*…$/))
+  await waitUntil('the report is shown', () => screen.queryByText(/^Soft and fresh.*…$/))
 
   act(() => void store.dispatch(fetchAdminPermissionsAsync.fulfilled({ venueId, data: [grant()] }, '')))
   const save = async (text?: string) => {
@@ -150,7 +150,7 @@ test('the staff writes the report, and loses nothing of a long one', async () =>
 
 const StatusPage = ({ route }: { route: { params: { url: string } } }) => <Text>{route.params.url}</Text>
 
-test('a press on a kind of places opens the page about it, where there is one', async () => {
+test('a press on a category opens its status page, if the venue has one', async () => {
   const { store, renderScreen, setOnline } = await openApp()
   await renderScreen(<MountainStatusCard />, { MountainStatusDetailsScreen: StatusPage })
   await act(() => store.dispatch(fetchConditionsDataAsync()))

@@ -22,11 +22,11 @@ type WeatherHomeCardProps = {
   testID?: string
   isDark?: boolean
   backgroundColour?: string
-  /** adds a page */
+  /** adds a page with the snow report */
   showMountainReport?: boolean
 }
 
-/** The weather on the mountain, and what its staff has to say of it. */
+/** Home card with the weather on the mountain and, optionally, the snow report. */
 export function WeatherHomeCard({ testID, isDark = false, backgroundColour, showMountainReport = false }: WeatherHomeCardProps) {
   const { width } = useWindowDimensions()
   const look = useWeatherLook(isDark, backgroundColour)
@@ -55,7 +55,7 @@ export function WeatherHomeCard({ testID, isDark = false, backgroundColour, show
   )
 }
 
-/** Begins with the weather whenever the report comes. */
+/** Two pages, weather and snow report. Its state starts with the weather each time the report is turned on. */
 function WithReport({ look, report, children }: PropsWithChildren<{ look: WeatherLook; report: ReactNode }>) {
   const { width } = useWindowDimensions()
   const [page, setPage] = useState(0)
@@ -73,7 +73,7 @@ function WithReport({ look, report, children }: PropsWithChildren<{ look: Weathe
   )
 }
 
-/** Keeps its place while it is not to be seen. */
+/** Stays in the layout while it is hidden. */
 function ReportDate({ isShown, textComponent, surface }: { isShown: boolean; textComponent: string; surface: string }) {
   const report = useAppSelector(selectConditionsData)?.snowConditions.snowReport
   const written = typeof report === 'object' && report.lastUpdate ? new Date(report.lastUpdate).getTime() : 0

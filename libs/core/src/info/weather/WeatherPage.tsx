@@ -62,7 +62,7 @@ export function WeatherPage({ isDark, look, onPress }: WeatherPageProps) {
 
 function Conditions({ data, isDark, look }: { data: ConditionsData; isDark: boolean; look: WeatherLook }) {
   const usesMetric = getUsesMetric()
-  // a phone may measure in centimetres and yet want °F
+  // a phone may use metric units and still °F
   const isCelsius = (getTemperatureUnit() ?? (usesMetric ? 'celsius' : 'fahrenheit')) === 'celsius'
   const length = usesMetric ? 'cm' : '”'
   const shared = { isDark, colourIcon: look.icon, surface: look.surface }
@@ -107,7 +107,7 @@ function Conditions({ data, isDark, look }: { data: ConditionsData; isDark: bool
   )
 }
 
-/** As high as the conditions, so that nothing jumps when they come. */
+/** As high as the conditions, so that the layout does not jump when they arrive. */
 function NoConditions({ look: { surface, icon, textComponent } }: { look: WeatherLook }) {
   const { isConnected } = useInternetAvailability()
   const isAwaited = useAppSelector(selectAreConditionsPending)

@@ -1,7 +1,7 @@
 import { type Decoder, recordOf, text, textOrNumber } from '@core/state/store/decoders'
 import { isRecord } from '@core/state/store/isRecord'
 
-/** The service sends a number or a text. */
+/** The service sends numbers or strings. */
 type Reading = number | string
 
 type Temperature = { fahrenheit: Reading; celsius: Reading }
@@ -10,11 +10,11 @@ type OpenOf = { open?: number; total?: number }
 
 export type SnowReport = {
   report?: string
-  /** a date as a text, or ms since 1970 */
+  /** date string, or timestamp in ms */
   lastUpdate?: string | number
 }
 
-/** The weather on a venue's mountain. "--" stands for what the service did not say. */
+/** The weather on a venue's mountain. "--" stands for a missing value. */
 export type ConditionsData = {
   currentConditions: {
     currentTemp: Temperature
@@ -48,7 +48,7 @@ const fieldOf = (source: unknown, key: string) => (source as Sent | null | undef
 
 const extractFromPath = (source: unknown, path: string[]) => path.reduce(fieldOf, source)
 
-/** The fields of the defaults and no others, each as it was sent if it was a reading. */
+/** Copies only the fields that `defaults` has. Uses the default if a value is neither a string nor a number. */
 function pick<Defaults extends object>(source: unknown, path: string[], defaults: Defaults): Defaults {
   const found = extractFromPath(source, path)
   return Object.fromEntries(Object.entries(defaults).map(([key, value]) => [key, textOrNumber(fieldOf(found, key)) ?? value])) as Defaults
@@ -81,7 +81,7 @@ export function formatConditionsData(reply: unknown): ConditionsData {
   }
 }
 
-/** Whether it has all members of the pattern, and a text or a number wherever the pattern has one. */
+/** Whether `value` has all fields of the pattern, with a string or number wherever the pattern has one. */
 function fits(pattern: unknown, value: unknown): boolean {
   if (isRecord(pattern)) return isRecord(value) && Object.keys(pattern).every((key) => fits(pattern[key], value[key]))
   return pattern === undefined || textOrNumber(value) !== undefined
@@ -89,6 +89,6 @@ function fits(pattern: unknown, value: unknown): boolean {
 
 const withReport = recordOf<ConditionsData>({ snowConditions: recordOf({ snowReport }) })
 
-/** From storage: whole, or not at all. New ones are never far. */
+/** Validates persisted conditions. Drops incomplete ones as a whole, because new ones load soon. */
 export const storedConditions: Decoder<ConditionsData> = (stored) =>
   fits(formatConditionsData(undefined), stored) ? withReport(stored) : undefined

@@ -1,4 +1,4 @@
 import { lazyComponents } from '@core/brand/lazyComponent'
 
-/** Few customers have a mountain: the others need not load its cards. */
+/** Lazy, because few customers have a mountain. */
 export const lazyWeather = lazyComponents(() => import('./weatherChunk'))

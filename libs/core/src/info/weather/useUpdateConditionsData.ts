@@ -6,10 +6,10 @@ import { fetchConditionsDataAsync } from '../conditions'
 
 const minute = 60_000
 const freshFor = 10 * minute
-/** In ms. Without an answer by then the connection is looked at. */
+/** Checks the connection if there is no response after this time. */
 const requestTimeoutMs = 100_000
 
-/** Keeps the weather fresh for as long as somebody looks at it, and looks for a connection while there is none. */
+/** Reloads the weather regularly while the app is in the foreground. While offline, checks the connection instead. */
 export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: boolean, recheckConnection: () => Promise<void>) {
   const dispatch = useAppDispatcher()
   const recheck = useEffectEvent(recheckConnection)
@@ -25,7 +25,7 @@ export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: 
       return Boolean(answer && fetchConditionsDataAsync.fulfilled.match(answer) && answer.payload.data)
     }
 
-    // a guest takes his phone out far more often than the weather changes
+    // kept while the app is in the background: guests return to the app far more often than the weather changes
     let dueAt = 0
     function keepLoading() {
       let isOver = false
@@ -36,7 +36,7 @@ export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: 
         if (!isOver) wait()
       }
       function wait() {
-        // the phone's clock may have been put back
+        // limited, because the phone's clock may have been set back
         next = setTimeout(loadAgain, Math.min(dueAt - Date.now(), freshFor))
       }
       wait()

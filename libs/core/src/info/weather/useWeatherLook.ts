@@ -1,13 +1,13 @@
 import { iconColourOn } from '@core/ui/iconColourOn'
 import { useHomeCardColours } from '@core/ui/useHomeCardColours'
 
-/** The colours of a card about the mountain: what it stands on, and what can be made out there. */
+/** Colours and text styles of the weather cards, with enough contrast on their background. */
 export function useWeatherLook(isDark: boolean, backgroundColour?: string) {
   const colours = useHomeCardColours(isDark, { colourCard: backgroundColour })
   return {
     ...colours,
     icon: iconColourOn(colours.surface, isDark ? '#FFFFFF' : '#111827'),
-    /** of the card's own texts: "Dark" in its name means dark letters, for a light card */
+    /** component name for the card's text styles; here, "Dark" means dark text on a light card */
     textComponent: isDark ? 'ConditionsData' : 'ConditionsDataDark',
   }
 }

@@ -1,4 +1,4 @@
-// They come in one file, for customers that have a mountain.
+// The weather components in one chunk, for customers that have a mountain.
 
 export { InfoTextCondition } from './InfoTextCondition'
 export { LargeTextCondition } from './LargeTextCondition'

@@ -17,7 +17,7 @@ import {
 const read = (currentConditions: object, more: object = {}) => formatConditionsData({ currentConditions, ...more })
 const celsius = (value: unknown) => ({ celsius: value })
 
-test('what the service does not say is told by signs, not by made-up values', () => {
+test('shows placeholders for values that the service does not send', () => {
   const data = formatConditionsData({ liftsOpen: 0, totalLifts: 4 })
   expect(data.liftsTrailsActivities).toEqual({ liftsInformation: { open: 0, total: 4 }, trailsInformation: {}, activitiesInformation: {} })
   const texts = [
@@ -38,7 +38,7 @@ test.each([
   [0, '-3 - 3'],
   [undefined, '-3 - 3'],
   [-0.001, '-3 - 3'],
-])('a temperature of %s reads %s', (now, text) => {
+])('shows a temperature of %s as %s', (now, text) => {
   const data = read({ currentTemp: celsius(now), lowTemp: celsius(-3.4), highTemp: celsius('2.5') })
   expect(getTemperatureString(true, data)).toBe(text)
   expect(getHighLowTempString(true, data)).toBe('↑3º ↓-3º')
@@ -47,11 +47,11 @@ test.each([
 test.each([
   [10, '10.0', '10'],
   [10, 25, '10-25'],
-])('snow of %s to %s lies %s deep', (min, max, text) => {
+])('shows a snow depth of %s to %s as %s', (min, max, text) => {
   expect(getSnowRangeText(true, read({ avgBaseDepthMin: { cm: min }, avgBaseDepthMax: { cm: max } }))).toBe(text)
 })
 
-test('the wind and the report are found in both of their places', () => {
+test('finds wind and report in both fields that may contain them', () => {
   const [wind, windData] = [{ direction: 'NW', kph: 12 }, { direction: 'S' }]
   expect(getWindDir(read({ windData }))).toBe('S')
   const data = read({ wind, windData, snowReport: 'below' }, { snowReport: { report: 'on  top\n' } })
@@ -65,11 +65,11 @@ test.each([
   ['colon', ' Last 24h : 5cm', ['5cm', 'Last 24h:']],
   ['colon', 'Lifts:open: 5', ['5', 'open:', 'Lifts']],
   ['none', 'a|b:c', ['a|b:c']],
-] as const)('by %s "%s" tells %j', (strategy, line, pieces) => {
+] as const)('with the strategy %s, splits "%s" into %j', (strategy, line, pieces) => {
   expect(determineSplitStrategy(strategy, line)).toEqual(pieces)
 })
 
-test('a time of another day names the day', () => {
+test('includes the weekday if a time is not today', () => {
   clock.set(new Date(2026, 6, 8, 12))
   const times = [new Date(2026, 6, 8, 9, 5), new Date(2026, 6, 7, 9, 5)].map((date) => convertEpochToDayAndTimeString(date.getTime()))
   expect(times).toEqual([expect.stringMatching(/^09:05/), expect.stringMatching(/^Tuesday.* 09:05/)])
@@ -79,7 +79,7 @@ test('a time of another day names the day', () => {
 test.each([
   ['https://a/status?v=1', 'https://a/status?v=1&access_token=t&selected=lifts'],
   ['http://a/status?v=1', 'http://a/status?v=1&selected=lifts'],
-])('the page %s is told who the guest is where nobody else can read it', (url, address) => {
+])('adds the access token to %s only if the URL is secure', (url, address) => {
   expect(buildMountainStatusURL(url, 't', 'lifts')).toBe(address)
   expect(buildMountainStatusURL(url)).toBe(url)
 })

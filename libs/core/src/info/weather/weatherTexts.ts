@@ -5,10 +5,10 @@ type Data = ConditionsData | undefined
 
 const isGiven = (value: unknown) => value !== undefined && value !== null && value !== '--'
 
-/** Halves go up, also below zero. */
+/** Rounds halves up, also below zero. */
 const whole = (value: number | string) => String(Math.round(Number(value)) + 0)
 
-/** "4.57" for 4.567, "12.5" for "12.50"; "0" for what is no number. */
+/** Returns "4.57" for 4.567, "12.5" for "12.50", and "0" for anything that is not a number. */
 export function formatTwoDecimalPlaces(value?: number | string | null): string {
   const number = Number.parseFloat(String(value ?? 0))
   return Number.isNaN(number) ? '0' : String(Number(number.toFixed(2)) + 0)
@@ -23,7 +23,7 @@ function rangeOf(isCelsius: boolean, data: Data) {
   return isGiven(low) && isGiven(high) ? { low: whole(low!), high: whole(high!) } : undefined
 }
 
-/** The current temperature, or the day's range where there is none; 0 counts as none, too. */
+/** The current temperature, or the day's range if it is missing. 0 also counts as missing. */
 export function getTemperatureString(isCelsius: boolean, data: Data): string {
   const now = formatTwoDecimalPlaces(data?.currentConditions.currentTemp[degreesOf(isCelsius)])
   if (now !== '0') return now
@@ -47,7 +47,7 @@ export function getSnowRangeText(usesMetric: boolean, data: Data): string {
 
 export type SplitStrategy = 'pipe' | 'colon' | 'none'
 
-/** Splits by the given strategy into the value that a line tells and its name: "5cm|Last 24h" by "pipe", "Last 24h: 5cm" by "colon". */
+/** Splits a line into its value and label: "5cm|Last 24h" with "pipe", or "Last 24h: 5cm" with "colon". */
 export function determineSplitStrategy(strategy: SplitStrategy, line: string): string[] {
   if (strategy === 'pipe') return line.split('|').map((piece) => `${piece.trim()} `)
   if (strategy !== 'colon') return [line]
@@ -55,7 +55,7 @@ export function determineSplitStrategy(strategy: SplitStrategy, line: string): s
   return [value.trim(), `${name.trim()}:`, ...others]
 }
 
-/** Lines for "pipe". */
+/** Lines for the strategy "pipe". */
 export function get24HourSnowfall(usesMetric: boolean, data: Data): string[] {
   if (!data) return []
   const { snowFallLast24Hour, snowFallNext24Hour } = data.snowConditions
@@ -77,7 +77,7 @@ export function getMountainReport(data: Data): string {
   return (typeof report === 'string' ? report : report?.report) ?? ''
 }
 
-/** In one line; what is too long ends in "…". */
+/** Puts the text on one line. If it is too long, cuts it off and adds "…". */
 export function truncateWithEllipsis(text: string, max: number): string {
   const line = text.replace(/\s+/g, ' ').trim()
   return line.length <= max ? line : `${line.slice(0, max).trimEnd()}…`
@@ -85,7 +85,7 @@ export function truncateWithEllipsis(text: string, max: number): string {
 
 export const getMountainReportPreview = (data: Data, max = 300): string => truncateWithEllipsis(getMountainReport(data), max)
 
-/** Both with the phone's own clock; nothing for no time. */
+/** This and the next function use the phone's time zone, and return undefined without a time. */
 export const convertEpochToTimeString = (time?: number): string | undefined =>
   time ? new Date(time).toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit' }) : undefined
 

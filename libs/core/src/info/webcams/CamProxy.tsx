@@ -15,7 +15,7 @@ type CamProxyProps = {
   bgColor?: string
 }
 
-/** A camera that replaces its picture every now and then. */
+/** A webcam without a stream, whose still image reloads regularly. */
 export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialImageUrl, bgColor }: CamProxyProps) {
   const background = bgColor || '#ffffff'
   const isValid = isWebAddress(url)

@@ -19,18 +19,18 @@ type CardProps = {
   poi: WebcamPoi
   colours: WebcamTheme
   imageRefreshInterval?: number
-  /** the shape that all cards of a list share */
+  /** aspect ratio that all cards of a list share */
   aspectClass?: AspectClass
-  /** told once, when the first picture is there */
+  /** called once, when the first image has loaded */
   onRatioDetected?: (ratio: AspectClass) => void
-  /** in place of the card's own sheet */
+  /** replaces the card's own player */
   onPress?: () => void
   cardIndex?: number
   onOpenInMap?: (poiId: string) => void
   venueOverlay?: VenueMapOverlay | null
 }
 
-/** A camera's picture, which stays fresh, and what it looks at. A press opens the camera large. */
+/** The title and regularly updated image of a webcam. A press opens the player. */
 function CameraCard({
   poi,
   colours,
@@ -99,5 +99,5 @@ function CameraCard({
   )
 }
 
-/** Each picture that arrives is a vote for the shape of all cards. They are drawn anew only when that changes. */
+/** Each loaded image votes on the aspect ratio of all cards. `memo` re-renders the cards only if the result changes. */
 export const Card = memo(CameraCard)

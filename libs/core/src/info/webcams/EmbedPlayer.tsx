@@ -5,7 +5,7 @@ import { toYouTubeEmbedUrl, watchPage, watchPageAgent, watchPageScript, youtubeI
 
 type EmbedPlayerProps = { url: string; fullscreen?: boolean; bgColor?: string }
 
-/** A camera on a page of its own. */
+/** Plays a webcam that has its own web page. */
 export function EmbedPlayer({ url, fullscreen, bgColor }: EmbedPlayerProps) {
   const background = bgColor || '#000'
   const page = toYouTubeEmbedUrl(url)

@@ -4,7 +4,7 @@ import { extractCameraId } from './detectUrlType'
 import { ownPage, quoted } from './ownPage'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 
-/** Site of the service that relays cameras, without a trailing slash; a build may have none. */
+/** URL of the service that relays webcams, without a trailing slash. Optional. */
 const relay = process.env.EXPO_PUBLIC_CAMERA_RELAY_URL ?? ''
 
 const black = '#000000'
@@ -28,7 +28,7 @@ const relayPage = (cameraId: string) =>
     ],
   })
 
-/** A camera that the relay's own player shows. */
+/** Plays a webcam in the relay service's own player. */
 export function HdRelay({ url, fullscreen }: { url: string; fullscreen?: boolean }) {
   const [hasFailed, setFailed] = useState(!relay)
   const box = { fullscreen, ratio: 4 / 3, background: black }

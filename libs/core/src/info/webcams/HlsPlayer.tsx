@@ -50,13 +50,13 @@ const streamPage = (url: string, poster: string, background: string, library: st
 
 type HlsPlayerProps = {
   url: string
-  /** a picture that is seen until the film begins */
+  /** image that is shown until the video starts */
   poster?: string
   fullscreen?: boolean
   bgColor?: string
 }
 
-/** A camera that sends its film in pieces. */
+/** Plays a webcam with an HLS stream. */
 export function HlsPlayer({ url, poster = '', fullscreen, bgColor }: HlsPlayerProps) {
   const background = bgColor || '#000'
   const files = usePlayerFiles('hls.js')

@@ -13,13 +13,13 @@ type Point = { lat: number; lng: number }
 
 type MiniMapProps = Point & {
   height?: number
-  /** of the street map */
+  /** zoom level of the street map */
   zoom?: number
   venueOverlay?: VenueMapOverlay | null
   onPress?: () => void
 }
 
-/** A small map that does not move: the venue's own with a pin, or that of the streets around. */
+/** A small static map with a pin: the venue's own map or, without one, a street map. */
 export function MiniMap({ lat, lng, height = 150, zoom = 14, venueOverlay, onPress }: MiniMapProps) {
   return (
     <PressableScale
@@ -45,7 +45,7 @@ function VenueMap({ lat, lng, height, overlay }: Point & { height: number; overl
   const [ratio, setRatio] = useState(1)
   const { imageUrl, bounds } = overlay
   useEffect(() => {
-    // has the phone fetch the picture anew if the server has another one
+    // updates the cached image if the server has a new one
     getVenueMapUri(imageUrl)
   }, [imageUrl])
 
@@ -64,7 +64,7 @@ function VenueMap({ lat, lng, height, overlay }: Point & { height: number; overl
   )
 }
 
-/** Stands on its point. */
+/** Its lower end marks the point. */
 const Pin = () => (
   <View className="absolute -left-[15px] -top-[30px] items-center">
     <View
@@ -79,7 +79,7 @@ const Pin = () => (
 function StreetMap({ lat, lng, zoom }: Point & { zoom: number }) {
   const files = usePlayerFiles('leaflet.js', 'leaflet.css')
   return (
-    // a touch is for the map as a whole, and the page would keep it
+    // ignores touches, because the web page would consume those for the button around it
     <View className="pointer-events-none flex-1 bg-[#E5E7EB]">
       {files && (
         <Page source={{ html: streetMapPage({ lat, lng, zoom }, files), baseUrl: streetMapSite }} scroll={false} background="#E5E7EB" />

@@ -1,7 +1,7 @@
 import { PlayIcon } from 'phosphor-react-native/src/icons/Play'
 import { View } from 'react-native'
 
-/** Over a picture behind which a camera plays. */
+/** Play icon over the image of a webcam. */
 export const PlaySign = ({ size }: { size: number }) => (
   <View className="pointer-events-none absolute inset-0 items-center justify-center">
     <View

@@ -12,14 +12,14 @@ import { getTimestampedUrl, getWebcamDetail, getWebcamImageUrl, getWebcamStreamU
 
 type PlayerProps = {
   poi: WebcamPoi
-  /** says in place of the camera that there is a fault */
+  /** shows an error instead of the webcam */
   showElement?: boolean
-  /** fills what it lies in */
+  /** fills the parent view */
   fullscreen?: boolean
-  /** shown first, in place of the camera's own still picture */
+  /** shown first, instead of the webcam's own still image */
   initialImageUrl?: string
   bgColor?: string
-  /** without it a stream waits for a press */
+  /** if false, a stream starts when the guest presses it */
   autoPlay?: boolean
 }
 
@@ -30,7 +30,7 @@ const players: Record<Exclude<WebcamUrlType, 'image'>, typeof HlsPlayer> = {
   hls: HlsPlayer,
 }
 
-/** One camera, in whatever way its address can be played. */
+/** Shows a webcam, in the player that its URL needs. */
 export function Player({ poi, showElement = false, fullscreen, initialImageUrl, bgColor, autoPlay = false }: PlayerProps) {
   const [isStarted, setStarted] = useState(autoPlay)
   const stream = getWebcamStreamUrl(poi)

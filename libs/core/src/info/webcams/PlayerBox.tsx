@@ -5,7 +5,7 @@ import { textOn } from './readableOn'
 const usualRatio = 16 / 9
 
 type PlayerBoxProps = PropsWithChildren<{
-  /** fills what it lies in; else it is as wide as that */
+  /** fills the parent view; otherwise has its width and `ratio` */
   fullscreen?: boolean
   ratio?: number
   background?: string
@@ -17,7 +17,7 @@ export const PlayerBox = ({ fullscreen, ratio = usualRatio, background, children
   </View>
 )
 
-/** Says in a player's place why there is none. */
+/** Shows a message instead of a player. */
 export const PlayerNotice = ({ text, background = '#E5E7EB', ...box }: PlayerBoxProps & { text: string }) => (
   <PlayerBox {...box} background={background}>
     <View className="flex-1 items-center justify-center p-4">

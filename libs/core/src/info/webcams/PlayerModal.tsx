@@ -12,21 +12,21 @@ import { WidePlayer } from './WidePlayer'
 import { getTimestampedUrl, getWebcamStreamUrl } from './webcamAddresses'
 
 type PlayerModalProps = {
-  /** every way out asks `onClose`, and the camera goes when the caller makes it invisible */
+  /** controlled by the caller: closing the modal only calls `onClose` */
   visible: boolean
-  /** may still be missing while nothing is to be seen */
+  /** may be undefined while the modal is closed */
   poi?: WebcamPoi
   onClose: () => void
   headerBgColor?: string
   headerTextColor?: string
   bgColor?: string
   venueOverlay?: VenueMapOverlay | null
-  /** the picture on which the guest has pressed */
+  /** the image that the guest has pressed */
   initialImageUrl?: string
   onOpenInMap?: (poiId: string) => void
 }
 
-/** One camera over everything: on a sheet with what there is to know of it, or alone where the phone is turned. */
+/** Shows a webcam over the current screen: in a sheet with its details or, in landscape, in full screen. */
 export function PlayerModal({ visible, poi, ...sheet }: PlayerModalProps) {
   const { mounted, ...motion } = useSheetAnimation(visible)
   useEffect(() => {
@@ -45,7 +45,7 @@ export function PlayerModal({ visible, poi, ...sheet }: PlayerModalProps) {
 
 type Motion = Omit<ReturnType<typeof useSheetAnimation>, 'mounted'>
 
-/** Lasts from one opening to its end. */
+/** Mounted only while the modal is open, so its state starts afresh each time. */
 function OpenCamera({
   poi,
   visible,
@@ -63,13 +63,13 @@ function OpenCamera({
   const background = resolveModalBg(bgColor)
 
   const player = { poi, bgColor: background, initialImageUrl: image, autoPlay: true }
-  // the picture of this very second: the usual address may still be that of the one on show
+  // timestamp with a precision of one second: with the default, the URL may not change, and the old image would stay
   const showAnew = (count: number) => setShown({ image: getTimestampedUrl(getWebcamStreamUrl(poi), 1000), count })
   const refresh = () => showAnew(count + 1)
 
   function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
     const willBeWide = layout.width > layout.height
-    // a turned phone gets another player: with the first one's picture it would go back in time
+    // rotating the phone mounts another player, which would start with the outdated initial image
     if (isWide !== undefined && isWide !== willBeWide) showAnew(count)
     setWide(willBeWide)
   }

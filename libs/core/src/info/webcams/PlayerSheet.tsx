@@ -16,7 +16,7 @@ import { titleOf } from './titleOf'
 import { WebcamFacts } from './WebcamFacts'
 
 type PlayerSheetProps = {
-  /** a new one starts the camera anew */
+  /** a new value restarts the player */
   playerKey: number
   player: ComponentProps<typeof Player>
   visible: boolean
@@ -30,10 +30,10 @@ type PlayerSheetProps = {
 
 const HEIGHT = 0.92
 
-/** more down than sideways: a press on a button of the header may slip a little */
+/** ignores short and sideways movements, because a press on a button in the header may slip a little */
 const isPull = (dx: number, dy: number) => dy > 5 && dy > Math.abs(dx)
 
-/** A camera with what there is to know of it, and where it stands. */
+/** A sheet with a webcam, its details, and its position on a map. */
 export function PlayerSheet({
   playerKey,
   player,

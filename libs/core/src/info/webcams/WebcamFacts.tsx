@@ -11,7 +11,7 @@ const orderOf = ({ displayOrder }: Tag) => Number.parseInt(displayOrder ?? '', 1
 
 const iconOf = ({ icons }: Tag) => imageAddress((icons as { src?: string }[] | undefined)?.[0])
 
-/** What the platform tells of a camera: facts, each in a row, and a text. */
+/** The attributes of a webcam, each in a row, and its description. */
 export function WebcamFacts({ poi, surface }: { poi: WebcamPoi; surface: string }) {
   const facts = poi.tags.filter(({ uiVisible }) => uiVisible !== false).sort((a, b) => orderOf(a) - orderOf(b))
   const quiet = { color: textOn(surface, '#6B7280', '#4B5563', '#D1D5DB') }
@@ -22,7 +22,7 @@ export function WebcamFacts({ poi, surface }: { poi: WebcamPoi; surface: string 
       {facts.map((fact, index) => {
         const icon = iconOf(fact)
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same name
+          // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat
           <View key={index} className="flex-row items-center gap-3">
             {icon && <RemoteImage source={icon} fit="contain" placeholder="none" className="h-5 w-5 opacity-50" />}
             <Text className={`flex-1 font-inter ${size}`} style={quiet}>

@@ -22,10 +22,10 @@ type WebcamListProps = {
   colours?: Partial<WebcamTheme>
   headerTitle?: string
   showHeader?: boolean
-  /** the way back, in the header */
+  /** shows a back button in the header */
   showEscape?: boolean
   onEscapePress?: () => void
-  /** in place of the cards' own sheets */
+  /** replaces the cards' own players */
   onPoiPress?: (poi: WebcamPoi) => void
   onOpenInMap?: (poiId: string) => void
   venueOverlay?: VenueMapOverlay | null
@@ -33,7 +33,7 @@ type WebcamListProps = {
 
 const given = (colours: Partial<WebcamTheme>) => Object.fromEntries(Object.entries(colours).filter(([, colour]) => colour))
 
-/** A venue's cameras, one below the other. */
+/** The list of a venue's webcams. */
 export function WebcamListCmp({
   pois,
   config = {},
@@ -49,7 +49,7 @@ export function WebcamListCmp({
   const theme: WebcamTheme = { ...defaultWebcamTheme, ...given(colours) }
   const [votes, setVotes] = useState({ '16:9': 0, '4:3': 0 })
   const ordered = orderWebcams(pois, config.poiOrder, ({ name, label }) => name || label || '')
-  // the first pictures come in the order in which they are seen, not all at once
+  // load the first images in the order of the list, not all at the same time
   const addresses = ordered.map(getWebcamImageUrl).filter(Boolean).join('\n')
   useEffect(() => {
     prefetchImages(addresses.split('\n').map((address) => getTimestampedUrl(address)))
@@ -60,7 +60,7 @@ export function WebcamListCmp({
     <View className="flex-1 bg-white">
       {showHeader && <ListHeader title={headerTitle || 'Live Cams'} theme={theme} onEscape={showEscape ? onEscapePress : undefined} />}
       {ordered.length ? (
-        // all stay drawn: a card that is made anew would vote a second time, and lose the sheet that is open over it
+        // not virtualised: a card that mounts again would vote a second time, and its open player would close
         <ScrollView className="flex-1" contentContainerClassName="w-full max-w-[720px] self-center gap-4 p-4">
           {ordered.map((poi, index) => (
             <Card

@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isDark } from './readableOn'
 import { WebcamListCmp } from './WebcamListCmp'
 
-/** All cameras of the venue. */
+/** All webcams of the venue. */
 export function WebcamsNativeScreen() {
   const dispatch = useAppDispatcher()
   const navigation = useNavigation()

@@ -7,14 +7,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Player } from './Player'
 
 type WidePlayerProps = {
-  /** a new one starts the camera anew */
+  /** a new value restarts the player */
   playerKey: string
   player: ComponentProps<typeof Player>
   onRefresh: () => void
   onClose: () => void
 }
 
-/** A camera that has all of a turned phone. */
+/** A webcam in full screen, for phones in landscape. */
 export function WidePlayer({ playerKey, player, onRefresh, onClose }: WidePlayerProps) {
   const { left, right, bottom } = useSafeAreaInsets()
   const buttons = [

@@ -4,7 +4,7 @@ export type WebcamUrlType = 'hdrelay' | 'youtube' | 'embeddable' | 'hls' | 'imag
 
 const isM3u8Url = (address: string) => /^[^?]*\.m3u8(\?|$)/i.test(address)
 
-/** The first that fits counts: a video service may well serve ".m3u8", but to its own player alone. */
+/** Checked before ".m3u8": streams of these services only play in the service's own player. */
 const forms: [form: RegExp, type: WebcamUrlType][] = [
   [/hdrelay/i, 'hdrelay'],
   [/youtube\.com|youtu\.be/i, 'youtube'],
@@ -13,7 +13,7 @@ const forms: [form: RegExp, type: WebcamUrlType][] = [
 
 const picture = /^[^?]*\.(jpe?g|png|gif|webp|bmp|svg)(\?|$)/i
 
-/** What can play a camera's address. */
+/** Decides which player a webcam's URL needs. */
 export function detectUrlType(address: string): WebcamUrlType {
   const type = forms.find(([form]) => form.test(address))?.[1]
   if (type) return type
@@ -21,5 +21,5 @@ export function detectUrlType(address: string): WebcamUrlType {
   return !isWebAddress(address) || picture.test(address) ? 'image' : 'embeddable'
 }
 
-/** "cam-5" for "hdrelay.cam-5", which is how the platform names a camera of that service. Any other address stays as it is. */
+/** Returns "cam-5" for "hdrelay.cam-5", which is how the platform identifies cameras of that service. Returns URLs unchanged. */
 export const extractCameraId = (address: string) => address.replace(/^hdrelay\./i, '')

@@ -1,6 +1,6 @@
 type Translated = { lang?: string; txt?: string }[]
 
-/** A text as it is, or that of a list in this language, in English, or in whatever language comes first. */
+/** Returns a string unchanged. From a list of translations, returns the one in `language`, else the English one, else the first. */
 export function getLocalizedText(value?: string | Translated | null, language = 'en', fallback = ''): string {
   if (!Array.isArray(value)) return typeof value === 'string' && value ? value : fallback
   const inLanguage = (wanted: string) => value.find(({ lang }) => lang === wanted)

@@ -8,7 +8,7 @@ function readPlace(record: Named) {
   return place.lat && place.lng ? place : undefined
 }
 
-/** Platforms name latitude and longitude in several ways. A 0 means that nobody has filled them in. */
+/** Reads latitude and longitude, whose names vary between platforms. 0 counts as missing. */
 export function getPoiLocation(poi?: object & { location?: object }): { lat: number; lng: number } | undefined {
   if (!poi) return undefined
   return (poi.location && readPlace(poi.location as Named)) || readPlace(poi as Named)

@@ -1,6 +1,6 @@
 import { lazyComponents } from '@core/brand/lazyComponent'
 
-/** The home screen opens a camera, and the stacks show the list of all. */
+/** Lazy webcam components, for the home screen and the stacks. */
 export const lazyWebcams = lazyComponents(() => import('./webcamsChunk'))
 
 export const getVenueMapUri = async (url: string) => (await lazyWebcams.load()).getVenueMapUri(url)

@@ -1,4 +1,4 @@
-/** As the venue orders them by their ids, the others behind; by name where it has no order. */
+/** Sorts webcams by the ids in `order`, with all others at the end. Without `order`, sorts them by name. */
 export function orderWebcams<Webcam extends { id: string }>(
   webcams: Webcam[],
   order: string | undefined,

@@ -1,13 +1,13 @@
-/** A value in a script of ours. As escaped JSON it ends neither its text nor the script. */
+/** Returns a value as a literal for an inline script. Escaped, so that it cannot end the string or the script element. */
 export const quoted = (value: unknown): string =>
   JSON.stringify(value ?? '').replace(/[<\u2028\u2029]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`)
 
 type OwnPage = {
   background: string
   style?: string
-  /** our own text, without any value */
+  /** static HTML, without inserted values */
   body: string
-  /** in order; values stand in them as `quoted` */
+  /** run in this order; values in them must be `quoted` */
   scripts: string[]
 }
 
@@ -17,7 +17,7 @@ const baseStyle = `
   #error { position: absolute; inset: 0; display: flex; align-items: center; justify-content: center; color: #767676; font: 14px sans-serif }
   [hidden] { display: none !important }`
 
-/** A page that shows one thing, as large as its frame. `fail()` puts the words of `#error` in the place of `#stage`. */
+/** Builds an HTML page whose `#stage` element fills the view. Scripts can call `fail()` to show `#error` instead. */
 export const ownPage = ({ background, style = '', body, scripts }: OwnPage) => `<!doctype html>
 <html lang="en">
 <head>

@@ -1,7 +1,7 @@
 import { iconColourOn, isDarkSurface, textColourOn } from '@core/ui/iconColourOn'
 import { processColor } from 'react-native'
 
-/** Venues also name their colours: "white". */
+/** Converts colour names such as "white", which venues also use. */
 function hexOf(colour: string): string {
   const channels = processColor(colour)
   return typeof channels === 'number' ? `#${(channels & 0xffffff).toString(16).padStart(6, '0')}` : colour

@@ -1,9 +1,9 @@
 import { ownPage, quoted } from './ownPage'
 
-/** Where each piece of the street map is; Leaflet fills in {z}, {x}, {y}, and {s} where the service has several hosts. */
+/** URL template for the tiles of the street map. Leaflet fills in {z}, {x}, {y} and, for services with several hosts, {s}. */
 const tiles = process.env.EXPO_PUBLIC_STREET_TILES_URL ?? ''
 
-/** The tile service wants to know who asks. */
+/** Base URL of the page, because the tile service requires a referrer. */
 export const streetMapSite = process.env.EXPO_PUBLIC_WEBSITE_URL ?? ''
 
 const marker = `
@@ -24,7 +24,7 @@ L.marker(point, {
   icon: L.divIcon({ className: '', html: '<div class="place"></div>', iconSize: [28, 28], iconAnchor: [14, 28] })
 }).addTo(map)`
 
-/** The streets around a place, which stand still. */
+/** HTML page with a static street map around a point. */
 export const streetMapPage = (
   { lat, lng, zoom }: { lat: number; lng: number; zoom: number },
   [library, style]: [library: string, style: string],

@@ -1,12 +1,12 @@
 import { onNetwork } from '@device/network'
 import { useEffect, useState } from 'react'
 
-/** Whether a camera's picture could not be had. One that was lost in a dead spot is asked for again when the network is back. */
+/** Whether the image of a webcam has failed to load. If that happened offline, resets when the network returns, so that it loads again. */
 export function useFailedPicture(): [hasFailed: boolean, fail: () => void] {
   const [hasFailed, setFailed] = useState(false)
   useEffect(() => {
     if (!hasFailed) return
-    // the first call comes at once, and says whether there was a network when the picture failed
+    // the first call comes immediately, and says whether the phone was offline when the image failed
     let wasOffline: boolean | undefined
     return onNetwork(({ connected }) => {
       if (wasOffline === undefined) wasOffline = connected === false

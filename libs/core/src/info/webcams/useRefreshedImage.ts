@@ -6,8 +6,8 @@ import { getTimestampedUrl } from './webcamAddresses'
 const STAGGER_MS = 3000
 
 /**
- * A camera's picture, anew in each interval and when the guest is back. The cards of a list take turns, so that they do not all load in one
- * moment.
+ * The URL of a webcam's image, which is updated regularly and when the guest returns to the app. The cards of a list update one after the
+ * other, so that their images do not all load at the same time.
  */
 export function useRefreshedImage(imageUrl: string, interval: number, cardIndex: number, isPaused: boolean): string {
   const [shown, setShown] = useState(() => getTimestampedUrl(imageUrl))

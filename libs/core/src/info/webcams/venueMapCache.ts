@@ -3,7 +3,7 @@ import { Image } from 'expo-image'
 
 const STORED_UNDER = '@webcam_kst/venue_map_cache'
 
-/** What the server said of the picture that was asked for last. */
+/** Cache headers of the last requested image. */
 type MapRecord = { url: string; etag: string | null; lastModified: string | null }
 
 let record: MapRecord | null = null
@@ -12,7 +12,7 @@ async function readRecord(): Promise<MapRecord | null> {
   try {
     record ??= JSON.parse((await getItem(STORED_UNDER)) ?? 'null')
   } catch {
-    // an entry that cannot be read is none
+    // ignore an unreadable entry
   }
   return record
 }
@@ -25,7 +25,7 @@ function conditionsFor(url: string, known: MapRecord | null): Record<string, str
   }
 }
 
-/** Lets the phone fetch a map's picture anew when the server has another one. Gives the same address back, whatever happens. */
+/** Downloads the image of a map again if the server has a new one. Always returns the same URL. */
 export async function getVenueMapUri(url: string): Promise<string> {
   if (!url) return url
   try {
@@ -35,7 +35,7 @@ export async function getVenueMapUri(url: string): Promise<string> {
     await setItem(STORED_UNDER, JSON.stringify(record)).catch(() => {})
     await Image.prefetch(url)
   } catch {
-    // without a network the picture is the one that the phone has
+    // offline, the phone shows its cached image
   }
   return url
 }

@@ -24,7 +24,7 @@ test.each([
   expect(detectUrlType(address)).toBe(type)
 })
 
-test('a relayed camera goes by its id, any other by its address', () => {
+test('extracts the id of a relayed webcam, and returns URLs unchanged', () => {
   expect(['HDRelay.cam-5', 'https://hdrelay.example/5'].map(extractCameraId)).toEqual(['cam-5', 'https://hdrelay.example/5'])
 })
 
@@ -38,12 +38,12 @@ test.each([
   [`${embedded('abc')}?mute=1`, 'abc', `${embedded('abc')}?mute=1`],
   ['https://www.youtube.com/@park', undefined, 'https://www.youtube.com/@park'],
   ['https://cam.example/youtube.com?v=abc', undefined, 'https://cam.example/youtube.com?v=abc'],
-])('%s is the video %s', (address, id, embed) => {
+])('the video id in %s is %s', (address, id, embed) => {
   expect(youtubeId(address)).toBe(id)
   expect(toYouTubeEmbedUrl(address)).toBe(embed)
 })
 
-test('a picture has one address for half a minute', () => {
+test('the URL of an image changes every 30 seconds', () => {
   clock.set(1_700_000_010_000)
   expect(['https://a/b.jpg', 'https://a/b?c', ''].map((address) => getTimestampedUrl(address))).toEqual([
     'https://a/b.jpg?_=1700000010000',
@@ -54,14 +54,14 @@ test('a picture has one address for half a minute', () => {
   expect(getTimestampedUrl('a')).toBe('a?_=1700000010000')
 })
 
-test('what the platform sends stays a value in a page of ours', () => {
+test('content from the platform cannot insert scripts into a page', () => {
   const address = `https://a/"</script><script>alert(1)</script>\u2028`
   const page = ownPage({ background: `red"</style>`, body: '', scripts: [`play(${quoted(address)})`] })
   expect(page.match(/<\/?(script|style)>/g)).toEqual(['<style>', '</style>', ...['<script>', '</script>', '<script>', '</script>']])
   expect(JSON.parse(quoted(address))).toBe(address)
 })
 
-test('a pin stands on its point, and the point in sight', () => {
+test('places the pin on its point, and keeps the point visible', () => {
   const bounds = [
     [10, 20],
     [12, 24],
@@ -83,7 +83,7 @@ test.each([
     { lat: 5, lng: 6 },
     { lat: 5, lng: 6 },
   ],
-])('%j stands at %j', (poi, place) => {
+])('the location of %j is %j', (poi, place) => {
   expect(getPoiLocation(poi)).toEqual(place)
 })
 
@@ -101,11 +101,11 @@ test.each([
   ['de', [], 'Camera'],
   ['de', 'Rad', 'Rad'],
   ['de', '', 'Camera'],
-])('in %s, %j reads %s', (language, value, text) => {
+])('in the language %s, %j is shown as "%s"', (language, value, text) => {
   expect(getLocalizedText(value, language, 'Camera')).toBe(text)
 })
 
-test('a sheet has a ground that can be seen', () => {
+test('replaces invisible and invalid background colours with white', () => {
   const seen = ['#abc', '#12345678', 'white']
   expect(['', ' ', 'transparent', '#ab', ...seen].map(resolveModalBg)).toEqual([...Array(4).fill('#ffffff'), ...seen])
 })
@@ -114,16 +114,16 @@ test.each([
   ['white', '#fafafa', '#000000'],
   ['navy', '#fafafa', '#fafafa'],
   ['#052C77', 'white', '#ffffff'],
-])('on %s, %s is written as %s', (surface, foreground, seen) => {
+])('on the background %s, the text colour %s becomes %s', (surface, foreground, seen) => {
   expect(textOn(surface, foreground)).toBe(seen)
 })
 
-// after an update of a package: copy its file anew
+// if this fails after the update of a package, copy its file again
 test.each([
   ['hls.js', 'hls.js/dist/hls.light.min.js'],
   ['leaflet.js', 'leaflet/dist/leaflet.js'],
   ['leaflet.css', 'leaflet/dist/leaflet.css'],
-])('the text of %s is that of its package', (file, original) => {
+])('the copy of %s is identical to the file in its package', (file, original) => {
   const copy = readFileSync(`libs/core/assets/players/${file}.txt`, 'utf8')
   expect(copy === readFileSync(`node_modules/${original}`, 'utf8')).toBe(true)
 })

@@ -2,7 +2,7 @@ import type { WebcamPoi } from '@core/points/webcams'
 
 const text = (value: unknown) => (typeof value === 'string' ? value : '')
 
-/** Where a camera's stream and its still picture are; empty where the platform does not say. */
+/** The URLs of a webcam's stream and still image, or empty strings. */
 export function getWebcamDetail({ details }: Pick<WebcamPoi, 'details'>) {
   const value = details?.find(({ id }) => id === 'webcamExtension')?.value as { url?: unknown; thumbnailUrl?: unknown } | undefined
   return { url: text(value?.url), thumbnailUrl: text(value?.thumbnailUrl) }
@@ -18,7 +18,7 @@ export function getWebcamStreamUrl(poi: Pick<WebcamPoi, 'details'>): string {
   return url || thumbnailUrl
 }
 
-/** Adds the time, rounded down to a slot: within one a camera's picture keeps its address and is not fetched again. */
+/** Adds the time, rounded down to a multiple of `slotMs`. Until the next one, the image keeps its URL and comes from the cache. */
 export function getTimestampedUrl(url: string, slotMs = 30_000): string {
   if (!url) return ''
   const slot = Math.floor(Date.now() / slotMs) * slotMs

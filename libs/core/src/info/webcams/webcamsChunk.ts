@@ -1,4 +1,4 @@
-// They come in one file, behind a park's home.
+// The webcam components in one chunk, which browsers load after the home screen.
 import { Image } from 'expo-image'
 import { Platform } from 'react-native'
 
@@ -9,5 +9,5 @@ export { clearVenueMapCache, getVenueMapUri } from './venueMapCache'
 export { WebcamListCmp } from './WebcamListCmp'
 export { WebcamsNativeScreen } from './WebcamsNativeScreen'
 
-// Each camera has a new picture every minute, and an iPhone keeps all of the last week. Android stops at as many bytes by itself.
+// Each webcam has a new image every minute, and iOS caches all images of the last week. Android has this limit by default.
 if (Platform.OS === 'ios') Image.configureCache({ maxDiskSize: 250 * 1024 * 1024 })

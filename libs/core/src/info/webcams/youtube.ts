@@ -1,4 +1,4 @@
-/** Which video an address of the service means; nothing for those of others. Venues also write "youtu.be/…". */
+/** Returns the video id in a URL of the service, else undefined. Also accepts URLs without "https://", which some venues use. */
 export function youtubeId(address: string): string | undefined {
   const url = address.includes('://') ? address : `https://${address}`
   if (!URL.canParse(url)) return undefined
@@ -10,7 +10,7 @@ export function youtubeId(address: string): string | undefined {
   return first === 'embed' || first === 'live' ? second : (searchParams.get('v') ?? undefined)
 }
 
-/** The only page of the service that may be framed. */
+/** Converts the URL to an embed page, because the service allows only those in iframes. */
 export function toYouTubeEmbedUrl(address: string): string {
   const id = youtubeId(address)
   return id && !address.includes('/embed/') ? `https://www.youtube.com/embed/${encodeURIComponent(id)}` : address
@@ -18,7 +18,7 @@ export function toYouTubeEmbedUrl(address: string): string {
 
 export const watchPage = (id: string) => `https://m.youtube.com/watch?v=${encodeURIComponent(id)}`
 
-/** The service shows its phone page only to browsers that it knows. */
+/** The service sends its mobile page only to known browsers. */
 export const watchPageAgent = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36'
 
 const player = '#player-container-id, .html5-video-player, video'
@@ -36,8 +36,8 @@ const style = `
   ${around} { display: none !important }`
 
 /**
- * Leaves nothing of the watch page but the video. The question for consent comes late and more than once: it is refused. Where the page
- * offers no refusal, the guest decides.
+ * Hides everything on the watch page except for the video. Rejects the consent dialog, which may open late and several times. If it has no
+ * button to reject, the guest decides.
  */
 export const watchPageScript = `(function () {
   var scheme = document.createElement('meta')
