@@ -1,5 +1,5 @@
-// The library's first door: what a customer's app and its brands are made with. A browser fetches all that is named here before the
-// first screen: pieces of later ones come through `coreComponents`, and what needs the store through the second door, `screens.ts`.
+// The public API for the customer's app and its brands. Browsers load all of it before the first screen. Therefore, components of later
+// screens are exported from `coreComponents`, which loads them lazily, and everything that needs the store is exported by `screens.ts`.
 
 export {
   AddToPlanButton,

@@ -1,5 +1,5 @@
-// The library's second door: what a customer's own screens may use. It comes with the store, behind the first screen; brands take all
-// they need from the first door.
+// The public API for the customer's own screens. It includes the store, so browsers load it after the first screen. Brands must only import
+// from `index.ts`.
 
 export { AppShell } from '@core/frame/start/AppShell'
 export { default as conditionsSlice } from '@core/info/conditions'

@@ -23,10 +23,10 @@ type EventDetailScreenProps = { route: { params: { event: EventWithSchedules } }
 
 const goBack = () => navigationRef.goBack()
 
-/** A link alone leads nowhere on this page: without a place in the app there is no button. */
+/** This screen only opens `appNav` links, so it hides the button of an event that has none. */
 const withUsefulButton = (event: EventWithSchedules) => (event.callToAction?.appNav ? event : { ...event, callToAction: undefined })
 
-/** All about one event. It stays as it was opened, also when the venue's programme changes meanwhile. */
+/** Details of one event. Keeps showing the event that it was opened with, even if the venue's programme changes. */
 export function EventDetailScreen({ route: { params } }: EventDetailScreenProps) {
   const { event } = params
   const { colours, textStyles } = useEventLook()
@@ -42,14 +42,14 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
 
   const isUnderClock = (overrides?.eventScreen as { hideSafeAreaHeader?: boolean } | undefined)?.hideSafeAreaHeader === true
   const hasPicture = resolveMainImage(event) !== undefined
-  // the page may begin behind the phone's clock, but its way back must not
+  // the page may extend under the status bar, but the back button must not
   const topInset = isUnderClock ? top : 0
   const backTop = Math.max(48, topInset + 4)
   return (
     <View style={{ flex: 1, paddingTop: isUnderClock ? 0 : top, backgroundColor: colours.primary }}>
       <View testID="event-detail-content" style={{ flex: 1, backgroundColor: colours.canvas }}>
         {!hasPicture && (
-          // the button juts out of this strip: `zIndex` keeps it over the page
+          // the button extends beyond this strip: `zIndex` keeps it above the page
           <View style={{ zIndex: 1, height: 52 + topInset, paddingTop: 20 + topInset, paddingLeft: 4 }}>
             <CircularBackButton accessibilityLabel="Back" onPress={goBack} />
           </View>
@@ -66,7 +66,7 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
               void openLink(`${APPLINK_BASE_URL}/venue/${activeVenueId}/map/poi?poiId=${encodeURIComponent(poiId)}`)
             }
             onWalkingRoutePress={(_, poiId) => navigateToPoiDetail(poiId, { startWalkingDirections: true })}
-            // as the guest scrolls down, the title comes in a bar of its own, which has to be high enough for the way back
+            // after scrolling down, the title appears in a bar, which must have enough height for the back button
             topInset={hasPicture ? backTop - 4 : 0}
             plan={hasPlan ? plan : undefined}
           />

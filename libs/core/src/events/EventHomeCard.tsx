@@ -20,7 +20,7 @@ import { formatStartDate } from './formatStartDate'
 
 type EventHomeCardProps = { testID?: string; isDark?: boolean }
 
-/** A few of the venue's events. */
+/** Home card with a few of the venue's events. */
 export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   const navigation = useNavigation()
   const events = useAppSelector(selectAllEvents)

@@ -19,7 +19,7 @@ const server = localServer(({ url }) => {
   return url.includes('/event-categories') ? { categories: [{ id: 'music', label: 'Big stage' }] } : 404
 })
 
-test('on an open list a card turns by itself when its show begins', async () => {
+test('updates an event automatically when it starts', async () => {
   clock.set('2026-07-04T19:29:30-06:00')
   const { store, renderScreen } = await startApp({ venue: 'ZANO_CR' })
   const eventsSchedules = {
@@ -28,17 +28,17 @@ test('on an open list a card turns by itself when its show begins', async () => 
   }
   act(() => void store.dispatch(fetchEventsAsync.fulfilled({ venueId: 'ZANO_CR', eventsSchedules }, '')))
   await renderScreen(<EventListScreen />)
-  await waitUntil('the event is there', () => screen.queryByText('Today 7:30 PM'))
+  await waitUntil('the event is shown', () => screen.queryByText('Today 7:30 PM'))
   await clock.pass(30_000)
   expect(screen.getByText('Ends at 9:00 PM')).toBeVisible()
 })
 
-test('a filter that has no box in its sheet ends with the first box that a guest ticks', async () => {
+test('clears a category filter without a checkbox when the guest ticks another category', async () => {
   calendar = { events: ['music', 'late-rides'].map((id) => ({ id, title: `Show of ${id}`, displayCategories: [{ id }] })) }
   const { renderScreen } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   await renderScreen(<EventListScreen />)
   const shows = () => screen.queryAllByText(/^Show of/).map(({ props }) => props.children)
-  await waitUntil('the categories are there', () => screen.queryByText('Big stage'))
+  await waitUntil('the categories are shown', () => screen.queryByText('Big stage'))
   fireEvent.press(await screen.findByRole('button', { name: 'Filter to Late Rides' }))
   expect(shows()).toEqual(['Show of late-rides'])
   fireEvent.press(screen.getByRole('button', { name: 'Filter events' }))
@@ -46,7 +46,7 @@ test('a filter that has no box in its sheet ends with the first box that a guest
   expect(shows()).toEqual(['Show of music'])
 })
 
-test('a guest reads that nothing is on only when the platform has said so, be it at an earlier start', async () => {
+test('says that there are no events only if the platform has confirmed it, also after a restart', async () => {
   const open = async () => {
     const app = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
     act(() => void app.store.dispatch(setConnectivityStatus('online')))
@@ -60,18 +60,18 @@ test('a guest reads that nothing is on only when the platform has said so, be it
   }
   const unknown = () => screen.queryAllByText('Information not available at the moment.').length === 2
   const quit = async (isStored: (entry: string) => boolean) => {
-    // what is large is written when the app rests
+    // large slices are persisted when the app is idle or goes to the background
     phone.turn('background')
-    await waitUntil('the programme is stored', () => isStored(phone.stored.get('persist:event:ZANO_CR') ?? ''))
+    await waitUntil('the events are persisted', () => isStored(phone.stored.get('persist:event:ZANO_CR') ?? ''))
     screen.unmount()
     phone.turn('active')
   }
   calendar = 500
   await open()
-  await waitUntil('list and card say so', unknown)
+  await waitUntil('list and card show the error', unknown)
   await quit((entry) => entry.includes('Big stage'))
   const { store } = await open()
-  await waitUntil('they say so at the next start, too', unknown)
+  await waitUntil('they show the error again after a restart', unknown)
 
   calendar = { events: [] }
   await act(() => store.dispatch(fetchEventsAsync()))
@@ -92,7 +92,7 @@ const show = (eventId: string, day: number, starts: string, ends: string) => ({
   end: `2026-07-0${day}T${ends}-06:00`,
 })
 
-test('what home says of events is so an hour, a day and a dead spot later', async () => {
+test('keeps the home card up to date after an hour, on the next day and after a connection loss', async () => {
   clock.travelTo('America/Denver')
   clock.set('2026-07-04T09:30-06:00')
   const events = ['Rope', 'Brass'].map((title) => ({ id: title, title }))
@@ -105,7 +105,7 @@ test('what home says of events is so an hour, a day and a dead spot later', asyn
   const said = () => screen.queryAllByText(/^(Rope|Brass|.*, \d+:\d\d [ap]m)$/).map(({ props }) => props.children)
   become('online')
   await renderScreen(<HomeScreen />)
-  await waitUntil('the programme is there', () => said().length)
+  await waitUntil('the events are shown', () => said().length)
   expect(said()).toEqual(['Rope', 'Today, 10:00 am', 'Brass', 'Today, 11:00 am'])
 
   await clock.pass(3_600_000)
@@ -115,7 +115,7 @@ test('what home says of events is so an hour, a day and a dead spot later', asyn
   clock.set('2026-07-05T09:30-06:00')
   calendar = { events, schedules: [show('Rope', 5, '13:00', '13:20'), show('Brass', 5, '12:00', '13:00')] }
   act(() => phone.turn('active'))
-  await waitUntil('the programme is that of today', () => said().includes('Today, 1:00 pm'))
+  await waitUntil('the events of the new day are shown', () => said().includes('Today, 1:00 pm'))
   expect(said()).toEqual(['Brass', 'Today, 12:00 pm', 'Rope', 'Today, 1:00 pm'])
 
   calendar = 500

@@ -21,7 +21,6 @@ import { View } from 'react-native'
 import { resolveHeroEvents } from './resolveHeroEvents'
 import { useEventLook } from './useEventLook'
 
-/** What is on in the venue. */
 export function EventListScreen() {
   const dispatch = useAppDispatcher()
   const isKnown = useAppSelector(selectAreEventsKnown)
@@ -63,7 +62,7 @@ export function EventListScreen() {
   )
 }
 
-/** An empty list would say that nothing is on. */
+/** Shown until events have been loaded once: an empty list would claim that there are none. */
 const NoEventsYet = ({ isLoading, bottomOffset }: { isLoading: boolean; bottomOffset: number }) => (
   <View className="flex-1 bg-canvas">
     {isLoading ? (

@@ -3,10 +3,10 @@ import { findStart } from '@events/times/scheduleLabels'
 
 const MAX_EVENTS = 6
 
-/** The events that guests look at most, else those that the venue promotes, else any; by the starts that the card names, those without one last. */
+/** Chooses trending events, else promoted ones, else any. Sorts them by the start time on the card, events without one last. */
 export function chooseHomeEvents(events: EventWithSchedules[], trending: EventWithSchedules[], now: Date): EventWithSchedules[] {
   const promoted = events.filter((event) => event.promoted)
-  // the platform may name one twice
+  // the platform may list an event twice
   const source = [[...new Set(trending)], promoted, events].find((list) => list.length > 0) ?? []
   const ranked = source
     .slice(0, MAX_EVENTS)

@@ -1,4 +1,4 @@
-// They come in one file, behind a park's home.
+// The event screens in one chunk, which browsers load after the home screen.
 
 export { EventDetailScreen } from './EventDetailScreen'
 export { EventListScreen } from './EventListScreen'

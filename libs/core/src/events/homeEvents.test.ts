@@ -10,7 +10,7 @@ const early = event('early', '2026-07-04T09:00Z', true)
 const open = event('open')
 const ids = (events: { id: string }[]) => events.map(({ id }) => id)
 
-test('the home card shows what guests look at most, else what the park promotes, else any, by the start that it names', () => {
+test('the home card shows trending events, else promoted ones, else any, sorted by start time', () => {
   const now = new Date('2026-07-04T10:00Z')
   const shown = (events: EventWithSchedules[], trending: EventWithSchedules[]) => ids(chooseHomeEvents(events, trending, now))
   expect(shown([early, open, late], [open, late, late])).toEqual(['late', 'open'])
@@ -18,7 +18,7 @@ test('the home card shows what guests look at most, else what the park promotes,
   expect(shown([open, late], [])).toEqual(['late', 'open'])
 })
 
-test('the highlights of a list are what the park promotes, else what guests look at most', () => {
+test('the event list highlights promoted events, else trending ones', () => {
   const many = Array.from({ length: 8 }, (_, index) => event(`${index}`, undefined, true))
   expect(ids(resolveHeroEvents('promoted', many, [late], [late]))).toEqual(['0', '1', '2', '3', '4', '5'])
   expect(ids(resolveHeroEvents('promoted', [open], [], [late, open]))).toEqual(['late', 'open'])
@@ -29,7 +29,7 @@ test.each([
   ['America/Denver', '2026-07-05T01:30:00Z', 'Today, 7:30 pm'],
   ['Asia/Tokyo', '2026-07-05T01:30:00Z', '5 July 2026, 10:30 am'],
   ['Asia/Tokyo', 'soon', ''],
-])('on a phone in %s a start at %s reads "%s"', (zone, start, text) => {
+])('in the time zone %s, the start time %s is shown as "%s"', (zone, start, text) => {
   clock.travelTo(zone)
   expect(formatStartDate(start, new Date('2026-07-04T12:00:00Z'))).toBe(text)
 })

@@ -4,7 +4,7 @@ export type HeroEventsMode = 'none' | 'featured' | 'promoted'
 
 const HERO_EVENT_LIMIT = 6
 
-/** What is presented above the list: by default the events that the venue promotes, or else those that guests look at most. */
+/** The events to highlight above the list. Without promoted events, `promoted` uses the trending ones. */
 export function resolveHeroEvents(
   mode: HeroEventsMode,
   events: EventWithSchedules[],

@@ -5,7 +5,7 @@ import { textColourOn } from '@core/ui/iconColourOn'
 import { buildEventColours } from '@events/look/eventColours'
 import { buildEventTextStyles } from '@events/look/eventTextStyles'
 
-/** In some brands nobody could read a text or find a button in the colour that is meant for it. */
+/** Replaces link and text colours that have too little contrast on the brand's background. */
 const buildEventModuleColours = ({ textPrimary, textSecondary, link, ...roles }: BaseColourPalette) =>
   buildEventColours({
     theme: {
@@ -31,7 +31,7 @@ const buildEventModuleTextStyles = ({ normal, medium, semibold, bold }: Partial<
     },
   })
 
-/** The active brand, as the events package wears it. */
+/** The active brand's colours and text styles for the events package. */
 export function useEventLook() {
   const palette = useZuActivePalette()
   const { fonts } = useZuBrand()

@@ -1,7 +1,7 @@
 import { usePlan } from '@core/plan/usePlan'
 import type { EventPlanCallbacks } from '@events/planItem'
 
-/** The guest's plan as the page of an event asks for it. */
+/** Adapts the guest's plan to the callbacks that the event details need. */
 export function useEventPlan(): EventPlanCallbacks {
   const { items, isInPlan, addItem, removeItem } = usePlan()
   return {

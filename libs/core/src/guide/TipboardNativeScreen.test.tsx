@@ -21,7 +21,7 @@ const seed = {
   poi: { ZANO_CR: [ride('wheel', 'Old Wheel')] as unknown as PoiRecord[] },
 }
 
-/** Without any the platform is off. */
+/** While undefined, the platform returns 500. */
 let rides: object[] | undefined
 const platform = localServer(({ url }) => (rides && url.startsWith('/api/v2/pois') ? { content: rides } : 500))
 
@@ -35,9 +35,9 @@ async function start() {
   return { store, follow, followTo }
 }
 
-const sees = (text: string | RegExp) => waitUntil(`"${text}" is there`, () => screen.queryByText(text))
+const sees = (text: string | RegExp) => waitUntil(`"${text}" is shown`, () => screen.queryByText(text))
 
-test('without the platform the guide has what the build brought along, and later what it was last told, with the time of that', async () => {
+test('shows bundled points while the platform fails, and later the persisted ones with the time of the last update', async () => {
   phone.permissions.location = 'granted'
   phone.moveTo(lake)
   clock.set('2026-07-04T09:00')
@@ -53,7 +53,7 @@ test('without the platform the guide has what the build brought along, and later
   rides = [ride('wheel', 'New Wheel')]
   act(() => phone.turn('background'))
   act(() => phone.turn('active'))
-  // the phone looks for him anew, but he is not gone meanwhile
+  // the phone determines the position again, and the guest counts as in the park meanwhile
   expect(screen.queryByText('1 / 1 Open')).toBeTruthy()
   await sees('New Wheel')
   await sees(/Last updated: 10:00/)
@@ -71,7 +71,7 @@ test('without the platform the guide has what the build brought along, and later
   await sees(/Last updated: 10:00/)
 })
 
-test('a link to a ride opens it once, the next link the next ride, and the same link again the same ride', async () => {
+test('each link to a ride opens it once, also if the same link is followed again', async () => {
   rides = [ride('wheel', 'Wheel'), ride('swing', 'Swing')]
   const { store, follow, followTo } = await start()
   const popup = () => screen.queryByLabelText('Close')
@@ -99,21 +99,21 @@ test.each([
   ['Sort', 'Close sort sheet'],
   ['Filter', 'Close filter sheet'],
   ['More options', 'Close menu'],
-])('what "%s" has opened is gone when a link has led elsewhere, and when the guest returns', async (opener, closer) => {
+])('closes what "%s" has opened when a link leads to another screen', async (opener, closer) => {
   rides = [ride('wheel', 'Wheel')]
   const { follow, followTo } = await start()
   await follow()
-  fireEvent.press(await waitUntil('the guide is there', () => screen.queryByLabelText(opener)))
+  fireEvent.press(await waitUntil('the guide is shown', () => screen.queryByLabelText(opener)))
   await waitUntil('it is open', () => screen.queryByLabelText(closer))
   await followTo('info')
-  // readers and fingers do not reach the guide now, yet a phone would still draw what lay over it
+  // the guide is hidden now, but a phone would still show an open modal
   const isDrawn = () => screen.queryByLabelText(closer, { includeHiddenElements: true })
   await waitUntil('it is closed', () => !isDrawn())
   await follow()
   expect(isDrawn()).toBeNull()
 })
 
-test('past midnight an open ride tells of the shows of the new day', async () => {
+test('an open ride shows the events of the new day after midnight', async () => {
   clock.set('2026-07-04T23:57')
   rides = [ride('wheel', 'Wheel')]
   const { store, follow } = await start()

@@ -26,7 +26,7 @@ import { useVenueMode } from './useVenueMode'
 
 const text = { component: 'Tipboard', element: 'notice' }
 
-/** The park guide: all places of the venue, with their waits and next shows. */
+/** The park guide: all places of the venue, with their wait times and next shows. */
 export function TipboardNativeScreen() {
   useFreshPoints({ always: true })
   const config = useAppSelector(selectSelectedVenue)?.tipboard
@@ -54,7 +54,7 @@ export function TipboardNativeScreen() {
   )
 }
 
-/** Whether another screen hides the guide. The queue's shop does not: it is a sheet, and the list can be seen behind it. */
+/** Whether another screen covers the guide. The shop of the virtual queue does not: it is a sheet, with the guide visible behind it. */
 const useIsCovered = () => useNavigationState(({ routes, index }) => index > 0 && routes[index]?.name !== 'FastTrackStoreScreen')
 
 const openWebcams = () => navigateToNestedScreen({ tab: 'Home', screen: 'WebcamsScreen' })
@@ -80,7 +80,7 @@ function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord
 
   function open(place: TipboardPoi) {
     select(place)
-    // the same link may come again
+    // clear the link's param, so that the same link works again
     if (params?.poiId) setParams({ poiId: undefined })
   }
 

@@ -10,7 +10,7 @@ const value = {
 const point = (more: object) => formatPoiData({ content: [{ id: 'wheel', ...more }] })[0]!
 const ride = (status: object = {}) => point({ extensions: [{ id: 'internalLegacyCurrentStatus', value: { ...value, ...status } }] })
 
-test('a place has of its lists what the guide can use', () => {
+test('converts a point, and drops list entries that the guide cannot use', () => {
   const poi = toTipboardPoi([])(
     point({
       name: 'wheel 1',
@@ -39,16 +39,16 @@ test('a place has of its lists what the guide can use', () => {
 const attraction = { id: 'q-wheel', attraction_state: 'now', product_state: 'available' }
 
 test.each([
-  ['by the id of its live status', ride(), 'now'],
-  ['not by a status that is not whole', ride({ lastUpdateTime: undefined }), undefined],
-  ['not by a wait that is no number', ride({ waitTime: '15' }), undefined],
-  ['not by another id', ride({ externalKey: 'Q-WHEEL' }), undefined],
-])('a place finds its attraction in the virtual queue %s', (_, poi, state) => {
+  ['by the id in its live status', ride(), 'now'],
+  ['unless the status is incomplete', ride({ lastUpdateTime: undefined }), undefined],
+  ['unless the wait time is not a number', ride({ waitTime: '15' }), undefined],
+  ['unless the id differs', ride({ externalKey: 'Q-WHEEL' }), undefined],
+])('finds the attraction of a point in the virtual queue %s', (_, poi, state) => {
   const attractions = [attraction, { ...attraction, attraction_state: 'second of its name' }]
   expect(toTipboardPoi(attractions)(poi).tandri?.attractionState).toBe(state)
 })
 
-test('a place stays the same object until the queue says something new of it', () => {
+test('a point stays the same object until its state in the virtual queue changes', () => {
   const poi = ride()
   const first = toTipboardPoi([attraction])(poi)
   expect(toTipboardPoi([{ ...attraction, name: 'Renamed' }])(poi)).toBe(first)
@@ -57,7 +57,7 @@ test('a place stays the same object until the queue says something new of it', (
   expect(toTipboardPoi([])(poi).tandri).toBeUndefined()
 })
 
-test('an event keeps the places and showings that can be told apart', () => {
+test('drops points without an id and schedules without a start time from an event', () => {
   const showings = [
     { eventId: 'parade', start: '', end: '' },
     { eventId: 'parade', start: '2026-07-04T19:30:00-06:00' },
@@ -72,6 +72,6 @@ test('an event keeps the places and showings that can be told apart', () => {
 test.each([
   [[{ name: 'attraction_upgrade' }], 'Buy Rize Zurir Bundle'],
   [[{ name: 'other' }], 'Skip the line'],
-])('a button with the tags %j reads "%s"', (tags, text) => {
+])('the button of an action with the tags %j has the text "%s"', (tags, text) => {
   expect(toTandriAction({ key: 'buy', href: '', method: 'POST', text: 'Skip the line', tags })).toMatchObject({ key: 'buy', text })
 })

@@ -3,7 +3,7 @@ import type { TandriAction } from '@core/queue/tandriResources'
 import { isTandriUpgradeAction } from '@core/queue/useTandriAction'
 import type { TipboardTandriAction } from '@guide'
 
-/** A button of the virtual queue, as the guide wants it. One that sells an upgrade is named by the app, whatever the service calls it. */
+/** Converts an action of the virtual queue for the guide. Buttons for upgrades get the app's own text, not that of the service. */
 export const toTandriAction = (action: TandriAction): TipboardTandriAction => ({
   title: action.title,
   text: isTandriUpgradeAction(action) ? getTranslation('FastTrackBuy') : action.text,

@@ -1,7 +1,7 @@
 import type { EventWithSchedules } from '@events/EventWithSchedules'
 import type { TipboardEvent } from '@guide'
 
-/** An event with those of its places and showings that can be told apart. */
+/** Converts an event for the guide. Drops points without an id, and schedules without a start time. */
 export const toTipboardEvent = (event: EventWithSchedules): TipboardEvent => ({
   ...event,
   associatedPois: event.associatedPois?.flatMap(({ id }) => (id ? { id } : [])),

@@ -7,10 +7,10 @@ type Attraction = TandriAttraction['data']
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== ''
 
-// a seed may leave out lists
+// lists may be missing in the seed
 const imagesOf = (images?: TipboardImage[]) => images?.map(({ src, type, crop }) => ({ src, type, crop }))
 
-/** What the virtual queue calls the place. */
+/** The id of the point's attraction in the virtual queue. */
 export const exportTandriAttractionId = ({ extensions }: PoiRecord) => extensions?.find(isTandriCurrentStatusExtension)?.value.externalKey
 
 const withoutQueue = (poi: PoiRecord): TipboardPoi => ({
@@ -35,7 +35,7 @@ const withoutQueue = (poi: PoiRecord): TipboardPoi => ({
     images: imagesOf(images),
   })),
   extensions: poi.extensions?.map(({ id, value }) => ({ id, value: value && typeof value === 'object' ? value : undefined })),
-  // a button that leads nowhere would be dead
+  // drop buttons without a link
   callsToAction: poi.callsToAction?.flatMap(({ label, link, appNav, type }) => {
     const url = link || appNav
     return url ? { label, url, kind: isText(type) ? type : undefined } : []
@@ -51,12 +51,12 @@ const stateOf = ({ id, attraction_state, product_state }: Attraction): TipboardT
 const isSame = (one?: TipboardTandriState, other?: TipboardTandriState) =>
   one?.attractionId === other?.attractionId && one?.attractionState === other?.attractionState && one?.productState === other?.productState
 
-/** The queue answers every minute or so: a place of which it says nothing new stays the same object, and its row is not drawn again. */
+/** Converted points. The virtual queue updates every minute: unchanged points stay the same object, so their rows do not re-render. */
 const made = new WeakMap<PoiRecord, TipboardPoi>()
 
-/** For the attractions of the venue's virtual queue: makes a stored place one of the guide. */
+/** Returns a function that converts a point for the guide, with its state in the virtual queue. */
 export function toTipboardPoi(attractions: Attraction[]) {
-  // of two with the same id the first counts
+  // reversed, so that the first of several attractions with the same id is used
   const byId = new Map([...attractions].reverse().map((attraction) => [attraction.id, attraction]))
 
   return (poi: PoiRecord): TipboardPoi => {

@@ -11,19 +11,19 @@ import { toTandriAction } from './toTandriAction'
 
 type Presses = Pick<PoiPopupProps, 'onClose' | 'onOpenEvent' | 'onCtaPress' | 'onTandriCta' | 'onViewOnMap'>
 
-/** The place that the guest looks at, with what the virtual queue offers him there, and where its buttons lead. It closes when he is `isAway`. */
+/** The point in the popup, with its actions in the virtual queue and handlers for its buttons. The popup closes when `isAway` is true. */
 export function usePoiPopup(pois: TipboardPoi[], isAway: boolean) {
   const { getState } = useAppStore()
   const handleDeepLink = useHandleDeepLink()
   const [pressed, select] = useState<TipboardPoi>()
   if (isAway && pressed) select(undefined)
-  // a link may open it before the waits of today are there
+  // use the latest data, because a link may open the popup before the wait times are loaded
   const selected = pressed && (pois.find(({ id }) => id === pressed.id) ?? pressed)
   const attractionId = selected?.tandri?.attractionId
   const attraction = useTandriAttraction(attractionId, undefined, true)
   const { executeTandriAction } = useTandriAction(attraction)
 
-  // until the next one has come, the attraction of the place before is still at hand
+  // until the new attraction is loaded, this is still the one of the previous point
   const actions = attraction?.data.id === attractionId ? (attraction?.actions ?? []).map(toTandriAction) : undefined
   const { isConnected } = useInternetAvailability()
   const actionsLoading = !actions && isConnected !== false

@@ -3,7 +3,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import type { BrandFonts } from '@core/brand/styleVariables'
 import { buildPoiColours, DEFAULT_POI_TEXT_STYLES, type PoiTextStyles, resolvePoiTextStyles, type TipboardTheme } from '@guide'
 
-/** The active palette by the guide's names. */
+/** The active palette, with the guide's names for the colours. */
 export function useTipboardTheme(): TipboardTheme {
   const { primary, secondary, tertiary, highlight, link, canvas, textPrimary, textSecondary } = useZuActivePalette()
   return { colors: { primary, secondary, tertiary, highlight, link, canvas, primaryText: textPrimary, secondaryText: textSecondary } }
@@ -11,7 +11,7 @@ export function useTipboardTheme(): TipboardTheme {
 
 const cuts: Record<string, keyof BrandFonts> = { 400: 'normal', 500: 'medium', 600: 'semibold', 700: 'bold' }
 
-/** Each text in the cut of the brand's font that is as strong as the guide's own. */
+/** Text styles with the brand's fonts, in the same weights as the guide's defaults. */
 const inFonts = (fonts: BrandFonts) =>
   Object.fromEntries(
     Object.entries(DEFAULT_POI_TEXT_STYLES).map(([name, { fontWeight = 400 }]) => [

@@ -3,7 +3,7 @@ import { useVenuePresence } from '@core/location/useVenuePresence'
 import type { PoiVenueMode } from '@guide'
 import { useState } from 'react'
 
-/** Whether the guide shows waits. Each return to the app looks anew for the guest: until he is found, he is where he was. */
+/** Whether the guide shows wait times. The position is checked on each return to the app. Until it is known, the last result stays. */
 export function useVenueMode(): PoiVenueMode {
   const { status } = useVenuePresence()
   const { isChecking } = useUserLocation()
