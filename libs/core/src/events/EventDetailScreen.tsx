@@ -40,15 +40,15 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
   const hasPlan = useAppSelector(selectShowPlanMode)
   const plan = useEventPlan()
 
-  const isUnderClock = (overrides?.eventScreen as { hideSafeAreaHeader?: boolean } | undefined)?.hideSafeAreaHeader === true
-  const hasPicture = resolveMainImage(event) !== undefined
+  const isUnderStatusBar = (overrides?.eventScreen as { hideSafeAreaHeader?: boolean } | undefined)?.hideSafeAreaHeader === true
+  const hasImage = resolveMainImage(event) !== undefined
   // the page may extend under the status bar, but the back button must not
-  const topInset = isUnderClock ? top : 0
+  const topInset = isUnderStatusBar ? top : 0
   const backTop = Math.max(48, topInset + 4)
   return (
-    <View style={{ flex: 1, paddingTop: isUnderClock ? 0 : top, backgroundColor: colours.primary }}>
+    <View style={{ flex: 1, paddingTop: isUnderStatusBar ? 0 : top, backgroundColor: colours.primary }}>
       <View testID="event-detail-content" style={{ flex: 1, backgroundColor: colours.canvas }}>
-        {!hasPicture && (
+        {!hasImage && (
           // the button extends beyond this strip: `zIndex` keeps it above the page
           <View style={{ zIndex: 1, height: 52 + topInset, paddingTop: 20 + topInset, paddingLeft: 4 }}>
             <CircularBackButton accessibilityLabel="Back" onPress={goBack} />
@@ -67,7 +67,7 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
             }
             onWalkingRoutePress={(_, poiId) => navigateToPoiDetail(poiId, { startWalkingDirections: true })}
             // after scrolling down, the title appears in a bar, which must have enough height for the back button
-            topInset={hasPicture ? backTop - 4 : 0}
+            topInset={hasImage ? backTop - 4 : 0}
             plan={hasPlan ? plan : undefined}
           />
         </Animated.View>
@@ -82,7 +82,7 @@ export function EventDetailScreen({ route: { params } }: EventDetailScreenProps)
             <GoToPlanButton surface={colours.primary} />
           </Animated.View>
         )}
-        {hasPicture && (
+        {hasImage && (
           <View style={{ position: 'absolute', top: backTop, left: 20 }}>
             <CircularBackButton accessibilityLabel="Back" onPress={goBack} />
           </View>

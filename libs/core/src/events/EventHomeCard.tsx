@@ -33,12 +33,12 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
 
   const now = useNow()
   const shown = chooseHomeEvents(events, trending, now)
-  const words = { component: isDark ? 'EventsDark' : 'Events', element: 'errorText' }
-  const unavailable = { ...words, textId: 'EventsCurrentlyUnavailable' }
+  const errorText = { component: isDark ? 'EventsDark' : 'Events', element: 'errorText' }
+  const unavailable = { ...errorText, textId: 'EventsCurrentlyUnavailable' }
   let notice: ReactNode
   if (isConnected === false) notice = <OfflineState text={unavailable} />
   else if (!isConnected || !isKnown) notice = <ZuText {...unavailable} />
-  else if (!shown.length) notice = <ZuText {...words} textId="EventsNoEventsListedForToday" style={{ color: foreground }} />
+  else if (!shown.length) notice = <ZuText {...errorText} textId="EventsNoEventsListedForToday" style={{ color: foreground }} />
   return (
     <HomeCardRow
       testID={testID}
@@ -58,10 +58,10 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
 }
 
 function EventItem({ event, now, surface }: { event: EventWithSchedules; now: Date; surface?: string }) {
-  const picture = useBlobImageFile(imageAddress(resolveMainImage(event, { fallbackToFirst: true })), true)
+  const image = useBlobImageFile(imageAddress(resolveMainImage(event, { fallbackToFirst: true })), true)
   return (
     <View className="gap-1">
-      <RemoteImage source={picture as PictureSource | undefined} className="aspect-[2] w-full rounded-2xl" />
+      <RemoteImage source={image as PictureSource | undefined} className="aspect-[2] w-full rounded-2xl" />
       <View className="w-[96%] pt-1">
         <ZuText component="Events" element="eventsTitle" text={event.title} on={surface} numberOfLines={2} />
       </View>

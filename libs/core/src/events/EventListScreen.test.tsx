@@ -75,15 +75,15 @@ test('says that there are no events only if the platform has confirmed it, also 
 
   calendar = { events: [] }
   await act(() => store.dispatch(fetchEventsAsync()))
-  const saysNone = () => {
+  const expectNoEvents = () => {
     expect(screen.getByText('No events match your filters.')).toBeVisible()
     expect(screen.getByText('No events listed for today.')).toBeVisible()
   }
-  saysNone()
+  expectNoEvents()
   await quit((entry) => entry.includes('isKnown'))
   calendar = 500
   await open()
-  saysNone()
+  expectNoEvents()
 })
 
 const show = (eventId: string, day: number, starts: string, ends: string) => ({
@@ -101,27 +101,27 @@ test('keeps the home card up to date after an hour, on the next day and after a 
   const baseBrand = buildBrand({ inheritFrom: [defaultBrand], homeScreenFallback: [{ collection: 'event_home_cards' }] })
   const brands = createBrandRegistry({ brands: {}, baseBrand })
   const { store, renderScreen } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR', features: ['EVENTS'], brands })
-  const become = (status: 'online' | 'offline') => act(() => void store.dispatch(setConnectivityStatus(status)))
-  const said = () => screen.queryAllByText(/^(Rope|Brass|.*, \d+:\d\d [ap]m)$/).map(({ props }) => props.children)
-  become('online')
+  const setStatus = (status: 'online' | 'offline') => act(() => void store.dispatch(setConnectivityStatus(status)))
+  const shownTexts = () => screen.queryAllByText(/^(Rope|Brass|.*, \d+:\d\d [ap]m)$/).map(({ props }) => props.children)
+  setStatus('online')
   await renderScreen(<HomeScreen />)
-  await waitUntil('the events are shown', () => said().length)
-  expect(said()).toEqual(['Rope', 'Today, 10:00 am', 'Brass', 'Today, 11:00 am'])
+  await waitUntil('the events are shown', () => shownTexts().length)
+  expect(shownTexts()).toEqual(['Rope', 'Today, 10:00 am', 'Brass', 'Today, 11:00 am'])
 
   await clock.pass(3_600_000)
-  expect(said()).toEqual(['Brass', 'Today, 11:00 am', 'Rope', 'Today, 2:00 pm'])
+  expect(shownTexts()).toEqual(['Brass', 'Today, 11:00 am', 'Rope', 'Today, 2:00 pm'])
 
   phone.turn('background')
   clock.set('2026-07-05T09:30-06:00')
   calendar = { events, schedules: [show('Rope', 5, '13:00', '13:20'), show('Brass', 5, '12:00', '13:00')] }
   act(() => phone.turn('active'))
-  await waitUntil('the events of the new day are shown', () => said().includes('Today, 1:00 pm'))
-  expect(said()).toEqual(['Brass', 'Today, 12:00 pm', 'Rope', 'Today, 1:00 pm'])
+  await waitUntil('the events of the new day are shown', () => shownTexts().includes('Today, 1:00 pm'))
+  expect(shownTexts()).toEqual(['Brass', 'Today, 12:00 pm', 'Rope', 'Today, 1:00 pm'])
 
   calendar = 500
-  become('offline')
+  setStatus('offline')
   expect(screen.getByText('Information not available at the moment.')).toBeVisible()
-  become('online')
-  expect(said()).toEqual(['Brass', 'Today, 12:00 pm', 'Rope', 'Today, 1:00 pm'])
+  setStatus('online')
+  expect(shownTexts()).toEqual(['Brass', 'Today, 12:00 pm', 'Rope', 'Today, 1:00 pm'])
   expect(screen.queryByText('Information not available at the moment.')).toBeNull()
 })

@@ -75,7 +75,7 @@ function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord
   const { bottomOffset } = useFloatingTabBarBottomOffset()
   const isCovered = useIsCovered()
   const isAway = !useIsFocused()
-  const { poi, select, presses } = usePoiPopup(pois, isAway)
+  const { poi, select, handlers } = usePoiPopup(pois, isAway)
   const { waitTimes, showVenueMap } = config.features ?? {}
 
   function open(place: TipboardPoi) {
@@ -109,7 +109,7 @@ function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord
         onOpenWebcams={openWebcams}
       />
       <PoiPopup
-        {...presses}
+        {...handlers}
         poi={poi}
         visible={Boolean(poi)}
         events={poi && getEventsForPoi(poi.id, indexEventsByPoi(events), now)}

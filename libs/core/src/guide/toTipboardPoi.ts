@@ -13,7 +13,7 @@ const imagesOf = (images?: TipboardImage[]) => images?.map(({ src, type, crop })
 /** The id of the point's attraction in the virtual queue. */
 export const exportTandriAttractionId = ({ extensions }: PoiRecord) => extensions?.find(isTandriCurrentStatusExtension)?.value.externalKey
 
-const withoutQueue = (poi: PoiRecord): TipboardPoi => ({
+const convertPoi = (poi: PoiRecord): TipboardPoi => ({
   id: poi.id ?? '',
   name: poi.name,
   title: poi.title,
@@ -52,7 +52,7 @@ const isSame = (one?: TipboardTandriState, other?: TipboardTandriState) =>
   one?.attractionId === other?.attractionId && one?.attractionState === other?.attractionState && one?.productState === other?.productState
 
 /** Converted points. The virtual queue updates every minute: unchanged points stay the same object, so their rows do not re-render. */
-const made = new WeakMap<PoiRecord, TipboardPoi>()
+const convertedPois = new WeakMap<PoiRecord, TipboardPoi>()
 
 /** Returns a function that converts a point for the guide, with its state in the virtual queue. */
 export function toTipboardPoi(attractions: Attraction[]) {
@@ -62,10 +62,10 @@ export function toTipboardPoi(attractions: Attraction[]) {
   return (poi: PoiRecord): TipboardPoi => {
     const attraction = byId.get(exportTandriAttractionId(poi) ?? '')
     const tandri = attraction && stateOf(attraction)
-    const last = made.get(poi)
+    const last = convertedPois.get(poi)
     if (last && isSame(last.tandri, tandri)) return last
-    const next = { ...(last ?? withoutQueue(poi)), tandri }
-    made.set(poi, next)
+    const next = { ...(last ?? convertPoi(poi)), tandri }
+    convertedPois.set(poi, next)
     return next
   }
 }

@@ -9,16 +9,16 @@ import type { PoiPopupProps, TipboardPoi } from '@guide'
 import { useState } from 'react'
 import { toTandriAction } from './toTandriAction'
 
-type Presses = Pick<PoiPopupProps, 'onClose' | 'onOpenEvent' | 'onCtaPress' | 'onTandriCta' | 'onViewOnMap'>
+type PopupHandlers = Pick<PoiPopupProps, 'onClose' | 'onOpenEvent' | 'onCtaPress' | 'onTandriCta' | 'onViewOnMap'>
 
 /** The point in the popup, with its actions in the virtual queue and handlers for its buttons. The popup closes when `isAway` is true. */
 export function usePoiPopup(pois: TipboardPoi[], isAway: boolean) {
   const { getState } = useAppStore()
   const handleDeepLink = useHandleDeepLink()
-  const [pressed, select] = useState<TipboardPoi>()
-  if (isAway && pressed) select(undefined)
+  const [opened, select] = useState<TipboardPoi>()
+  if (isAway && opened) select(undefined)
   // use the latest data, because a link may open the popup before the wait times are loaded
-  const selected = pressed && (pois.find(({ id }) => id === pressed.id) ?? pressed)
+  const selected = opened && (pois.find(({ id }) => id === opened.id) ?? opened)
   const attractionId = selected?.tandri?.attractionId
   const attraction = useTandriAttraction(attractionId, undefined, true)
   const { executeTandriAction } = useTandriAction(attraction)
@@ -30,7 +30,7 @@ export function usePoiPopup(pois: TipboardPoi[], isAway: boolean) {
   const poi = selected?.tandri ? { ...selected, tandri: { ...selected.tandri, actions, actionsLoading } } : selected
 
   const close = () => select(undefined)
-  const presses: Presses = {
+  const handlers: PopupHandlers = {
     onClose: close,
     onOpenEvent(eventId) {
       const event = selectAllEvents(getState()).find(({ id }) => id === eventId)
@@ -53,5 +53,5 @@ export function usePoiPopup(pois: TipboardPoi[], isAway: boolean) {
       if (poi) navigateToPoiDetail(poi.id)
     },
   }
-  return { poi, select, presses }
+  return { poi, select, handlers }
 }

@@ -9,20 +9,20 @@ export function useTipboardTheme(): TipboardTheme {
   return { colors: { primary, secondary, tertiary, highlight, link, canvas, primaryText: textPrimary, secondaryText: textSecondary } }
 }
 
-const cuts: Record<string, keyof BrandFonts> = { 400: 'normal', 500: 'medium', 600: 'semibold', 700: 'bold' }
+const fontNames: Record<string, keyof BrandFonts> = { 400: 'normal', 500: 'medium', 600: 'semibold', 700: 'bold' }
 
 /** Text styles with the brand's fonts, in the same weights as the guide's defaults. */
-const inFonts = (fonts: BrandFonts) =>
+const withBrandFonts = (fonts: BrandFonts) =>
   Object.fromEntries(
     Object.entries(DEFAULT_POI_TEXT_STYLES).map(([name, { fontWeight = 400 }]) => [
       name,
-      { fontFamily: fonts[cuts[fontWeight] ?? 'normal'] },
+      { fontFamily: fonts[fontNames[fontWeight] ?? 'normal'] },
     ]),
   ) as PoiTextStyles
 
 export function useGuideLook() {
   const theme = useTipboardTheme()
   const { fonts } = useZuBrand()
-  const textStyles = fonts && inFonts(fonts)
+  const textStyles = fonts && withBrandFonts(fonts)
   return { colours: buildPoiColours({ theme }), textStyles, text: resolvePoiTextStyles(textStyles) }
 }

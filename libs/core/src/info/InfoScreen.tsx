@@ -18,7 +18,7 @@ import { fetchInfoDataAsync, type InfoItem, selectInfoModules, selectIsInfoPendi
 export function InfoScreen() {
   const dispatch = useAppDispatcher()
   const items = useInfoItems()
-  const isAwaited = useAppSelector(selectIsInfoPending)
+  const isPending = useAppSelector(selectIsInfoPending)
   const open = useOpenInfo()
   const { isConnected } = useInternetAvailability()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
@@ -39,7 +39,7 @@ export function InfoScreen() {
   }
   return (
     <View className="flex-1 bg-canvas">
-      {isAwaited && isConnected !== false ? (
+      {isPending && isConnected !== false ? (
         <LoadingState covered={bottomOffset} />
       ) : (
         <View className="p-4">

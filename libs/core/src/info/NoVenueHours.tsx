@@ -11,16 +11,16 @@ import { selectAreHoursPending } from './venueHours'
 /** Replaces missing opening hours: a spinner while they load, else an error. */
 export function NoVenueHours({ isDark = false }: { isDark?: boolean }) {
   const { isConnected } = useInternetAvailability()
-  const isAwaited = useAppSelector(selectAreHoursPending)
+  const isPending = useAppSelector(selectAreHoursPending)
   const { primary, canvas } = useZuActivePalette()
   const text = { component: isDark ? 'VenueHoursDark' : 'VenueHours', textId: 'VenueHoursUnavailable' }
 
   if (isConnected === false) return <OfflineState text={{ ...text, element: 'labelText' }} />
   return (
-    <View className={`min-h-[88px] justify-center ${isAwaited ? 'items-center' : ''}`}>
-      {isAwaited && <Loader colour={isDark ? canvas : primary} />}
-      {!isAwaited && !isDark && <InlineError text={{ ...text, element: 'errorText' }} />}
-      {!isAwaited && isDark && <ZuText {...text} element="errorText" />}
+    <View className={`min-h-[88px] justify-center ${isPending ? 'items-center' : ''}`}>
+      {isPending && <Loader colour={isDark ? canvas : primary} />}
+      {!isPending && !isDark && <InlineError text={{ ...text, element: 'errorText' }} />}
+      {!isPending && isDark && <ZuText {...text} element="errorText" />}
     </View>
   )
 }

@@ -34,7 +34,7 @@ export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCa
   const hours = useTimedSelector(selectTodayHours)
   const [page, setPage] = useState(0)
   // reserves the height, so that the content below does not move when the hours arrive
-  const [room] = useState(hours ? undefined : PANEL_HEIGHT)
+  const [reservedHeight] = useState(hours ? undefined : PANEL_HEIGHT)
   const { surface, tint, accent } = useHomeCardColours(isDark, colours)
 
   const isPaged = hours && hours.length > ROWS_PER_PAGE
@@ -47,15 +47,15 @@ export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCa
         <SnapRow pageWidth={width - 2 * margin} gap={8} inset={margin} onPage={setPage}>
           {pages.map((rows, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: pages have no other id
-            <Panel key={index} rows={rows} surface={surface} isDark={isDark} minHeight={room} onPress={open} />
+            <Panel key={index} rows={rows} surface={surface} isDark={isDark} minHeight={reservedHeight} onPress={open} />
           ))}
         </SnapRow>
       ) : (
-        <View className="justify-center px-4" style={{ minHeight: room, marginTop: 4, marginBottom: 24 }}>
+        <View className="justify-center px-4" style={{ minHeight: reservedHeight, marginTop: 4, marginBottom: 24 }}>
           <NoVenueHours isDark={isDark} />
         </View>
       )}
-      {(isPaged || room) && (
+      {(isPaged || reservedHeight) && (
         <View style={{ height: 20, marginTop: -16, marginBottom: 16 }}>
           {isPaged && <PaginatedDots data={pages ?? []} currentIndex={page} activeDotColour={accent} />}
         </View>

@@ -11,8 +11,8 @@ type IconProps = { url?: string; colour?: string; fallback: IconComponent }
 const size = { width: 24, height: 24 }
 
 /** Replaces all fill and stroke colours of an SVG with `currentColor`, except "none" and "transparent". */
-const inOneColour = (drawing: string) =>
-  drawing
+const withCurrentColour = (svg: string) =>
+  svg
     .replace(/\b(fill|stroke)(="|:\s*)(?!none|transparent)[^";]*/g, '$1$2currentColor')
     // inserted as the first attribute, so that a `fill` of the SVG itself takes precedence
     .replace('<svg', '<svg fill="currentColor"')
@@ -29,23 +29,23 @@ export function VenueHoursIcon(props: IconProps) {
 
 function VectorIcon({ url, colour, fallback: Fallback }: IconProps) {
   const { fileName } = useBlob(url)
-  const [wasThere] = useState(Boolean(fileName))
-  const [drawing, setDrawing] = useState<string | null>()
+  const [wasDownloaded] = useState(Boolean(fileName))
+  const [svg, setSvg] = useState<string | null>()
   useEffect(() => {
     if (!fileName) return
-    let isWanted = true
+    let isCurrent = true
     readText(fileName)
       .catch(() => null)
-      .then((text) => isWanted && setDrawing(text))
+      .then((text) => isCurrent && setSvg(text))
     return () => {
-      isWanted = false
+      isCurrent = false
     }
   }, [fileName])
 
   const placeholder = <Fallback {...size} color={colour} />
-  if (drawing) return <SvgXml xml={inOneColour(drawing)} {...size} color={colour} fallback={placeholder} />
+  if (svg) return <SvgXml xml={withCurrentColour(svg)} {...size} color={colour} fallback={placeholder} />
   // if the file is already downloaded, show nothing until it is read, so that the fallback icon does not flash
-  return wasThere && drawing === undefined ? null : placeholder
+  return wasDownloaded && svg === undefined ? null : placeholder
 }
 
 function BitmapIcon({ url, colour, fallback: Fallback }: IconProps) {

@@ -92,13 +92,13 @@ function AddressSection({ address, MapIcon }: { address: string; MapIcon: IconCo
   const mapColour = useFirstColour('colourSecondary', 'secondary', '#6b7280') as string
   const { link, canvas, textPrimary } = useZuActivePalette()
   // check the contrast only on dark backgrounds: on light ones, brands may choose a pale icon
-  const sign = isDarkSurface(canvas) ? iconColourOn(canvas, mapColour, textPrimary) : mapColour
+  const iconColour = isDarkSurface(canvas) ? iconColourOn(canvas, mapColour, textPrimary) : mapColour
   const onPressGetDirections = () => openInMaps({ address })
   return (
     <>
       <SectionHeader textId="Address" />
       <View className="min-h-12 flex-row items-center gap-2 px-4 pt-2">
-        <MapIcon width={24} height={24} color={sign} />
+        <MapIcon width={24} height={24} color={iconColour} />
         <ZuText component="VenueHours" element="labelText" text={address} style={{ flex: 1 }} />
       </View>
       <PressableScale

@@ -33,16 +33,16 @@ export const fetchVenueHoursAsync = createVenueThunk('venueHours/fetch', 'venue 
   data: hours(await callPlatform(api, 'content', 'VenueApi', 'getParkHoursUsingGET', { venueId, days: NUMBER_OF_DAYS })),
 }))
 
-const hour = 3_600_000
+const hourMs = 3_600_000
 
 /** The opening times on that day. Ignores anything that is always open, such as a car park, because the day would never end. */
 const openTimes = ({ hours = [] }: VenueDay) =>
   hours.flatMap(({ status, schedule }) => {
     const [start, end] = [Date.parse(schedule?.start ?? ''), Date.parse(schedule?.end ?? '')]
-    return status !== 'CLOSED' && end - start < 20 * hour ? [{ start, end }] : []
+    return status !== 'CLOSED' && end - start < 20 * hourMs ? [{ start, end }] : []
   })
 
-const isOver = (day: VenueDay, now: number) => openTimes(day).every(({ end }) => end <= now)
+const hasEnded = (day: VenueDay, now: number) => openTimes(day).every(({ end }) => end <= now)
 
 const dayOn = (date: string, days: VenueDay[] = []) => days.find((day) => day.date === date)
 
@@ -50,7 +50,7 @@ const dayOn = (date: string, days: VenueDay[] = []) => days.find((day) => day.da
 function withLastNight(fresh: Hours, known: Hours = {}): Hours {
   const { days = [] } = fresh
   const lastNight = dayOn(daysAfter(days[0]?.date ?? '', -1), known.days)
-  return lastNight && !isOver(lastNight, Date.now()) ? { ...fresh, days: [lastNight, ...days] } : fresh
+  return lastNight && !hasEnded(lastNight, Date.now()) ? { ...fresh, days: [lastNight, ...days] } : fresh
 }
 
 const slice = createSlice({
@@ -86,7 +86,7 @@ export function selectToday(state: RootState, now = Date.now()): string {
   const [yesterday, newDay] = [daysAfter(today, -1), dayOn(today, days)]
   const lastNight = dayOn(yesterday, days)
   const hasOpened = newDay && openTimes(newDay).some(({ start }) => start <= now)
-  return lastNight && !isOver(lastNight, now) && !hasOpened ? yesterday : today
+  return lastNight && !hasEnded(lastNight, now) && !hasOpened ? yesterday : today
 }
 
 /** Undefined if there are no hours for today; an empty list if everything is closed. */

@@ -10,21 +10,21 @@ export const NUMBER_OF_DAYS = 120
 export const DAYS_IN_WEEK = 7
 
 // Dates are calendar days such as "2026-07-04", without a time zone. They can be compared as strings.
-const written = /^(\d+)-(\d+)-(\d+)$/
+const datePattern = /^(\d+)-(\d+)-(\d+)$/
 
-function onDay(date: string, ...time: [hours: number, minutes?: number, seconds?: number]): Date {
-  const [, year, month, day] = written.exec(date) ?? []
+function toDate(date: string, ...time: [hours: number, minutes?: number, seconds?: number]): Date {
+  const [, year, month, day] = datePattern.exec(date) ?? []
   const [hours, minutes = 0, seconds = 0] = time
   return new Date(Number(year), Number(month) - 1, Number(day), hours, minutes, seconds)
 }
 
 /** Returns noon: where daylight saving time skips midnight, some engines would return the previous day. */
-export const parseISO = (date: string): Date => onDay(date, 12)
+export const parseISO = (date: string): Date => toDate(date, 12)
 
 /** The date with the current time of day. */
 export function getDateObjWithCurrentTime(date: string): Date | undefined {
   const now = new Date()
-  return written.test(date) ? onDay(date, now.getHours(), now.getMinutes(), now.getSeconds()) : undefined
+  return datePattern.test(date) ? toDate(date, now.getHours(), now.getMinutes(), now.getSeconds()) : undefined
 }
 
 /** Today's date in the given time zone, or in the phone's if there is none. */

@@ -87,10 +87,10 @@ test.each([
   await openVenue('ZANO_CR')
   store.dispatch({ type: fetchAllMessagesAsync.fulfilled.type, payload: [] })
   await platform.order('/rest', '500')
-  const asked = () => platform.asked.filter((request) => request.includes('/rest/message/all')).length
-  const before = asked()
+  const requestCount = () => platform.asked.filter((request) => request.includes('/rest/message/all')).length
+  const before = requestCount()
   act(() => phone.tapPush({ data: { i: 'cr-wheel' } }))
-  await waitUntil('it is requested', () => asked() > before)
+  await waitUntil('it is requested', () => requestCount() > before)
   clock.set(Date.now() + 1000 * seconds)
   await platform.order('/rest', 'normal')
   await act(() => store.dispatch(fetchAllMessagesAsync()))

@@ -43,11 +43,11 @@ const home = { tab: 'Home', atBrandLevel: true } as const
 const profile = { tab: 'Profile', atBrandLevel: 'ProfileStack' } as const
 const store = { tab: 'Store', screen: 'StoreScreen' } as const
 
-type LinkElsewhere = 'Claim' | 'WebView' | 'Plotra' | 'Unsupported'
+type UnroutedLink = 'Claim' | 'WebView' | 'Plotra' | 'Unsupported'
 
 /** The screen for each type of link. `followLink` handles the other types itself. */
-export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], LinkElsewhere>]: Place<LinkOf<Type>> } & {
-  [Type in LinkElsewhere]?: undefined
+export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], UnroutedLink>]: Place<LinkOf<Type>> } & {
+  [Type in UnroutedLink]?: undefined
 } = {
   Venue: { tab: 'Home', screen: 'HomeScreen' },
   SkiPatrol: { tab: 'Home', screen: 'PatrolScreen' },

@@ -26,20 +26,20 @@ import { deepLinkRoutes, locate, type Place } from './deepLinkRoutes'
 const hasUrlScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text)
 
 /** Shown after the tickets of a link have been claimed. */
-const claimed: Place = { tab: 'Profile', screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) }
+const claimedTickets: Place = { tab: 'Profile', screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) }
 
 /** Opens what a link leads to. If it belongs to another venue, changes the venue and navigates in one step. */
 export async function followLink(store: StoreApi, url: string, mapLabelText?: string, options: DeepLinkOptions = {}): Promise<void> {
   if (!navigationRef.isReady()) return
   const link = parseDeepLink(url, selectBrandVenueId(store.getState()))
 
-  if (link.type === 'Claim') return claimFromLink(store, link, () => openPlace(store, claimed, link))
+  if (link.type === 'Claim') return claimFromLink(store, link, () => openPlace(store, claimedTickets, link))
   // the URL inside a link is untrusted
-  if (link.type === 'WebView') return isWebAddress(link.url) ? openPageOf(store, link, link.url, options) : logUnsupported()
+  if (link.type === 'WebView') return isWebAddress(link.url) ? openWebViewLink(store, link, link.url, options) : logUnsupported()
 
   const place = deepLinkRoutes[link.type] as Place | undefined
   if (!place) return openAddress(store, url, options)
-  if (place.needs && !place.needs(seenFromVenueOf(link, store.getState()))) {
+  if (place.needs && !place.needs(withLinkedVenue(link, store.getState()))) {
     if (link.type !== 'WebCams') console.warn('This Feature is not valid for this app', link.type)
     return
   }
@@ -48,7 +48,7 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
 }
 
 /** The state as if the link's venue were selected, to check that venue's features instead of the current one's. */
-function seenFromVenueOf({ venueId }: ParsedDeepLink, state: RootState): RootState {
+function withLinkedVenue({ venueId }: ParsedDeepLink, state: RootState): RootState {
   const selectedVenue = selectAvailableVenue(state, venueId) ?? selectSelectedVenue(state)
   return { ...state, venueSelection: { ...state.venueSelection, selectedVenue } }
 }
@@ -62,7 +62,7 @@ const eventsTimeoutMs = 4000
 
 async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string) {
   if (!enterVenue(store, link.venueId)) return
-  const place = getCurrentRouteKey()
+  const routeKey = getCurrentRouteKey()
 
   const findEvent = () => selectAllEvents(store.getState()).find(({ id }) => id === eventId)
   if (!findEvent()) {
@@ -72,18 +72,18 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
       .catch((error) => console.warn('Failed to fetch events for deep link:', describeFailure(error)))
     await withFallbackAfter<unknown>(loading, eventsTimeoutMs, undefined)
     // the guest has opened another screen meanwhile
-    if (getCurrentRouteKey() !== place) return
+    if (getCurrentRouteKey() !== routeKey) return
   }
   const event = findEvent()
   openInTabs('Home', event ? { screen: 'EventDetailScreen', params: { event } } : { screen: 'HomeScreen' })
 }
 
-function openPageOf(store: StoreApi, link: ParsedDeepLink, url: string, options: DeepLinkOptions) {
+function openWebViewLink(store: StoreApi, link: ParsedDeepLink, url: string, options: DeepLinkOptions) {
   const outcome = enterVenue(store, link.venueId)
   if (!outcome) return
   // Entering a venue replaces the root screen, so pages inside the app must wait. Others must not: browsers only open them during a press.
-  const isInside = options.externalUrlMode && options.externalUrlMode !== 'external'
-  if (outcome === 'entered' && isInside) afterInteractions(() => openPage(store, url, options))
+  const opensInApp = options.externalUrlMode && options.externalUrlMode !== 'external'
+  if (outcome === 'entered' && opensInApp) afterInteractions(() => openPage(store, url, options))
   else return openPage(store, url, options)
 }
 
@@ -100,13 +100,13 @@ function openPage(store: StoreApi, url: string, options: DeepLinkOptions) {
 
 /** Opens the shop with the guest's cart, or without it if that fails. Deduplicated: the guest may press again while the cart loads. */
 function openShopPage(store: StoreApi, url: string, { externalUrlMode = 'external', title }: DeepLinkOptions) {
-  const place = getCurrentRouteKey()
-  return dedupe(`shop page ${url} from ${place}`, async () => {
+  const routeKey = getCurrentRouteKey()
+  return dedupe(`shop page ${url} from ${routeKey}`, async () => {
     const address = await addressWithCart(store, { page: url }).catch((error) => {
       console.warn('Failed to prepare Brevant Headless cart:', formatStoreCartErrorDetails(error))
       return url
     })
-    if (getCurrentRouteKey() !== place) return
+    if (getCurrentRouteKey() !== routeKey) return
     // browsers open a tab only during the press, which is over by now
     const isTooLate = Platform.OS === 'web' && externalUrlMode === 'external'
     return showPage(address ?? url, { externalUrlMode: isTooLate ? 'promoWebview' : externalUrlMode, title })

@@ -7,20 +7,20 @@ import { useEffect } from 'react'
 type State = NavigationState | PartialState<NavigationState>
 
 /** Counts how many times the guest can go back in the app, including to the tabs that they have visited. */
-function stepsIn(state?: State): number {
+function countSteps(state?: State): number {
   if (!state) return 0
   const tabs = state.type === 'tab' ? (state.history as { key: string }[] | undefined) : undefined
-  const behind = tabs
+  const visited = tabs
     ? tabs.map(({ key }) => state.routes.find((route) => route.key === key))
     : state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1)
-  return behind.reduce((steps, route) => steps + stepsIn(route?.state), behind.length - 1)
+  return visited.reduce((steps, route) => steps + countSteps(route?.state), visited.length - 1)
 }
 
 /** Closes the topmost modal, as the Escape key does. Returns whether there was one. */
-function leaveLayer() {
-  const layer = [...document.querySelectorAll<HTMLDialogElement>('dialog:modal:not([inert])')].at(-1)
-  if (layer?.dispatchEvent(new Event('cancel', { cancelable: true }))) layer.close()
-  return layer !== undefined
+function closeTopModal() {
+  const modal = [...document.querySelectorAll<HTMLDialogElement>('dialog:modal:not([inert])')].at(-1)
+  if (modal?.dispatchEvent(new Event('cancel', { cancelable: true }))) modal.close()
+  return modal !== undefined
 }
 
 /**
@@ -30,13 +30,13 @@ function leaveLayer() {
 export function useBackNavigation() {
   const store = useAppStore()
   useEffect(() => {
-    let at: number = history.state?.step ?? 0
-    // true from a call of `travel` until its `popstate` event
-    let isTravelling = false
+    let currentStep: number = history.state?.step ?? 0
+    // true from a call of `traverse` until its `popstate` event
+    let isTraversing = false
 
     /** Names the history entry if possible: `history.go` also counts the entries of iframes, for which there is no `popstate` event. */
-    function travel(steps: number) {
-      isTravelling = true
+    function traverse(steps: number) {
+      isTraversing = true
       const { navigation } = window
       const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
       if (!navigation || !entry) return history.go(steps)
@@ -50,30 +50,30 @@ export function useBackNavigation() {
         else leaveVenue(store)
     }
 
-    function follow() {
-      if (isTravelling) return
-      const steps = stepsIn(navigationRef.getRootState()) + (canLeaveVenue(store.getState()) ? 1 : 0)
-      if (steps < at) return travel(steps - at)
-      while (at < steps) {
-        at += 1
-        history.pushState({ step: at }, '')
+    function syncHistory() {
+      if (isTraversing) return
+      const steps = countSteps(navigationRef.getRootState()) + (canLeaveVenue(store.getState()) ? 1 : 0)
+      if (steps < currentStep) return traverse(steps - currentStep)
+      while (currentStep < steps) {
+        currentStep += 1
+        history.pushState({ step: currentStep }, '')
       }
     }
 
-    function arrive({ state }: PopStateEvent) {
-      const before = at
-      at = state?.step ?? 0
-      if (isTravelling) isTravelling = false
-      else if (at < before && leaveLayer()) return travel(before - at)
-      else goBackInside(before - at)
-      follow()
+    function handlePopState({ state }: PopStateEvent) {
+      const previousStep = currentStep
+      currentStep = state?.step ?? 0
+      if (isTraversing) isTraversing = false
+      else if (currentStep < previousStep && closeTopModal()) return traverse(previousStep - currentStep)
+      else goBackInside(previousStep - currentStep)
+      syncHistory()
     }
 
-    const end = navigationRef.addListener('state', follow)
-    addEventListener('popstate', arrive)
+    const unsubscribe = navigationRef.addListener('state', syncHistory)
+    addEventListener('popstate', handlePopState)
     return () => {
-      end()
-      removeEventListener('popstate', arrive)
+      unsubscribe()
+      removeEventListener('popstate', handlePopState)
     }
   }, [store])
 }

@@ -7,7 +7,7 @@ import { Platform } from 'react-native'
 import { openAppSchemeUrl } from './appSchemeUrls'
 
 /** The last link that arrived before it could be followed. Phones may deliver the link that started the app a second time. */
-let early = { address: '', at: 0 }
+let earlyLink = { address: '', at: 0 }
 /** After this time, the same link is a new one: the guest has opened it again. */
 const repeatWindowMs = 30_000
 
@@ -15,13 +15,13 @@ const repeatWindowMs = 30_000
 const isClaim = (address: string) => parseDeepLink(address).type === 'Claim'
 
 /** Types of app links that open as a web page. */
-const withoutScreen = ['Unsupported', 'Plotra']
+const typesWithoutScreen = ['Unsupported', 'Plotra']
 
 /**
  * In a browser, the page's own URL is reported as a link, too. If there is no screen for it, it must not open as a web page: that page is
  * this app, which would open itself again endlessly.
  */
-const isThisApp = (address: string) => address.startsWith(appAddress('')) && withoutScreen.includes(parseDeepLink(address).type)
+const isThisApp = (address: string) => address.startsWith(appAddress('')) && typesWithoutScreen.includes(parseDeepLink(address).type)
 
 /** These links do not come from a press, so browsers would block a new window. */
 const options = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' } as const) : undefined
@@ -36,22 +36,22 @@ function follow(address: string, handle: HandleDeepLink, start?: { startedApp: b
 /** Follows links from outside the app. A link that arrives too early waits, unless a newer one replaces it. */
 export function useDeepLinkNavigation({ canShow, canLoad }: { canShow: boolean; canLoad: boolean }) {
   const handle = useHandleDeepLink()
-  const [waiting, setWaiting] = useState<string>()
+  const [pendingLink, setPendingLink] = useState<string>()
   const canFollow = (address: string) => canShow && (canLoad || !isClaim(address))
 
-  const take = useEffectEvent((address: string) => {
-    if (address === early.address && Date.now() - early.at < repeatWindowMs) return
+  const handleLink = useEffectEvent((address: string) => {
+    if (address === earlyLink.address && Date.now() - earlyLink.at < repeatWindowMs) return
     if (!canFollow(address)) {
-      early = { address, at: Date.now() }
-      setWaiting(address)
+      earlyLink = { address, at: Date.now() }
+      setPendingLink(address)
     } else follow(address, handle)
   })
-  useEffect(() => onLink((address) => take(address)), [])
+  useEffect(() => onLink((address) => handleLink(address)), [])
 
-  const next = waiting && canFollow(waiting) ? waiting : undefined
+  const next = pendingLink && canFollow(pendingLink) ? pendingLink : undefined
   useEffect(() => {
     if (!next) return
-    setWaiting(undefined)
+    setPendingLink(undefined)
     follow(next, handle, { startedApp: true })
   }, [next, handle])
 }

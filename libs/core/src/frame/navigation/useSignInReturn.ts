@@ -20,11 +20,11 @@ export function useSignInReturn(canShow: boolean) {
 async function completeSignIn(store: StoreApi) {
   const returned = returnedSignIn()
   if (!returned) return
-  const place = getCurrentRouteKey()
+  const routeKey = getCurrentRouteKey()
   // the failure has already been logged
   await prompt(store, false).catch(() => {})
   // the guest has opened another screen meanwhile
-  if (getCurrentRouteKey() !== place) return
+  if (getCurrentRouteKey() !== routeKey) return
   const venueId = returned.venueId ?? selectBrandVenueId(store.getState())
   enterVenue(store, venueId, () => ({ tab: 'Profile', above: { screen: 'ProfileStack' } }))
 }

@@ -16,13 +16,13 @@ type FailedScreenProps = {
   /** called when the guest returns to the screen */
   onReturn: () => void
   /** a header or tab bar around the screen lets the guest leave it; otherwise this component adds a back button */
-  hasWayOut: boolean
+  hasHeaderOrTabs: boolean
 }
 
-const words = { component: 'FailedScreen', element: 'title', brandClassName: `${h4Semibold} text-textPrimary`, textId: 'DataUnavailable' }
+const title = { component: 'FailedScreen', element: 'title', brandClassName: `${h4Semibold} text-textPrimary`, textId: 'DataUnavailable' }
 
 /** Replaces a screen that failed to render. */
-export function FailedScreen({ onPress, onReturn, hasWayOut }: FailedScreenProps) {
+export function FailedScreen({ onPress, onReturn, hasHeaderOrTabs }: FailedScreenProps) {
   const { canvas } = useZuActivePalette()
   const chevron = useFirstColour('colourPrimary', 'primary')
   const resolveText = useResolveText()
@@ -31,15 +31,15 @@ export function FailedScreen({ onPress, onReturn, hasWayOut }: FailedScreenProps
   const { key } = useRoute()
   const isFirst = navigation.getState()?.routes[0]?.key === key
 
-  const isSeen = useRef(false)
+  const hasBeenFocused = useRef(false)
   useOnFocus(() => {
-    if (isSeen.current) onReturn()
-    isSeen.current = true
+    if (hasBeenFocused.current) onReturn()
+    hasBeenFocused.current = true
   })
   return (
-    <Notice announcement={resolveText(words.textId)} className="flex-1 bg-canvas">
-      {!hasWayOut && !isFirst && <ScreenBar background={canvas} chevron={chevron} onBack={navigation.goBack} />}
-      <EmptyState icon={InfoIcon} covered={bottomOffset} title={words} button={{ labelId: 'TryAgain', onPress }} />
+    <Notice announcement={resolveText(title.textId)} className="flex-1 bg-canvas">
+      {!hasHeaderOrTabs && !isFirst && <ScreenBar background={canvas} chevron={chevron} onBack={navigation.goBack} />}
+      <EmptyState icon={InfoIcon} covered={bottomOffset} title={title} button={{ labelId: 'TryAgain', onPress }} />
     </Notice>
   )
 }

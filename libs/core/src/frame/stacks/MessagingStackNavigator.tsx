@@ -24,19 +24,19 @@ const Stack = createNativeStackNavigator<MessagingRoutes>()
 const FilledBell = filled(BellIcon)
 
 /** Makes the back button leave the messages if possible, rather than go back within them. */
-function useWayOut() {
-  const around = useNavigation()
+function useLeaveMessages() {
+  const outerNavigation = useNavigation()
   const canLeave = useCanGoBack()
-  return (inside: { canGoBack(): boolean; goBack(): void }) => {
-    if (canLeave) return around.goBack
-    return inside.canGoBack() ? inside.goBack : undefined
+  return (innerNavigation: { canGoBack(): boolean; goBack(): void }) => {
+    if (canLeave) return outerNavigation.goBack
+    return innerNavigation.canGoBack() ? innerNavigation.goBack : undefined
   }
 }
 
 export function MessagingStackNavigator() {
   const { canvas, primary } = useZuActivePalette()
   const accent = useFirstColour('colourAccent', 'primary', 'highlight')
-  const wayOut = useWayOut()
+  const getOnBack = useLeaveMessages()
   return (
     <Stack.Navigator {...stackDefaults} screenOptions={{ headerShown: true, gestureEnabled: false }}>
       <Stack.Screen
@@ -44,7 +44,7 @@ export function MessagingStackNavigator() {
         component={MessagingInbox}
         options={{
           header: ({ navigation }) => (
-            <ScreenBar background={canvas} chevron={accent} onBack={wayOut(navigation)}>
+            <ScreenBar background={canvas} chevron={accent} onBack={getOnBack(navigation)}>
               <ScreenHeaderTitle
                 Icon={FilledBell}
                 width={20}
@@ -65,7 +65,7 @@ export function MessagingStackNavigator() {
             <ScreenBar
               background={canvas}
               chevron={accent}
-              onBack={wayOut(navigation)}
+              onBack={getOnBack(navigation)}
               backLabel={<ZuText component="BackButton" element="text" textId="Back" on={canvas} />}
             />
           ),

@@ -1,9 +1,9 @@
 import type { ORQWebappScreenParams } from '@core/ui/navigation/routes'
 import { WebPage } from './WebPage'
 
-type Given = { route: { params?: ORQWebappScreenParams } }
+type ScreenProps = { route: { params?: ORQWebappScreenParams } }
 
 /** Creates the screen of a route that shows one of the platform's web apps. */
 export const createORQWebappScreen =
   () =>
-  ({ route }: Given) => <WebPage {...route.params} closesItself />
+  ({ route }: ScreenProps) => <WebPage {...route.params} closesItself />

@@ -27,14 +27,14 @@ export type ProfileRoutes = CarFinderRoutes &
 
 const Stack = createNativeStackNavigator<ProfileRoutes>()
 
-const backOverPicture: NativeStackNavigationOptions = {
+const floatingBackButton: NativeStackNavigationOptions = {
   headerShown: true,
   headerTransparent: true,
-  header: () => <BackOverPicture />,
+  header: () => <FloatingBackButton />,
 }
 
 /** Goes back in this stack, or in its parent from the first screen. */
-function BackOverPicture() {
+function FloatingBackButton() {
   const navigation = useNavigation()
   const { top } = useSafeAreaInsets()
   return (
@@ -61,7 +61,7 @@ export function ProfileStackNavigator({ standalone = false }: ProfileStackNaviga
   const { loggedIn } = useProfileOverrides()
   return (
     <Stack.Navigator {...withoutSwipeBack}>
-      <Stack.Screen name="ProfileScreen" component={ProfileScreen} options={standalone ? backOverPicture : undefined} />
+      <Stack.Screen name="ProfileScreen" component={ProfileScreen} options={standalone ? floatingBackButton : undefined} />
       {carFinderScreens(foreground)}
       <Stack.Screen name="EditProfileScreen" options={headerWithBack(<PageTitle textId="EditAccount" colour={editColour} />, editBar)}>
         {() =>

@@ -37,7 +37,7 @@ async function press(name: string) {
 }
 
 const reported = () => phone.reports.flatMap((report) => ('error' in report ? [`${report.name}: ${report.error.message}`] : []))
-const says = () => screen.queryByText('Data Unavailable')
+const findError = () => screen.queryByText('Data Unavailable')
 
 test('replaces a screen that fails to render with an error, and renders it again when the guest retries or returns', async () => {
   const { openVenue } = await startFullApp({ brands })
@@ -46,9 +46,9 @@ test('replaces a screen that fails to render with an error, and renders it again
 
   fault = 'no ware'
   await open('Store')
-  await waitUntil('the error is shown', says)
+  await waitUntil('the error is shown', findError)
   await press('Try Again')
-  expect(says()).toBeTruthy()
+  expect(findError()).toBeTruthy()
   expect(reported()).toEqual(['screen_failed: no ware'])
   expect(phone.reports).toContainEqual({ attributes: { place: 'StoreScreen' } })
 
@@ -65,9 +65,9 @@ test('replaces a screen that fails to render with an error, and renders it again
 test('the error has a back button if the screen itself would have rendered one', async () => {
   const { openVenue } = await startFullApp()
   await openVenue('ZANO_CR')
-  const nothing = { event: null } as never
-  act(() => navigationRef.navigate('MainTabs', { screen: 'Home', params: { screen: 'EventDetailScreen', params: nothing } }))
-  await waitUntil('the error is shown', says)
+  const invalidParams = { event: null } as never
+  act(() => navigationRef.navigate('MainTabs', { screen: 'Home', params: { screen: 'EventDetailScreen', params: invalidParams } }))
+  await waitUntil('the error is shown', findError)
   await press('Back')
   expect(currentScreens()).toBe('MainTabs / Home / HomeScreen')
   logged('error')

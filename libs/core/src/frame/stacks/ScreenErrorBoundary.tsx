@@ -5,15 +5,15 @@ import { FailedScreen } from './FailedScreen'
 type ScreenBoundaryProps = PropsWithChildren<{
   name: string
   /** a header or tab bar around the screen lets the guest leave it */
-  hasWayOut?: boolean
+  hasHeaderOrTabs?: boolean
 }>
 
 /** Replaces a screen that fails to render with an error. Tabs, headers and other screens keep working. */
-export const ScreenErrorBoundary = ({ name, hasWayOut = false, children }: ScreenBoundaryProps) => (
+export const ScreenErrorBoundary = ({ name, hasHeaderOrTabs = false, children }: ScreenBoundaryProps) => (
   <ErrorBoundary
     context="screen_failed"
     place={name}
-    fallback={(retry, recover) => <FailedScreen onReturn={retry} onPress={recover} hasWayOut={hasWayOut} />}
+    fallback={(retry, recover) => <FailedScreen onReturn={retry} onPress={recover} hasHeaderOrTabs={hasHeaderOrTabs} />}
   >
     {children}
   </ErrorBoundary>

@@ -24,8 +24,8 @@ type StackProps = Parameters<typeof useNavigationBuilder>[1] & StackRouterOption
 function BrowserStack(props: StackProps) {
   const { state, descriptors, describe, navigation, NavigationContent } = useNavigationBuilder(StackRouter, props)
   const { colors } = useTheme()
-  usePopByTab(navigation)
-  const { routes, preloadedRoutes, index: front } = state as StackNavigationState<ParamListBase>
+  usePopToTopOnTabPress(navigation)
+  const { routes, preloadedRoutes, index: activeIndex } = state as StackNavigationState<ParamListBase>
   const optionsOf = (key: string) => (descriptors[key]?.options ?? {}) as NativeStackNavigationOptions
   const isOpaque = (key: string) => optionsOf(key).presentation !== 'transparentModal'
   const lastOpaque = routes.findLastIndex(({ key }) => isOpaque(key))
@@ -35,22 +35,22 @@ function BrowserStack(props: StackProps) {
       {[...routes, ...preloadedRoutes].map((route, index) => {
         const scene = descriptors[route.key] ?? describe(route, true)
         const { header, headerShown = true, headerTransparent } = scene.options as NativeStackNavigationOptions
-        const isSeen = index >= lastOpaque && index <= front
+        const isVisible = index >= lastOpaque && index <= activeIndex
         const surface: ViewStyle = {
-          display: isSeen ? 'flex' : 'none',
+          display: isVisible ? 'flex' : 'none',
           backgroundColor: isOpaque(route.key) ? colors.background : undefined,
         }
         return (
-          <Scene key={route.key} isFront={index === front} isFirst={index === 0} surface={surface}>
+          <Scene key={route.key} isActive={index === activeIndex} isFirst={index === 0} surface={surface}>
             {headerShown && header && (
               <NavigationProvider route={route} navigation={scene.navigation as never}>
-                <View style={[styles.head, headerTransparent && styles.over]}>
+                <View style={[styles.header, headerTransparent && styles.floatingHeader]}>
                   {header({ route, options: scene.options, navigation: scene.navigation } as unknown as Parameters<typeof header>[0])}
                 </View>
               </NavigationProvider>
             )}
             <View style={styles.screen}>{scene.render()}</View>
-            {index > 0 && <Threshold />}
+            {index > 0 && <DoubleClickGuard />}
           </Scene>
         )
       })}
@@ -59,36 +59,36 @@ function BrowserStack(props: StackProps) {
 }
 
 /** New screens appear immediately. Ignores the second click of a double click, which was meant for the previous screen. */
-function Threshold() {
+function DoubleClickGuard() {
   useEffect(() => {
-    const end = () => document.removeEventListener('click', refuse, true)
-    function refuse(press: MouseEvent) {
+    const stop = () => document.removeEventListener('click', blockClick, true)
+    function blockClick(event: MouseEvent) {
       // `detail` counts quick clicks on the same spot. A count below 2 starts again, so that click is for this screen.
-      if (press.detail < 2) return end()
-      press.stopPropagation()
-      press.preventDefault()
+      if (event.detail < 2) return stop()
+      event.stopPropagation()
+      event.preventDefault()
     }
-    document.addEventListener('click', refuse, true)
-    return end
+    document.addEventListener('click', blockClick, true)
+    return stop
   }, [])
   return null
 }
 
-type SceneProps = PropsWithChildren<{ isFront: boolean; isFirst: boolean; surface: ViewStyle }>
+type SceneProps = PropsWithChildren<{ isActive: boolean; isFirst: boolean; surface: ViewStyle }>
 
 /** Restores the focus when the guest returns to a screen, and focuses the title of a new one. Otherwise, focus moves to the page itself. */
-function Scene({ isFront, isFirst, surface, children }: SceneProps) {
+function Scene({ isActive, isFirst, surface, children }: SceneProps) {
   const scene = useRef<View>(null)
   const lastFocused = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
-    if (!isFront || !isFocusLost()) return
+    if (!isActive || !isFocusLost()) return
     lastFocused.current?.focus({ preventScroll: true })
     if (!isFirst && isFocusLost()) focusTitle(scene.current as unknown as HTMLElement)
-  }, [isFront, isFirst])
+  }, [isActive, isFirst])
   return (
     <View
       ref={scene}
-      {...inertProps(!isFront)}
+      {...inertProps(!isActive)}
       onFocus={({ target }) => {
         lastFocused.current = target as unknown as HTMLElement
       }}
@@ -100,18 +100,18 @@ function Scene({ isFront, isFirst, surface, children }: SceneProps) {
 }
 
 /** The root stack is not inside tabs, so it has no `addListener`. */
-type Tabs = { addListener?: (event: 'tabPress', heard: (press: { defaultPrevented?: boolean }) => void) => () => void }
+type TabEvents = { addListener?: (event: 'tabPress', listener: (event: { defaultPrevented?: boolean }) => void) => () => void }
 
 /** Goes back to the first screen when the guest presses the active tab. */
-function usePopByTab(navigation: ReturnType<typeof useNavigationBuilder>['navigation']) {
+function usePopToTopOnTabPress(navigation: ReturnType<typeof useNavigationBuilder>['navigation']) {
   useEffect(
     () =>
-      (navigation as unknown as Tabs).addListener?.('tabPress', (press) => {
+      (navigation as unknown as TabEvents).addListener?.('tabPress', (event) => {
         if (!navigation.isFocused()) return
         // wait, because another listener may prevent the default
         requestAnimationFrame(() => {
           const { key, index } = navigation.getState()
-          if (index > 0 && !press.defaultPrevented) navigation.dispatch({ ...StackActions.popToTop(), target: key })
+          if (index > 0 && !event.defaultPrevented) navigation.dispatch({ ...StackActions.popToTop(), target: key })
         })
       }),
     [navigation],
@@ -119,8 +119,8 @@ function usePopByTab(navigation: ReturnType<typeof useNavigationBuilder>['naviga
 }
 
 const styles = StyleSheet.create({
-  head: { zIndex: 1 },
-  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  header: { zIndex: 1 },
+  floatingHeader: { position: 'absolute', top: 0, left: 0, right: 0 },
   screen: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
 })
 

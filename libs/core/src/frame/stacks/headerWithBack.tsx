@@ -2,7 +2,7 @@ import { ScreenBar } from '@core/ui/ScreenBar'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ReactNode } from 'react'
 
-type Bar = {
+type HeaderOptions = {
   background?: string
   chevron?: string
   /** false for the first screen of a tab */
@@ -10,7 +10,7 @@ type Bar = {
 }
 
 /** Options for a header with a title, a back button, and the buttons that the screen sets as its `headerRight`. */
-export const headerWithBack = (title: ReactNode, { background, chevron, hasBack = true }: Bar): NativeStackNavigationOptions => ({
+export const headerWithBack = (title: ReactNode, { background, chevron, hasBack = true }: HeaderOptions): NativeStackNavigationOptions => ({
   headerShown: true,
   header: ({ navigation, options }) => (
     <ScreenBar

@@ -28,57 +28,57 @@ type HiddenSetting = { label: string; description?: string; onPress?: () => void
 
 export type Fences = Awaited<ReturnType<typeof refreshActiveGeofencesFromCurrentLocation>>
 
-type Known = { state: RootState; dispatch: AppDispatch; fences?: Fences; network?: Network }
+type Sources = { state: RootState; dispatch: AppDispatch; geofences?: Fences; network?: Network }
 
 export const NO_VENUE = 'no-venue-id-set'
 
 const commitHash = (state: RootState) => state.app.debugUpload?.gitCommitHash ?? ''
 export const shortCommitHash = (state: RootState) => commitHash(state).slice(0, 5) || 'unknown'
 
-const copied = (what: string, label = '', text = label): HiddenSetting => ({
+const copyRow = (what: string, label = '', text = label): HiddenSetting => ({
   label,
   description: `${what} - Tap to Copy to Clipboard`,
   onPress: () => copyText(text),
 })
 
-const secret = (what: string, token = '') => copied(what, token && `${token.slice(0, 10)}...`, token)
+const secretRow = (what: string, token = '') => copyRow(what, token && `${token.slice(0, 10)}...`, token)
 
-const listed = (ids: string[]) => ids.join(', ') || 'None'
+const joinOrNone = (ids: string[]) => ids.join(', ') || 'None'
 
 /** The rows of the screen, from top to bottom: information that support asks guests for, and actions to try. */
-export function hiddenSettings(known: Known): HiddenSetting[] {
-  const { state, dispatch, fences, network } = known
+export function hiddenSettings(sources: Sources): HiddenSetting[] {
+  const { state, dispatch, geofences, network } = sources
   const venueId = selectVenueId(state)
   const token = selectRawAuthToken(state)
   const expiry = selectTokenExpiry(state)
   const root = selectTandriRootData(state)
-  const isInVenue = fences?.activeGeofenceIds.includes(buildVenueGeofenceIdentifier(venueId))
+  const isInVenue = geofences?.activeGeofenceIds.includes(buildVenueGeofenceIdentifier(venueId))
   return [
-    debugUpload(known),
-    copied('Customer ID', selectCustomerId(state)),
-    copied('Venue ID', venueId, venueId ?? NO_VENUE),
+    debugUpload(sources),
+    copyRow('Customer ID', selectCustomerId(state)),
+    copyRow('Venue ID', venueId, venueId ?? NO_VENUE),
     { label: shortCommitHash(state), description: 'Git Commit Hash', onPress: () => copyText(commitHash(state)) },
-    copied('App User ID', selectAppUserId(state)),
-    { label: `Current Venue Status: ${fences ? (isInVenue ? 'In Venue' : 'Out of Venue') : 'Loading...'}` },
+    copyRow('App User ID', selectAppUserId(state)),
+    { label: `Current Venue Status: ${geofences ? (isInVenue ? 'In Venue' : 'Out of Venue') : 'Loading...'}` },
     { label: root ? JSON.stringify(root) : '', description: 'Tandri Root' },
     ...tandriErrors(state),
-    { label: `Current Active Geofences: ${fences ? listed(fences.activeGeofenceIds) : 'Loading...'}` },
+    { label: `Current Active Geofences: ${geofences ? joinOrNone(geofences.activeGeofenceIds) : 'Loading...'}` },
     {
-      label: fences
-        ? `Registered Geofences (${fences.registeredGeofenceIds.length}): ${listed(fences.registeredGeofenceIds)}`
+      label: geofences
+        ? `Registered Geofences (${geofences.registeredGeofenceIds.length}): ${joinOrNone(geofences.registeredGeofenceIds)}`
         : 'Registered Geofences: Loading...',
     },
-    copied('Push Token', selectPushToken(state) ?? ''),
+    copyRow('Push Token', selectPushToken(state) ?? ''),
     {
       label: `Is Connected: ${network?.connected ?? null}\nIs Internet Reachable: ${network?.reachable ?? null}\nConnection Type: ${network?.type ?? null}`,
       description: 'Connectivity Info',
     },
     { label: selectBaseUrl(state), description: 'Base URL' },
-    secret('Access Token', token?.accessToken),
-    secret('Refresh Token', token?.refreshToken),
+    secretRow('Access Token', token?.accessToken),
+    secretRow('Refresh Token', token?.refreshToken),
     { label: expiry ? new Date(expiry).toISOString() : 'Unknown', description: 'Access Token Expiry' },
     { label: selectAuthMode(state), description: 'Access Token Mode' },
-    copied('Access Token User Id', selectAuthUserId(state) || 'No User Id', selectAuthUserId(state) ?? ''),
+    copyRow('Access Token User Id', selectAuthUserId(state) || 'No User Id', selectAuthUserId(state) ?? ''),
     { label: selectCmsUrl(state), description: 'CMS URL' },
     { label: 'INVALIDATE TOKEN', description: 'Tap to invalidate Access Token', onPress: () => dispatch(invalidateToken()) },
     {
@@ -106,11 +106,11 @@ function tandriErrors(state: RootState): HiddenSetting[] {
   return latest.map((entry) => {
     const { timestamp, thunk, status, message } = entry
     const label = `[${new Date(timestamp).toISOString()}] ${thunk}${status === undefined ? '' : ` (${status})`}: ${message}`
-    return copied('Recent Tandri Error', label, JSON.stringify(entry))
+    return copyRow('Recent Tandri Error', label, JSON.stringify(entry))
   })
 }
 
-function debugUpload({ state, dispatch }: Known): HiddenSetting {
+function debugUpload({ state, dispatch }: Sources): HiddenSetting {
   const endpoint = selectDebugUploadEndpoint(state)
   const status = selectDebugUploadStatus(state)
   const caseId = selectDebugUploadCaseId(state)

@@ -4,7 +4,7 @@ import { ScreenMotion, type ScreenMotionProps } from './ScreenMotion'
 // the navigator calls this as a plain function, so it must not use hooks
 const screenLayout = ({ children, ...screen }: ScreenMotionProps) => (
   <ScreenMotion {...screen}>
-    <ScreenErrorBoundary name={screen.route.name} hasWayOut={screen.options.headerShown}>
+    <ScreenErrorBoundary name={screen.route.name} hasHeaderOrTabs={screen.options.headerShown}>
       {children}
     </ScreenErrorBoundary>
   </ScreenMotion>

@@ -13,20 +13,20 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 
 test('screens have a back button at the brand level, where there are no tabs', async () => {
   const { openVenue } = await startFullApp()
-  async function look(venueId: string | undefined, open: () => void) {
+  async function openScreen(venueId: string | undefined, open: () => void) {
     await openVenue(venueId)
     act(open)
     await clock.pass(10)
     return `${currentScreens()}${screen.queryByRole('button', { name: /^(Back|Close)$/ }) ? ' < Back' : ''}`
   }
-  const inVenue = (place: RootRoutes['MainTabs']) => look('ZANO_CR', () => navigationRef.navigate('MainTabs', place))
-  const aboveAll = (place: RootRoutes['BrandStack']) => look(undefined, () => navigationRef.navigate('BrandStack', place))
+  const inVenue = (place: RootRoutes['MainTabs']) => openScreen('ZANO_CR', () => navigationRef.navigate('MainTabs', place))
+  const atBrandLevel = (place: RootRoutes['BrandStack']) => openScreen(undefined, () => navigationRef.navigate('BrandStack', place))
 
   const chooser = 'BrandStack / BrandVenueSelector'
   expect(await inVenue({ screen: 'Home', params: { screen: 'EventListScreen' } })).toBe('MainTabs / Home / HomeScreen > EventListScreen')
-  expect(await aboveAll({ screen: 'EventListScreen' })).toBe(`${chooser} > EventListScreen < Back`)
+  expect(await atBrandLevel({ screen: 'EventListScreen' })).toBe(`${chooser} > EventListScreen < Back`)
   expect(await inVenue({ screen: 'Profile' })).toBe('MainTabs / Profile / ProfileScreen')
-  expect(await aboveAll({ screen: 'ProfileStack' })).toBe(`${chooser} > ProfileStack / ProfileScreen < Back`)
+  expect(await atBrandLevel({ screen: 'ProfileStack' })).toBe(`${chooser} > ProfileStack / ProfileScreen < Back`)
 })
 
 test('a web page has a working back button if no other tab was visited before', async () => {

@@ -15,7 +15,7 @@ const platform = localPlatform()
 const server = localServer(() => 204)
 
 const registrations = () => server.asked.filter(({ url }) => url === '/rest/user/device').map(({ body }) => body as object)
-const isTold = (pushDeviceToken: string | null) =>
+const waitForPushToken = (pushDeviceToken: string | null) =>
   waitUntil(`the platform sends pushes to ${pushDeviceToken}`, () => {
     const last = registrations().at(-1)
     return last && 'pushDeviceToken' in last && last.pushDeviceToken === pushDeviceToken
@@ -33,7 +33,7 @@ async function start(permission: Permission, token: string) {
 
 test('sends a new push token to the platform, and stores it for background tasks', async () => {
   const store = await start('granted', 'new')
-  await isTold('new')
+  await waitForPushToken('new')
   phone.token = 'newer'
   await act(() => store.dispatch(configurePushTokenAsync()))
   await waitUntil('the background tasks have it', () => phone.secrets.get(BG_AUTH_STORAGE_KEY)?.includes('"newer"'))
@@ -41,7 +41,7 @@ test('sends a new push token to the platform, and stores it for background tasks
 
 test('turns push notifications on and off when the guest changes the permission in the phone settings', async () => {
   await start('refused', 'new')
-  await isTold(null)
+  await waitForPushToken(null)
   for (const [permission, told] of [
     ['granted', 'new'],
     ['refused', null],
@@ -49,7 +49,7 @@ test('turns push notifications on and off when the guest changes the permission 
     act(() => phone.turn('background'))
     phone.permissions.notifications = permission
     act(() => phone.turn('active'))
-    await isTold(told)
+    await waitForPushToken(told)
   }
 })
 
@@ -59,12 +59,12 @@ test('an app that iOS starts in the background sends no requests until the guest
   await clock.pass(1000)
   expect(server.asked).toEqual([])
   act(() => phone.turn('active'))
-  await isTold('new')
+  await waitForPushToken('new')
 })
 
 test('a browser tab that is opened in the background loads immediately', async () => {
   phone.worksWhileClosed = false
   phone.turn('background')
   await start('granted', 'new')
-  await isTold('new')
+  await waitForPushToken('new')
 })

@@ -28,13 +28,13 @@ import { useScreenViewLogger } from './useScreenViewLogger'
 const Root = createNativeStackNavigator<RootRoutes>()
 
 // shown in browsers while the chunk of these screens loads
-const waiting = (
+const loadingView = (
   <View className="flex-1 bg-primary">
     <LoadingView />
   </View>
 )
-const BrandStack = lazyCore('BrandStackNavigator', waiting)
-const MainTabs = lazyCore('MainTabsScreen', waiting)
+const BrandStack = lazyCore('BrandStackNavigator', loadingView)
+const MainTabs = lazyCore('MainTabsScreen', loadingView)
 const PromoBannerCtaScreen = lazyCore('PromoBannerCtaScreen')
 
 /** The root navigator. Starts the `AppServices` after the first paint. */

@@ -38,26 +38,24 @@ function loadStoredApp() {
 /** Shows new guests the first onboarding step while the rest of the app loads underneath. Returning guests wait for the rest. */
 export function ExperienceApp(props: ExperienceAppProps) {
   const { config, brandRegistry, availableVenues } = props
-  const first = useFirstStepState(config, loadStoredApp)
-  const mayBegin = useMayBegin(first)
+  const firstStep = useFirstStepState(config, loadStoredApp)
+  const canLoadRest = useCanLoadRest(firstStep)
   const [metrics] = useState(windowMetrics)
   useEffect(restoreFocusAfterPress, [])
-  // again with each window: Android forgets it with the old one, and had none if a push notification started the script
-  useEffect(() => void allowRotation(false), [])
-  if (!first) return null
+  if (!firstStep) return null
   return (
     <SafeAreaProvider initialMetrics={metrics}>
-      <FirstStepProvider value={first}>
+      <FirstStepProvider value={firstStep}>
         {/* rendered above the rest, but first in the tree: after it unmounts, the Tab key continues in the rest */}
-        {first.isShown && (
+        {firstStep.isShown && (
           <View className="absolute inset-0 z-10">
             <BrandShell config={config} brandRegistry={brandRegistry} venues={availableVenues}>
               <FirstStep />
             </BrandShell>
           </View>
         )}
-        <View className="flex-1" {...inertProps(first.isShown)}>
-          {mayBegin && <StoredApp {...props} />}
+        <View className="flex-1" {...inertProps(firstStep.isShown)}>
+          {canLoadRest && <StoredApp {...props} />}
         </View>
       </FirstStepProvider>
     </SafeAreaProvider>
@@ -65,9 +63,9 @@ export function ExperienceApp(props: ExperienceAppProps) {
 }
 
 /** Loads the rest of the app only after the first onboarding step has been painted. */
-function useMayBegin(first?: FirstStepState) {
+function useCanLoadRest(firstStep?: FirstStepState) {
   const [isPainted, setPainted] = useState(false)
-  const isWelcome = first?.isShown === true
+  const isWelcome = firstStep?.isShown === true
   useEffect(() => (isWelcome ? afterInteractions(() => setPainted(true)) : undefined), [isWelcome])
-  return isPainted || first?.isShown === false
+  return isPainted || firstStep?.isShown === false
 }

@@ -28,10 +28,10 @@ import { loadPrepopulatedData } from './seed'
 export function StoredApp({ config, brandRegistry, availableVenues, builtInFiles }: ExperienceAppProps) {
   // start now, because the network is idle while the first screen renders
   useLayoutEffect(() => void prefetchChunks(), [])
-  const made = useStoreFromSeed(config, availableVenues, builtInFiles)
-  if (!made) return <LoadingView />
+  const created = useStoreFromSeed(config, availableVenues, builtInFiles)
+  if (!created) return <LoadingView />
 
-  const { store, persistor } = made
+  const { store, persistor } = created
   const handleOnBeforeLift = () => {
     setTimeout(() => {
       // in the background, keep the badge of the last push notification, whose message is not in the store yet
@@ -62,19 +62,19 @@ export function StoredApp({ config, brandRegistry, availableVenues, builtInFiles
 }
 
 function useStoreFromSeed(config: AppConfig, availableVenues: VenueDescriptor[], builtInFiles?: BuiltInFiles) {
-  const [made, setMade] = useState<ReturnType<typeof createAppStore>>()
+  const [created, setCreated] = useState<ReturnType<typeof createAppStore>>()
   // a layout effect, so that creating the store does not wait for the loading view to be painted
   // biome-ignore lint/correctness/useExhaustiveDependencies: creates the store once
   useLayoutEffect(() => {
-    let gone = false
+    let isUnmounted = false
     trackFirstPaint()
     setBuiltInFiles({ ...coreFiles, ...builtInFiles })
     loadPrepopulatedData().then((seed) => {
-      if (!gone) setMade(createAppStore(config, availableVenues, seed))
+      if (!isUnmounted) setCreated(createAppStore(config, availableVenues, seed))
     })
     return () => {
-      gone = true
+      isUnmounted = true
     }
   }, [])
-  return made
+  return created
 }

@@ -34,7 +34,7 @@ type Row = {
   load: () => Parameters<AppDispatch>[0]
   read: (state: RootState) => unknown
   /** the valid content that remains */
-  left: unknown
+  remaining: unknown
 }
 
 const inVenue = (entry: unknown) => ({ venueDataMap: { [venueId]: entry, ZANO_MV: null } })
@@ -72,21 +72,21 @@ const rows: Record<string, Row> = {
     load: fetchVenueHoursAsync,
     read: selectDays,
     // the invalid day keeps its place, so that later days stay under their weekdays
-    left: [{ date: '2026-07-04', hours: [{ label: 'Lake' }, {}] }, { date: '2026-07-05' }, { date: '2026-07-06', hours: [] }],
+    remaining: [{ date: '2026-07-04', hours: [{ label: 'Lake' }, {}] }, { date: '2026-07-05' }, { date: '2026-07-06', hours: [] }],
   },
   info: {
     stored: ['info', inVenue({ infoModules: [null, { id: 'faq', label: 'Questions' }, { id: 'lost', label: {} }] })],
     replies: { '/appmodules': [null, { id: 'faq', label: 'Questions' }] },
     load: fetchInfoDataAsync,
     read: selectInfoModules,
-    left: [{ id: 'faq', label: 'Questions' }],
+    remaining: [{ id: 'faq', label: 'Questions' }],
   },
   weather: {
     stored: ['conditions', inVenue({ error: false, conditionsDataResponse: { currentConditions: { currentTemp: null } } })],
     replies: { '/weather': { currentConditions: { currentTemp: null, wind: { direction: {} } } } },
     load: fetchConditionsDataAsync,
     read: (state) => [getTemperatureString(true, selectConditionsData(state)), getWindDir(selectConditionsData(state)) || '--'],
-    left: ['--', '--'],
+    remaining: ['--', '--'],
   },
   events: {
     stored: [
@@ -100,7 +100,7 @@ const rows: Record<string, Row> = {
     replies: { '/calendars/events': { events: [null, counted, parade, { id: 'unnamed', title: {} }], schedules: [null, schedule] } },
     load: fetchEventsAsync,
     read: (state) => [selectAllEvents(state), selectEventCategoryOptions(state)],
-    left: [
+    remaining: [
       [
         {
           id: '7',
@@ -122,59 +122,59 @@ const rows: Record<string, Row> = {
     replies: { '/pois': { content: [null, lake, { id: 5, extensions: 'none' }] } },
     load: fetchPoisAsync,
     read: (state) => [selectPois(state)?.map(({ id }) => id), selectWebcamPois(state).map(({ name, tags }) => [name, tags])],
-    left: [['lake', '5'], [['Lake', []]]],
+    remaining: [['lake', '5'], [['Lake', []]]],
   },
   messages: {
     stored: ['experience', { ids: ['gone', 'hello'], entities: { hello: greeting, nothing: null }, isReadMap: null }],
     replies: { '/rest/message/all': [null, greeting, { subject: 'Nobody can find this again' }] },
     load: fetchAllMessagesAsync,
     read: (state) => selectVenueExperiencesSorted(state).map(({ subject, body, images, links }) => ({ subject, body, images, links })),
-    left: [{ subject: 'Hello', images: [] }],
+    remaining: [{ subject: 'Hello', images: [] }],
   },
   'home cards': {
     stored: ['dynamicConfig', { homeScreenOrder: [null, { venueId, cards }], storeConfigs: 'none' }],
     replies: { 'home-screen-order.json': { venues: [null, { venueId, cards }] } },
     load: fetchHomeScreenOrderAsync,
     read: selectCurrentVenueCardOrderSorted,
-    left: [{ collection: 'hero_carousel_cards', hero_carousel: { hero_carousel_items: [{ image: 'https://a/1.jpg' }] } }, {}],
+    remaining: [{ collection: 'hero_carousel_cards', hero_carousel: { hero_carousel_items: [{ image: 'https://a/1.jpg' }] } }, {}],
   },
   'the store': {
     stored: ['dynamicConfig', { homeScreenOrder: 5, storeConfigs: [null, { venueId, store }] }],
     replies: { 'store.json': { venues: [null, { venueId, store }] } },
     load: fetchStoreConfigAsync,
     read: selectStoreData,
-    left: { filters: [{ id: 'food' }], categories: [{ id: 1, cards: [{ id: 2 }] }] },
+    remaining: { filters: [{ id: 'food' }], categories: [{ id: 1, cards: [{ id: 2 }] }] },
   },
   'the venue': {
     stored: ['venue', inVenue({ venueResponse: { details, name: 5 }, geofencingData: [null] })],
     replies: { [`/venues/${venueId}`]: { details, name: 5, geofences: [null] } },
     load: () => fetchVenueDataAsync(venueId),
     read: (state) => [selectVenueAddress(state), selectInfoDetailsByID(state, 'faq')],
-    left: ['1 Lake Road', [{ id: 'faq' }]],
+    remaining: ['1 Lake Road', [{ id: 'faq' }]],
   },
   maps: {
     stored: ['map', inVenue({ maps: [null, { mapId: 1 }], defaultMap: { stepsPerMin: 90, mapGrid: [null] } })],
     replies: { '/maps/1': { stepsPerMin: 90, mapGrid: [null] }, '/maps': [null, { mapId: 1 }] },
     load: fetchVenueMapDataAsync,
     read: (state) => [selectVenueMaps(state)?.map(({ mapId }) => mapId), selectDefaultVenueMap(state)],
-    left: [[1], { stepsPerMin: 90 }],
+    remaining: [[1], { stepsPerMin: 90 }],
   },
   questions: {
     stored: ['userPreferences', inVenue({ userPreferences: questionnaire(), selectedUserPreferences: [null] })],
     replies: { '/screen-flows': questionnaire({ userTagLevel: 'VENUE' }) },
     load: fetchUserPreferencesAsync,
     read: (state) => questionsOf(selectUserPreferences(state)).preferences.map(({ question, answers }) => [question, answers]),
-    left: [['How wild?', [{ label: 'Very' }, {}]]],
+    remaining: [['How wild?', [{ label: 'Very' }, {}]]],
   },
 }
 
 const start = () => startApp({ baseUrl: platform.origin, cmsBaseURL: platform.origin, venue: venueId })
 
-describe.each(Object.entries(rows))('drops only the invalid records of %s', (_, { stored, replies: sent, load, read, left }) => {
+describe.each(Object.entries(rows))('drops only the invalid records of %s', (_, { stored, replies: sent, load, read, remaining }) => {
   test('from storage', async () => {
     seedPersistedSlice(...stored)
     const { store } = await start()
-    expect(read(store.getState())).toEqual(left)
+    expect(read(store.getState())).toEqual(remaining)
     expect(logged('error')).toEqual([])
   })
 
@@ -182,6 +182,6 @@ describe.each(Object.entries(rows))('drops only the invalid records of %s', (_, 
     replies = sent
     const { store } = await start()
     await store.dispatch(load())
-    expect(read(store.getState())).toEqual(left)
+    expect(read(store.getState())).toEqual(remaining)
   })
 })

@@ -3,6 +3,6 @@
  * sign-in window shows a copy of it.
  */
 export function hideWebSplash() {
-  const ground = document.getElementById('ground')
-  if (ground) ground.hidden = true
+  const splash = document.getElementById('ground')
+  if (splash) splash.hidden = true
 }

@@ -7,12 +7,12 @@ import { dedupe, isInFlight } from '@core/state/store/dedupe'
 import { waitForFirstPaint } from '@core/state/store/firstPaint'
 import { afterInteractions } from '@device/appState'
 
-const flight = 'laterFiles'
+const dedupeKey = 'laterFiles'
 
-export const isPrefetching = () => isInFlight(flight)
+export const isPrefetching = () => isInFlight(dedupeKey)
 
 /** Preloads the code of later screens, in the order in which guests usually open them. A failed chunk loads again when it is rendered. */
-export const prefetchChunks = () => dedupe(flight, () => fetchInOrder().catch(() => {}))
+export const prefetchChunks = () => dedupe(dedupeKey, () => fetchInOrder().catch(() => {}))
 
 async function fetchInOrder() {
   const { lazyPages, lazyStacks } = await lazyCore.load()

@@ -30,7 +30,7 @@ async function pass(seconds: number) {
   }
 }
 
-function forgetAddresses() {
+function removeDiscoveryDocument() {
   const entry = JSON.parse(phone.secrets.get('persist:auth')!)
   phone.secrets.set('persist:auth', JSON.stringify({ ...entry, discoveryDocument: 'null' }))
 }
@@ -40,9 +40,9 @@ test.each([
   ['refresh', '/oauth/token', 'POST /oauth/token refresh_token'],
   ['profile', '/v2/accounts', 'GET /v2/accounts/me'],
   ['replay', '/api', 'GET /api/v1/public/venues/ZANO_CR'],
-])('keeps the guest signed in if the %s request hangs for 60 seconds, and recovers automatically', async (_, path, question) => {
+])('keeps the guest signed in if the %s request hangs for 60 seconds, and recovers automatically', async (_, path, request) => {
   await startLater()
-  forgetAddresses()
+  removeDiscoveryDocument()
   await platform.order(path, 'silence')
   const { store, wrapper } = await startApp(platform.config)
   const root = renderHook(
@@ -52,24 +52,24 @@ test.each([
     },
     { wrapper },
   )
-  const ask = () =>
+  const loadVenue = () =>
     requestWithAuthRetry({
       ...store,
       requestLabel: 'venue',
       runRequest: (state) => getData<{ id: string }>(`${platform.config.baseUrl}/api/v1/public/venues/ZANO_CR`, orqApiHeaders(state)),
     })
-  const waiting = Promise.allSettled(Array.from({ length: 6 }, ask))
+  const requests = Promise.allSettled(Array.from({ length: 6 }, loadVenue))
 
-  await waitUntil('the request is sent', () => platform.asked.includes(question))
+  await waitUntil('the request is sent', () => platform.asked.includes(request))
   await pass(60)
   expect(store.getState().auth).toMatchObject({ mode: 'credentialed', token: expect.anything() })
-  await waiting
+  await requests
 
   await platform.order('/', 'normal')
   await pass(90)
   await waitUntil('the account is loaded', () => store.getState().user.userName === 'Mara')
   expect(store.getState().auth).toMatchObject({ mode: 'credentialed', state: 'authenticated' })
-  expect(await ask()).toMatchObject({ id: 'ZANO_CR' })
+  expect(await loadVenue()).toMatchObject({ id: 'ZANO_CR' })
   logged('error')
   root.unmount()
 })

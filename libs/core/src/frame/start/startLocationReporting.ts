@@ -5,19 +5,19 @@ import { refreshAllVenueGeofencesAsync } from '@core/venues/venue'
 import { checkPermission } from '@device/permission'
 
 // the log uses the name of the hook that calls this
-const log = (what: string) => (error: unknown) => console.warn(`[useRefreshAuthOnAppState] ${what} failed`, describeFailure(error))
+const logFailure = (what: string) => (error: unknown) => console.warn(`[useRefreshAuthOnAppState] ${what} failed`, describeFailure(error))
 
 /**
  * Registers the geofences again and reports the guest's location, after the session has been refreshed. Repeats the report every 15 minutes
  * until the returned function is called.
  */
-export function startLocationReporting(store: StoreApi, freshSession: Promise<void>): () => void {
-  const begin = async () => {
-    await freshSession
-    store.dispatch(refreshAllVenueGeofencesAsync()).unwrap().catch(log('venue geofence refresh'))
+export function startLocationReporting(store: StoreApi, sessionRefresh: Promise<void>): () => void {
+  const refreshAndReport = async () => {
+    await sessionRefresh
+    store.dispatch(refreshAllVenueGeofencesAsync()).unwrap().catch(logFailure('venue geofence refresh'))
     await reportLocation(store)
   }
-  begin().catch(log('foreground refresh'))
+  refreshAndReport().catch(logFailure('foreground refresh'))
   const timer = setInterval(() => reportLocation(store), MINIMUM_INTERVAL_IN_MINUTES * 60_000)
   return () => clearInterval(timer)
 }
@@ -28,6 +28,6 @@ async function reportLocation(store: StoreApi) {
     const { postCurrentLocation } = await import('@core/location/postCurrentLocation')
     await postCurrentLocation(store)
   } catch (error) {
-    log('location post')(error)
+    logFailure('location post')(error)
   }
 }

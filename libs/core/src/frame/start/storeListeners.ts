@@ -42,7 +42,7 @@ export function registerStoreListeners() {
   })
 
   startAppListening({
-    predicate: (_, after, before) => whatBackgroundTasksNeed.some((select) => select(after) !== select(before)),
+    predicate: (_, after, before) => backgroundTaskSelectors.some((select) => select(after) !== select(before)),
     effect: (_, { getState }) => {
       console.log('[bg-auth-sync] auth/venue changed, syncing background auth')
       // the next change tries again
@@ -60,7 +60,7 @@ export function registerStoreListeners() {
         await waitForFirstPaint()
         const state = getState()
         if (!isReadyToLoadVenueContent(state)) return
-        const began = Date.now()
+        const startedAt = Date.now()
         console.info('[content-bootstrap] started', { trigger: action.type, venues: state.venueSelection.availableVenues.length })
         dispatch(contentBootstrap({ venueId }))
         const wasSignedIn = state.auth.mode === 'credentialed' && !authOidcExchangeCodeAsync.fulfilled.match(action)
@@ -73,7 +73,7 @@ export function registerStoreListeners() {
           ...(wasSignedIn && !selectBirthdayTag(state) ? [dispatch(fetchUserTagsAsync()).unwrap()] : []),
           ...(hasFeature('EXPERIENCE', state.app.features) ? [dispatch(fetchAllMessagesAsync()).unwrap()] : []),
         ])
-        console.info('[content-bootstrap] completed', summary(began, results))
+        console.info('[content-bootstrap] completed', summary(startedAt, results))
       })
     },
   })
@@ -87,14 +87,14 @@ export function registerStoreListeners() {
       afterInteractions(async () => {
         const { auth } = getState()
         if (!userId || auth.mode !== 'credentialed' || auth.userId !== userId) return
-        const began = Date.now()
+        const startedAt = Date.now()
         console.info('[post-login] hydration started')
         const results = await Promise.allSettled([
           dispatch(hydratePostLoginPreferencesAsync()).unwrap(),
           dispatch(authFetchAccountProfileAsync()).unwrap(),
         ])
         for (const result of results) if (result.status === 'rejected') logBackgroundFailure(result.reason)
-        console.info('[post-login] hydration completed', summary(began, results))
+        console.info('[post-login] hydration completed', summary(startedAt, results))
       })
     },
   })
@@ -134,16 +134,16 @@ export function registerStoreListeners() {
   })
 }
 
-const whatBackgroundTasksNeed = [
+const backgroundTaskSelectors = [
   (state: RootState) => state.auth.token?.accessToken,
   (state: RootState) => state.auth.userId,
   (state: RootState) => selectAppUserId(state),
   (state: RootState) => selectPushToken(state),
 ]
 
-function summary(began: number, results: PromiseSettledResult<unknown>[]) {
+function summary(startedAt: number, results: PromiseSettledResult<unknown>[]) {
   const failed = results.filter(({ status }) => status === 'rejected').length
-  return { durationMs: Date.now() - began, succeeded: results.length - failed, failed }
+  return { durationMs: Date.now() - startedAt, succeeded: results.length - failed, failed }
 }
 
 function logBackgroundFailure(failure: { status?: number; response?: { status?: number }; message?: string } | undefined) {

@@ -11,16 +11,16 @@ import { startLocationReporting } from './startLocationReporting'
 export function useRefreshAuthOnAppState() {
   const store = useAppStore()
   useEffect(() => {
-    let leaveGuest = () => {}
-    const meet = (now: string) => {
-      leaveGuest()
-      if (now === 'active') leaveGuest = startLocationReporting(store, refreshAuth(store))
+    let stopReporting = () => {}
+    const handleAppState = (now: string) => {
+      stopReporting()
+      if (now === 'active') stopReporting = startLocationReporting(store, refreshAuth(store))
     }
-    meet(appState())
-    const end = onAppState(meet)
+    handleAppState(appState())
+    const unsubscribe = onAppState(handleAppState)
     return () => {
-      end()
-      leaveGuest()
+      unsubscribe()
+      stopReporting()
     }
   }, [store])
 }

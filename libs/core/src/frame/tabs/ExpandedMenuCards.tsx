@@ -18,19 +18,19 @@ type ExpandedMenuCardsProps = {
   onChoose: (item: TabMenuItem) => void
 }
 
-const stepMs = 60
+const staggerMs = 60
 const enterMs = 180
 
 /** The cards of the plus menu. They appear one after the other, beginning with the lowest, which is next to the button. */
 export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: ExpandedMenuCardsProps) {
   const resolveText = useResolveText()
   const isReduced = useReducedMotion()
-  const [clock] = useState(() => new Animated.Value(0))
-  const total = (items.length - 1) * stepMs + enterMs
+  const [elapsedMs] = useState(() => new Animated.Value(0))
+  const totalMs = (items.length - 1) * staggerMs + enterMs
 
   useEffect(() => {
-    animateTo(clock, total, total, Easing.linear).start()
-  }, [clock, total])
+    animateTo(elapsedMs, totalMs, totalMs, Easing.linear).start()
+  }, [elapsedMs, totalMs])
 
   return items.map((item, index) => {
     const { name, label = name, Icon, iconColor, labelColor } = item
@@ -39,9 +39,9 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
     // no contrast check for the current screen: brands choose both of its colours
     const foregroundOf = (colour: string) => (isActive ? colours.nav : textColourOn(colours.nav, colour))
     const foreground = foregroundOf(iconColor ?? colours.inactive)
-    const start = (items.length - 1 - index) * stepMs
+    const start = (items.length - 1 - index) * staggerMs
     const entering = (outputRange: number[]) =>
-      clock.interpolate({ inputRange: [start, start + enterMs], outputRange, extrapolate: 'clamp' })
+      elapsedMs.interpolate({ inputRange: [start, start + enterMs], outputRange, extrapolate: 'clamp' })
     const motion = isReduced ? undefined : { opacity: entering([0, 1]), transform: [{ translateY: entering([24, 0]) }] }
     return (
       <Animated.View key={name} style={motion}>

@@ -15,12 +15,12 @@ const PLUS_SIZE = 52
 export const PLUS_ABOVE_BAR = 10.4
 
 export function FloatingBar({ buttons, plus, colours }: FloatingBarProps) {
-  const sliding = useTabBarAnimatedStyle()
+  const slideStyle = useTabBarAnimatedStyle()
   const bottom = useBarBase()
   const half = Math.ceil(buttons.length / 2)
   return (
     <>
-      <Animated.View style={[styles.bar, { bottom, backgroundColor: colours.surface, borderColor: colours.border }, sliding]}>
+      <Animated.View style={[styles.bar, { bottom, backgroundColor: colours.surface, borderColor: colours.border }, slideStyle]}>
         {plus ? (
           <>
             <View className="flex-1 flex-row">{buttons.slice(0, half)}</View>
@@ -32,7 +32,7 @@ export function FloatingBar({ buttons, plus, colours }: FloatingBarProps) {
         )}
       </Animated.View>
       {plus && (
-        <Animated.View style={[styles.plus, { bottom: bottom + BAR_HEIGHT - PLUS_SIZE + PLUS_ABOVE_BAR }, sliding]}>
+        <Animated.View style={[styles.plus, { bottom: bottom + BAR_HEIGHT - PLUS_SIZE + PLUS_ABOVE_BAR }, slideStyle]}>
           <PlusButton {...plus} size={PLUS_SIZE} colours={colours} />
         </Animated.View>
       )}

@@ -8,9 +8,9 @@ type FloatingMapMenuCardsProps = { items: MapMenuScreen[]; surface: string; onCh
 
 /** The venue's map types, side by side. */
 export function FloatingMapMenuCards({ items, surface, onChoose }: FloatingMapMenuCardsProps) {
-  const room = useWindowDimensions().width - 24
-  const width = (room - 8 * (items.length - 1)) / items.length
-  const height = (1.1 * (room - 16)) / 3
+  const availableWidth = useWindowDimensions().width - 24
+  const width = (availableWidth - 8 * (items.length - 1)) / items.length
+  const height = (1.1 * (availableWidth - 16)) / 3
   return (
     <View className="flex-row gap-2">
       {items.map((item) => (

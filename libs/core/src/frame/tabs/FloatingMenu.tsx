@@ -20,7 +20,7 @@ const GAP = 32
 export function FloatingMenu({ label, isOpen, onClose, bar, hasPlus, children }: FloatingMenuProps) {
   const backdrop = useFade(isOpen, { inMs: 150 })
   const cards = useFade(isOpen)
-  const sliding = useTabBarAnimatedStyle()
+  const slideStyle = useTabBarAnimatedStyle()
   const bottom = useBarBase() + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + GAP
   if (!cards.isDrawn) return null
   return (
@@ -28,7 +28,7 @@ export function FloatingMenu({ label, isOpen, onClose, bar, hasPlus, children }:
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0, 0, 0, 0.5)', opacity: backdrop.opacity }]}>
         <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={onClose} style={{ flex: 1, cursor: 'auto' }} />
       </Animated.View>
-      <Animated.View style={[{ position: 'absolute', left: 12, right: 12, bottom, gap: 8, opacity: cards.opacity }, sliding]}>
+      <Animated.View style={[{ position: 'absolute', left: 12, right: 12, bottom, gap: 8, opacity: cards.opacity }, slideStyle]}>
         {children}
       </Animated.View>
       {bar}

@@ -83,7 +83,7 @@ export function FloatingTabBar({
         key={route.key}
         tab={tab}
         isFocused={isFocused}
-        colour={isFocused ? colours.active : colours.resting}
+        colour={isFocused ? colours.active : colours.inactiveTab}
         isNarrow={hasPlus}
         onPress={() => pressTab(tab, route)}
         onLongPress={() => {

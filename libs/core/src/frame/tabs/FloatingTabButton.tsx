@@ -19,13 +19,13 @@ type FloatingTabButtonProps = {
 export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, onLongPress }: FloatingTabButtonProps) {
   const { screen, label, accessibilityLabel, FilledIcon, OutlinedIcon } = tab
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
-  const face = useCardPicture(screen === 'Profile' && hasAvatar ? resolvedAvatarUri : undefined)
+  const avatar = useCardPicture(screen === 'Profile' && hasAvatar ? resolvedAvatarUri : undefined)
   const Icon = isFocused ? FilledIcon : OutlinedIcon
   const size = (isNarrow ? 24 : 26) + (isFocused ? 4 : 0)
-  const holder = isNarrow ? 28 : 32
+  const iconBoxSize = isNarrow ? 28 : 32
 
   const labelSize = isNarrow ? 'text-[10px] leading-[14px]' : 'text-[11px] leading-[14px]'
-  const restingWeight = isNarrow ? 'font-medium' : 'font-semibold'
+  const inactiveWeight = isNarrow ? 'font-medium' : 'font-semibold'
   return (
     <PressableScale
       accessibilityRole="button"
@@ -36,14 +36,14 @@ export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, o
       className="h-full flex-1 items-center justify-center gap-0.5"
     >
       {/* reserves the space of the icon, which may load later */}
-      <View className="items-center justify-center" style={{ width: holder, height: holder }}>
-        {face ? <FloatingProfileAvatar source={face} ring={colour} /> : Icon && <Icon width={size} height={size} color={colour} />}
+      <View className="items-center justify-center" style={{ width: iconBoxSize, height: iconBoxSize }}>
+        {avatar ? <FloatingProfileAvatar source={avatar} ring={colour} /> : Icon && <Icon width={size} height={size} color={colour} />}
       </View>
       {label && (
         <ScalableText
           maxFontSizeMultiplier={tightFontScale}
           numberOfLines={1}
-          className={`text-center ${labelSize} ${isFocused ? 'font-bold' : restingWeight}`}
+          className={`text-center ${labelSize} ${isFocused ? 'font-bold' : inactiveWeight}`}
           style={{ color: colour }}
         >
           {label}

@@ -16,26 +16,28 @@ const BUTTON = 48
 
 /** The overflow menu of the legacy tab bar, and the button in the bar that opens it. */
 export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowProps) {
-  const { isOverflowOpen, isOverflowDrawn, isReduced, overflow, toggleOverflow, lastTappedOverflowItem, setLastTappedOverflowItem } = menus
+  const { isOverflowOpen, isOverflowMounted, isReduced, overflow, toggleOverflow, lastTappedOverflowItem, setLastTappedOverflowItem } =
+    menus
   const { componentColours = {}, baseColours } = useZuBrand()
   const { width } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
-  const place = tabs.findIndex(({ screen }) => screen === 'Overflow')
-  const { FilledIcon = DotsThreeIcon, hasBackgroundHighlight } = tabs[place] ?? {}
-  const slot = width / tabs.length
+  const tabIndex = tabs.findIndex(({ screen }) => screen === 'Overflow')
+  const { FilledIcon = DotsThreeIcon, hasBackgroundHighlight } = tabs[tabIndex] ?? {}
+  const tabWidth = width / tabs.length
 
-  const open = baseColours.default?.highlight ?? Colours.colourButtonPrimary
-  const cross = baseColours.default?.textPrimary ?? Colours.colourBlack
-  const resting = lastTappedOverflowItem ? open : (componentColours.colourMenuOverflowIcon ?? '#FFFFFF')
-  const between = (outputRange: number[] | string[]) => overflow.interpolate({ inputRange: [0, 1], outputRange: outputRange as number[] })
+  const openColour = baseColours.default?.highlight ?? Colours.colourButtonPrimary
+  const crossColour = baseColours.default?.textPrimary ?? Colours.colourBlack
+  const closedColour = lastTappedOverflowItem ? openColour : (componentColours.colourMenuOverflowIcon ?? '#FFFFFF')
+  const interpolate = (outputRange: number[] | string[]) =>
+    overflow.interpolate({ inputRange: [0, 1], outputRange: outputRange as number[] })
   const button = (
     <Animated.View
       style={{
         position: 'absolute',
         zIndex: 20,
-        left: slot * (place + 0.5) - BUTTON / 2,
+        left: tabWidth * (tabIndex + 0.5) - BUTTON / 2,
         bottom: bottom ? bottom + 10 : 0,
-        transform: [{ rotate: between(['0deg', '45deg']) }, { scale: isReduced ? 1 : between([1, 1.2]) }],
+        transform: [{ rotate: interpolate(['0deg', '45deg']) }, { scale: isReduced ? 1 : interpolate([1, 1.2]) }],
       }}
     >
       <Pressable
@@ -44,17 +46,17 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
         aria-expanded={isOverflowOpen}
         onPress={() => toggleOverflow()}
         className="h-12 w-12 items-center justify-center rounded-full"
-        style={{ backgroundColor: isOverflowOpen ? open : 'transparent' }}
+        style={{ backgroundColor: isOverflowOpen ? openColour : 'transparent' }}
       >
         {isOverflowOpen ? (
-          <PlusIcon size={28} weight="bold" color={cross} />
+          <PlusIcon size={28} weight="bold" color={crossColour} />
         ) : (
           <View
             className={
               hasBackgroundHighlight && lastTappedOverflowItem ? 'h-10 w-10 items-center justify-center rounded-[10px] bg-white/20' : ''
             }
           >
-            <FilledIcon width={28} height={28} color={resting} />
+            <FilledIcon width={28} height={28} color={closedColour} />
           </View>
         )}
       </Pressable>
@@ -66,9 +68,9 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
       <View aria-hidden={isOverflowOpen} style={[StyleSheet.absoluteFill, boxNone]}>
         {button}
       </View>
-      {isOverflowDrawn && (
+      {isOverflowMounted && (
         <ModalLayer label="Menu" isLeaving={!isOverflowOpen} onClose={() => toggleOverflow()}>
-          <Animated.View style={[StyleSheet.absoluteFill, { opacity: between([0, 0.6]) }]}>
+          <Animated.View style={[StyleSheet.absoluteFill, { opacity: interpolate([0, 0.6]) }]}>
             <Pressable
               accessibilityRole="button"
               accessibilityLabel="Close menu"
@@ -80,7 +82,7 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
             style={[
               styles.menu,
               { bottom: 54 + bottom },
-              isReduced ? { opacity: overflow } : { transform: [{ translateY: between([1000, 0]) }] },
+              isReduced ? { opacity: overflow } : { transform: [{ translateY: interpolate([1000, 0]) }] },
             ]}
           >
             <OverflowMenu

@@ -5,7 +5,7 @@ import { hasNativeDriver } from '@widgets/animateTo'
 import { type PropsWithChildren, useEffect, useState } from 'react'
 import { Animated, type GestureResponderEvent, View } from 'react-native'
 
-const SLID_AWAY = 120
+const HIDDEN_OFFSET = 120
 const TAP_TOLERANCE = 5
 
 /** The vertical position of the first finger. In browsers, only `touches` has it. */
@@ -18,8 +18,8 @@ function createTabBarMover(publish: (hiddenCount: number) => void) {
   let hideRequests = 0
   let scrollHideBlocks = 0
   let autoShows = true
-  let start: number | undefined
-  let last: number | undefined
+  let startY: number | undefined
+  let lastY: number | undefined
   let isDragged = false
 
   const move = (toValue: number, duration: number) =>
@@ -30,9 +30,9 @@ function createTabBarMover(publish: (hiddenCount: number) => void) {
   const show = (duration = 200) => {
     if (!hideRequests) move(0, duration)
   }
-  const forget = () => {
-    start = undefined
-    last = undefined
+  const resetTouch = () => {
+    startY = undefined
+    lastY = undefined
     isDragged = false
   }
 
@@ -70,24 +70,24 @@ function createTabBarMover(publish: (hiddenCount: number) => void) {
     },
     touches: {
       onTouchStart(event: GestureResponderEvent) {
-        forget()
-        start = fingerY(event)
-        last = start
+        resetTouch()
+        startY = fingerY(event)
+        lastY = startY
       },
       onTouchMove(event: GestureResponderEvent) {
         const y = fingerY(event)
-        if (start !== undefined && Math.abs(y - start) > TAP_TOLERANCE) isDragged = true
-        const moved = last === undefined ? 0 : y - last
-        last = y
+        if (startY !== undefined && Math.abs(y - startY) > TAP_TOLERANCE) isDragged = true
+        const moved = lastY === undefined ? 0 : y - lastY
+        lastY = y
         if (scrollHideBlocks) show()
-        else if (moved < -1) move(SLID_AWAY, 250)
+        else if (moved < -1) move(HIDDEN_OFFSET, 250)
         else if (moved > 1) show()
       },
       onTouchEnd() {
         if (!isDragged) show()
-        forget()
+        resetTouch()
       },
-      onTouchCancel: forget,
+      onTouchCancel: resetTouch,
     },
   }
 }

@@ -7,13 +7,13 @@ import type { PropsWithChildren } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { useKeepFocusVisible } from './useKeepFocusVisible'
 
-type TabReachProps = PropsWithChildren<{ route: { name: string } }>
+type TabContainerProps = PropsWithChildren<{ route: { name: string } }>
 
 /** Makes inactive tabs inert, because browsers still render them, and the Tab key would reach them. */
-export const TabContainer = ({ route, children }: TabReachProps) => (
+export const TabContainer = ({ route, children }: TabContainerProps) => (
   <View {...inertProps(!useIsFocused())} {...useKeepFocusVisible()} className="flex-1 bg-canvas">
     <AfterPaint fallback={route.name === 'Home' && <HomePlaceholder />}>
-      <ScreenErrorBoundary name={route.name} hasWayOut>
+      <ScreenErrorBoundary name={route.name} hasHeaderOrTabs>
         {children}
       </ScreenErrorBoundary>
     </AfterPaint>

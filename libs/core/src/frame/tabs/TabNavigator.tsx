@@ -43,35 +43,35 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
   const { tabs, primaryTabs, menuItems } = resolvedTabBarConfig
   const { isTabBarHidden } = useTabBarHidden()
   const featureMapTypeSelectorEnabled = useAppSelector(selectFeatureMapTypeSelector)
-  const offered = useOffered(menuItems)
+  const offeredItems = useOffered(menuItems)
   const mapMenuItems = useAppSelector(
     (state) => resolvedTabBarConfig.mapMenuItems.filter((item) => isMapOffered(item, state)),
     shallowEqual,
   )
 
   const barTabs = isFloatingTabBar ? primaryTabs : tabs
-  const withButton = useOffered(barTabs)
+  const visibleTabs = useOffered(barTabs)
   // screens without a tab button, which links and menus open; excludes those that have a tab
-  const hidden = getHiddenTabScreens(offered).filter((name) => barTabs.every(({ screen }) => screen !== name))
+  const hiddenScreens = getHiddenTabScreens(offeredItems).filter((name) => barTabs.every(({ screen }) => screen !== name))
 
   const menus = useLegacyMenus()
   const nav = useFirstColour('colourNav', 'primary', Colours.colourNav)
 
-  const drawFloatingBar = ({ state, navigation }: BottomTabBarProps) =>
+  const renderFloatingBar = ({ state, navigation }: BottomTabBarProps) =>
     isTabBarHidden ? null : (
       <FloatingTabBar
         state={state}
         navigation={navigation}
-        tabs={withButton}
-        menuItems={offered}
+        tabs={visibleTabs}
+        menuItems={offeredItems}
         mapMenuItems={mapMenuItems}
         featureMapTypeSelectorEnabled={featureMapTypeSelectorEnabled}
       />
     )
-  const drawLegacyBar = (bar: BottomTabBarProps) => (
+  const renderLegacyBar = (bar: BottomTabBarProps) => (
     <LegacyTabNavigation
       bar={bar}
-      tabs={withButton}
+      tabs={visibleTabs}
       menus={menus}
       mapMenuItems={mapMenuItems}
       featureMapTypeSelectorEnabled={featureMapTypeSelectorEnabled}
@@ -84,7 +84,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
         backBehavior="history"
         screenOptions={tabDefaults}
         screenLayout={({ route, children }) => <TabContainer route={route}>{children}</TabContainer>}
-        tabBar={isFloatingTabBar ? drawFloatingBar : drawLegacyBar}
+        tabBar={isFloatingTabBar ? renderFloatingBar : renderLegacyBar}
       >
         {barTabs.map(({ screen, resetStackOnTabPress }) => (
           <Tabs.Screen
@@ -94,12 +94,12 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
             listeners={({ navigation }) => getTabListeners({ screen, navigation, resetStackOnTabPress, onHomePress })}
           />
         ))}
-        {hidden.map((name) => (
+        {hiddenScreens.map((name) => (
           <Tabs.Screen key={name} name={name} component={stackOf(name)} />
         ))}
       </Tabs.Navigator>
-      {!isFloatingTabBar && withButton.some(({ screen }) => screen === 'Overflow') && (
-        <LegacyOverflow menus={menus} tabs={withButton} overflowScreens={offered} />
+      {!isFloatingTabBar && visibleTabs.some(({ screen }) => screen === 'Overflow') && (
+        <LegacyOverflow menus={menus} tabs={visibleTabs} overflowScreens={offeredItems} />
       )}
     </View>
   )

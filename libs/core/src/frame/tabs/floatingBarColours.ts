@@ -30,18 +30,18 @@ export function resolveFloatingPlusIconColor(colours: PlusColours): string {
   return plusIconColorCollapsed ?? (isSame(plusButtonColor, navColor) ? plusIconColor : plusButtonColor)
 }
 
-/** The visible colour of a partly transparent foreground. `part` is its opacity from 0 to 1. */
-function thinned(foreground: string, surface: string, part: number): string {
-  const below = toCssRgb(surface).split(' ').map(Number)
+/** The visible colour of a foreground with an opacity from 0 to 1. */
+function blend(foreground: string, surface: string, opacity: number): string {
+  const background = toCssRgb(surface).split(' ').map(Number)
   const channels = toCssRgb(foreground)
     .split(' ')
-    .map((channel, index) => Math.round(Number(channel) * part + (below[index] ?? 0) * (1 - part)))
+    .map((channel, index) => Math.round(Number(channel) * opacity + (background[index] ?? 0) * (1 - opacity)))
   return `rgb(${channels.join(', ')})`
 }
 
 /** The colour of inactive tabs: paler than the active one, as far as the contrast allows. */
-const restingForeground = (foreground: string, surface: string) =>
-  textColourOn(surface, ...[0.7, 0.8, 0.9].map((part) => thinned(foreground, surface, part)), foreground)
+const fadedForeground = (foreground: string, surface: string) =>
+  textColourOn(surface, ...[0.7, 0.8, 0.9].map((opacity) => blend(foreground, surface, opacity)), foreground)
 
 export function useFloatingBarColours() {
   const { componentColours = {}, baseColours } = useZuBrand()
@@ -50,17 +50,17 @@ export function useFloatingBarColours() {
   const active = textColourOn(nav, componentColours.colourActiveTab ?? '#FFFFFF')
   const inactive = textColourOn(nav, componentColours.colourTabInActive ?? Colours.colourTabInActive)
   const plusButton = componentColours.colourPlusButton ?? accent
-  const resting = restingForeground(inactive, nav)
-  const overPaper = thinned(nav, '#FFFFFF', 0.92)
+  const inactiveTab = fadedForeground(inactive, nav)
+  const navOverWhite = blend(nav, '#FFFFFF', 0.92)
   return {
     nav,
     /** background of the bar and menu cards; slightly transparent if their text is still readable then */
-    surface: textColourOn(overPaper, resting) === resting ? withOpacity(nav, 'EB') : nav,
+    surface: textColourOn(navOverWhite, inactiveTab) === inactiveTab ? withOpacity(nav, 'EB') : nav,
     border: componentColours.colourNavBorder ?? 'rgba(255, 255, 255, 0.12)',
     accent,
     active,
     inactive,
-    resting,
+    inactiveTab,
     plusButton,
     plusIcon: componentColours.colourPlusIcon ?? nav,
     plusButtonCollapsed: componentColours.colourPlusButtonCollapsed ?? nav,

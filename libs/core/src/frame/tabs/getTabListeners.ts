@@ -2,7 +2,7 @@ import { getInitialStackScreenName } from '@core/ui/navigation/getInitialStackSc
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import { type NavigationState, type ParamListBase, StackActions } from '@react-navigation/native'
 
-type TabPresses = {
+type TabListenerOptions = {
   screen: string
   navigation: BottomTabNavigationProp<ParamListBase>
   resetStackOnTabPress?: boolean
@@ -10,7 +10,7 @@ type TabPresses = {
 }
 
 /** Handles presses on a tab: goes back to its first screen or, if the home screen is already open, calls `onHomePress`. */
-export function getTabListeners({ screen, navigation, resetStackOnTabPress, onHomePress }: TabPresses) {
+export function getTabListeners({ screen, navigation, resetStackOnTabPress, onHomePress }: TabListenerOptions) {
   const leave = screen === 'Home' ? onHomePress : undefined
   // the tab bars handle the Map tab, because it may open a menu
   if (screen === 'Map' || !(leave || resetStackOnTabPress)) return {}

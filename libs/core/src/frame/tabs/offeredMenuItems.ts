@@ -5,7 +5,7 @@ import { selectSelectedVenue } from '@core/state/content/venueSelection'
 import { type AppFeature, hasFeature } from '@core/state/store/features'
 
 /** Features that also depend on the venue. */
-const ofVenue: Partial<Record<string, (state: RootState) => boolean>> = {
+const venueChecks: Partial<Record<string, (state: RootState) => boolean>> = {
   EVENTS: selectShowEventsInOverflow,
   PLAN: selectShowPlanMode,
   TIPBOARD: (state) => Boolean(selectSelectedVenue(state)?.tipboard),
@@ -16,14 +16,14 @@ export function isOffered({ screen, feature }: Pick<TabMenuItem, 'screen' | 'fea
   // there is no map without a venue, although links can open its screen
   if (screen === 'Map' && !selectSelectedVenue(state)) return false
   if (!feature) return true
-  return hasFeature(feature as AppFeature, state.app.features) && (ofVenue[feature]?.(state) ?? true)
+  return hasFeature(feature as AppFeature, state.app.features) && (venueChecks[feature]?.(state) ?? true)
 }
 
 /** Map types that not every venue or app has. */
-const ofMap: Partial<Record<string, (state: RootState) => boolean>> = {
+const mapChecks: Partial<Record<string, (state: RootState) => boolean>> = {
   TrailsMap: (state) => selectTrailMapURLSelector(state) !== '',
   TrailTracking: (state) => hasFeature('VEVEDEDU', state.app.features),
 }
 
 /** Whether the menu shows this map type. An empty link means that it is not available. */
-export const isMapOffered = ({ name, link }: MapMenuScreen, state: RootState): boolean => link !== '' && (ofMap[name]?.(state) ?? true)
+export const isMapOffered = ({ name, link }: MapMenuScreen, state: RootState): boolean => link !== '' && (mapChecks[name]?.(state) ?? true)

@@ -10,10 +10,10 @@ export function useKeepFocusVisible() {
   return {
     onFocus({ target }: FocusEvent) {
       if (!target.matches(':focus-visible')) return
-      const covered = target.getBoundingClientRect().bottom - (window.innerHeight - bottomOffset)
-      let column = target.parentElement
-      while (column && !canScroll(column)) column = column.parentElement
-      if (covered > 0) column?.scrollBy({ top: covered })
+      const coveredPx = target.getBoundingClientRect().bottom - (window.innerHeight - bottomOffset)
+      let scrollView = target.parentElement
+      while (scrollView && !canScroll(scrollView)) scrollView = scrollView.parentElement
+      if (coveredPx > 0) scrollView?.scrollBy({ top: coveredPx })
     },
   }
 }

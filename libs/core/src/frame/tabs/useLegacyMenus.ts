@@ -9,7 +9,7 @@ export function useLegacyMenus() {
   const isReduced = useReducedMotion()
   const [isOverflowOpen, setOverflowOpen] = useState(false)
   // stays true during the closing animation
-  const [isOverflowDrawn, setOverflowDrawn] = useState(false)
+  const [isOverflowMounted, setOverflowMounted] = useState(false)
   const [isMapMenuOpen, setMapMenuOpen] = useState(false)
   const [lastTappedOverflowItem, setLastTappedOverflowItem] = useState<string | null>(null)
   const [lastTappedMapItem, setLastTappedMapItem] = useState<string | null>(null)
@@ -18,29 +18,29 @@ export function useLegacyMenus() {
   const [overflow] = useState(() => new Animated.Value(0))
   const [mapMenu] = useState(() => new Animated.Value(0))
 
-  const move = (value: Animated.Value, toValue: number) => animateTo(value, toValue, isReduced ? 150 : 300, Easing.out(Easing.ease))
+  const animate = (value: Animated.Value, toValue: number) => animateTo(value, toValue, isReduced ? 150 : 300, Easing.out(Easing.ease))
 
   function toggleMapMenu() {
-    move(mapMenu, isMapMenuOpen ? 0 : 1).start()
+    animate(mapMenu, isMapMenuOpen ? 0 : 1).start()
     setMapMenuOpen(!isMapMenuOpen)
   }
 
   /** `isItem`: the guest has chosen an entry, which is reported separately. */
   function toggleOverflow(isItem = false) {
-    const opens = !isOverflowOpen
-    if (opens && isMapMenuOpen) toggleMapMenu()
-    if (opens) report('menu_expand_tap', { menu_state: 'expanded' }, Date.now())
+    const willOpen = !isOverflowOpen
+    if (willOpen && isMapMenuOpen) toggleMapMenu()
+    if (willOpen) report('menu_expand_tap', { menu_state: 'expanded' }, Date.now())
     else if (!isItem) report('menu_close', { close_method: true, menu_state: 'collapsed' }, Date.now())
-    if (opens) setOverflowDrawn(true)
-    move(overflow, opens ? 1 : 0).start(({ finished }) => {
-      if (finished && !opens) setOverflowDrawn(false)
+    if (willOpen) setOverflowMounted(true)
+    animate(overflow, willOpen ? 1 : 0).start(({ finished }) => {
+      if (finished && !willOpen) setOverflowMounted(false)
     })
-    setOverflowOpen(opens)
+    setOverflowOpen(willOpen)
   }
 
   return {
     isOverflowOpen,
-    isOverflowDrawn,
+    isOverflowMounted,
     isMapMenuOpen,
     isReduced,
     lastTappedOverflowItem,

@@ -12,7 +12,7 @@ import { fetchConditionsDataAsync, selectConditionsData, updateMountainReportAsy
 import { useWeatherLook, type WeatherLook } from './useWeatherLook'
 import { getMountainReport } from './weatherTexts'
 
-const LONGEST = 300
+const MAX_LENGTH = 300
 const NOTICE_MS = 2000
 
 /** Icons that replace the text symbols on the buttons. */
@@ -49,7 +49,7 @@ export function MountainReportAdminView({ isDark = false, backgroundColour, ...i
       <ZuText {...text} element="mountainReportDesc" textId="MountainReportDesc" />
       <ReportButton
         testID="EditReportButton"
-        sign="✎"
+        symbol="✎"
         Icon={icons.PencilIcon}
         text="Report"
         look={look}
@@ -91,7 +91,7 @@ function ReportEditor({ stored, look, icons, onClose }: ReportEditorProps) {
           accessibilityLabel="Mountain Report"
           multiline
           // a stored text may be longer than the limit: it can stay, but not grow
-          maxLength={Math.max(LONGEST, stored.length)}
+          maxLength={Math.max(MAX_LENGTH, stored.length)}
           value={draft}
           onChangeText={setDraft}
           // Safari on an iPhone zooms into a field with text smaller than 16px
@@ -103,12 +103,12 @@ function ReportEditor({ stored, look, icons, onClose }: ReportEditorProps) {
         <View className="shrink">
           {state === 'failed' && <ZuText {...text} element="editErrorText" textId="MountainReportSaveError" />}
         </View>
-        <ZuText {...text} element="characterCount" text={`${draft.length}/${LONGEST}`} />
+        <ZuText {...text} element="characterCount" text={`${draft.length}/${MAX_LENGTH}`} />
       </View>
       <View className="flex-row gap-2">
         <ReportButton
           testID="CancelReportButton"
-          sign="✕"
+          symbol="✕"
           Icon={icons.CloseIcon}
           textId="Cancel"
           look={look}
@@ -117,7 +117,7 @@ function ReportEditor({ stored, look, icons, onClose }: ReportEditorProps) {
         />
         <ReportButton
           testID="SaveReportButton"
-          sign="✓"
+          symbol="✓"
           Icon={icons.CheckIcon}
           textId="Save"
           look={look}
@@ -132,7 +132,7 @@ function ReportEditor({ stored, look, icons, onClose }: ReportEditorProps) {
 
 type ReportButtonProps = {
   testID: string
-  sign: string
+  symbol: string
   Icon?: IconComponent
   text?: string
   textId?: string
@@ -142,9 +142,9 @@ type ReportButtonProps = {
   onPress: () => void
 }
 
-function ReportButton({ sign, Icon, text, textId, look, isMain = false, disabled = false, ...button }: ReportButtonProps) {
+function ReportButton({ symbol, Icon, text, textId, look, isMain = false, disabled = false, ...button }: ReportButtonProps) {
   const surface = isMain ? look.accent : look.surface
-  const words = { component: look.textComponent, element: 'editButtonText', on: surface }
+  const textProps = { component: look.textComponent, element: 'editButtonText', on: surface }
   return (
     <PressableScale
       {...button}
@@ -156,9 +156,9 @@ function ReportButton({ sign, Icon, text, textId, look, isMain = false, disabled
       {Icon ? (
         <Icon width={14} height={14} color={iconColourOn(surface, '#FFFFFF')} />
       ) : (
-        <ZuText {...words} text={sign} style={{ fontSize: 14 }} />
+        <ZuText {...textProps} text={symbol} style={{ fontSize: 14 }} />
       )}
-      <ZuText {...words} text={text} textId={textId} testID={undefined} />
+      <ZuText {...textProps} text={text} textId={textId} testID={undefined} />
     </PressableScale>
   )
 }

@@ -38,7 +38,7 @@ beforeEach(() => {
   snowReport = { report: `Soft and fresh. ${'x'.repeat(400)}`, lastUpdate: '2026-07-04T12:00:00Z' }
 })
 
-const asked = () => server.asked.filter(({ url }) => url.endsWith('/weather')).length
+const requestCount = () => server.asked.filter(({ url }) => url.endsWith('/weather')).length
 
 async function openApp() {
   const app = await startApp({ baseUrl: server.origin, venue: venueId, features: ['WEATHER'] })
@@ -74,20 +74,20 @@ test('the card reloads after ten minutes, or after one minute if a request has f
   phone.network = 'offline'
   const { renderScreen, setOnline } = await openApp()
   await renderScreen(<WeatherHomeCard />)
-  expect(asked()).toBe(0)
+  expect(requestCount()).toBe(0)
   phone.network = 'online'
   await setOnline('online')
   await waitUntil('the weather is shown', () => screen.queryByText('-4'))
   expect(screen.getByText('°C')).toBeOnTheScreen()
 
   await clock.pass(9 * minute)
-  expect(asked()).toBe(1)
+  expect(requestCount()).toBe(1)
   weather = 500
   await clock.pass(minute)
-  await waitUntil('it has reloaded', () => asked() > 1)
-  const failed = asked()
+  await waitUntil('it has reloaded', () => requestCount() > 1)
+  const failed = requestCount()
   await clock.pass(minute + 1000)
-  await waitUntil('it has retried after the failure', () => asked() > failed)
+  await waitUntil('it has retried after the failure', () => requestCount() > failed)
   expect(screen.getByText('-4')).toBeOnTheScreen()
 })
 
@@ -97,11 +97,11 @@ test('the card sends no requests in the background, and reloads when the guest r
   await setOnline('online')
   await waitUntil('the weather is shown', () => screen.queryByText('25'))
   phone.turn('background')
-  const before = asked()
+  const before = requestCount()
   await clock.pass(60 * minute)
-  expect(asked()).toBe(before)
+  expect(requestCount()).toBe(before)
   phone.turn('active')
-  await waitUntil('it has reloaded', () => asked() === before + 1)
+  await waitUntil('it has reloaded', () => requestCount() === before + 1)
 
   // no new request if the guest returns soon
   await clock.pass(1000)
@@ -109,7 +109,7 @@ test('the card sends no requests in the background, and reloads when the guest r
   await clock.pass(1000)
   phone.turn('active')
   await clock.pass(minute)
-  expect(asked()).toBe(before + 1)
+  expect(requestCount()).toBe(before + 1)
 })
 
 test.each([

@@ -76,8 +76,8 @@ function WithReport({ look, report, children }: PropsWithChildren<{ look: Weathe
 /** Stays in the layout while it is hidden. */
 function ReportDate({ isShown, textComponent, surface }: { isShown: boolean; textComponent: string; surface: string }) {
   const report = useAppSelector(selectConditionsData)?.snowConditions.snowReport
-  const written = typeof report === 'object' && report.lastUpdate ? new Date(report.lastUpdate).getTime() : 0
-  const time = convertEpochToDayAndTimeString(written, useNow().getTime())
+  const lastUpdate = typeof report === 'object' && report.lastUpdate ? new Date(report.lastUpdate).getTime() : 0
+  const time = convertEpochToDayAndTimeString(lastUpdate, useNow().getTime())
   return (
     <View className="min-h-4 items-center" aria-hidden={!isShown} style={{ opacity: isShown ? 1 : 0 }}>
       {time && <ZuText component={textComponent} element="lastUpdated" text={`Last updated: ${time}`} on={surface} />}

@@ -110,9 +110,9 @@ function Conditions({ data, isDark, look }: { data: ConditionsData; isDark: bool
 /** As high as the conditions, so that the layout does not jump when they arrive. */
 function NoConditions({ look: { surface, icon, textComponent } }: { look: WeatherLook }) {
   const { isConnected } = useInternetAvailability()
-  const isAwaited = useAppSelector(selectAreConditionsPending)
+  const isPending = useAppSelector(selectAreConditionsPending)
   const text = { component: textComponent, on: surface, style: { textAlign: 'center' } } as const
-  if (isAwaited && isConnected !== false) {
+  if (isPending && isConnected !== false) {
     return (
       <View className="min-h-[156px] items-center justify-center">
         <Loader colour={icon} />

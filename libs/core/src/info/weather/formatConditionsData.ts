@@ -82,8 +82,8 @@ export function formatConditionsData(reply: unknown): ConditionsData {
 }
 
 /** Whether `value` has all fields of the pattern, with a string or number wherever the pattern has one. */
-function fits(pattern: unknown, value: unknown): boolean {
-  if (isRecord(pattern)) return isRecord(value) && Object.keys(pattern).every((key) => fits(pattern[key], value[key]))
+function matches(pattern: unknown, value: unknown): boolean {
+  if (isRecord(pattern)) return isRecord(value) && Object.keys(pattern).every((key) => matches(pattern[key], value[key]))
   return pattern === undefined || textOrNumber(value) !== undefined
 }
 
@@ -91,4 +91,4 @@ const withReport = recordOf<ConditionsData>({ snowConditions: recordOf({ snowRep
 
 /** Validates persisted conditions. Drops incomplete ones as a whole, because new ones load soon. */
 export const storedConditions: Decoder<ConditionsData> = (stored) =>
-  fits(formatConditionsData(undefined), stored) ? withReport(stored) : undefined
+  matches(formatConditionsData(undefined), stored) ? withReport(stored) : undefined

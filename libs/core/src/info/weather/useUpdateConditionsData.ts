@@ -4,8 +4,8 @@ import { whileForeground } from '@widgets/whileForeground'
 import { useEffect, useEffectEvent } from 'react'
 import { fetchConditionsDataAsync } from '../conditions'
 
-const minute = 60_000
-const freshFor = 10 * minute
+const minuteMs = 60_000
+const refreshIntervalMs = 10 * minuteMs
 /** Checks the connection if there is no response after this time. */
 const requestTimeoutMs = 100_000
 
@@ -20,32 +20,32 @@ export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: 
         await recheck()
         return false
       }
-      const answer = await withFallbackAfter(dispatch(fetchConditionsDataAsync()), requestTimeoutMs, undefined)
-      if (!answer) recheck()
-      return Boolean(answer && fetchConditionsDataAsync.fulfilled.match(answer) && answer.payload.data)
+      const result = await withFallbackAfter(dispatch(fetchConditionsDataAsync()), requestTimeoutMs, undefined)
+      if (!result) recheck()
+      return Boolean(result && fetchConditionsDataAsync.fulfilled.match(result) && result.payload.data)
     }
 
     // kept while the app is in the background: guests return to the app far more often than the weather changes
     let dueAt = 0
-    function keepLoading() {
-      let isOver = false
-      let next: ReturnType<typeof setTimeout>
+    function startLoading() {
+      let isStopped = false
+      let timer: ReturnType<typeof setTimeout>
       async function loadAgain() {
         const isFresh = await load().catch(() => false)
-        dueAt = Date.now() + (isFresh ? freshFor : minute)
-        if (!isOver) wait()
+        dueAt = Date.now() + (isFresh ? refreshIntervalMs : minuteMs)
+        if (!isStopped) scheduleNext()
       }
-      function wait() {
+      function scheduleNext() {
         // limited, because the phone's clock may have been set back
-        next = setTimeout(loadAgain, Math.min(dueAt - Date.now(), freshFor))
+        timer = setTimeout(loadAgain, Math.min(dueAt - Date.now(), refreshIntervalMs))
       }
-      wait()
+      scheduleNext()
       return () => {
-        isOver = true
-        clearTimeout(next)
+        isStopped = true
+        clearTimeout(timer)
       }
     }
 
-    if (isEnabled) return whileForeground(keepLoading)
+    if (isEnabled) return whileForeground(startLoading)
   }, [dispatch, isConnected, isEnabled])
 }

@@ -6,7 +6,7 @@ type Data = ConditionsData | undefined
 const isGiven = (value: unknown) => value !== undefined && value !== null && value !== '--'
 
 /** Rounds halves up, also below zero. */
-const whole = (value: number | string) => String(Math.round(Number(value)) + 0)
+const round = (value: number | string) => String(Math.round(Number(value)) + 0)
 
 /** Returns "4.57" for 4.567, "12.5" for "12.50", and "0" for anything that is not a number. */
 export function formatTwoDecimalPlaces(value?: number | string | null): string {
@@ -20,7 +20,7 @@ function rangeOf(isCelsius: boolean, data: Data) {
   const unit = degreesOf(isCelsius)
   const low = data?.currentConditions.lowTemp[unit]
   const high = data?.currentConditions.highTemp[unit]
-  return isGiven(low) && isGiven(high) ? { low: whole(low!), high: whole(high!) } : undefined
+  return isGiven(low) && isGiven(high) ? { low: round(low!), high: round(high!) } : undefined
 }
 
 /** The current temperature, or the day's range if it is missing. 0 also counts as missing. */

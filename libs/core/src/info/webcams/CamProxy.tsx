@@ -19,19 +19,19 @@ type CamProxyProps = {
 export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialImageUrl, bgColor }: CamProxyProps) {
   const background = bgColor || '#ffffff'
   const isValid = isWebAddress(url)
-  const [shown, setShown] = useState(() => initialImageUrl || getTimestampedUrl(url))
+  const [imageUrl, setImageUrl] = useState(() => initialImageUrl || getTimestampedUrl(url))
   const [hasFailed, fail] = useFailedPicture()
 
   useEffect(() => {
     if (!isValid || hasFailed) return
-    return setForegroundInterval(() => setShown(getTimestampedUrl(url)), refreshInterval)
+    return setForegroundInterval(() => setImageUrl(getTimestampedUrl(url)), refreshInterval)
   }, [url, refreshInterval, isValid, hasFailed])
 
   if (!isValid) return <PlayerNotice text="Invalid webcam URL" background={background} />
   if (hasFailed && !fullscreen) return <PlayerNotice text="Failed to load webcam image" background={background} />
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
-      <RemoteImage source={shown} fit="contain" placeholder={fullscreen ? 'none' : 'sign'} onFail={fail} className="flex-1" />
+      <RemoteImage source={imageUrl} fit="contain" placeholder={fullscreen ? 'none' : 'sign'} onFail={fail} className="flex-1" />
     </PlayerBox>
   )
 }

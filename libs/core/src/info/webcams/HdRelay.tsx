@@ -5,7 +5,7 @@ import { ownPage, quoted } from './ownPage'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 
 /** URL of the service that relays webcams, without a trailing slash. Optional. */
-const relay = process.env.EXPO_PUBLIC_CAMERA_RELAY_URL ?? ''
+const relayUrl = process.env.EXPO_PUBLIC_CAMERA_RELAY_URL ?? ''
 
 const black = '#000000'
 
@@ -15,7 +15,7 @@ const relayPage = (cameraId: string) =>
     body: '<div id="stage"></div><p id="error" hidden>Unable to load camera stream</p>',
     scripts: [
       `var script = document.createElement('script')
-      script.src = ${quoted(`${relay}/js/hdrelay.js`)}
+      script.src = ${quoted(`${relayUrl}/js/hdrelay.js`)}
       script.onerror = fail
       script.onload = function () {
         try {
@@ -30,13 +30,13 @@ const relayPage = (cameraId: string) =>
 
 /** Plays a webcam in the relay service's own player. */
 export function HdRelay({ url, fullscreen }: { url: string; fullscreen?: boolean }) {
-  const [hasFailed, setFailed] = useState(!relay)
+  const [hasFailed, setFailed] = useState(!relayUrl)
   const box = { fullscreen, ratio: 4 / 3, background: black }
   if (hasFailed) return <PlayerNotice {...box} text="Unable to load camera stream" />
   return (
     <PlayerBox {...box}>
       <Page
-        source={{ html: relayPage(extractCameraId(url)), baseUrl: `${relay}/` }}
+        source={{ html: relayPage(extractCameraId(url)), baseUrl: `${relayUrl}/` }}
         runsForeignScripts
         playsVideo
         mixedContent

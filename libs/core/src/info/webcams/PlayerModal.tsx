@@ -64,14 +64,14 @@ function OpenCamera({
 
   const player = { poi, bgColor: background, initialImageUrl: image, autoPlay: true }
   // timestamp with a precision of one second: with the default, the URL may not change, and the old image would stay
-  const showAnew = (count: number) => setShown({ image: getTimestampedUrl(getWebcamStreamUrl(poi), 1000), count })
-  const refresh = () => showAnew(count + 1)
+  const reloadImage = (count: number) => setShown({ image: getTimestampedUrl(getWebcamStreamUrl(poi), 1000), count })
+  const refresh = () => reloadImage(count + 1)
 
   function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    const willBeWide = layout.width > layout.height
+    const isLandscape = layout.width > layout.height
     // rotating the phone mounts another player, which would start with the outdated initial image
-    if (isWide !== undefined && isWide !== willBeWide) showAnew(count)
-    setWide(willBeWide)
+    if (isWide !== undefined && isWide !== isLandscape) reloadImage(count)
+    setWide(isLandscape)
   }
 
   return (

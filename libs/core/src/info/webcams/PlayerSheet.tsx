@@ -28,7 +28,7 @@ type PlayerSheetProps = {
   onClose: () => void
 }
 
-const HEIGHT = 0.92
+const HEIGHT_RATIO = 0.92
 
 /** ignores short and sideways movements, because a press on a button in the header may slip a little */
 const isPull = (dx: number, dy: number) => dy > 5 && dy > Math.abs(dx)
@@ -63,8 +63,8 @@ export function PlayerSheet({
       cornerRadius={16}
       headerColour={header}
       handleStyle={{ backgroundColor: atOpacity(signOn(header, text), 0.5) }}
-      drag={{ distance: 0.3 * HEIGHT * height, speed: 0.5, isPull, spring: { damping: 20, stiffness: 200 } }}
-      style={{ height: `${100 * HEIGHT}%` }}
+      drag={{ distance: 0.3 * HEIGHT_RATIO * height, speed: 0.5, isPull, spring: { damping: 20, stiffness: 200 } }}
+      style={{ height: `${100 * HEIGHT_RATIO}%` }}
       header={<SheetHeader title={titleOf(poi)} colours={colours} onRefresh={onRefresh} onClose={onClose} />}
     >
       <ScrollView bounces={false} className="flex-1" contentContainerStyle={{ paddingBottom: bottom + 16 }}>
@@ -95,12 +95,12 @@ export function PlayerSheet({
 type SheetHeaderProps = Pick<PlayerSheetProps, 'colours' | 'onRefresh' | 'onClose'> & { title: string }
 
 function SheetHeader({ title, colours: { header, text }, onRefresh, onClose }: SheetHeaderProps) {
-  const sign = { size: 20, weight: 'bold', color: signOn(header, text) } as const
+  const icon = { size: 20, weight: 'bold', color: signOn(header, text) } as const
   const button = 'h-11 w-11 items-center justify-center'
   return (
     <View className="min-h-12 flex-row items-center px-1.5 pb-1">
       <PressableScale accessibilityRole="button" accessibilityLabel="Refresh" onPress={onRefresh} className={button}>
-        <ArrowClockwiseIcon {...sign} />
+        <ArrowClockwiseIcon {...icon} />
       </PressableScale>
       <Text
         accessibilityRole="header"
@@ -111,7 +111,7 @@ function SheetHeader({ title, colours: { header, text }, onRefresh, onClose }: S
         {title}
       </Text>
       <PressableScale accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} className={button}>
-        <XIcon {...sign} />
+        <XIcon {...icon} />
       </PressableScale>
     </View>
   )

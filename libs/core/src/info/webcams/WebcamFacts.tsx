@@ -14,8 +14,8 @@ const iconOf = ({ icons }: Tag) => imageAddress((icons as { src?: string }[] | u
 /** The attributes of a webcam, each in a row, and its description. */
 export function WebcamFacts({ poi, surface }: { poi: WebcamPoi; surface: string }) {
   const facts = poi.tags.filter(({ uiVisible }) => uiVisible !== false).sort((a, b) => orderOf(a) - orderOf(b))
-  const quiet = { color: textOn(surface, '#6B7280', '#4B5563', '#D1D5DB') }
-  const loud = { color: textOn(surface, '#111827') }
+  const labelStyle = { color: textOn(surface, '#6B7280', '#4B5563', '#D1D5DB') }
+  const valueStyle = { color: textOn(surface, '#111827') }
   const size = 'text-[14px] leading-[20px]'
   return (
     <>
@@ -25,17 +25,17 @@ export function WebcamFacts({ poi, surface }: { poi: WebcamPoi; surface: string 
           // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat
           <View key={index} className="flex-row items-center gap-3">
             {icon && <RemoteImage source={icon} fit="contain" placeholder="none" className="h-5 w-5 opacity-50" />}
-            <Text className={`flex-1 font-inter ${size}`} style={quiet}>
+            <Text className={`flex-1 font-inter ${size}`} style={labelStyle}>
               {fact.label}
             </Text>
-            <Text className={`shrink font-inter-bold ${size}`} style={loud}>
+            <Text className={`shrink font-inter-bold ${size}`} style={valueStyle}>
               {fact.valueLabel || attributeValueLabel(fact)}
             </Text>
           </View>
         )
       })}
       {poi.description && (
-        <Text className={`font-inter ${size}`} style={quiet}>
+        <Text className={`font-inter ${size}`} style={labelStyle}>
           {poi.description}
         </Text>
       )}

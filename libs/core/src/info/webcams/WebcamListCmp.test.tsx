@@ -65,12 +65,12 @@ test('updates no images in the background, and one after the other when the gues
 
 test('reloads images that failed while offline when the network returns, but not those that failed online', () => {
   render(<WebcamListCmp pois={['a', 'b', 'c'].map((id) => camera(id))} />)
-  const lose = (index: number) => act(() => screen.UNSAFE_getAllByType(Image)[index]!.props.onError({}))
-  lose(0)
+  const failImage = (index: number) => act(() => screen.UNSAFE_getAllByType(Image)[index]!.props.onError({}))
+  failImage(0)
   expect(pictures()).toEqual(['b 0', 'c 0'])
 
   phone.network = 'offline'
-  for (const _ of pictures()) lose(0)
+  for (const _ of pictures()) failImage(0)
   expect(screen.getAllByText('No image available')).toHaveLength(3)
   act(() => {
     phone.network = 'online'
@@ -120,18 +120,18 @@ test('an open player shows the details of the webcam, and refreshes the image', 
 test('shows a current image after the phone is rotated, not the one from when the player opened', async () => {
   render(<WebcamListCmp pois={[camera('a')]} />)
   fireEvent.press(screen.getByRole('button', { name: 'Camera a' }))
-  const hold = (width: number, height: number) => {
+  const rotateTo = (width: number, height: number) => {
     const [sheet] = screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout && props.className === 'flex-1')
     fireEvent(sheet!, 'layout', { nativeEvent: { layout: { width, height } } })
   }
-  hold(390, 844)
+  rotateTo(390, 844)
   await clock.pass(61_000)
   expect(pictures().at(-1)).toBe('a 60')
   for (const [width, height, shown] of [
     [844, 390, 'a 61'],
     [390, 844, 'a 81'],
   ] as const) {
-    hold(width, height)
+    rotateTo(width, height)
     expect(pictures().at(-1)).toBe(shown)
     await clock.pass(20_000)
   }

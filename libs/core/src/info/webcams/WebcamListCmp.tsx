@@ -31,7 +31,7 @@ type WebcamListProps = {
   venueOverlay?: VenueMapOverlay | null
 }
 
-const given = (colours: Partial<WebcamTheme>) => Object.fromEntries(Object.entries(colours).filter(([, colour]) => colour))
+const withoutEmpty = (colours: Partial<WebcamTheme>) => Object.fromEntries(Object.entries(colours).filter(([, colour]) => colour))
 
 /** The list of a venue's webcams. */
 export function WebcamListCmp({
@@ -46,7 +46,7 @@ export function WebcamListCmp({
   onOpenInMap,
   venueOverlay,
 }: WebcamListProps) {
-  const theme: WebcamTheme = { ...defaultWebcamTheme, ...given(colours) }
+  const theme: WebcamTheme = { ...defaultWebcamTheme, ...withoutEmpty(colours) }
   const [votes, setVotes] = useState({ '16:9': 0, '4:3': 0 })
   const ordered = orderWebcams(pois, config.poiOrder, ({ name, label }) => name || label || '')
   // load the first images in the order of the list, not all at the same time

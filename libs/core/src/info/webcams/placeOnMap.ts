@@ -1,13 +1,13 @@
 import type { MapBounds } from '@core/venues/mapBounds'
 
-const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value))
+const clamp = (min: number, value: number, max: number) => Math.min(max, Math.max(min, value))
 
 /** A fraction of `span` from 0.05 to 0.95, so that the pin is never at the edge. */
-const share = (way: number, span: number) => (span > 0 ? within(0.05, way / span, 0.95) : 0.5)
+const fractionOf = (distance: number, span: number) => (span > 0 ? clamp(0.05, distance / span, 0.95) : 0.5)
 
 /** The position of a point on the image of a map, as fractions from the upper left corner. */
 export function placeOnMap({ lat, lng }: { lat: number; lng: number }, [[south, west], [north, east]]: MapBounds) {
-  return { x: share(lng - west, east - west), y: share(north - lat, north - south) }
+  return { x: fractionOf(lng - west, east - west), y: fractionOf(north - lat, north - south) }
 }
 
 /**
@@ -20,7 +20,7 @@ export function coverAround(point: { x: number; y: number }, box: { width: numbe
   return {
     width,
     height,
-    left: within(box.width - width, box.width / 2 - point.x * width, 0),
-    top: within(box.height - height, box.height / 2 - point.y * height, 0),
+    left: clamp(box.width - width, box.width / 2 - point.x * width, 0),
+    top: clamp(box.height - height, box.height / 2 - point.y * height, 0),
   }
 }

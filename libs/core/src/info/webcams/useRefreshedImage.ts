@@ -9,28 +9,28 @@ const STAGGER_MS = 3000
  * The URL of a webcam's image, which is updated regularly and when the guest returns to the app. The cards of a list update one after the
  * other, so that their images do not all load at the same time.
  */
-export function useRefreshedImage(imageUrl: string, interval: number, cardIndex: number, isPaused: boolean): string {
-  const [shown, setShown] = useState(() => getTimestampedUrl(imageUrl))
+export function useRefreshedImage(imageUrl: string, intervalMs: number, cardIndex: number, isPaused: boolean): string {
+  const [timestampedUrl, setTimestampedUrl] = useState(() => getTimestampedUrl(imageUrl))
   useEffect(() => {
     if (!imageUrl || isPaused) return
-    const renew = () => setShown(getTimestampedUrl(imageUrl))
+    const refresh = () => setTimestampedUrl(getTimestampedUrl(imageUrl))
     return whileForeground((isBack) => {
-      let each: ReturnType<typeof setInterval>
-      let ahead: ReturnType<typeof setTimeout>
-      const first = setTimeout(
+      let refreshTimer: ReturnType<typeof setInterval>
+      let prefetchTimer: ReturnType<typeof setTimeout>
+      const firstTimer = setTimeout(
         () => {
-          renew()
-          each = setInterval(renew, interval)
-          ahead = setTimeout(() => prefetchImages([getTimestampedUrl(imageUrl)]), Math.max(interval - 5000, interval / 2))
+          refresh()
+          refreshTimer = setInterval(refresh, intervalMs)
+          prefetchTimer = setTimeout(() => prefetchImages([getTimestampedUrl(imageUrl)]), Math.max(intervalMs - 5000, intervalMs / 2))
         },
-        (isBack ? 0 : interval) + cardIndex * STAGGER_MS,
+        (isBack ? 0 : intervalMs) + cardIndex * STAGGER_MS,
       )
       return () => {
-        clearTimeout(first)
-        clearInterval(each)
-        clearTimeout(ahead)
+        clearTimeout(firstTimer)
+        clearInterval(refreshTimer)
+        clearTimeout(prefetchTimer)
       }
     })
-  }, [imageUrl, interval, cardIndex, isPaused])
-  return shown
+  }, [imageUrl, intervalMs, cardIndex, isPaused])
+  return timestampedUrl
 }

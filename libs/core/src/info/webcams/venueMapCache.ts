@@ -1,7 +1,7 @@
 import { getItem, removeItem, setItem } from '@device/keyValue'
 import { Image } from 'expo-image'
 
-const STORED_UNDER = '@webcam_kst/venue_map_cache'
+const STORAGE_KEY = '@webcam_kst/venue_map_cache'
 
 /** Cache headers of the last requested image. */
 type MapRecord = { url: string; etag: string | null; lastModified: string | null }
@@ -10,7 +10,7 @@ let record: MapRecord | null = null
 
 async function readRecord(): Promise<MapRecord | null> {
   try {
-    record ??= JSON.parse((await getItem(STORED_UNDER)) ?? 'null')
+    record ??= JSON.parse((await getItem(STORAGE_KEY)) ?? 'null')
   } catch {
     // ignore an unreadable entry
   }
@@ -32,7 +32,7 @@ export async function getVenueMapUri(url: string): Promise<string> {
     const { status, headers } = await fetch(url, { method: 'HEAD', headers: conditionsFor(url, await readRecord()) })
     if (status === 304) return url
     record = { url, etag: headers.get('etag'), lastModified: headers.get('last-modified') }
-    await setItem(STORED_UNDER, JSON.stringify(record)).catch(() => {})
+    await setItem(STORAGE_KEY, JSON.stringify(record)).catch(() => {})
     await Image.prefetch(url)
   } catch {
     // offline, the phone shows its cached image
@@ -42,5 +42,5 @@ export async function getVenueMapUri(url: string): Promise<string> {
 
 export async function clearVenueMapCache(): Promise<void> {
   record = null
-  await removeItem(STORED_UNDER).catch(() => {})
+  await removeItem(STORAGE_KEY).catch(() => {})
 }

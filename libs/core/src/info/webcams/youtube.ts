@@ -23,7 +23,7 @@ export const watchPageAgent = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.3
 
 const player = '#player-container-id, .html5-video-player, video'
 
-const around = [
+const hiddenElements = [
   'ytm-mobile-topbar-renderer, header, ytm-pivot-bar-renderer',
   'ytm-slim-video-metadata-section-renderer, ytm-slim-owner-renderer, ytm-slim-video-action-bar-renderer',
   'ytm-comments-entry-point-header-renderer, ytm-item-section-renderer, ytm-related-chip-cloud-renderer, ytm-shelf-renderer',
@@ -33,7 +33,7 @@ const around = [
 const style = `
   html, body { background: #000 !important; overflow: hidden !important }
   html, body, ${player} { filter: none !important }
-  ${around} { display: none !important }`
+  ${hiddenElements} { display: none !important }`
 
 /**
  * Hides everything on the watch page except for the video. Rejects the consent dialog, which may open late and several times. If it has no
