@@ -6,11 +6,11 @@ import { ownPage, quoted } from './ownPage'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { usePlayerFiles } from './usePlayerFiles'
 
-const play = (url: string, poster: string) => `
+const playScript = (url: string, poster: string) => `
 var video = document.getElementById('stage')
 video.poster = ${quoted(poster)}
 var start = function () { video.play().catch(function () {}) }
-var playAlone = function () {
+var playNatively = function () {
   if (!video.canPlayType('application/vnd.apple.mpegurl')) return fail()
   video.addEventListener('loadedmetadata', start)
   video.src = ${quoted(url)}
@@ -18,34 +18,34 @@ var playAlone = function () {
 video.addEventListener('error', fail)
 if (window.Hls && Hls.isSupported()) {
   var hls = new Hls({ enableWorker: false, lowLatencyMode: true })
-  var hasTriedAgain = false
-  var leave = function (next) {
+  var hasRetried = false
+  var stop = function (next) {
     hls.destroy()
     next()
   }
   hls.on(Hls.Events.MANIFEST_PARSED, start)
-  hls.on(Hls.Events.FRAG_LOADED, function () { hasTriedAgain = false })
+  hls.on(Hls.Events.FRAG_LOADED, function () { hasRetried = false })
   hls.on(Hls.Events.ERROR, function (_, error) {
     if (!error.fatal) return
     if (error.type === Hls.ErrorTypes.MEDIA_ERROR) return hls.recoverMediaError()
-    if (error.type !== Hls.ErrorTypes.NETWORK_ERROR) return leave(fail)
-    // without a playlist there is nothing to load again; an iPhone may play what the library is not allowed to read
-    if (!hls.levels.length) return leave(playAlone)
-    // a guest without reception waits for it, a camera that is off says so
-    if (hasTriedAgain && navigator.onLine) return leave(fail)
-    hasTriedAgain = true
+    if (error.type !== Hls.ErrorTypes.NETWORK_ERROR) return stop(fail)
+    // without a playlist, loading again is useless; an iPhone may be able to play a stream that the library must not read
+    if (!hls.levels.length) return stop(playNatively)
+    // retry once while online, then show the error; keep trying while offline
+    if (hasRetried && navigator.onLine) return stop(fail)
+    hasRetried = true
     hls.startLoad()
   })
   hls.loadSource(${quoted(url)})
   hls.attachMedia(video)
-} else playAlone()`
+} else playNatively()`
 
 const streamPage = (url: string, poster: string, background: string, library: string) =>
   ownPage({
     background,
     style: '#stage { object-fit: contain }',
     body: '<video id="stage" playsinline controls autoplay muted></video><p id="error" hidden>Failed to load video stream</p>',
-    scripts: [library, play(url, poster)],
+    scripts: [library, playScript(url, poster)],
   })
 
 type HlsPlayerProps = {
