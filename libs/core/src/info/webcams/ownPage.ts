@@ -7,7 +7,7 @@ type OwnPage = {
   style?: string
   /** static HTML, without inserted values */
   body: string
-  /** run in this order; values in them must be `quoted` */
+  /** run in this order; insert values only with `quoted` */
   scripts: string[]
 }
 
