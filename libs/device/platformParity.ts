@@ -1,6 +1,5 @@
-// A facility has three files of one shape: the phone's, the browser's and the in-memory phone's.
-// The browser has none of its own where the phone's file serves it as it is.
-// A twin that lacks a function or answers otherwise does not compile here. Nothing imports this file.
+// Checks at compile time that the phone, browser (`.web`) and in-memory (`testing/`) versions of each module export the same functions. A
+// module without a browser version uses the phone's there. Nothing imports this file.
 import type * as phoneAlert from './src/alert'
 import * as webAlert from './src/alert.web'
 import type * as phoneAppInfo from './src/appInfo'

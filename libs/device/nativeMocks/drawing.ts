@@ -1,16 +1,16 @@
-// What draws by itself: the phone's bars, and the kits for pictures, gestures and motion.
+// Native modules for system bars, accessibility settings, images, gestures and animations.
 
 import { expoModule, SharedObject } from './expo'
 import type { App } from './phone'
 
 type Told = (value: unknown) => void
 
-/** Does as it is told, and answers nothing. */
+/** A native module whose methods do nothing, except for those in `answers`. */
 const silent = (answers: Record<string, unknown> = {}) => new Proxy(answers, { get: (_, name) => answers[String(name)] ?? (() => {}) })
 
 type Animation = { frames?: number[]; toValue?: number }
 
-/** Nothing moves, but it takes its time. */
+/** Animations change nothing, but take their time. */
 function animations({ later, clear }: App) {
   const running = new Map<number, { clock: number; end: Told }>()
   const module = silent({

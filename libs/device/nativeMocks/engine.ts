@@ -1,5 +1,5 @@
-// The engine in which a phone runs the app's script, with what React Native puts there before the bundle: clocks, a log, and the doors to
-// native code. It knows the language, and nothing of Node.js.
+// The JavaScript engine of the phone. Like Hermes it has no Node.js APIs, but the globals that React Native defines before it runs the
+// bundle: timers, logging, and access to native modules.
 
 import { constants, createContext, runInContext, type Script } from 'node:vm'
 import { expo } from './expo'
@@ -7,8 +7,8 @@ import { expo } from './expo'
 type Run = (...values: unknown[]) => void
 
 /**
- * Built-ins of Node.js that are missing in Hermes 250829098, the engine of React Native 0.86: an app that uses one crashes on a phone. Newer
- * versions of Hermes support more of them, so compare the list with their release notes.
+ * Built-ins of Node.js that are missing in Hermes 250829098, the engine of React Native 0.86: an app that uses one crashes on a phone.
+ * Newer versions of Hermes support more of them, so compare the list with their release notes.
  */
 const missingInHermes = {
   globalThis: ['Atomics', 'FinalizationRegistry', 'Iterator', 'SharedArrayBuffer', 'WebAssembly'],
@@ -30,7 +30,7 @@ const missingInHermes = {
   'Intl.NumberFormat.prototype': ['formatRange', 'formatRangeToParts'],
 }
 
-/** Of the levels in which React Native logs. */
+/** React Native's log level for errors. */
 const isError = 3
 
 export function startEngine(errors: string[]) {
@@ -41,7 +41,7 @@ export function startEngine(errors: string[]) {
   let lastClock = 0
   let isStopped = false
 
-  /** What nobody catches ends the app on a phone. */
+  /** Records uncaught errors, which crash the app on a phone. */
   function guarded(run: Run, ...values: unknown[]) {
     try {
       run(...values)
@@ -75,7 +75,7 @@ export function startEngine(errors: string[]) {
       requestIdleCallback: (run: Run) => later(run, 0, { didTimeout: false, timeRemaining: () => 50 }),
       cancelIdleCallback: clear,
     },
-    // a flag that is not here has its default
+    // missing flags have their default value
     NativeReactNativeFeatureFlagsCxx: {},
     ExceptionsManager: { reportException() {} },
   }
@@ -98,7 +98,7 @@ export function startEngine(errors: string[]) {
     nativeLoggingHook(text: string, level: number) {
       if (level === isError) errors.push(text)
     },
-    // the engine's own
+    // part of Hermes itself
     HermesInternal: { hasPromise: () => true },
     TextEncoder,
     atob,
@@ -109,7 +109,7 @@ export function startEngine(errors: string[]) {
     RN$registerCallableModule: (name: string, load: () => Record<string, Run>) => callable.set(name, load),
   })
 
-  /** A method of those that the script offers to native code. */
+  /** Calls a method of a JavaScript module that the app has registered for native code. */
   function call(name: string, method: string, ...values: unknown[]) {
     guarded(() => {
       const module = callable.get(name)?.()
@@ -120,7 +120,7 @@ export function startEngine(errors: string[]) {
   return {
     script,
     modules,
-    /** Native modules that were asked for and are not there. */
+    /** The native modules that the app has requested, but that have no mock. */
     missing,
     later,
     clear,
@@ -128,7 +128,7 @@ export function startEngine(errors: string[]) {
     call,
     tell: (event: string, body: object) => call('RCTDeviceEventEmitter', 'emit', event, body),
     run: (bundle: Script) => guarded(() => bundle.runInContext(script)),
-    /** For what comes from outside: a script that has been stopped never hears of it. */
+    /** Wraps promises from outside the engine: they never settle after `stop`. */
     async answer<Answer>(answer: Promise<Answer>) {
       await answer.catch(() => {})
       if (isStopped) await new Promise(() => {})

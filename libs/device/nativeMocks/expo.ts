@@ -1,11 +1,11 @@
-// What Expo's kit puts into the engine.
+// The globals that Expo's native code defines in the engine.
 
 type Listener = (...values: unknown[]) => void
 
 class EventEmitter {
   #listeners = new Map<string, Set<Listener>>()
 
-  /** Called with the first listener. */
+  /** Called when the first listener is added. */
   startObserving?(event: string): void
 
   addListener(event: string, listener: Listener) {
@@ -22,7 +22,7 @@ class EventEmitter {
 
 class NativeModule extends EventEmitter {}
 
-/** For objects that live on the native side. */
+/** Base class for objects that exist in native code. */
 export class SharedObject extends EventEmitter {}
 
 class SharedRef extends SharedObject {}
@@ -33,7 +33,7 @@ export const expo = (modules: object) => ({
   SharedObject,
   SharedRef,
   modules,
-  // nobody draws the views of its packages
+  // the views of Expo's packages are never drawn
   getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
 })
 

@@ -1,4 +1,4 @@
-// The app's own folders, and the files that the build brings along.
+// The app's folders, and the assets of the build.
 
 import { constants, copyFileSync, existsSync, mkdirSync, renameSync, statSync, writeFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
@@ -12,7 +12,7 @@ type Relocation = { overwrite?: boolean }
 
 const isFolder = (path: string) => existsSync(path) && statSync(path).isDirectory()
 
-/** The address of a folder ends in a slash. */
+/** Folder addresses end in a slash. */
 const addressOf = (path: string) => pathToFileURL(isFolder(path) ? join(path, '/') : path).href
 
 class FileSystemPath extends SharedObject {
@@ -70,7 +70,7 @@ export const files = ({ kept: { folder }, build }: App) => ({
     },
   }),
   ExpoAsset: expoModule({
-    // an exported build names its files by their sums
+    // an exported build names its files by their hash
     downloadAsync: async (_: string, sum: string) => addressOf(join(build, 'assets', sum)),
   }),
 })

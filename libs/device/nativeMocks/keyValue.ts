@@ -1,4 +1,4 @@
-// The phone's plain storage.
+// The phone's plain storage, AsyncStorage.
 
 import type { App } from './phone'
 
@@ -7,7 +7,7 @@ type Done = (errors: object[] | null, rows?: unknown) => void
 export function keyValue({ later, kept }: App) {
   const { rows } = kept
 
-  /** While the phone is locked every call fails. The package then reads its files again at the next one. */
+  /** While the phone is locked, every call fails. The package reads its files again on the next call. */
   function answer(done: Done, work: () => unknown) {
     if (kept.isLocked) return later(() => done([{ message: 'Failed to read storage file.' }]))
     const found = work()

@@ -1,4 +1,4 @@
-// Where the phone is, and the fences that it watches.
+// The phone's position and geofences.
 
 import { expoModule } from './expo'
 import { permission } from './permission'
@@ -8,7 +8,7 @@ export type Place = { latitude: number; longitude: number }
 export type Fence = Place & { identifier: string; radius: number }
 
 const metresPerDegree = 111_195
-/** The package's numbers for both the event and the state after it. */
+/** The package uses these numbers both for the event and for the state after it. */
 const inside = 1
 const outside = 2
 
@@ -23,13 +23,13 @@ function crossing(fence: Fence, place: Place) {
 }
 
 function fixAt({ system, place }: Kept) {
-  // an iPhone writes -1 for what it does not know
+  // iOS reports unknown values as -1
   const unknown = system === 'ios' ? -1 : 0
   const coords = { ...place, accuracy: 12, altitude: 0, altitudeAccuracy: unknown, heading: unknown, speed: unknown }
   return { coords, timestamp: Date.now() }
 }
 
-/** What the app's tasks are to hear of it. */
+/** Moves the phone. Returns the events for the app's background tasks. */
 export function walk(kept: Kept, to: Place): Delivery[] {
   const from = kept.place
   kept.place = to
@@ -62,7 +62,7 @@ export function location(app: App) {
       async startGeofencingAsync(task: string, { regions }: { regions: Fence[] }) {
         mustBeAllowed('location always')
         kept.tasks.set(task, { fences: regions })
-        // a phone begins by telling for each on which side the guest is
+        // phones first report for each geofence whether the guest is inside
         for (const fence of regions) deliver(task, crossing(fence, kept.place))
       },
     }),

@@ -1,4 +1,4 @@
-// Requests, from a phone that is in a wireless network.
+// Requests and network state. The phone is always connected to Wi-Fi.
 
 import { expoModule, SharedObject } from './expo'
 import type { App } from './phone'
@@ -29,7 +29,7 @@ export function network({ system, network, answer }: App) {
   const state = {
     type: 'wifi',
     isConnected: true,
-    // an iPhone leaves it to the script to find out
+    // on iOS the package's JavaScript has to find this out
     ...(system === 'android' && { isInternetReachable: true }),
     details: { isConnectionExpensive: false },
   }

@@ -1,10 +1,10 @@
-// Pushes, and the number on the app's icon.
+// Push notifications, and the badge on the app's icon.
 
 import { expoModule } from './expo'
 import { permission } from './permission'
 import type { App, Delivery, Kept } from './phone'
 
-/** A push that nobody is to see: what the app's tasks hear of it. */
+/** Returns the events of a silent push for the app's background tasks. */
 export const push = ({ tasks }: Kept) =>
   [...tasks].flatMap(([task, { isForPushes }]): Delivery[] => (isForPushes ? [[task, { data: {}, notification: null }]] : []))
 

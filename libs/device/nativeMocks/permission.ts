@@ -1,8 +1,8 @@
-// The system's questions to the guest, who allows everything.
+// Permission prompts. The guest allows everything.
 
 import type { App } from './phone'
 
-/** `part` is what the package calls this one in its methods. */
+/** `part` is the name of this permission in the package's method names. */
 export function permission({ system, kept: { allowed }, turn }: App, kind: string, part = '') {
   const answer = () => {
     const granted = allowed.has(kind)
@@ -12,7 +12,7 @@ export function permission({ system, kept: { allowed }, turn }: App, kind: strin
     [`get${part}PermissionsAsync`]: async () => answer(),
     async [`request${part}PermissionsAsync`]() {
       if (!allowed.has(kind)) {
-        // the question lies over the app
+        // the prompt covers the app
         turn(system === 'ios' ? 'inactive' : 'background')
         allowed.add(kind)
         turn('active')

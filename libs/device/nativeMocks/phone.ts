@@ -1,5 +1,5 @@
-// A phone with the real app: the bundle of a build runs on React Native's own renderer. Only the native half is replaced, by the stand-ins
-// in this folder, which answer as the packages' native code does.
+// Runs the real app without a phone: the bundle of a build on React Native's own renderer. Only native code is replaced, by the mocks in
+// this folder, which respond like the packages' native code.
 
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -23,40 +23,40 @@ type Options = {
   system: 'android' | 'ios'
   /** The folder of an exported build, without bytecode. */
   build: string
-  /** Where requests go. */
+  /** Handles the app's requests. */
   network: (address: string, init: RequestInit) => Promise<Response>
-  /** What the guest does on a page that the app opens. Gives the address that leads back into the app. */
+  /** Plays the guest on a page that the app opens. Resolves with the address that leads back to the app. */
   visit: (page: string) => Promise<string>
 }
 
-/** What stays on the phone when the app ends. */
+/** What remains on the phone when the app ends. */
 export type Kept = {
   system: Options['system']
   folder: string
   rows: Map<string, string>
   secrets: Map<string, { value: string; accessible: number }>
-  /** what the guest has allowed */
+  /** the granted permissions */
   allowed: Set<string>
   tasks: Map<string, { fences?: Fence[]; isFollowing?: boolean; isForPushes?: boolean }>
   place: Place
-  /** the number on the app's icon */
+  /** the badge on the app's icon */
   badge: number
-  /** iOS only: restarted and not unlocked since. Nothing that is stored can be read. */
+  /** iOS only: the phone was restarted and not unlocked since, so no stored data can be read */
   isLocked: boolean
 }
 
-/** What a task of the app is to hear. */
+/** An event for one of the app's background tasks. */
 export type Delivery = [task: string, data: object]
 
 type State = 'active' | 'inactive' | 'background'
 
-/** The app that runs, as the stand-ins know it. */
+/** The running app, as the mocks see it. */
 export type App = Engine &
   Options & { kept: Kept; state: () => State; turn: (next: State) => void; deliver: (...delivery: Delivery) => void }
 
 const waitTimeoutMs = 30_000
 
-/** It belongs to a new guest. */
+/** Creates a phone on which the app has never run. */
 export function newPhone(options: Options, place: Place) {
   const scripts = join(options.build, '_expo/static/js', options.system)
   const [file = ''] = readdirSync(scripts)
@@ -98,7 +98,7 @@ export function newPhone(options: Options, place: Place) {
     const facilities = [system, keyValue, secureStore, files, network, location, notifications, signIn]
     Object.assign(engine.modules, screen.modules, work.modules, modules, ...facilities.map((facility) => facility(app)))
     engine.run(bundle)
-    // an iPhone also draws the app that it starts for a task
+    // iOS also renders an app that it starts for a background task
     if (first === 'active' || options.system === 'ios')
       engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {} })
     return { ...engine, ...work, ...screen, isStill, turn: app.turn }
@@ -119,7 +119,7 @@ export function newPhone(options: Options, place: Place) {
     running = undefined
   }
 
-  /** The phone has ended the app. It starts the script for the tasks alone, and ends it after them. */
+  /** Delivers events while the app is closed: the system starts its script only for the background tasks, and ends it after them. */
   async function wake(deliveries: Delivery[]) {
     close()
     running = start('background')
@@ -129,7 +129,7 @@ export function newPhone(options: Options, place: Place) {
   }
 
   return {
-    /** What the app has logged as an error, or not caught. */
+    /** What the app has logged as an error or not caught. */
     errors,
     kept,
     open() {
@@ -146,16 +146,16 @@ export function newPhone(options: Options, place: Place) {
       // the package reads its tasks when the app starts, and finds none on a locked phone
       kept.tasks.clear()
       running = start('background')
-      // the time in which an app that does not wait would start without its data
+      // long enough for an app that does not wait to start without its data
       await pause(1000)
       kept.isLocked = false
       running.turn('active')
     },
-    /** A link outside, while the app runs. */
+    /** Opens a link to the app while it is running. */
     follow: (address: string) => running?.tell('url', { url: address }),
     until,
     shows: (text: string) => until(`"${text}" is there`, (app) => app.shows(text)),
-    /** Nobody presses what still moves. */
+    /** Waits until all animations have ended. */
     press: (label: string) => until(`"${label}" can be pressed`, (app) => app.isStill() && app.press(label)),
     type: (label: string, text: string) => until(`"${label}" is there`, (app) => app.type(label, text)),
     walkWhileClosed: (to: Place) => wake(walk(kept, to)),

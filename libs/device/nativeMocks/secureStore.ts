@@ -1,12 +1,12 @@
-// The phone's key store. An iPhone may be locked as soon as the app is behind: then it opens only what was written for that from the first
-// time.
+// The phone's secure storage. On iOS the phone may be locked while the app is in the background: then only entries can be read that were
+// created with `AFTER_FIRST_UNLOCK`.
 
 import { expoModule } from './expo'
 import type { App } from './phone'
 
-/** Some iPhones refuse longer values. */
+/** Some iPhones reject longer values. */
 const longest = 2048
-/** The package's numbers for when an entry can be read. */
+/** The package's constants for when an entry can be read. */
 const afterFirstUnlock = 0
 const whenUnlocked = 5
 

@@ -1,4 +1,5 @@
-// The browser that opens over the app. For Android it is another app; an iPhone's belongs to the app, but may ask for the guest's face.
+// The browser with the sign-in page. On Android it is another app. On iOS it is part of this app, but Face ID may make the app inactive for
+// a moment.
 
 import { expoModule } from './expo'
 import type { App } from './phone'
@@ -11,7 +12,7 @@ export const signIn = ({ system, later, tell, turn, visit }: App) => ({
             later(async () => {
               turn('background')
               const url = await visit(page)
-              // the app hears of the address before it is in front
+              // the app receives the address before it is active
               tell('url', { url })
               turn('active')
             })

@@ -1,4 +1,4 @@
-// What the phone and the app are, and whether the app is in front.
+// Information about the phone, the app, and the app's state.
 
 import { createHash, getRandomValues, randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
@@ -44,6 +44,6 @@ export const system = ({ system, state }: App) => ({
     digestStringAsync: async (algorithm: string, text: string, { encoding }: { encoding: 'hex' | 'base64' }) =>
       createHash(algorithm.replace('-', '')).update(text).digest(encoding),
   }),
-  // its package extends both as soon as it is loaded
+  // the package extends both classes as soon as it is loaded
   ExpoCryptoAES: expoModule({ EncryptionKey: SharedObject, SealedData: SharedObject }),
 })

@@ -1,4 +1,4 @@
-// The work for which a phone starts the app. What comes before the script listens waits for it.
+// Background tasks. Events wait until the app's script listens.
 
 import { randomUUID } from 'node:crypto'
 import type { Engine } from './engine'

@@ -1,6 +1,6 @@
 import type { Unsubscribe } from './unsubscribe'
 
-/** Runs the work behind the next picture that the screen shows. */
+/** Runs the work after the next frame. */
 export function afterNextFrame(work: () => void): Unsubscribe {
   let timer: ReturnType<typeof setTimeout>
   const frame = requestAnimationFrame(() => {

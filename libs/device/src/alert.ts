@@ -2,7 +2,7 @@ import { Alert } from 'react-native'
 
 export type Choice = { text: string; cancel?: boolean }
 
-/** Answers which choice was pressed; Android shows three at most. */
+/** Resolves with the index of the pressed choice. Android shows at most three choices. */
 export function alert(title: string, message?: string, choices: Choice[] = []): Promise<number> {
   const shown: Choice[] = choices.length > 0 ? choices : [{ text: 'OK' }]
   return new Promise((answer) => {

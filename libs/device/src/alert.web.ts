@@ -43,7 +43,7 @@ export function alert(title: string, message = '', choices: Choice[] = []): Prom
     dialog.setAttribute('aria-describedby', text.id)
   }
 
-  // a form of this kind closes its dialog with the value of the pressed button
+  // a form with the method "dialog" closes its dialog and returns the value of the pressed button
   const form = add(dialog, 'form')
   form.method = 'dialog'
   for (const [index, { text, cancel }] of shown.entries()) {
@@ -57,7 +57,7 @@ export function alert(title: string, message = '', choices: Choice[] = []): Prom
     dialog.addEventListener('close', () => {
       const escaped = shown.length === 1 ? 0 : shown.findIndex(({ cancel }) => cancel)
       const pressed = dialog.returnValue ? Number(dialog.returnValue) : escaped
-      // left with the Escape key, and no choice means that
+      // closed with the Escape key, but no choice means "cancel": show the dialog again
       if (pressed < 0) return dialog.showModal()
       dialog.remove()
       answer(pressed)

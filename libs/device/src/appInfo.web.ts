@@ -3,7 +3,7 @@ import type { AppInfo } from './appInfo'
 
 export type { AppInfo }
 
-// an iPhone also says "Mac OS X", and Android also "Linux"
+// the order matters: the user agent of iPhones also has "Mac OS X", and that of Android "Linux"
 const systems: [sign: RegExp, name: string][] = [
   [/iPhone|iPad/, 'iOS'],
   [/Android/, 'Android'],
@@ -12,7 +12,7 @@ const systems: [sign: RegExp, name: string][] = [
   [/Linux/, 'Linux'],
 ]
 
-/** Browsers no longer tell the model, and name a made-up system version. */
+/** Browsers no longer reveal the device model, and report a fixed system version that may be wrong. */
 export function appInfo(): AppInfo {
   return {
     name: Constants.expoConfig?.name ?? null,

@@ -22,7 +22,7 @@ export function onAppState(changed: (now: AppState, before: AppState) => void): 
 }
 
 export function afterInteractions(work: () => void): Unsubscribe {
-  // Safari has no idle callback
+  // Safari does not support `requestIdleCallback`
   if (typeof requestIdleCallback !== 'function') {
     const timer = setTimeout(work, 50)
     return () => clearTimeout(timer)
@@ -33,7 +33,7 @@ export function afterInteractions(work: () => void): Unsubscribe {
 
 export function afterPaint(work: () => void): Unsubscribe {
   if (appState() === 'active') return afterNextFrame(work)
-  // nobody sees it
+  // browsers do not paint hidden pages
   work()
   return () => {}
 }

@@ -34,7 +34,7 @@ beforeEach(() => {
   Object.assign(mockPhone, { on: true, always: true })
 })
 
-test('hands positions, crossings and errors to the tasks in our own words', async () => {
+test('converts positions, geofence crossings and errors for the tasks', async () => {
   const fixes = jest.fn()
   const crossings = jest.fn()
   defineLocationTask('fixes', fixes)
@@ -47,7 +47,7 @@ test('hands positions, crossings and errors to the tasks in our own words', asyn
   await mockPhone.tasks.get('fences')?.({ data: { eventType: 2, region: fence }, error: null })
   expect(crossings).toHaveBeenLastCalledWith({ data: { type: 'exit', identifier: 'venue' }, error: null })
 
-  // the phone sends an empty record beside an error
+  // with an error, the phone also sends an empty object
   await mockPhone.tasks.get('fences')?.({ data: {}, error: { code: 1, message: 'Too many geofences.' } })
   expect(crossings).toHaveBeenLastCalledWith({ data: null, error: new Error('Too many geofences.') })
 })
@@ -56,13 +56,13 @@ test.each([
   ['android', 15_000, [0, 5, 16, 20, -3600]],
   ['ios', 15_000, [0, 16, -3600]],
   ['ios', undefined, [0, 5, 16, 20, -3600]],
-] as const)('on %s positions that are wanted every %s ms come at these seconds', async (system, interval, seconds) => {
+] as const)('on %s with an interval of %s ms, the task runs after these seconds: %j', async (system, interval, seconds) => {
   jest.replaceProperty(Platform, 'OS', system)
   const run = jest.fn()
   defineLocationTask('fixes', run, interval)
   const start = Date.now()
   const heard: number[] = []
-  // at last the clock is put back
+  // the last position arrives after the clock was set back
   for (const second of [0, 5, 16, 20, -3600]) {
     clock.set(start + second * 1000)
     run.mockImplementation(async () => heard.push(second))
@@ -72,11 +72,11 @@ test.each([
 })
 
 test.each([
-  ['allowed', 'android', {}, true, true, true],
-  ['the phone has its position switched off', 'android', { on: false }, false, false, false],
-  ['only while in use, Android', 'android', { always: false }, false, true, false],
-  ['only while in use, iPhone', 'ios', { always: false }, true, true, false],
-] as const)('%s (%s): starts what may run and says so', async (_name, system, phone, fixes, fixesWithNotice, fences) => {
+  ['location allowed', 'android', {}, true, true, true],
+  ['location services off', 'android', { on: false }, false, false, false],
+  ['allowed only while in use', 'android', { always: false }, false, true, false],
+  ['allowed only while in use', 'ios', { always: false }, true, true, false],
+] as const)('%s (%s): starts only the tasks that are permitted', async (_name, system, phone, fixes, fixesWithNotice, fences) => {
   jest.replaceProperty(Platform, 'OS', system)
   Object.assign(mockPhone, phone)
   expect(await startLocationUpdates('fixes', options)).toBe(fixes)
@@ -86,7 +86,7 @@ test.each([
   expect(Location.startGeofencingAsync).toHaveBeenCalledTimes(Number(fences))
 })
 
-test('a task whose fences the phone refuses does not stay behind', async () => {
+test('unregisters the task if the phone rejects its geofences', async () => {
   jest.mocked(Location.startGeofencingAsync).mockImplementationOnce(async (task) => {
     mockPhone.registered.add(task)
     throw new Error('invalid radius: 0.0')
@@ -95,7 +95,7 @@ test('a task whose fences the phone refuses does not stay behind', async () => {
   expect(mockPhone.registered.size).toBe(0)
 })
 
-test('ending what does not run is fine, and needs no permission', async () => {
+test('stops tasks that are not running without an error or a permission', async () => {
   await stopLocationUpdates('fixes')
   await setGeofences('fences', [fence])
   mockPhone.always = false

@@ -2,7 +2,7 @@ import type { Delivery, Geofence, GeofenceCrossing, LocationUpdateOptions } from
 
 export type { Delivery, Geofence, GeofenceCrossing, LocationUpdateOptions }
 
-// a page does nothing while it is closed, so a task is never called here
+// a closed page cannot run code, so these tasks are never called
 
 export const worksWhileClosed = () => false
 

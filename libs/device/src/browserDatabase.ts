@@ -1,6 +1,6 @@
 /**
- * Asks something of the entries of an IndexedDB database. Its connection stays open and a write is committed at once:
- * only so does it survive a page that closes right behind it.
+ * Returns a function that sends one request to an IndexedDB database. The connection stays open and writes are committed immediately:
+ * otherwise a write is lost if the page closes right after it.
  */
 export function browserDatabase(name: string) {
   let opening: Promise<IDBDatabase> | undefined
@@ -12,7 +12,7 @@ export function browserDatabase(name: string) {
       request.onsuccess = () => resolve(request.result)
       request.onerror = () => reject(request.error)
     })
-    // an iPhone ends connections of pages that were away for long
+    // iOS closes the connections of pages that were in the background for long
     database.onclose = () => {
       opening = undefined
     }
@@ -29,7 +29,7 @@ export function browserDatabase(name: string) {
       const transaction = database.transaction('entries', mode)
       const request = ask(transaction.objectStore('entries'))
       transaction.onabort = () => reject(transaction.error)
-      // what is read is there before its transaction ends
+      // a read has its result before the transaction completes
       if (mode === 'readonly') request.onsuccess = () => resolve(request.result)
       else {
         transaction.oncomplete = () => resolve(request.result)

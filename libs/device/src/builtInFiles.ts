@@ -5,10 +5,10 @@ import { readText } from './files'
 
 export { setBuiltInFiles } from './builtInTable'
 
-/** What `require('./file')` gives: a number on the phone, an address or a picture with its size in a browser. */
+/** The value of `require('./file')`: a number on phones; a URL, or an image with its size, in browsers. */
 export type Bundled = number | string | { uri: string; width: number; height: number }
 
-/** Whether reading one goes over the network. */
+/** Whether reading a built-in file needs the network. */
 export const builtInFilesAreDownloads: boolean = false
 
 export async function builtInText(group: string, file: string): Promise<string | null> {
@@ -16,7 +16,7 @@ export async function builtInText(group: string, file: string): Promise<string |
   return address && readText(address)
 }
 
-/** A file that can be read and copied, not changed. */
+/** Returns the address of the file, which is read-only. */
 export async function builtInAddress(group: string, file: string): Promise<string | null> {
   const bundled = bundledFile(group, file)
   if (bundled === undefined) return null
@@ -24,7 +24,7 @@ export async function builtInAddress(group: string, file: string): Promise<strin
   return localUri
 }
 
-/** Another one as soon as the file is another. */
+/** Changes whenever the file changes. */
 export async function builtInVersion(group: string, file: string): Promise<string | null> {
   const bundled = bundledFile(group, file)
   return bundled === undefined ? null : Asset.fromModule(bundled).hash

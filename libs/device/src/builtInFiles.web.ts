@@ -17,7 +17,7 @@ export async function builtInAddress(group: string, file: string): Promise<strin
   return bundled === undefined ? null : new URL(builtInPicture(bundled).uri, location.href).href
 }
 
-/** Its address has a digest of the file. */
+/** The address contains a hash of the file. */
 export const builtInVersion = builtInAddress
 
 export function builtInPicture(picture: Bundled): { uri: string; width: number; height: number } {

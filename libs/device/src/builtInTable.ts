@@ -2,7 +2,7 @@ import type { Bundled } from './builtInFiles'
 
 let files: Record<string, Record<string, Bundled>> = {}
 
-/** Group → file name → file. Called once, by the app's entry. */
+/** `groups` maps group → file name → file. The app's entry file calls this once. */
 export function setBuiltInFiles(groups: Record<string, Record<string, Bundled>>): void {
   files = groups
 }

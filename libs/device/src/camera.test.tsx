@@ -11,7 +11,7 @@ const mockPhoto = { uri: 'file:///photo.jpg', width: 3, height: 4 }
 jest.mock('expo-camera', () => ({
   CameraView: ({ ref, ...props }: CameraViewProps & { ref: Ref<object> }) => {
     mockCamera.props = props
-    // Android never answers before it has started
+    // on Android, the promise never settles if the camera has not started yet
     mockHandle(ref, () => ({ takePictureAsync: () => (mockCamera.isRunning ? mockPhoto : new Promise(() => {})) }))
     return null
   },
@@ -21,7 +21,7 @@ beforeEach(() => {
   mockCamera.isRunning = false
 })
 
-test('a photo waits for a camera that starts, is turned, or comes back with the app', async () => {
+test('takes a photo only when the camera is ready: at start, after switching cameras, and back in the foreground', async () => {
   clock.stop()
   const camera = createRef<{ takePhoto(quality: number): Promise<Photo> }>()
   const { rerender } = render(<Camera ref={camera} facing="back" onFail={() => {}} />)
@@ -47,7 +47,7 @@ test.each([
   ['ean13', '012345678905', '0012345678905'],
   ['ean13', '4006381333931', '4006381333931'],
   ['code128', '012345678905', '012345678905'],
-])('the %s code that arrives as %s says %s', (type, data, whole) => {
+])('reads the %s code %s as %s', (type, data, whole) => {
   const read = jest.fn()
   render(<Camera facing="back" codes={['ean13', 'code128']} onCode={read} onFail={() => {}} />)
   mockCamera.props?.onBarcodeScanned?.({ type, data } as never)

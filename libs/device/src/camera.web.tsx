@@ -21,10 +21,10 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
     async function open() {
       const wanted = { facingMode: facingModes[facing], width: { ideal: 1280 }, height: { ideal: 720 } }
       stream = await navigator.mediaDevices.getUserMedia({ video: wanted })
-      // the guest may have left while the camera started: its light must not stay on
+      // the guest may have left while the camera was starting: switch it off again
       if (isOver || !video.current) return close()
       video.current.srcObject = stream
-      // a computer's camera looks at the guest, whichever was asked for, and does not say so
+      // a computer's camera faces the guest whatever was requested, and reports no facing mode
       setMirror(stream.getVideoTracks()[0]?.getSettings().facingMode !== 'environment')
     }
     open().catch(() => isOver || fail())
@@ -43,7 +43,7 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
     async function search(kinds: CodeKind[]) {
       const reader = await openCodeReader(kinds)
       while (!isOver) {
-        // there is no picture yet, or no more
+        // the video has no size before its first frame
         const found = video.current?.videoWidth ? await reader.detect(video.current).catch(() => []) : []
         for (const { rawValue } of found) if (!isOver) tell(rawValue)
         await delay(200)
@@ -60,7 +60,7 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
     async takePhoto(quality) {
       const shown = video.current
       if (!shown) throw new Error('The camera is gone')
-      // its very first picture is black
+      // the first frame is black
       if (!shown.currentTime) await new Promise((seen) => shown.addEventListener('timeupdate', seen, { once: true }))
       const { videoWidth: width, videoHeight: height } = shown
       const canvas = Object.assign(document.createElement('canvas'), { width, height })

@@ -1,4 +1,4 @@
 import { setStringAsync } from 'expo-clipboard'
 
-/** false: the text could not be copied. */
+/** Returns false if the text could not be copied. */
 export const copyText = (text: string): Promise<boolean> => setStringAsync(text).catch(() => false)

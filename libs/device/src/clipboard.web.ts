@@ -1,4 +1,4 @@
-/** A browser has a clipboard on https and localhost only. */
+/** Browsers have a clipboard only on https and localhost. */
 export async function copyText(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text)

@@ -20,10 +20,12 @@ const formatOf: Record<CodeKind, BarcodeFormat> = {
   datamatrix: 'data_matrix',
 }
 
-// by itself the package fetches its file from a foreign host
+// by default the package downloads this file from a third-party host
 const overrides = { locateFile: () => readerFile }
 
-/** The browser's own reader, or one that comes with this site where the browser has none or lacks a kind. */
+/**
+ * Returns the browser's own barcode detector, or the one that ships with this site if the browser has none or does not support all kinds.
+ */
 export async function openCodeReader(kinds: CodeKind[]): Promise<CodeReader> {
   const formats = kinds.map((kind) => formatOf[kind])
   const { BarcodeDetector: Own } = globalThis as { BarcodeDetector?: BrowsersReader }
@@ -34,7 +36,7 @@ export async function openCodeReader(kinds: CodeKind[]): Promise<CodeReader> {
   try {
     await prepareZXingModule({ overrides, fireImmediately: true })
   } catch (error) {
-    // as long as the package keeps a start that failed, it would answer with that until the page closes
+    // the package caches a failed start: without this, every later call would fail too, until the page closes
     purgeZXingModule()
     throw error
   }

@@ -4,7 +4,7 @@ export type Place = { latitude: number; longitude: number }
 const earthDiameter = 12_742_000
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 
-/** As the crow flies, by the haversine formula. */
+/** Straight-line distance, by the haversine formula. */
 export function getDistanceInMetres(from: Place, to: Place): number {
   const north = Math.sin(radians(to.latitude - from.latitude) / 2) ** 2
   const east = Math.sin(radians(to.longitude - from.longitude) / 2) ** 2

@@ -3,17 +3,17 @@ import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 
 export type DrawnAnimationProps = {
-  /** a vector animation in the JSON that After Effects writes with Bodymovin */
+  /** a Lottie animation, as parsed JSON */
   document: object
   ref?: Ref<{
-    /** once, from the frame that is shown to the last */
+    /** plays once, from the current frame to the last */
     play(): void
     /** back to the first frame */
     reset(): void
   }>
 }
 
-/** Covers its box and shows the first frame until someone plays it. */
+/** A Lottie animation that covers its parent. Shows the first frame until `play` is called. */
 export function DrawnAnimation({ document, ref }: DrawnAnimationProps) {
   const view = useRef<LottieView>(null)
   useImperativeHandle(ref, () => ({

@@ -2,8 +2,8 @@ import player, { type AnimationItem } from 'lottie-web/build/player/lottie_light
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import type { DrawnAnimationProps } from './drawnAnimation'
 
-// the phone's package has a browser half too, which fetches its player from a foreign host and does not cover its box, until it heeds
-// `resizeMode`
+// Not lottie-react-native, although it supports browsers: it downloads its player from a third-party host, and does not fill its parent
+// until it supports `resizeMode` there.
 export function DrawnAnimation({ document, ref }: DrawnAnimationProps) {
   const box = useRef<HTMLDivElement>(null)
   const animation = useRef<AnimationItem>(null)
@@ -14,7 +14,7 @@ export function DrawnAnimation({ document, ref }: DrawnAnimationProps) {
       renderer: 'svg',
       loop: false,
       autoplay: false,
-      // The player writes into what it is given, so it gets a copy. Made by JSON, since `structuredClone` keeps shared objects shared.
+      // The player modifies its input, so it gets a copy. It is made by JSON, because `structuredClone` preserves shared references.
       animationData: JSON.parse(JSON.stringify(document)),
       rendererSettings: { preserveAspectRatio: 'xMidYMid slice' },
     })

@@ -25,28 +25,28 @@ test.each([
   ['geo:0,0?q=1%20Main%20St', 'maps://?q=1%20Main%20St'],
   ['geo:48.5,-3.25', 'maps://?ll=48.5,-3.25&q=48.5,-3.25'],
   ['mailto:ada@example.org', 'mailto:ada@example.org'],
-])('%s opens on an iPhone as %s', async (address, there) => {
+])('opens %s on iOS as %s', async (address, there) => {
   expect(await openExternal(address)).toBe(true)
   expect(mockOpened.pop()).toBe(there)
 })
 
-test('what no app takes is an answer, not a failure', async () => {
+test('returns false, and does not reject, if no app can open the address', async () => {
   expect(await canOpen('tel:112')).toBe(false)
   expect(await openExternal('tel:112')).toBe(false)
 })
 
 test.each([
   ['ios', 'stays open', () => new Promise(() => {}), true],
-  ['ios', 'refuses the address', () => Promise.reject(new Error('Not valid')), false],
+  ['ios', 'rejects the address', () => Promise.reject(new Error('Not valid')), false],
   ['android', 'opens', () => Promise.resolve({ type: 'opened' }), true],
-  ['android', 'is not there', () => Promise.reject(new Error('No activity')), false],
-] as const)('%s: the browser %s', async (system, _name, open, answer) => {
+  ['android', 'is missing', () => Promise.reject(new Error('No activity')), false],
+] as const)('on %s, returns whether the browser opened if it %s', async (system, _name, open, answer) => {
   jest.replaceProperty(Platform, 'OS', system)
   mockBrowser.open = open
   expect(await openBrowser('https://example.org', '#003764')).toBe(answer)
 })
 
-test('Android shows a page in a browser, also one whose address this app would take', async () => {
+test('on Android, opens a page in a browser even if this app handles its address', async () => {
   jest.replaceProperty(Platform, 'OS', 'android')
   mockBrowser.open = jest.fn(async () => ({ type: 'opened' }))
   await openBrowser('https://zano.example/venue/ZANO_CR/events', '#003764')

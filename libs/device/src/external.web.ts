@@ -2,7 +2,7 @@ import { readGeoAddress } from './geoAddress'
 
 const isPhone = () => /Mobi/.test(navigator.userAgent)
 
-// what a browser opens: in a new tab, or by handing it on. Any other scheme would run in this page or do nothing
+// A browser opens web pages in a new tab and passes some other schemes to an app. Any other would run in this page or do nothing.
 const inTab = ['http:', 'https:']
 const handedOn: Record<string, () => boolean> = { 'mailto:': () => true, 'tel:': isPhone, 'sms:': isPhone }
 
@@ -19,10 +19,10 @@ function canOpenNow(url: URL | null): url is URL {
   return url !== null && (inTab.includes(url.protocol) || handedOn[url.protocol]?.() === true)
 }
 
-/** Only inside a press and before any `await`, or the browser blocks it. */
+/** Call this in a press handler, before any `await`: otherwise the browser blocks the tab. */
 function openTab(url: URL): boolean {
   const tab = window.open(url, '_blank')
-  // else the page over there could lead this one elsewhere
+  // otherwise the new page could navigate this one
   if (tab) tab.opener = null
   return tab !== null
 }
@@ -51,7 +51,7 @@ export function saveFile(name: string, type: string, text: string): boolean {
   link.href = URL.createObjectURL(new Blob([text], { type }))
   link.download = name
   link.click()
-  // some browsers read it only after a while
+  // some browsers start to read the file later
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
   return true
 }

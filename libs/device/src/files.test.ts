@@ -24,9 +24,9 @@ beforeEach(() => mockDisk.clear())
 
 test.each([
   ['png', 'file:///cache/id.png'],
-  // what comes out of an address without an extension
+  // as parsed from an address without an extension
   ['com/images/../../documents/x', 'file:///cache/id'],
-])('a download of type "%s" lies in the cache folder', async (extension, file) => {
+])('saves a download with the extension "%s" in the cache folder', async (extension, file) => {
   mockReply = { status: 200, headers: { ETag: '"1"' } }
   expect(await download('https://host.test/picture', extension)).toEqual({ file, headers: { etag: '"1"' } })
   expect([...mockDisk]).toEqual([file])
@@ -34,8 +34,8 @@ test.each([
 
 test.each([
   ['an error page', { status: 404, headers: {} }],
-  ['a connection that breaks', new Error('broken')],
-])('%s leaves no file', async (_, reply) => {
+  ['a lost connection', new Error('broken')],
+])('leaves no file after %s', async (_, reply) => {
   mockReply = reply
   await expect(download('https://host.test/picture', 'png')).rejects.toThrow()
   expect(mockDisk.size).toBe(0)
@@ -44,7 +44,7 @@ test.each([
 test.each([
   ['/a b/50% #1?.png', 'file:///a%20b/50%25%20%231%3F.png'],
   ['/größe.txt', 'file:///gr%C3%B6%C3%9Fe.txt'],
-])('%s has an address, and a way back', (path, address) => {
+])('converts %s to a file address and back', (path, address) => {
   expect(fileAddress(path)).toBe(address)
   expect(plainPath(address)).toBe(path)
 })

@@ -5,7 +5,7 @@ import { refusedDownload } from './refusedDownload'
 
 export { fileAddress, plainPath } from './fileAddress'
 
-/** Ends in "/". The phone may empty it at any time, and an update of the app moves it. */
+/** Ends in "/". The system may empty this folder at any time, and an app update moves it. */
 export function cacheFolder(): string {
   return Paths.cache.uri
 }
@@ -14,12 +14,15 @@ export function documentFolder(): string {
   return Paths.document.uri
 }
 
-/** False for an address from an earlier start: an update of the app moves the folders, and a browser's page takes its addresses along. */
+/**
+ * Returns false for an address from an earlier start that is no longer valid: an app update moves the folders, and the addresses of the
+ * browser version end with the page.
+ */
 export function isCurrentAddress(file: string): boolean {
   return file.startsWith(cacheFolder()) || file.startsWith(documentFolder())
 }
 
-/** The files right in the folder; none if it is missing. */
+/** Lists the files directly in the folder. Returns an empty list if the folder is missing. */
 export async function listFiles(folder: string): Promise<string[]> {
   const directory = new Directory(folder)
   if (!directory.exists) return []
@@ -38,7 +41,7 @@ export function readBytes(file: string): Promise<Uint8Array> {
   return new File(file).bytes()
 }
 
-/** Makes missing folders and replaces a file. */
+/** Creates missing folders, and replaces an existing file. */
 export async function writeFile(file: string, content: string | Uint8Array): Promise<void> {
   makeFolderOf(file)
   new File(file).write(content)
@@ -49,24 +52,24 @@ export async function copyFile(from: string, to: string): Promise<void> {
   await new File(from).copy(new File(to), { overwrite: true })
 }
 
-/** A folder with all that is in it, to a place where there is none; a file replaces another. */
+/** Moves a file, which may replace another one, or a folder with its content, whose target must not exist yet. */
 export async function moveFile(from: string, to: string): Promise<void> {
   makeFolderOf(to)
   const Kind = Paths.info(from).isDirectory ? Directory : File
   await new Kind(from).move(new Kind(to), { overwrite: true })
 }
 
-/** With all that is in it; one that is missing is fine. */
+/** Deletes a file, or a folder with its content. Does nothing if it is missing. */
 export async function removeFile(fileOrFolder: string): Promise<void> {
   const { exists, isDirectory } = Paths.info(fileOrFolder)
   if (exists) new (isDirectory ? Directory : File)(fileOrFolder).delete()
 }
 
-/** Into a new file of the cache folder. */
+/** Downloads into a new file in the cache folder. */
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
   const file = cacheFolder() + withExtension(uuid(), extension)
-  // until `File.downloadFileAsync` tells status and headers: the older `downloadAsync` tells them, but never answers on Android when the
-  // connection breaks half-way
+  // Use `File.downloadFileAsync` when it returns status and headers. The legacy function `downloadAsync` does, but on Android its promise
+  // never settles if the connection breaks during the download.
   const { createDownloadResumable } = await import('expo-file-system/legacy')
   try {
     const reply = await createDownloadResumable(url, file).downloadAsync()
@@ -74,13 +77,13 @@ export async function download(url: string, extension?: string): Promise<{ file:
     const headers = Object.entries(reply.headers).map(([name, value]) => [name.toLowerCase(), value])
     return { file, headers: Object.fromEntries(headers) }
   } catch (error) {
-    // an error page, or the first half
+    // an error page, or a partial file
     await removeFile(file)
     throw error
   }
 }
 
-/** What `FormData.append` takes; the file is read when the form is sent. */
+/** Returns a value for `FormData.append`. The file is read when the form is sent. */
 export async function formFile(file: string, name: string, type: string): Promise<Blob> {
   return { name, type, bytes: () => readBytes(file) } as unknown as Blob
 }

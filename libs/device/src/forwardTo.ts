@@ -1,6 +1,6 @@
 import type { LocalRoute } from './localServer'
 
-/** Hands requests on to the same path at `origin`, with the token of that moment. */
+/** Forwards requests to the same path at `origin`, with the token that is current then. */
 export const forwardTo =
   (origin: string, token: () => string | undefined): LocalRoute =>
   async ({ method, path, search }) => {

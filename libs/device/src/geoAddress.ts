@@ -1,6 +1,6 @@
 type GeoAddress = { point: string; label: string } | { search: string }
 
-/** Reads "geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)" or "geo:0,0?q=1%20Main%20St". The texts stay escaped. */
+/** Parses addresses like "geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)" and "geo:0,0?q=1%20Main%20St". Label and search stay URL-encoded. */
 export function readGeoAddress(address: string): GeoAddress | null {
   const [, point = '', query = ''] = address.match(/^geo:([^?;]*)[^?]*(?:\?(?:.*&)?q=([^&]*))?/i) ?? []
   const [, marked = '', label = ''] = query.match(/^(-?[\d.]+,-?[\d.]+)(?:\((.*)\))?$/) ?? []

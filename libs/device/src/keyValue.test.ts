@@ -13,7 +13,7 @@ describe('on Android', () => {
   beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'))
   afterEach(() => jest.restoreAllMocks())
 
-  test('a value that is too long for one row comes back whole, and leaves nothing behind', async () => {
+  test('splits a value that is too long for one row, and removes all of its rows later', async () => {
     const long = '🎢é'.repeat(700_000)
     await setItem('map', long)
     expect(await getItem('map')).toBe(long)
@@ -27,7 +27,7 @@ describe('on Android', () => {
     expect(await rows()).toEqual([])
   })
 
-  test('a read never sees half of a write', async () => {
+  test('never reads a value that is only half written', async () => {
     const [first, second] = ['a'.repeat(2_500_000), 'b'.repeat(4_500_000)]
     await setItem('map', first)
     const [before, , after] = await Promise.all([getItem('map'), setItem('map', second), getItem('map')])

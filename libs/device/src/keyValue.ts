@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 import { runExclusive } from './runExclusive'
 import { splitText } from './splitText'
 
-// Android cannot read back a row above 2 MB. There a longer value lies in rows of its own, and the key's row says in how many.
+// Android cannot read rows above 2 MB. There, a longer value is split into rows of its own, and the key's row has their number.
 const rowBytes = 1_900_000
 const cutInto = /^cut into (\d+)$/
 const rowName = (key: string, row: number | '') => `${key}/cut/${row}`
@@ -25,7 +25,7 @@ export function setItem(key: string, value: string): Promise<void> {
       await AsyncStorage.setItem(key, value)
       return removeRows(key, 0)
     }
-    // one transaction: a write that fails leaves the former value whole
+    // one transaction: a failed write keeps the previous value intact
     const rows = pieces.map((piece, row): [string, string] => [rowName(key, row), piece])
     await AsyncStorage.multiSet([[key, `cut into ${rows.length}`], ...rows]).catch(([error]: Error[]) => Promise.reject(error))
     await removeRows(key, rows.length)
@@ -39,7 +39,7 @@ export function removeItem(key: string): Promise<void> {
   })
 }
 
-/** What a longer value left behind, from this row on. */
+/** Deletes rows that a longer value has left, from index `from` on. */
 async function removeRows(key: string, from: number) {
   if (Platform.OS !== 'android') return
   const prefix = rowName(key, '')

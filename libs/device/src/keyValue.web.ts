@@ -1,14 +1,14 @@
 import { browserDatabase } from './browserDatabase'
 import { runExclusive } from './runExclusive'
 
-// Local storage is written at once, so a page may close right after, but all entries share some 5 MB of it. A longer value lies
-// in a database and its entry in local storage says so. What stands in local storage counts: a write that is cut short changes nothing.
+// Local storage is written synchronously, so the page may close right after, but all entries share about 5 MB. Longer values are stored in
+// IndexedDB, and a marker in local storage says so. Local storage decides which value is valid, so an interrupted write changes nothing.
 const longest = 200_000
 const inDatabase = 'in database'
 
 const inStore = browserDatabase('keyValue')
 
-/** How often each entry was changed in local storage. A long value that is still on its way into the database is outdated by a change. */
+/** Counts the changes of each entry in local storage. A change makes a long value outdated that is still being written to the database. */
 const changes = new Map<string, number>()
 const noteChange = (key: string) => changes.set(key, (changes.get(key) ?? 0) + 1)
 
@@ -26,7 +26,7 @@ export async function setItem(key: string, value: string): Promise<void> {
   try {
     localStorage.setItem(key, value)
   } catch {
-    // it is full
+    // local storage is full
     return setLongItem(key, value)
   }
   noteChange(key)
@@ -42,7 +42,7 @@ export async function removeItem(key: string): Promise<void> {
 function setLongItem(key: string, value: string): Promise<void> {
   const before = changes.get(key)
   return runExclusive(key, async () => {
-    // a private window may have no database
+    // private windows may have no database
     const entry = await inStore('readwrite', (store) => store.put(value, key)).then(
       () => inDatabase,
       () => value,
@@ -53,8 +53,8 @@ function setLongItem(key: string, value: string): Promise<void> {
 }
 
 /**
- * Brings the database in line with local storage. That one reaches the disk seconds later: a browser that crashes before goes back
- * to the former entry, which may point to the database.
+ * Copies the current entry to the database. Browsers write local storage to disk seconds later: after a crash before that, the previous
+ * entry is back, and it may refer to the database.
  */
 async function updateDatabase(key: string) {
   const value = localStorage.getItem(key)

@@ -20,7 +20,7 @@ export function onLink(opened: (address: string) => void): Unsubscribe {
   let ended = false
   const first = location.href
   let last = first
-  // going back inside the app leaves the address as it is
+  // going back inside the app also fires `popstate`, but does not change the address
   const tell = () => {
     // history entries from before the removal still have the link
     if (location.href === removed) removeFromAddress(removed)

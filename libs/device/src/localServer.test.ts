@@ -11,7 +11,7 @@ beforeEach(() => {
 })
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'id' }))
-// tiles of a gigabyte: each byte tells where it lies
+// a tile file of 1 GB, in which each byte depends on its position
 const mockTiles = { size: 2 ** 30, longest: 0, end: 0, open: 0 }
 jest.mock('expo-file-system', () => ({
   FileMode: { ReadOnly: 'r' },
@@ -32,7 +32,7 @@ jest.mock('expo-file-system', () => ({
     return { exists: file === 'file:///maps/tiles.pmtiles', size: mockTiles.size, open }
   },
 }))
-// as on an iPhone: an object that was closed cannot be used again, and its port is free a little later
+// as on iOS: a closed server cannot listen again, and its port is free only a little later
 jest.mock('react-native-tcp-socket', () => ({
   __esModule: true,
   default: {
@@ -70,7 +70,7 @@ async function startServer() {
   return { ...server, turn, ask }
 }
 
-test('after an iPhone has slept, the page finds its server where it was', async () => {
+test('on iOS, listens on the same port again after the app was suspended', async () => {
   const { turn, ask, stop } = await startServer()
   const answers: string[] = []
   for (const _ of ['once', 'and again']) {
@@ -85,7 +85,7 @@ test('after an iPhone has slept, the page finds its server where it was', async 
   expect(answers).toEqual(['nobody', 'here', 'nobody', 'here'])
 })
 
-test('a server that is stopped while it waits for its port stays away', async () => {
+test('does not listen again if it is stopped while it waits for its port', async () => {
   const { turn, ask, stop } = await startServer()
   turn('background')
   turn('active')
@@ -95,7 +95,7 @@ test('a server that is stopped while it waits for its port stays away', async ()
   expect(await ask()).toBe('nobody')
 })
 
-test('tiles are read as far as the page takes them, and never as a whole', async () => {
+test('reads tiles only as fast as the page receives them, never the whole file', async () => {
   const { origin, userAgent, stop } = await startServer()
   const ask = (range: string) =>
     new Promise<IncomingMessage>((answered) => {
@@ -117,7 +117,7 @@ test('tiles are read as far as the page takes them, and never as a whole', async
   expect(mockTiles.open).toBe(0)
 })
 
-test('on Android a page asks for all through one connection, until it sends something', async () => {
+test('on Android, keeps the connection open until a request other than GET', async () => {
   const system = jest.replaceProperty(Platform, 'OS', 'android')
   const { origin, userAgent, stop } = await startServer()
   const agent = new Agent({ keepAlive: true })

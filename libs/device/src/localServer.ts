@@ -13,41 +13,41 @@ export type LocalRequest = {
   method: string
   path: string
   query: Record<string, string>
-  /** as it was sent, with its "?" */
+  /** the raw query string, with its "?" */
   search: string
 }
 export type LocalReply = { status: number; headers: Record<string, string>; body: string | Uint8Array }
 export type LocalRoute = (request: LocalRequest) => LocalReply | Promise<LocalReply>
 
 export type LocalServer = {
-  /** without a slash at its end */
+  /** without a trailing slash */
   origin: string
-  /** Pages from there must have it: the server answers nobody else. */
+  /** Web views must use this user agent: the server rejects all other requests. */
   userAgent?: string
   stop: () => void
 }
 
 /**
- * In ms. The phone frees the port of a closed server a little later, and a closed server itself never listens again, until the package's
- * `listen` takes a closed socket for none.
+ * How long to retry with a new server object. The system frees the port of a closed server a little later, and a closed server object
+ * cannot listen again, until the package's `listen` accepts that.
  */
 const listenTimeoutMs = 5000
 
 /**
- * Serves pages on this phone alone: the longest of the `routes` that a path begins with answers, else the file in `folder`, a plain path.
- * Null where there is no such server. A browser has to know the path of the `_page` that opens first.
+ * Serves pages to this device only. A request goes to the route with the longest matching path prefix, else to the file in `folder`, a
+ * plain path. Returns null if the platform cannot run a server. Browsers need the path of the first `_page`.
  */
 export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>, _page: string): Promise<LocalServer | null> {
   const userAgent = `Mozilla/5.0 (Mobile) ${uuid()}`
   const findFile = (path: string) => fileAt(fileAddress(folder + path))
-  // On Android two threads stay for each connection that there ever was, until the package's `destroy` ends them, and a map asks for hundreds
-  // of pieces. An iPhone breaks the connections of an app that sleeps: there each request has its own.
+  // On Android the package leaks two threads per connection, until its `destroy` ends them, and a map sends hundreds of requests: there,
+  // connections are reused. iOS breaks the connections of a suspended app: there, each request has its own.
   const keepsConnections = Platform.OS === 'android'
   let port = 0
   const listen = () =>
     new Promise<TcpSocket.Server>((listening, failed) => {
       const server = TcpSocket.createServer((socket) => {
-        // else the end of an answer waits until the page has acknowledged what came before
+        // otherwise the end of a reply waits until the page has acknowledged the data before it
         if (keepsConnections) socket.setNoDelay()
         serveConnection(socket as unknown as Socket, { findFile, routes, userAgent, port: () => port, keepsConnections })
       })
@@ -74,7 +74,8 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
     return null
   }
 
-  // An iPhone closes the socket of an app that sleeps. The page's storage hangs on the port, so it stays the same.
+  // iOS closes the server's socket when it suspends the app. The server must get the same port again, because the page's storage belongs to
+  // its origin, which includes the port.
   let serving: Promise<TcpSocket.Server | null> = Promise.resolve(first)
   const end = onAppState((now, before) => {
     if (Platform.OS !== 'ios' || now !== 'active' || before !== 'background') return

@@ -9,7 +9,7 @@ let latest: Position | null = null
 
 function toPosition({ coords, timestamp }: GeolocationPosition): Position {
   const { latitude, longitude, accuracy, altitude, heading, speed } = coords
-  // a guest who stands still has no heading, which is NaN here
+  // the heading is NaN while the guest stands still
   latest = { latitude, longitude, accuracy, altitude, heading: Number.isNaN(heading) ? null : heading, speed, time: timestamp }
   return latest
 }
@@ -21,7 +21,7 @@ function asError({ code, message, PERMISSION_DENIED }: GeolocationPositionError)
 
 const options = (accuracy: Accuracy): PositionOptions => ({ enableHighAccuracy: accuracy !== 'balanced' })
 
-/** On a plain http address the browser refuses every question. */
+/** On plain http, browsers reject every location request. */
 export const locationIsOn = async () => isSecureContext && 'geolocation' in navigator
 
 const watches = new Set<number>()
@@ -33,13 +33,13 @@ export function getCurrentPosition(accuracy: Accuracy = 'balanced'): Promise<Pos
       (error) => failed(asError(error)),
       options(accuracy),
     )
-    // while a watch runs, Chromium answers only once the guest moves: until then he is where the watch has seen him
+    // while a watch is running, Chromium responds only when the guest moves: until then, use the latest position of the watch
     const stay = () => latest && watches.size > 0 && found({ ...latest, time: Date.now() })
     setTimeout(stay, accuracy === 'balanced' ? 1000 : 5000)
   })
 }
 
-/** The last one of this page: asking the browser for an old position could ask the guest. */
+/** Returns the latest position since the page loaded. Asking the browser for a cached one could prompt the guest. */
 export async function getLastKnownPosition({
   maxAge,
   radius = Number.POSITIVE_INFINITY,

@@ -9,14 +9,14 @@ const open = (name: string, around?: Layer) => {
   return { layer, end: openModal(layer, () => opened.push(name)) }
 }
 
-test('an iPhone gets its layers one after the other, and a page when none is leaving', async () => {
+test('on iOS, opens one layer at a time, and a page only when no layer is closing', async () => {
   const sheet = open('sheet')
   open('dialog in the sheet', sheet.layer).end()
   await clock.pass(100)
   const next = open('next sheet')
   expect(opened).toEqual(['sheet', 'dialog in the sheet'])
 
-  // the sheet says that it leaves only after the press
+  // the sheet reports only after the press that it is closing
   afterModalsClosed(async () => opened.push('page'))
   setModalLeaving(sheet.layer, true)
   await clock.pass(1000)
@@ -28,7 +28,7 @@ test('an iPhone gets its layers one after the other, and a page when none is lea
   await clock.pass(1)
   expect(opened.slice(2).sort()).toEqual(['next sheet', 'page'])
 
-  // over a layer that stays a page opens at once
+  // a page opens immediately over a layer that stays open
   afterModalsClosed(async () => opened.push('page over it'))
   open('given up').end()
   await clock.pass(0)

@@ -1,19 +1,19 @@
 import { Platform } from 'react-native'
 import type { Unsubscribe } from './unsubscribe'
 
-/** Something that lies over the app; `around` is the layer that it lies in itself. */
+/** A modal layer over the app; `around` is the layer that contains it, if any. */
 export type Layer = { around?: Layer; isLeaving: boolean }
 
 /**
- * An iPhone closes and opens layers one after the other. What comes while another is still on its way out either never appears, or goes
- * with it and leaves a clear layer that swallows every touch (react-native#50152). Until that is mended, all of them are known here, and
- * what comes next waits.
+ * iOS opens and closes modals one at a time. A modal that opens while another is still closing either never appears, or closes with it and
+ * leaves a transparent view that blocks all touches (react-native#50152). Until that is fixed, all layers are registered here, and the next
+ * one waits.
  */
 const isOneByOne = Platform.OS === 'ios'
 const layers = new Set<Layer>()
 const waiting = new Set<() => void>()
 
-/** In ms: the phone needs it after our last drawing of a layer, also for one that goes without motion. */
+/** iOS needs this time after the last render of a layer, even if it closes without an animation. */
 const closeDelayMs = 100
 let lastGone = 0
 
@@ -24,7 +24,7 @@ const lookAgain = () => {
 function when(isFree: () => boolean, work: () => void): Unsubscribe {
   const look = () => {
     if (!waiting.has(look) || !isFree()) return
-    // a guest may set the phone's clock back
+    // `abs`, because the guest may set the clock back
     if (Math.abs(Date.now() - lastGone) < closeDelayMs) return void setTimeout(look, closeDelayMs)
     waiting.delete(look)
     work()
@@ -36,7 +36,10 @@ function when(isFree: () => boolean, work: () => void): Unsubscribe {
 
 const isIn = (layer: Layer, outer: Layer): boolean => layer.around !== undefined && (layer.around === outer || isIn(layer.around, outer))
 
-/** Runs `show` as soon as nothing lies over the app but what this layer lies in. The end says that it is drawn no more. */
+/**
+ * Calls `show` as soon as no layer is open except those that contain this one. Call the returned function when the layer is no longer
+ * rendered.
+ */
 export function openModal(layer: Layer, show: () => void): Unsubscribe {
   if (!isOneByOne) {
     show()
@@ -61,12 +64,15 @@ export function setModalLeaving(layer: Layer, isLeaving: boolean): void {
   lookAgain()
 }
 
-/** For whatever else shows something over the app: it begins when no layer is on its way out, not even one that the same press closes. */
+/**
+ * For everything else that appears over the app, such as a browser. Runs the work when no layer is closing, not even one that the same
+ * press closes.
+ */
 export function afterModalsClosed<Result>(work: () => Promise<Result>): Promise<Result> {
-  // a browser opens a page only in the moment of the press
+  // browsers open a page only directly in the press
   if (!isOneByOne) return work()
   return new Promise((done) => {
-    // what the press has closed says so with the next drawing
+    // a layer that the press closes reports that with the next render
     setTimeout(() => {
       when(
         () => ![...layers].some(({ isLeaving }) => isLeaving),

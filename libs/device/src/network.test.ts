@@ -12,12 +12,12 @@ const tell = (now: NetInfoState) => jest.mocked(NetInfo.addEventListener).mock.l
 test.each([
   [true, { connected: true, reachable: null, type: 'wifi' }],
   [false, { connected: false, reachable: false, type: 'wifi' }],
-])('an iPhone that is connected: %s knows of the internet beyond only when it is not', async (connected, answer) => {
+])('on iOS (connected: %s), knows whether the internet is reachable only when offline', async (connected, answer) => {
   jest.mocked(NetInfo.fetch).mockResolvedValue(state(connected))
   expect(await network()).toEqual(answer)
 })
 
-test('tells each change once, and nothing after the end', () => {
+test('reports each change once, and nothing after unsubscribing', () => {
   const types: string[] = []
   const end = onNetwork((now) => types.push(now.type))
   for (const type of ['wifi', 'wifi', 'cellular']) tell(state(true, type))

@@ -2,12 +2,15 @@ import NetInfo, { type NetInfoState } from '@react-native-community/netinfo'
 import { Platform } from 'react-native'
 import type { Unsubscribe } from './unsubscribe'
 
-/** `null`: not known. */
+/** `null` means unknown. */
 export type Network = { connected: boolean | null; reachable: boolean | null; type: string }
 
 let quiet = false
 
-/** Left to itself, the package asks a foreign host every minute on an iPhone, until its native half there tells what can be reached. */
+/**
+ * Disables a request that the package sends to a third-party host every minute on iOS, until its native code there reports whether the
+ * internet is reachable.
+ */
 function quietNetInfo() {
   if (!quiet) NetInfo.configure({ reachabilityShouldRun: () => false })
   quiet = true
@@ -15,7 +18,7 @@ function quietNetInfo() {
 }
 
 function asNetwork({ isConnected, isInternetReachable, type }: NetInfoState): Network {
-  // an iPhone does not say, and without the question to that host the package answers "no", until it answers `null`
+  // iOS does not report this, and without the request to that host the package returns false, until it returns `null`
   const unasked = Platform.OS === 'ios' && isConnected !== false
   return { connected: isConnected ?? null, reachable: unasked ? null : (isInternetReachable ?? null), type }
 }
@@ -24,14 +27,14 @@ export async function network(): Promise<Network> {
   return asNetwork(await quietNetInfo().fetch())
 }
 
-/** Tells the present state first, then each change. */
+/** Calls `changed` with the current state first, then with each change. */
 export function onNetwork(changed: (now: Network) => void): Unsubscribe {
   let last: Network | null = null
   let ended = false
   const stop = quietNetInfo().addEventListener((state) => {
     const now = asNetwork(state)
     const same = last?.connected === now.connected && last.reachable === now.reachable && last.type === now.type
-    // the package may still answer after its own end, until its `remove` stops a first answer on its way
+    // the package may still call the listener after it was removed, until its `remove` cancels a pending first state
     if (ended || same) return
     last = now
     changed(now)

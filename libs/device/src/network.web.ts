@@ -5,7 +5,7 @@ export type { Network }
 
 type Connection = { type?: string }
 
-/** A browser knows for certain only that it is offline. */
+/** Browsers only know for certain that they are offline. */
 function current(): Network {
   if (!navigator.onLine) return { connected: false, reachable: false, type: 'none' }
   const { connection } = navigator as Navigator & { connection?: Connection }

@@ -21,7 +21,7 @@ jest.mock('expo-notifications', () => ({
   },
 }))
 
-/** The app's code as after a fresh start. */
+/** Loads the module again, as after an app start. */
 function start() {
   let fresh!: typeof import('./notifications')
   jest.isolateModules(() => {
@@ -41,7 +41,7 @@ function tap(tapped: object) {
 
 const settled = () => clock.pass(20)
 
-test('each tap opens once, over new subscriptions and new starts', async () => {
+test('reports each tap once, even after a new subscription or an app start', async () => {
   const opened = jest.fn()
   mockPhone.last = fromExpo
   const { onPushOpened } = start()
@@ -50,7 +50,7 @@ test('each tap opens once, over new subscriptions and new starts', async () => {
   expect(opened).not.toHaveBeenCalled()
 
   const end = onPushOpened(opened)
-  // an iPhone tells of the tap that started the app both ways
+  // iOS reports the tap that started the app twice: as the last response and as an event
   tap(fromExpo)
   await settled()
   tap(fromApple)
@@ -58,7 +58,7 @@ test('each tap opens once, over new subscriptions and new starts', async () => {
   end()
   expect(opened.mock.calls).toEqual([[{ id: '1', data: { i: 'm1' } }], [{ id: '2', data: { i: 'm2' } }]])
 
-  // it has taken the place of the first one in the tray, by the tag that both were sent with
+  // this push has replaced the first one in the tray, because both have the same tag
   start().onPushOpened(opened)
   tap(response('1', { content: { data: { i: 'm3' } } }, 2))
   await settled()
@@ -73,9 +73,9 @@ test('each tap opens once, over new subscriptions and new starts', async () => {
 })
 
 test.each([
-  ['a token', () => Promise.resolve({ data: 'abc' }), 'abc'],
-  ['no push service', () => Promise.reject(new Error('No Firebase')), null],
-  ['no network, no answer', () => new Promise(() => {}), null],
+  ['returns the push token', () => Promise.resolve({ data: 'abc' }), 'abc'],
+  ['returns null without a push service', () => Promise.reject(new Error('No Firebase')), null],
+  ['returns null if the token never arrives, as without a network', () => new Promise(() => {}), null],
 ])('%s', async (_name, answer, token) => {
   mockPhone.token = answer
   const asked = start().pushToken()

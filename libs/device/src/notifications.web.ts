@@ -3,13 +3,13 @@ import type { Unsubscribe } from './unsubscribe'
 
 export type { Channel, Push, Shown }
 
-// no push service is set up for the browser: nothing is received, nothing opened
+// the browser version has no push service, so no push ever arrives
 
 const nothing = () => {}
 
 export const pushToken = async () => null
 
-/** Only an installed page has an icon to show it on; elsewhere the browser takes the number and drops it. */
+/** Only an installed web app has an icon for the badge. Elsewhere the browser accepts the number and ignores it. */
 export async function setBadge(count: number): Promise<boolean> {
   if (!navigator.setAppBadge || !matchMedia('(display-mode: standalone)').matches) return false
   return navigator.setAppBadge(count).then(

@@ -1,10 +1,10 @@
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation'
 
-/** false: upright again. Never fails. */
+/** With `false`, locks the app to portrait. Never rejects. */
 export async function allowRotation(allowed: boolean): Promise<void> {
   try {
     await (allowed ? unlockAsync() : lockAsync(OrientationLock.PORTRAIT_UP))
   } catch {
-    // a window that can be resized obeys nobody
+    // the orientation of a resizable window cannot be locked
   }
 }

@@ -1,2 +1,2 @@
-/** A browser turns with its phone. */
+/** Browsers always rotate with the phone. */
 export async function allowRotation(_allowed: boolean): Promise<void> {}

@@ -17,7 +17,7 @@ afterEach(() => jest.restoreAllMocks())
 
 const never = {} as never
 
-test('a page that Android calls loaded and failed in one breath has failed', async () => {
+test('reports only the failure if Android reports a page as loaded and failed at the same time', async () => {
   const heard: string[] = []
   render(<Page source={{ uri: 'https://a.example/' }} onLoad={() => heard.push('loaded')} onFail={() => heard.push('failed')} />)
   const { onLoad, onError } = mockView.props!
@@ -31,14 +31,14 @@ test('a page that Android calls loaded and failed in one breath has failed', asy
   expect(heard).toEqual(['failed', 'loaded'])
 })
 
-test('only the page itself has to ask where it may go, not the frames in it', () => {
+test('calls `allow` for the page itself, but not for frames inside it', () => {
   render(<Page source={{ uri: 'https://a.example/' }} allow={() => false} />)
   const asks = (isTopFrame?: boolean) => mockView.props?.onShouldStartLoadWithRequest?.({ url: 'https://b.example/', isTopFrame } as never)
-  // Android tells nothing of frames, since it asks for none
+  // Android sends no `isTopFrame`, because it never asks for frames
   expect([asks(true), asks(undefined), asks(false)]).toEqual([false, false, true])
 })
 
-test('"Back" on Android ends a film that fills the screen, and then leads back again', () => {
+test('on Android, the back button closes a full-screen video, and then works as before', () => {
   jest.replaceProperty(Platform, 'OS', 'android')
   const hearing: (() => unknown)[] = []
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, hear) => {

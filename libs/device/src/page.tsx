@@ -5,36 +5,39 @@ import { WebView } from 'react-native-webview'
 export type PageProps = {
   source: { uri: string } | { html: string; baseUrl?: string }
   userAgent?: string
-  /** runs ahead of the page's own scripts, in a browser only after them */
+  /** runs before the page's own scripts; in browsers, only after them */
   scriptBefore?: string
   scriptAfter?: string
-  /** asked before the page goes elsewhere; `loading`: it was still on its way when it asked */
+  /** called before each navigation, returns whether it may proceed; `loading`: the current page was still loading */
   allow?: (address: string, loading: boolean) => boolean
   onAddress?: (address: string) => void
   onLoad?: () => void
   onFail?: () => void
-  /** the page may ask the phone where the guest is */
+  /** the page may request the guest's location */
   ownLocation?: boolean
   scroll?: boolean
-  /** plain http inside of an https page, for pictures and films */
+  /** allows images and videos over plain http on an https page */
   mixedContent?: boolean
-  /** A page of ours on which others' scripts run: in a browser it would have our site's storage, so it gets an origin of its own. */
+  /**
+   * Set this for our own pages that run third-party scripts: in browsers these could read our site's storage, so the page gets an origin of
+   * its own.
+   */
   runsForeignScripts?: boolean
-  /** films play in their place on the page, and without a touch */
+  /** videos play inline and may start without a touch */
   playsVideo?: boolean
-  /** shows until the page draws */
+  /** colour until the page's first paint */
   background?: string
   ref?: Ref<{ run(script: string): void }>
 }
 
-/** false: `allow`, `onAddress` and scripts work on our own pages only. */
+/** If false, `allow`, `onAddress` and scripts only work on our own pages. */
 export const pagesAreWatched: boolean = true
 
 const tellOfFilm = `document.addEventListener('fullscreenchange', function () {
   ReactNativeWebView.postMessage(document.fullscreenElement ? 'film' : '')
 })`
 
-/** A web page that fills its box. Full-screen video is allowed everywhere, dark mode is forced on none. */
+/** A web page that fills its parent. Full-screen video is always allowed, and dark mode is never forced. */
 export function Page({
   source,
   userAgent,
@@ -56,7 +59,7 @@ export function Page({
   useEffect(() => () => clearTimeout(loaded.current), [])
   useImperativeHandle(ref, () => ({ run: (script) => view.current?.injectJavaScript(script) }), [])
 
-  // Android lays such a film over everything, and hands "Back" to the screen below all our layers
+  // Android shows a full-screen video above everything, but sends the back button to the screen below
   const tellsOfFilm = playsVideo && Platform.OS === 'android'
   const [isFilm, setFilm] = useState(false)
   useEffect(() => {
@@ -82,19 +85,20 @@ export function Page({
       injectedJavaScriptBeforeContentLoaded={scriptBefore}
       injectedJavaScript={tellsOfFilm ? `${tellOfFilm};\n${scriptAfter ?? ''}` : scriptAfter}
       onMessage={tellsOfFilm ? ({ nativeEvent }) => setFilm(nativeEvent.data === 'film') : undefined}
-      // any narrower, and addresses of other schemes go to the system without asking us
+      // with a narrower list, the package passes other schemes to the system without calling `allow`
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={(request) =>
-        // iPhones ask for frames inside the page too
+        // iOS also asks for frames inside the page
         request.isTopFrame === false || (allow?.(request.url, request.loading) ?? true)
       }
       onNavigationStateChange={({ url }) => onAddress?.(url)}
       onLoad={() => {
-        // on Android the package calls a failed page loaded first, and failed in the same moment, until its `onReceivedError` does not
+        // On Android the package reports a failed page as loaded and then immediately as failed, until its `onReceivedError` stops that.
+        // The timer lets `fail` cancel `onLoad`.
         loaded.current = setTimeout(() => onLoad?.())
       }}
       onError={fail}
-      // the system takes memory from pages that were not looked at for long, and leaves them white
+      // the system may end the process of a page that was hidden for long, and leaves it blank
       onContentProcessDidTerminate={fail}
       onRenderProcessGone={fail}
       renderError={() => <></>}

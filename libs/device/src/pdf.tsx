@@ -1,19 +1,22 @@
 import PdfRendererView from 'react-native-pdf-renderer'
 
 export type PdfProps = {
-  /** on this phone */
+  /** a local file */
   file: string
-  /** with the number of pages, where that can be told */
+  /** gets the number of pages, or null if it is unknown */
   onLoad: (pages: number | null) => void
   onFail: () => void
 }
 
 export const pdfIsAvailable: boolean = true
 
-/** In pixels, the longer side of a page. Half of it blurs when the guest comes close; Android draws no picture of more than 100 MB. */
+/**
+ * In pixels, for the longer side of a page. With half of this, text is blurred when the guest zooms in. Android cannot draw images of more
+ * than 100 MB.
+ */
 const sharpest = 4096
 
-/** A document that fills its box. */
+/** A PDF viewer that fills its parent. */
 export const Pdf = ({ file, onLoad, onFail }: PdfProps) => (
   <PdfRendererView
     source={file}

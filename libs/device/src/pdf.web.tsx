@@ -2,10 +2,10 @@ import type { PdfProps } from './pdf'
 
 export type { PdfProps }
 
-/** Some browsers only save documents. */
+/** Some browsers can only download PDFs. */
 export const pdfIsAvailable: boolean = navigator.pdfViewerEnabled
 
-/** A file's address has its name behind the "#", where browsers also look for how to show a document. */
+/** Hides the browser's toolbar. Its viewer reads these options after the "#", where the address of a stored file already has its path. */
 const withoutTools = (file: string) => `${file}${file.includes('#') ? '&' : '#'}toolbar=0&navpanes=0&view=FitH`
 
 export const Pdf = ({ file, onLoad, onFail }: PdfProps) => (

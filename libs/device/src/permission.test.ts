@@ -7,15 +7,15 @@ jest.mock('expo-notifications', () => ({ requestPermissionsAsync: jest.fn(), Ios
 
 test.each([
   ['granted', { status: 'granted', granted: true, canAskAgain: true }],
-  // what Android says before anyone was asked
+  // Android's response before the guest was ever asked
   ['askable', { status: 'denied', granted: false, canAskAgain: true }],
   ['refused', { status: 'denied', granted: false, canAskAgain: false }],
-])('%s', async (permission, answer) => {
+])('returns "%s" for the matching system response', async (permission, answer) => {
   jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue(answer as Location.LocationPermissionResponse)
   expect(await checkPermission('location')).toBe(permission)
 })
 
-test('notifications that an iPhone delivers quietly are granted', async () => {
+test('on iOS, treats notifications that are delivered quietly as granted', async () => {
   const answer = { status: 'undetermined', granted: false, canAskAgain: true, ios: { status: 3 } }
   jest.mocked(Notifications.requestPermissionsAsync).mockResolvedValue(answer as Notifications.NotificationPermissionsStatus)
   expect(await askPermission('notifications')).toBe('granted')

@@ -1,10 +1,10 @@
-/** `askable`: the system will still ask; `refused`: only its settings help. */
+/** `askable`: the system can still prompt the guest; `refused`: the guest can only change it in the system settings. */
 export type Permission = 'granted' | 'askable' | 'refused' | 'unavailable'
 export type Facility = 'location' | 'locationAlways' | 'notifications' | 'camera' | 'photos'
 
 type Answer = { granted: boolean; canAskAgain: boolean }
 
-// the packages are large and each serves a few screens, so they load with the first question
+// the packages are large and each is needed on a few screens only, so they load on first use
 const answers: Record<Facility, (ask: boolean) => Promise<Answer>> = {
   async location(ask) {
     const location = await import('expo-location')
@@ -17,7 +17,7 @@ const answers: Record<Facility, (ask: boolean) => Promise<Answer>> = {
   async notifications(ask) {
     const notifications = await import('expo-notifications')
     const { granted, canAskAgain, ios } = await (ask ? notifications.requestPermissionsAsync() : notifications.getPermissionsAsync())
-    // an iPhone can deliver quietly before anyone was asked
+    // iOS can deliver notifications quietly before the guest was ever asked
     return { granted: granted || ios?.status === notifications.IosAuthorizationStatus.PROVISIONAL, canAskAgain }
   },
   async camera(ask) {
@@ -30,10 +30,10 @@ const answers: Record<Facility, (ask: boolean) => Promise<Answer>> = {
   },
 }
 
-// not the package's `status`: Android says "denied" before anyone was asked
+// ignores the package's `status`: Android reports "denied" before the guest was ever asked
 const asPermission = ({ granted, canAskAgain }: Answer): Permission => (granted ? 'granted' : canAskAgain ? 'askable' : 'refused')
 
-/** Asks nobody. */
+/** Never prompts the guest. */
 export async function checkPermission(of: Facility): Promise<Permission> {
   return asPermission(await answers[of](false))
 }

@@ -3,10 +3,13 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import Svg, { Circle, Path } from 'react-native-svg'
 import type { PinMapProps } from './pinMap'
 
-/** Where the car stands on the drawing of a parking ground, from its left edge. It is half-way down, and lies in the middle of the box. */
+/**
+ * Horizontal position of the car in the drawing of a car park. Vertically it is in the middle. The drawing is moved so that the car is in
+ * the middle of the view.
+ */
 const car = '54%'
 
-/** The pin stands on the drawing, over its car: there is no satellite picture here. */
+/** A pin on a drawing, in place of a satellite map. */
 export const PinDrawing = ({ colour = '#DC2626', testID, label, onPress, drawing }: PinMapProps) => (
   <View style={[StyleSheet.absoluteFill, { overflow: 'hidden' }]}>
     <View style={styles.surface}>

@@ -17,7 +17,7 @@ test.each([
   ['ios', '', 1],
   ['android', '1', 1],
   ['android', '', 0],
-] as const)('on %s with the key "%s" the pin stands on so many satellite maps: %s', async (system, key, maps) => {
+] as const)('on %s with the API key "%s", renders the pin and this number of satellite maps: %s', async (system, key, maps) => {
   jest.replaceProperty(Platform, 'OS', system)
   process.env.EXPO_PUBLIC_HAS_MAPS_KEY = key
   const press = jest.fn()

@@ -6,29 +6,29 @@ import { PinDrawing } from './pinDrawing'
 export type PinMapProps = {
   latitude: number
   longitude: number
-  /** of the first view, in degrees */
+  /** height and width of the initial view, in degrees */
   span: number
-  /** of the pin; the map has its own */
+  /** colour of the pin; defaults to that of the map package */
   colour?: string
   testID: string
-  /** what the pin is called, and what a press on it does */
+  /** accessible name of the pin */
   label: string
   onPress?: () => void
-  /** stands for the ground where there is no satellite picture */
+  /** background where there is no satellite map */
   drawing?: ImageSourcePropType
 }
 
-/** One pin, on a satellite picture where the phone has one. */
+/** One pin, on a satellite map if the phone supports it. */
 export const PinMap = (props: PinMapProps) =>
-  // without a key of the build's own, Android's map ends the app
+  // without an API key in the build, Android's map crashes the app
   Platform.OS === 'android' && !process.env.EXPO_PUBLIC_HAS_MAPS_KEY ? <PinDrawing {...props} /> : <SatelliteMap {...props} />
 
 function SatelliteMap({ latitude, longitude, span, colour, testID, label, onPress }: PinMapProps) {
-  // a better position moves the pin, not the ground under the guest's finger
+  // a more accurate position moves the pin, but not the map under the guest's finger
   const [first] = useState({ latitude, longitude, latitudeDelta: span, longitudeDelta: span })
   return (
     <MapView style={StyleSheet.absoluteFill} mapType="hybrid" showsUserLocation={false} initialRegion={first}>
-      {/* a pin keeps the colour that it was made with */}
+      {/* the key mounts a new pin, because an existing one cannot change its colour */}
       <Marker
         key={testID}
         testID={testID}

@@ -7,7 +7,7 @@ export const accuracies: Record<Accuracy, PackageAccuracy> = {
   highest: PackageAccuracy.Highest,
 }
 
-/** An iPhone writes -1 for what it does not know. */
+/** iOS reports unknown values as -1. */
 const known = (value: number | null) => (value === null || value < 0 ? null : value)
 
 export function toPosition({ coords, timestamp }: LocationObject): Position {

@@ -1,2 +1,2 @@
-/** The status tells a file that is not there from one that cannot be had now. */
+/** Callers use the `status` to distinguish a missing file from a temporary failure. */
 export const refusedDownload = (status?: number): Error => Object.assign(new Error(`The download was answered with ${status}`), { status })

@@ -9,14 +9,14 @@ export type Region = {
   timeZone: string | null
 }
 
-/** Read anew at each call: the guest may change it while the app runs. */
+/** Reads the settings on every call, because the guest may change them while the app is running. */
 export function region(): Region {
   const locales = getLocales()
   const [calendar] = getCalendars()
   const system = locales[0]?.measurementSystem
   return {
     languages: locales.map((locale) => locale.languageTag),
-    // "uk" drives in miles but counts as metric everywhere else
+    // "uk" uses miles on roads, but is metric otherwise
     metric: system ? system !== 'us' : null,
     temperature: locales[0]?.temperatureUnit ?? null,
     clock24: calendar?.uses24hourClock ?? null,

@@ -1,4 +1,4 @@
-// Where the app's events and failures go. The customer's app may bring its own places; having none is normal.
+// Analytics and crash reports. The customer's app may set its own reporters; by default there are none.
 
 export type Analytics = { log(event: string, values: Record<string, unknown>): Promise<void> }
 

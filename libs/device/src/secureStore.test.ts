@@ -4,7 +4,7 @@ import { getItem, removeItem, setItem } from './secureStore'
 const mockEntries = new Map<string, string>()
 const mockWrites = { left: Number.POSITIVE_INFINITY }
 
-// as strict as the strictest phone
+// has the limits of all phones together
 jest.mock('expo-secure-store', () => ({
   AFTER_FIRST_UNLOCK: 0,
   getItemAsync: async (name: string) => mockEntries.get(name) ?? null,
@@ -28,7 +28,7 @@ beforeEach(() => {
   mockWrites.left = Number.POSITIVE_INFINITY
 })
 
-test('keeps a long session under a name with signs in it, apart from its like', async () => {
+test('stores a long session under a key with special characters, apart from similar keys', async () => {
   await setItem('persist:auth', session('Ada'))
   await setItem('persist_3a_auth', session('Ben'))
   expect(await getItem('persist:auth')).toBe(session('Ada'))
@@ -39,19 +39,19 @@ test('keeps a long session under a name with signs in it, apart from its like', 
   expect(mockEntries.size).toBe(0)
 })
 
-test.each([0, 1, 4])('a write that breaks off after %i entries leaves the former value', async (entries) => {
+test.each([0, 1, 4])('keeps the previous value if a write fails after %i entries', async (entries) => {
   await setItem('persist:auth', session('Ada'))
   mockWrites.left = entries
   await expect(setItem('persist:auth', session('Ben'))).rejects.toThrow()
   expect(await getItem('persist:auth')).toBe(session('Ada'))
 })
 
-test('of two writes at once the later one stays', async () => {
+test('keeps the later of two concurrent writes', async () => {
   await Promise.all([setItem('persist:auth', session('Ada')), setItem('persist:auth', 'signed out')])
   expect(await getItem('persist:auth')).toBe('signed out')
 })
 
-test('what an earlier install left in the key store is gone', async () => {
+test('deletes values of an earlier installation', async () => {
   await setItem('persist:auth', session('Ada'))
   await keyValue.removeItem('secureStore.install')
   expect(await getItem('persist:auth')).toBeNull()

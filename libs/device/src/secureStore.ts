@@ -4,13 +4,13 @@ import { uuid } from './random'
 import { runExclusive } from './runExclusive'
 import { splitText } from './splitText'
 
-// Some iPhones refuse values above 2,000 bytes, so a value lies in pieces. The entry under its own name says where they are
-// and is written last: a write that is cut short leaves the former value whole.
+// Some iPhones reject values above 2,000 bytes, so a value is split into pieces. The entry under its own name says where they are and is
+// written last: an interrupted write keeps the previous value intact.
 const pieceBytes = 2000
 
 type Entry = { install: string; round: string; pieces: string[] }
 
-/** Only letters, digits, ".", "-" and "_" may stand in a name. */
+/** Escapes all characters that names must not contain. Letters, digits, ".", "-" and "_" are allowed. */
 const nameOf = (key: string) => key.replace(/[^A-Za-z0-9-]/g, (character) => `_${character.charCodeAt(0).toString(16)}_`)
 
 const piecesOf = (name: string, round: string, count: number) => Array.from({ length: count }, (_, piece) => `${name}.${round}.${piece}`)
@@ -50,7 +50,10 @@ export function removeItem(key: string): Promise<void> {
   })
 }
 
-/** An iPhone keeps its key store when the app is deleted: what another install wrote is a former guest's, and counts as missing. */
+/**
+ * iOS keeps the secure storage when the app is deleted. Values of another installation may belong to a previous guest, so they count as
+ * missing.
+ */
 function thisInstall(): Promise<string> {
   return runExclusive('secure install', async () => {
     const known = await keyValue.getItem('secureStore.install')
@@ -61,7 +64,7 @@ function thisInstall(): Promise<string> {
   })
 }
 
-/** An entry that cannot be read counts as missing, or no other value could take its place. */
+/** An unreadable entry counts as missing: otherwise it could never be replaced. */
 const asMissing = () => null
 
 async function readEntry(name: string): Promise<Entry | null> {
@@ -69,7 +72,10 @@ async function readEntry(name: string): Promise<Entry | null> {
   return install && round && count ? { install, round, pieces: piecesOf(name, round, Number(count)) } : null
 }
 
-/** Background tasks run while the phone is locked; by default nothing could be read then, and a later write does not change it. */
+/**
+ * Background tasks run while the phone is locked. By default entries cannot be read then, and a later write does not change that for an
+ * existing entry.
+ */
 function write(name: string, value: string): Promise<void> {
   return SecureStore.setItemAsync(name, value, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK })
 }

@@ -1,20 +1,20 @@
 import { browserDatabase } from './browserDatabase'
 import { runExclusive } from './runExclusive'
 
-// A browser has no key store. Values are sealed with a key that scripts can use but not export; both lie in IndexedDB.
+// Browsers have no secure storage. Values are encrypted with a key that scripts can use but not export; both are stored in IndexedDB.
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 
 const inStore = browserDatabase('secureStore')
 const valueName = (key: string) => `value ${key}`
 
-/** On a plain http address the browser seals nothing, and nothing is kept beyond the page. */
+/** Plain http pages cannot encrypt, so there values are only kept until the page closes. */
 const untilThePageCloses = new Map<string, string>()
 const canSeal = () => typeof crypto.subtle !== 'undefined'
 
 export function getItem(key: string): Promise<string | null> {
   return runExclusive(`secure ${key}`, async () => {
     if (!canSeal()) return untilThePageCloses.get(key) ?? null
-    // both at once: while the page starts, each answer of the database takes its time
+    // in parallel, because the database is slow while the page starts
     const [sealed, known] = await Promise.all([inStore<Sealed | undefined>('readonly', (store) => store.get(valueName(key))), knownKey()])
     if (!sealed) return null
     const bytes = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, known ?? (await sealingKey()), sealed.data)
@@ -44,7 +44,7 @@ async function sealingKey(): Promise<CryptoKey> {
   const known = await knownKey()
   if (known) return known
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
-  // `add` refuses when another tab was quicker: then its key counts
+  // `add` fails if another tab was faster: then its key is used
   await inStore('readwrite', (store) => store.add(fresh, 'key')).catch(() => {})
   return (await knownKey()) ?? Promise.reject(new Error('The browser keeps no sealing key'))
 }

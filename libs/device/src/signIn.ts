@@ -37,7 +37,7 @@ export type SignInRequest = {
   scopes: string[]
   prompt?: 'login'
   extraParams?: Record<string, string>
-  /** where the guest is, for a browser that has to leave the app for the sign-in page */
+  /** the current venue, for browsers that replace the app with the sign-in page */
   venueId?: string
 }
 
@@ -83,7 +83,7 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
   return { codeVerifier, prompt }
 }
 
-/** true: this window is only the pop-up that comes back from the sign-in page, and the entry draws nothing. */
+/** Returns true if this window is only the pop-up that returns from the sign-in page. Then the entry file renders nothing. */
 export function finishSignIn(): boolean {
   return maybeCompleteAuthSession().type === 'success'
 }

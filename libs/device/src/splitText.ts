@@ -1,6 +1,6 @@
-/** The text in pieces of at most so many bytes (in UTF-8), no character cut in two. */
+/** Splits the text into pieces of at most `bytes` bytes in UTF-8, without splitting characters. */
 export function splitText(text: string, bytes: number): string[] {
-  // no character takes more than three bytes for each of its code units
+  // UTF-8 needs at most three bytes for each code unit
   if (text.length * 3 <= bytes) return [text]
 
   const pieces: string[] = []

@@ -17,7 +17,7 @@ beforeAll(() => {
   provider.tokenEndpoint = provider.revocationEndpoint = `${server.origin}/`
 })
 
-test('exchanges a code, naming the client once', async () => {
+test('exchanges a code, and sends the client id only once', async () => {
   answer = { status: 200, body: '{"access_token": "a", "refresh_token": "r", "token_type": "Bearer", "expires_in": 900}' }
   const verifier = { code_verifier: 'v' }
   const tokens = await exchangeCode(provider, { ...client, code: 'c', redirectUri: 'app://login', extraParams: verifier })
@@ -36,16 +36,16 @@ test('exchanges a code, naming the client once', async () => {
 test.each([
   ['a refusal', 400, '{"error": "invalid_grant", "error_description": "Gone"}', { message: 'Gone', code: 'invalid_grant' }],
   ['an error reply without an error code', 500, '{"status": 500}', { message: expect.stringContaining('500') }],
-  ['a page of a proxy', 502, '<html>', { message: expect.stringContaining('502') }],
+  ['an HTML page of a proxy', 502, '<html>', { message: expect.stringContaining('502') }],
   ['a reply without a token', 200, '{}', { message: expect.stringContaining('without an access token') }],
-])('%s rejects, and only a refusal carries a code', async (_name, status, body, error) => {
+])('rejects for %s, and only a refusal has an error code', async (_name, status, body, error) => {
   answer = { status, body }
   const failure = await refreshTokens(provider, { ...client, refreshToken: 'r' }).catch((reason) => reason)
   expect(failure).toMatchObject(error)
   expect('code' in failure).toBe('code' in error)
 })
 
-test('a refused revocation is a failure', async () => {
+test('rejects if the revocation is refused', async () => {
   answer = { status: 400, body: '{"error": "invalid_client"}' }
   await expect(revokeToken(provider, client, 'r')).rejects.toMatchObject({ code: 'invalid_client' })
 })

@@ -3,13 +3,13 @@ import { withTimeout } from './withTimeout'
 
 type Reply = { error?: string; error_description?: string } & Record<string, unknown>
 
-/** The code, such as "invalid_grant", tells a refusal from a service that is out of order. */
+/** Callers use the code, such as "invalid_grant", to distinguish a refusal from a service that is down. */
 export function refusal(reply: Reply): Error {
   return Object.assign(new Error(reply.error_description ?? reply.error), { code: reply.error, params: reply })
 }
 
 const timeoutMs = 20_000
-/** For new tokens. A code or refresh token works only once, so the app must not discard an answer that is merely slow. */
+/** For new tokens. A code or refresh token works only once, so the app must not give up on a slow response. */
 export const grantTimeoutMs = 60_000
 
 const ask = (address: string, request: RequestInit, asked: string, timeout = timeoutMs) =>
@@ -26,7 +26,7 @@ async function post(address: string | undefined, { clientId, clientSecret }: Cli
   if (!address) throw new Error('The identity service has no address for this')
   const headers: Record<string, string> = { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' }
   const body = new URLSearchParams(fields)
-  // one way only: a provider refuses a client that names itself twice
+  // in one place only: identity services reject requests that identify the client twice
   if (clientSecret) headers.Authorization = `Basic ${btoa(`${encodeURIComponent(clientId)}:${encodeURIComponent(clientSecret)}`)}`
   else body.set('client_id', clientId)
   const request = { method: 'POST', headers, body: body.toString() }
@@ -59,7 +59,7 @@ export async function discover(issuer: string): Promise<Provider> {
   }
 }
 
-/** The verifier of the prompt goes into `extraParams` as `code_verifier`. */
+/** Pass the prompt's verifier in `extraParams` as `code_verifier`. */
 export function exchangeCode(provider: Provider, client: Client & { code: string; redirectUri: string }): Promise<Tokens> {
   return tokens(provider, client, { grant_type: 'authorization_code', code: client.code, redirect_uri: client.redirectUri })
 }

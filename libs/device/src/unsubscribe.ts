@@ -1,2 +1,2 @@
-/** Ends a subscription: nothing arrives after it, and ending twice is harmless. */
+/** Ends a subscription. Nothing arrives after that, and further calls do nothing. */
 export type Unsubscribe = () => void

@@ -1,4 +1,4 @@
-/** The answer, or another one when it takes longer than so many milliseconds. */
+/** Resolves with `late` if `answer` takes longer than `wait` ms. */
 export function withFallbackAfter<T>(answer: Promise<T>, wait: number, late: T): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const waited = new Promise<T>((resolve) => {

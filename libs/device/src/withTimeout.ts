@@ -1,16 +1,19 @@
 import { delay } from './delay'
 import { withFallbackAfter } from './withFallbackAfter'
 
-/** With the time at which each began. */
+/** Running work, each with its start time. */
 const underWay = new Map<Promise<unknown>, number>()
 
 /**
- * While a phone suspends the app, no timer fires. When it continues, all overdue timers fire at once, before the app has read the answers
- * that have arrived meanwhile. This is how long it has to read them.
+ * No timer fires while the app is suspended. When it resumes, all overdue timers fire immediately, before the app has read the responses
+ * that arrived in the meantime. This is how long it has to read them.
  */
 const afterSuspensionMs = 3000
 
-/** Work that takes longer than so many milliseconds fails. A phone sets its requests no limit: what the network swallows would never end. */
+/**
+ * Aborts work that takes longer than `timeoutMs`, and rejects. Phones have no timeout for requests: one that the network has dropped would
+ * never end.
+ */
 export function withTimeout<Result>(timeoutMs: number, work: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
   const request = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -35,12 +38,12 @@ export function withTimeout<Result>(timeoutMs: number, work: (signal: AbortSigna
   return answer
 }
 
-/** An answer mostly leads to the next question, within so many ms. */
+/** A response often leads to the next request within this time. */
 const quietMs = 100
 
 /**
- * For what can wait: until no work `withTimeout` is under way any more, but `maxWaitMs` ms at most. Work that began longer ago than that does not
- * count, since it may never end.
+ * Resolves when no work in `withTimeout` is running any more, but after `maxWaitMs` at the latest. Ignores work that began longer ago than
+ * that, because it may never end.
  */
 export async function waitForNetworkIdle(maxWaitMs: number): Promise<void> {
   const end = Date.now() + maxWaitMs

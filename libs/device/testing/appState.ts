@@ -15,7 +15,7 @@ export function afterInteractions(work: () => void): Unsubscribe {
   return () => void waiting.delete(own)
 }
 
-/** What is drawn can be seen at once. */
+/** Runs the work immediately, because nothing is painted in tests. */
 export function afterPaint(work: () => void): Unsubscribe {
   work()
   return () => {}

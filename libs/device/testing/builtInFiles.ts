@@ -5,7 +5,7 @@ import { phone } from './phone'
 
 export type { Bundled }
 
-/** A test says by `phone.builtIn` what is in the package. */
+/** Does nothing: tests add built-in files with `phone.builtIn`. */
 export function setBuiltInFiles(_groups: Record<string, Record<string, Bundled>>): void {}
 
 export const builtInFilesAreDownloads: boolean = false

@@ -17,7 +17,7 @@ export function Camera({ codes, onCode, onFail, ref }: CameraProps) {
   }, [])
 
   const isSearching = Boolean(onCode)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: Android's camera starts anew when the search begins or ends
+  // biome-ignore lint/correctness/useExhaustiveDependencies: Android's camera restarts when scanning begins or ends
   useEffect(() => {
     phone.cameraStarts += 1
   }, [isSearching])

@@ -1,6 +1,6 @@
 import type { Unsubscribe } from '../src/unsubscribe'
 
-/** Those who listen to one kind of event of the in-memory phone. */
+/** The listeners for one kind of event of the in-memory phone. */
 export class Listeners<Event extends unknown[]> {
   private readonly all = new Set<(...event: Event) => void>()
 

@@ -7,7 +7,7 @@ import { uuid } from './random'
 export { forwardTo } from '../src/forwardTo'
 export type { LocalReply, LocalRequest, LocalRoute, LocalServer }
 
-/** A real one. */
+/** Starts a real server on this machine. */
 export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>, _page: string): Promise<LocalServer | null> {
   if (!phone.canServe) return null
   const userAgent = uuid()

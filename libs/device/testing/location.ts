@@ -8,7 +8,7 @@ const refused = () => (phone.permissions.location === 'granted' ? null : new Err
 
 export const locationIsOn = async () => phone.locationIsOn
 
-/** Waits for `phone.moveTo`, as a phone waits for its satellites. */
+/** Waits for `phone.moveTo` if there is no position yet. */
 export async function getCurrentPosition(_accuracy?: Accuracy): Promise<Position> {
   const error = refused()
   if (error) throw error

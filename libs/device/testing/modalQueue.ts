@@ -3,7 +3,7 @@ import type { Unsubscribe } from '../src/unsubscribe'
 
 export type { Layer }
 
-/** All at once, as on Android. */
+/** Opens each layer immediately, as on Android. */
 export function openModal(_layer: Layer, show: () => void): Unsubscribe {
   show()
   return () => {}

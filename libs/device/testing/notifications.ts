@@ -8,7 +8,7 @@ export const pushToken = async () => phone.token
 
 export async function setBadge(count: number) {
   phone.badge = count
-  // as Android does
+  // Android also clears the tray then
   if (count === 0) phone.tray = []
   return true
 }

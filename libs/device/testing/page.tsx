@@ -12,7 +12,7 @@ export function Page(props: PageProps) {
   const address = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank')
   useLayoutEffect(() => phone.page.draw(props))
   useEffect(() => {
-    // like an iPhone it asks for the first page too
+    // like iOS, calls `allow` for the first page too
     phone.page.goTo(address, true)
   }, [address])
   useLayoutEffect(() => () => phone.page.draw(null), [])

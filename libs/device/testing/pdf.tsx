@@ -7,9 +7,9 @@ export type { PdfProps }
 
 export const pdfIsAvailable: boolean = true
 
-/** Fails for what is no document. */
+/** Fails if the file is not a PDF. */
 export function Pdf({ file, onLoad, onFail }: PdfProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another file is another document
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads again when the file changes
   useEffect(() => {
     readText(file).then((text) => (text.startsWith('%PDF') ? onLoad(1) : onFail()), onFail)
   }, [file])

@@ -5,7 +5,7 @@ export type { Facility, Permission }
 
 export const checkPermission = async (of: Facility): Promise<Permission> => phone.permissions[of]
 
-/** Without an answer the question is closed and may be asked again. */
+/** Without an entry in `phone.answers`, the guest dismisses the prompt, and it may be shown again. */
 export async function askPermission(of: Facility): Promise<Permission> {
   const answer = phone.answers[of]
   if (phone.permissions[of] === 'askable' && answer) {

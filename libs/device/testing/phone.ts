@@ -40,23 +40,23 @@ const connections = {
 }
 
 /**
- * A phone in memory. The modules beside this file answer from it as `src/` does from the real one;
- * tests and browser journeys steer it through `phone`. It needs no test library.
+ * An in-memory phone. The modules in this folder use it as those in `src/` use the real one, and tests control it through `phone`. It does
+ * not depend on a test library.
  */
 class Phone {
-  // life
+  // app state
   state: AppState = 'active'
   readonly stateChanged = new Listeners<[now: AppState, before: AppState]>()
   readonly waiting = new Set<() => void>()
 
-  /** Brings the app to the front or away from it. */
+  /** Moves the app to the foreground or to the background. */
   turn(now: AppState) {
     const before = this.state
     this.state = now
     if (now !== before) this.stateChanged.tell(now, before)
   }
 
-  /** The idle moment that `afterInteractions` waits for. */
+  /** Runs the work that `afterInteractions` has scheduled. */
   idle() {
     const due = [...this.waiting]
     this.waiting.clear()
@@ -68,14 +68,14 @@ class Phone {
   place: Position | null = null
   readonly moved = new Listeners<[fix: Position]>()
 
-  /** The guest walks there: watches and waiting fixes hear of it. */
+  /** Moves the guest, and reports the position to watches and pending requests. */
   moveTo(place: Place) {
     this.place = toPosition(place)
     this.moved.tell(this.place)
   }
 
-  // background: what is registered, and with what
-  /** false: a browser */
+  // background: the registered tasks and their options
+  /** false: as in a browser */
   worksWhileClosed = true
   readonly fixTasks = new Map<string, LocationUpdateOptions>()
   readonly pushTasks = new Set<string>()
@@ -87,14 +87,14 @@ class Phone {
     await definedTask(tasks.fix, task)({ data: places.map(toPosition), error: null })
   }
 
-  /** The guest crosses the border of a registered fence. */
+  /** Reports to the task that the guest has crossed the border of a registered geofence. */
   async crossFence(identifier: string, type: GeofenceCrossing['type']) {
     const registered = this.fences.some((fence) => fence.identifier === identifier)
     if (!this.fenceTask || !registered) throw new Error(`There is no fence "${identifier}"`)
     await definedTask(tasks.fence, this.fenceTask)({ data: { type, identifier }, error: null })
   }
 
-  /** Hands the task an error in place of positions or a crossing. */
+  /** Passes an error to the task, instead of positions or a crossing. */
   async failTask(task: string, error: Error) {
     const run = tasks.fix.get(task) ?? definedTask(tasks.fence, task)
     await run({ data: null, error })
@@ -116,7 +116,7 @@ class Phone {
     return { id: `push-${this.pushes}`, ...push }
   }
 
-  /** A push arrives: the app in front hears of it, the one behind has its push tasks run. */
+  /** Delivers a push. An active app is notified, and one in the background runs its push tasks. */
   async deliverPush(sent: Sent) {
     const push = this.asPush(sent)
     const active = this.state === 'active'
@@ -125,13 +125,13 @@ class Phone {
     else await Promise.all([...this.pushTasks].map((task) => definedTask(tasks.push, task)()))
   }
 
-  /** The guest taps a notification; the tap waits for an app that does not listen yet. */
+  /** Taps a notification. If the app is not listening yet, it receives the tap later. */
   tapPush(sent: Sent) {
     this.lastTap = this.asPush(sent)
     this.tapped.tell()
   }
 
-  // alerts: what the guest sees, the newest last
+  // alerts: those on the screen, the newest last
   alerts: Alert[] = []
 
   /** Presses a choice of the newest alert, which closes it. */
@@ -146,17 +146,17 @@ class Phone {
   hearsLinks = false
   readonly linked = new Listeners<[address: string]>()
 
-  /** The guest follows a link to the app; before the app listens, it is the one that starts it. */
+  /** Opens a link to the app. If the app is not listening yet, this is the link that starts it. */
   link(address: string) {
     if (this.hearsLinks) this.linked.tell(address)
     else this.startLink = address
   }
 
-  // outside
+  // other apps
   opened: { address: string; how: 'outside' | 'browser' }[] = []
   private readonly missing: string[] = []
 
-  /** No app takes addresses that start like this. */
+  /** From now on, no app can open addresses that start like this. */
   cannotOpen(start: string) {
     this.missing.push(start)
   }
@@ -171,7 +171,7 @@ class Phone {
   private readonly answersToCome: SignIn[] = []
   private readonly prompts: ((answer: SignIn) => void)[] = []
 
-  /** Answers the sign-in page that is open, else the next one. */
+  /** Completes the sign-in page that is open, or else the next one. */
   signIn(answer: SignIn) {
     const prompt = this.prompts.shift()
     if (prompt) prompt(answer)
@@ -186,7 +186,7 @@ class Phone {
   readonly reports: Report[] = []
   reporters: Reporters | null = null
 
-  // permissions: what the guest has allowed, and what he answers to the next question
+  // permissions: the current ones, and what the guest will answer when prompted
   readonly permissions: Record<Facility, Permission> = {
     location: 'askable',
     locationAlways: 'askable',
@@ -201,7 +201,7 @@ class Phone {
   readonly secrets = new Map<string, string>()
   failingStorage: 'read' | 'write' | null = null
 
-  /** From now on `keyValue` and `secureStore` reject. */
+  /** Makes `keyValue` and `secureStore` reject from now on. */
   failStorage(what: 'read' | 'write') {
     this.failingStorage = what
   }
@@ -224,17 +224,17 @@ class Phone {
   readonly served = new Map<string, Served>()
   install = 1
 
-  /** What `download` gets from there. */
+  /** Sets the reply that `download` gets for this address. */
   serve(url: string, reply: Partial<Served>) {
     this.served.set(url, { status: 200, headers: {}, bytes: new Uint8Array(), ...reply })
   }
 
-  /** Puts a file into the app's package. */
+  /** Adds a file to the app's package. */
   builtIn(group: string, file: string, content: string | Uint8Array) {
     this.disk.set(`/package/${group}/${file}`, asBytes(content))
   }
 
-  /** An update of the app on an iPhone: every file has another address now, and its old name. */
+  /** Simulates an app update on iOS: the folders move, so all files have a new path. */
   moveFolders() {
     const before = `/app-${this.install}/`
     this.install += 1
@@ -247,36 +247,36 @@ class Phone {
 
   // camera
   nextPhoto: Photo = { uri: 'file:///photo.jpg', width: 1200, height: 1600 }
-  /** the guest's choice among his photos; nothing if he closes them */
+  /** the photo that the guest picks; null if they close the picker */
   chosenPhoto: Photo | null = null
-  /** what photos were cut to */
+  /** the options of all calls to `cropPhoto` */
   cuts: Cut[] = []
-  /** of a cut photo, in Base64; a phone may give none */
+  /** the Base64 text of a cropped photo; some phones return none */
   photoData: string | undefined = 'cGhvdG8='
   cameraFails = false
-  /** how often the guest has seen its picture begin */
+  /** how often the camera has started */
   cameraStarts = 0
   readonly codeSeen = new Listeners<[text: string]>()
   readonly cameraFailed = new Listeners<[]>()
 
-  /** Holds a code before the camera, which reports it again and again before the next drawing. */
+  /** Shows a code to the camera, which reports it several times before the next render. */
   showCode(text: string) {
     for (let report = 0; report < 3; report += 1) this.codeSeen.tell(text)
   }
 
-  /** The camera does not start, or stops. */
+  /** Makes the camera fail, now and whenever it starts. */
   failCamera() {
     this.cameraFails = true
     this.cameraFailed.tell()
   }
 
-  // video: the files of the films that were started and are still drawn
+  // video: the files that are playing
   readonly playing = new Set<string | null>()
-  /** what drawn animations were told */
+  /** the calls to all Lottie animations */
   drawn: ('play' | 'reset')[] = []
   readonly videoChanged = new Listeners<[status: VideoStatus, message?: string]>()
 
-  /** What the players of all drawn films report. */
+  /** Makes all mounted videos report this status. */
   video(status: VideoStatus, message?: string) {
     this.videoChanged.tell(status, message)
   }
@@ -284,12 +284,12 @@ class Phone {
   // web page
   page = new ShownPage()
 
-  /** false: it has no server for its own pages */
+  /** false: the phone cannot run a local server */
   canServe = true
 
   mayTurn = false
 
-  /** What the guest would paste. */
+  /** The text in the clipboard. */
   copied = ''
 
   // region
@@ -309,10 +309,10 @@ class Phone {
     this.setting = { ...this.setting, ...changes }
   }
 
-  // ids that were handed out
+  // the number of ids that were created
   ids = 0
 
-  /** A new phone, with nothing on it. */
+  /** Resets everything to a new, empty phone. */
   reset() {
     Object.assign(this, new Phone())
   }

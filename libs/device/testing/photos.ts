@@ -12,7 +12,7 @@ async function inCache<Kind extends Photo>(photo: Kind): Promise<Kind> {
   return { ...photo, uri }
 }
 
-/** A copy, as the phone gives one. */
+/** Returns a copy of the photo, as phones do. */
 export const pickPhoto = async (): Promise<Photo | null> => phone.chosenPhoto && inCache(phone.chosenPhoto)
 
 export async function cropPhoto(uri: string, cut: Cut): Promise<Photo & { base64?: string }> {

@@ -3,7 +3,7 @@ import type { PinMapProps } from '../src/pinMap'
 
 export type { PinMapProps }
 
-/** Its pin, which a test finds by its name and can press. */
+/** Renders only the pin, so that tests can find and press it. */
 export const PinMap = ({ testID, label, onPress }: PinMapProps) => (
   <Pressable accessibilityRole="button" testID={testID} accessibilityLabel={label} onPress={onPress} />
 )

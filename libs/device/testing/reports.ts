@@ -3,7 +3,7 @@ import { phone } from './phone'
 
 export type { Analytics, CrashReporter, Reporters }
 
-/** Until the app brings its own, all that is reported lies in `phone.reports`. */
+/** Record everything in `phone.reports`, until the app sets its own reporters. */
 const recorders: Reporters = {
   analytics: { log: async (event, values) => void phone.reports.push({ event, values }) },
   crashes: {

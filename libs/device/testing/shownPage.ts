@@ -1,19 +1,19 @@
 import type { PageProps } from '../src/page'
 
-/** The web page that was opened last. Tests play the page: it goes elsewhere, is loaded or fails. */
+/** The web page that was opened last. Tests can make it navigate, load or fail. */
 export class ShownPage {
   address: string | null = null
-  /** what ran in it, in order */
+  /** the scripts that ran in it, in order */
   scripts: string[] = []
   private view: PageProps | null = null
 
-  /** Called by the page's view at each drawing. */
+  /** The `Page` component calls this on every render. */
   draw(view: PageProps | null) {
     this.view = view
     if (!view) this.address = null
   }
 
-  /** The page leads there. Answers whether it may; what it leads to is still to load. */
+  /** Navigates to the address if `allow` permits it, and returns whether it does. The new page is not loaded before `load`. */
   goTo(address: string, loading = false): boolean {
     if (this.view?.allow?.(address, loading) === false) return false
     this.address = address

@@ -1,6 +1,6 @@
 import { phone } from './phone'
 
-/** What `keyValue` and `secureStore` do alike, each with entries of its own. */
+/** The common implementation of `keyValue` and `secureStore`, which have separate entries. */
 export const storage = (entries: () => Map<string, string>) => ({
   async getItem(key: string): Promise<string | null> {
     if (phone.failingStorage === 'read') throw new Error(`Cannot read "${key}"`)
