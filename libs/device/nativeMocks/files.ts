@@ -41,7 +41,7 @@ class FileSystemFile extends FileSystemPath {
     copyFileSync(this.path, to.path, overwrite ? 0 : constants.COPYFILE_EXCL)
   }
   async move(to: Place, { overwrite }: Relocation = {}) {
-    if (!overwrite && existsSync(to.path)) throw new Error(`${to.path} is there already`)
+    if (!overwrite && existsSync(to.path)) throw new Error(`${to.path} already exists`)
     renameSync(this.path, to.path)
   }
 }

@@ -56,7 +56,7 @@ export function location(app: App) {
       async startLocationUpdatesAsync(task: string, { foregroundService }: { foregroundService?: object }) {
         mustBeAllowed(system === 'android' && !foregroundService ? 'location always' : 'location')
         if (system === 'android' && foregroundService && state() !== 'active')
-          throw new Error('Only the app in front may start with a notice')
+          throw new Error('Only an active app may start a foreground service')
         kept.tasks.set(task, { isFollowing: true })
       },
       async startGeofencingAsync(task: string, { regions }: { regions: Fence[] }) {

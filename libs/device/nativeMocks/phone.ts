@@ -110,7 +110,7 @@ export function newPhone(options: Options, place: Place) {
       await pause(20)
       if (Date.now() < end) continue
       const facts = { shown: running?.texts(), errors, withoutStandIn: [...(running?.missing ?? [])] }
-      throw new Error(`Waited in vain until ${what}: ${JSON.stringify(facts, null, 2)}`)
+      throw new Error(`Timed out waiting until ${what}: ${JSON.stringify(facts, null, 2)}`)
     }
   }
 
@@ -154,10 +154,10 @@ export function newPhone(options: Options, place: Place) {
     /** Opens a link to the app while it is running. */
     follow: (address: string) => running?.tell('url', { url: address }),
     until,
-    shows: (text: string) => until(`"${text}" is there`, (app) => app.shows(text)),
+    shows: (text: string) => until(`"${text}" is shown`, (app) => app.shows(text)),
     /** Waits until all animations have ended. */
     press: (label: string) => until(`"${label}" can be pressed`, (app) => app.isStill() && app.press(label)),
-    type: (label: string, text: string) => until(`"${label}" is there`, (app) => app.type(label, text)),
+    type: (label: string, text: string) => until(`"${label}" can be edited`, (app) => app.type(label, text)),
     walkWhileClosed: (to: Place) => wake(walk(kept, to)),
     pushWhileClosed: () => wake(push(kept)),
     throwAway() {

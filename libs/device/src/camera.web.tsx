@@ -59,7 +59,7 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
   useImperativeHandle(ref, () => ({
     async takePhoto(quality) {
       const shown = video.current
-      if (!shown) throw new Error('The camera is gone')
+      if (!shown) throw new Error('The camera is no longer mounted')
       // the first frame is black
       if (!shown.currentTime) await new Promise((seen) => shown.addEventListener('timeupdate', seen, { once: true }))
       const { videoWidth: width, videoHeight: height } = shown

@@ -137,7 +137,7 @@ async function read(file: string): Promise<Response> {
 
 async function write(path: string, content: Blob): Promise<void> {
   const files = await store()
-  if (!files) throw new Error('The browser keeps no files here')
+  if (!files) throw new Error('The browser has no file storage here')
   await files.put(keyOf(path), new Response(content))
   hide(path)
 }

@@ -65,7 +65,7 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
         return await listen()
       } catch (error) {
         if (Date.now() > latest) {
-          console.warn('[local-server] does not listen again:', error)
+          console.warn('[local-server] Cannot listen again:', error)
           return null
         }
       }

@@ -46,5 +46,5 @@ async function sealingKey(): Promise<CryptoKey> {
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
   // `add` fails if another tab was faster: then its key is used
   await inStore('readwrite', (store) => store.add(fresh, 'key')).catch(() => {})
-  return (await knownKey()) ?? Promise.reject(new Error('The browser keeps no sealing key'))
+  return (await knownKey()) ?? Promise.reject(new Error('The browser has not stored the encryption key'))
 }

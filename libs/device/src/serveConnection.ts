@@ -103,7 +103,7 @@ async function send(socket: Socket, { status, headers, body }: Answer, isLast: b
     const length = Math.min(longestPiece, size - from)
     const piece = read(from, from + length)
     // otherwise the page would wait for the missing bytes
-    if (piece.length < length) throw new Error('The file has become shorter')
+    if (piece.length < length) throw new Error('The file is shorter than expected')
     return piece
   }
   // a single write, because a small second one would wait until the page has acknowledged the first

@@ -76,7 +76,7 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
     if (answer.type !== 'success' && answer.type !== 'error') return { type: answer.type }
     const { url: returned, params, error } = answer
     if (error) return { type: 'error', url: returned, error: refusal({ error: error.code, error_description: error.description }) }
-    if (!params.code) return { type: 'error', url: returned, error: new Error('The sign-in came back without a code') }
+    if (!params.code) return { type: 'error', url: returned, error: new Error('The sign-in returned without a code') }
     return { type: 'success', url: returned, code: params.code }
   }
 

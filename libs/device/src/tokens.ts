@@ -18,12 +18,12 @@ const ask = (address: string, request: RequestInit, asked: string, timeout = tim
 async function readReply(response: Response, asked: string): Promise<Reply> {
   const reply: Reply | null = await response.json().catch(() => null)
   if (reply?.error) throw refusal(reply)
-  if (!response.ok) throw new Error(`The identity service answered ${response.status} to ${asked}`)
+  if (!response.ok) throw new Error(`The identity service returned ${response.status} for ${asked}`)
   return reply ?? {}
 }
 
 async function post(address: string | undefined, { clientId, clientSecret }: Client, fields: Record<string, string>): Promise<Reply> {
-  if (!address) throw new Error('The identity service has no address for this')
+  if (!address) throw new Error('The identity service has no endpoint for this')
   const headers: Record<string, string> = { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' }
   const body = new URLSearchParams(fields)
   // in one place only: identity services reject requests that identify the client twice
@@ -36,7 +36,7 @@ async function post(address: string | undefined, { clientId, clientSecret }: Cli
 async function tokens(provider: Provider, client: Client, fields: Record<string, string>): Promise<Tokens> {
   const scope = client.scopes && { scope: client.scopes.join(' ') }
   const reply = await post(provider.tokenEndpoint, client, { ...client.extraParams, ...scope, ...fields })
-  if (typeof reply.access_token !== 'string') throw new Error('The identity service answered without an access token')
+  if (typeof reply.access_token !== 'string') throw new Error('The identity service responded without an access token')
   return {
     accessToken: reply.access_token,
     refreshToken: reply.refresh_token as string | undefined,

@@ -4,7 +4,7 @@ import { phone } from './phone'
 
 export type { Accuracy, Position, WatchOptions }
 
-const refused = () => (phone.permissions.location === 'granted' ? null : new Error('The guest has not allowed the position'))
+const refused = () => (phone.permissions.location === 'granted' ? null : new Error('The location permission is missing'))
 
 export const locationIsOn = async () => phone.locationIsOn
 

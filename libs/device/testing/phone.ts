@@ -90,7 +90,7 @@ class Phone {
   /** Reports to the task that the guest has crossed the border of a registered geofence. */
   async crossFence(identifier: string, type: GeofenceCrossing['type']) {
     const registered = this.fences.some((fence) => fence.identifier === identifier)
-    if (!this.fenceTask || !registered) throw new Error(`There is no fence "${identifier}"`)
+    if (!this.fenceTask || !registered) throw new Error(`No geofence "${identifier}" is registered`)
     await definedTask(tasks.fence, this.fenceTask)({ data: { type, identifier }, error: null })
   }
 
