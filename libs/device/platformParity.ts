@@ -16,8 +16,8 @@ import type * as phoneClipboard from './src/clipboard'
 import * as webClipboard from './src/clipboard.web'
 import type * as phoneDrawnAnimation from './src/drawnAnimation'
 import * as webDrawnAnimation from './src/drawnAnimation.web'
-import type * as phoneOutside from './src/external'
-import * as webOutside from './src/external.web'
+import type * as phoneExternal from './src/external'
+import * as webExternal from './src/external.web'
 import type * as phoneFiles from './src/files'
 import * as webFiles from './src/files.web'
 import type * as phoneKeyValue from './src/keyValue'
@@ -28,7 +28,7 @@ import type * as phoneLocalServer from './src/localServer'
 import * as webLocalServer from './src/localServer.web'
 import type * as phoneLocation from './src/location'
 import * as webLocation from './src/location.web'
-import type * as phoneLayers from './src/modalQueue'
+import type * as phoneModalQueue from './src/modalQueue'
 import type * as phoneNetwork from './src/network'
 import * as webNetwork from './src/network.web'
 import type * as phoneNotifications from './src/notifications'
@@ -64,13 +64,13 @@ import * as testBuiltInFiles from './testing/builtInFiles'
 import * as testCamera from './testing/camera'
 import * as testClipboard from './testing/clipboard'
 import * as testDrawnAnimation from './testing/drawnAnimation'
-import * as testOutside from './testing/external'
+import * as testExternal from './testing/external'
 import * as testFiles from './testing/files'
 import * as testKeyValue from './testing/keyValue'
 import * as testLinks from './testing/links'
 import * as testLocalServer from './testing/localServer'
 import * as testLocation from './testing/location'
-import * as testLayers from './testing/modalQueue'
+import * as testModalQueue from './testing/modalQueue'
 import * as testNetwork from './testing/network'
 import * as testNotifications from './testing/notifications'
 import * as testOrientation from './testing/orientation'
@@ -120,7 +120,7 @@ testPermission satisfies typeof phonePermission
 testPhotos satisfies typeof phonePhotos
 webAlert satisfies typeof phoneAlert
 testAlert satisfies typeof phoneAlert
-testLayers satisfies typeof phoneLayers
+testModalQueue satisfies typeof phoneModalQueue
 webLinks satisfies typeof phoneLinks
 testLinks satisfies typeof phoneLinks
 webLocalServer satisfies typeof phoneLocalServer
@@ -129,8 +129,8 @@ webLocation satisfies typeof phoneLocation
 testLocation satisfies typeof phoneLocation
 webOrientation satisfies typeof phoneOrientation
 testOrientation satisfies typeof phoneOrientation
-webOutside satisfies typeof phoneOutside
-testOutside satisfies typeof phoneOutside
+webExternal satisfies typeof phoneExternal
+testExternal satisfies typeof phoneExternal
 testSignIn satisfies typeof phoneSignIn
 webSignInWindow satisfies typeof phoneSignInWindow
 webFiles satisfies typeof phoneFiles

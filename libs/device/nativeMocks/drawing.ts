@@ -3,29 +3,29 @@
 import { expoModule, SharedObject } from './expo'
 import type { App } from './phone'
 
-type Told = (value: unknown) => void
+type Callback = (value: unknown) => void
 
 /** A native module whose methods do nothing, except for those in `answers`. */
-const silent = (answers: Record<string, unknown> = {}) => new Proxy(answers, { get: (_, name) => answers[String(name)] ?? (() => {}) })
+const stubModule = (answers: Record<string, unknown> = {}) => new Proxy(answers, { get: (_, name) => answers[String(name)] ?? (() => {}) })
 
 type Animation = { frames?: number[]; toValue?: number }
 
 /** Animations change nothing, but take their time. */
 function animations({ later, clear }: App) {
-  const running = new Map<number, { clock: number; end: Told }>()
-  const module = silent({
-    startAnimatingNode(id: number, _: number, { frames = [], toValue: value = 0 }: Animation, end: Told) {
-      const ring = () => {
+  const running = new Map<number, { timer: number; end: Callback }>()
+  const module = stubModule({
+    startAnimatingNode(id: number, _: number, { frames = [], toValue: value = 0 }: Animation, end: Callback) {
+      const fire = () => {
         running.delete(id)
         end({ finished: true, value })
       }
-      running.set(id, { clock: later(ring, (frames.length * 1000) / 60), end })
+      running.set(id, { timer: later(fire, (frames.length * 1000) / 60), end })
     },
     stopAnimation(id: number) {
       const animation = running.get(id)
       if (!animation) return
       running.delete(id)
-      clear(animation.clock)
+      clear(animation.timer)
       later(() => animation.end({ finished: false, value: 0 }))
     },
   })
@@ -34,19 +34,22 @@ function animations({ later, clear }: App) {
 
 export function drawing(app: App) {
   const { module, isStill } = animations(app)
-  const motion = { getCurrentReduceMotionState: (told: Told) => told(false), isReduceMotionEnabled: (told: Told) => told(false) }
+  const motion = {
+    getCurrentReduceMotionState: (callback: Callback) => callback(false),
+    isReduceMotionEnabled: (callback: Callback) => callback(false),
+  }
   return {
     isStill,
     modules: {
-      AccessibilityManager: silent(motion),
-      AccessibilityInfo: silent(motion),
-      StatusBarManager: silent({ getConstants: () => ({ HEIGHT: 24 }) }),
-      KeyboardObserver: silent(),
-      ImageLoader: silent(),
+      AccessibilityManager: stubModule(motion),
+      AccessibilityInfo: stubModule(motion),
+      StatusBarManager: stubModule({ getConstants: () => ({ HEIGHT: 24 }) }),
+      KeyboardObserver: stubModule(),
+      ImageLoader: stubModule(),
       NativeAnimatedModule: module,
       NativeAnimatedTurboModule: module,
-      RNGestureHandlerModule: silent(),
-      RNCWebViewModule: silent(),
+      RNGestureHandlerModule: stubModule(),
+      RNCWebViewModule: stubModule(),
       ExpoImage: expoModule({ Image: SharedObject, prefetch: async () => true, configureCache() {} }),
     },
   }

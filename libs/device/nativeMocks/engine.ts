@@ -31,14 +31,14 @@ const missingInHermes = {
 }
 
 /** React Native's log level for errors. */
-const isError = 3
+const errorLevel = 3
 
 export function startEngine(errors: string[]) {
   const script = createContext(constants.DONT_CONTEXTIFY) as Record<string, unknown>
   for (const [owner, names] of Object.entries(missingInHermes)) for (const name of names) runInContext(`delete ${owner}.${name}`, script)
   const callable = new Map<string, () => Record<string, Run>>()
-  const clocks = new Map<number, ReturnType<typeof setTimeout>>()
-  let lastClock = 0
+  const timers = new Map<number, ReturnType<typeof setTimeout>>()
+  let lastTimerId = 0
   let isStopped = false
 
   /** Records uncaught errors, which crash the app on a phone. */
@@ -51,22 +51,22 @@ export function startEngine(errors: string[]) {
   }
 
   function later(run: Run, delay = 0, ...values: unknown[]) {
-    const clock = ++lastClock
-    const ring = () => {
-      clocks.delete(clock)
+    const id = ++lastTimerId
+    const fire = () => {
+      timers.delete(id)
       guarded(run, ...values)
     }
-    if (!isStopped) clocks.set(clock, setTimeout(ring, delay))
-    return clock
+    if (!isStopped) timers.set(id, setTimeout(fire, delay))
+    return id
   }
-  function again(run: Run, delay = 0, ...values: unknown[]) {
-    const clock = ++lastClock
-    if (!isStopped) clocks.set(clock, setInterval(guarded, delay, run, ...values))
-    return clock
+  function startInterval(run: Run, delay = 0, ...values: unknown[]) {
+    const id = ++lastTimerId
+    if (!isStopped) timers.set(id, setInterval(guarded, delay, run, ...values))
+    return id
   }
-  function clear(clock: number) {
-    clearTimeout(clocks.get(clock))
-    clocks.delete(clock)
+  function clear(id: number) {
+    clearTimeout(timers.get(id))
+    timers.delete(id)
   }
 
   const modules: Record<string, unknown> = {
@@ -90,13 +90,13 @@ export function startEngine(errors: string[]) {
   Object.assign(script, {
     setTimeout: later,
     clearTimeout: clear,
-    setInterval: again,
+    setInterval: startInterval,
     clearInterval: clear,
     requestAnimationFrame: (draw: Run) => later(() => draw(performance.now()), 16),
     cancelAnimationFrame: clear,
     nativePerformanceNow: () => performance.now(),
     nativeLoggingHook(text: string, level: number) {
-      if (level === isError) errors.push(text)
+      if (level === errorLevel) errors.push(text)
     },
     // part of Hermes itself
     HermesInternal: { hasPromise: () => true },
@@ -136,7 +136,7 @@ export function startEngine(errors: string[]) {
     },
     stop() {
       isStopped = true
-      for (const clock of clocks.keys()) clear(clock)
+      for (const id of timers.keys()) clear(id)
     },
   }
 }

@@ -71,6 +71,6 @@ export const files = ({ kept: { folder }, build }: App) => ({
   }),
   ExpoAsset: expoModule({
     // an exported build names its files by their hash
-    downloadAsync: async (_: string, sum: string) => addressOf(join(build, 'assets', sum)),
+    downloadAsync: async (_: string, hash: string) => addressOf(join(build, 'assets', hash)),
   }),
 })

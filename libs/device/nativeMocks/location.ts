@@ -41,7 +41,7 @@ export function walk(kept: Kept, to: Place): Delivery[] {
 
 export function location(app: App) {
   const { system, kept, state, deliver } = app
-  const mustBeAllowed = (kind: string) => {
+  const requirePermission = (kind: string) => {
     if (!kept.allowed.has(kind)) throw new Error('Not authorized to use location services')
   }
   return {
@@ -50,17 +50,17 @@ export function location(app: App) {
       ...permission(app, 'location always', 'Background'),
       hasServicesEnabledAsync: async () => true,
       async getCurrentPositionAsync() {
-        mustBeAllowed('location')
+        requirePermission('location')
         return fixAt(kept)
       },
       async startLocationUpdatesAsync(task: string, { foregroundService }: { foregroundService?: object }) {
-        mustBeAllowed(system === 'android' && !foregroundService ? 'location always' : 'location')
+        requirePermission(system === 'android' && !foregroundService ? 'location always' : 'location')
         if (system === 'android' && foregroundService && state() !== 'active')
           throw new Error('Only an active app may start a foreground service')
         kept.tasks.set(task, { isFollowing: true })
       },
       async startGeofencingAsync(task: string, { regions }: { regions: Fence[] }) {
-        mustBeAllowed('location always')
+        requirePermission('location always')
         kept.tasks.set(task, { fences: regions })
         // phones first report for each geofence whether the guest is inside
         for (const fence of regions) deliver(task, crossing(fence, kept.place))

@@ -4,7 +4,7 @@
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { setTimeout as pause } from 'node:timers/promises'
+import { setTimeout as delay } from 'node:timers/promises'
 import { Script } from 'node:vm'
 import { drawing } from './drawing'
 import { type Engine, startEngine } from './engine'
@@ -107,7 +107,7 @@ export function newPhone(options: Options, place: Place) {
   async function until(what: string, holds: (app: ReturnType<typeof start>) => boolean) {
     const end = Date.now() + waitTimeoutMs
     while (!running || !holds(running)) {
-      await pause(20)
+      await delay(20)
       if (Date.now() < end) continue
       const facts = { shown: running?.texts(), errors, withoutStandIn: [...(running?.missing ?? [])] }
       throw new Error(`Timed out waiting until ${what}: ${JSON.stringify(facts, null, 2)}`)
@@ -120,7 +120,7 @@ export function newPhone(options: Options, place: Place) {
   }
 
   /** Delivers events while the app is closed: the system starts its script only for the background tasks, and ends it after them. */
-  async function wake(deliveries: Delivery[]) {
+  async function runWhileClosed(deliveries: Delivery[]) {
     close()
     running = start('background')
     for (const delivery of deliveries) running.deliver(...delivery)
@@ -147,7 +147,7 @@ export function newPhone(options: Options, place: Place) {
       kept.tasks.clear()
       running = start('background')
       // long enough for an app that does not wait to start without its data
-      await pause(1000)
+      await delay(1000)
       kept.isLocked = false
       running.turn('active')
     },
@@ -158,8 +158,8 @@ export function newPhone(options: Options, place: Place) {
     /** Waits until all animations have ended. */
     press: (label: string) => until(`"${label}" can be pressed`, (app) => app.isStill() && app.press(label)),
     type: (label: string, text: string) => until(`"${label}" can be edited`, (app) => app.type(label, text)),
-    walkWhileClosed: (to: Place) => wake(walk(kept, to)),
-    pushWhileClosed: () => wake(push(kept)),
+    walkWhileClosed: (to: Place) => runWhileClosed(walk(kept, to)),
+    pushWhileClosed: () => runWhileClosed(push(kept)),
     throwAway() {
       close()
       rmSync(folder, { recursive: true })

@@ -5,7 +5,7 @@ import { expoModule } from './expo'
 import type { App } from './phone'
 
 /** Some iPhones reject longer values. */
-const longest = 2048
+const maxLength = 2048
 /** The package's constants for when an entry can be read. */
 const afterFirstUnlock = 0
 const whenUnlocked = 5
@@ -15,13 +15,13 @@ export const secureStore = ({ system, state, kept, kept: { secrets } }: App) => 
     AFTER_FIRST_UNLOCK: afterFirstUnlock,
     async getValueWithKeyAsync(key: string) {
       const secret = secrets.get(key)
-      const isShut = system === 'ios' && state() === 'background' && secret?.accessible === whenUnlocked
-      if (isShut || (secret && kept.isLocked)) throw new Error('User interaction is not allowed.')
+      const isUnreadable = system === 'ios' && state() === 'background' && secret?.accessible === whenUnlocked
+      if (isUnreadable || (secret && kept.isLocked)) throw new Error('User interaction is not allowed.')
       return secret?.value ?? null
     },
     async setValueWithKeyAsync(value: string, key: string, { keychainAccessible = whenUnlocked }) {
       if (kept.isLocked) throw new Error('User interaction is not allowed.')
-      if (value.length > longest) throw new Error(`The value of ${key} is too long`)
+      if (value.length > maxLength) throw new Error(`The value of ${key} is too long`)
       secrets.set(key, { value, accessible: secrets.get(key)?.accessible ?? keychainAccessible })
     },
     async deleteValueWithKeyAsync(key: string) {

@@ -8,37 +8,37 @@ import type { Kept } from './phone'
 const event = 'TaskManager.executeTask'
 
 export function tasks({ later }: Engine, kept: Kept) {
-  const waiting: object[] = []
-  const underWay = new Set<string>()
-  let isHeard = false
+  const pendingEvents: object[] = []
+  const unfinished = new Set<string>()
+  let isListening = false
 
   const module = expoModule({
     EVENT_NAME: event,
     startObserving() {
-      isHeard = true
-      later(tell)
+      isListening = true
+      later(deliverPending)
     },
     isTaskRegisteredAsync: async (task: string) => kept.tasks.has(task),
     async unregisterTaskAsync(task: string) {
       if (!kept.tasks.delete(task)) throw new Error(`Task '${task}' not found`)
     },
     async notifyTaskFinishedAsync(_: string, { eventId }: { eventId: string }) {
-      underWay.delete(eventId)
+      unfinished.delete(eventId)
     },
   })
 
-  function tell() {
-    if (isHeard) for (const delivery of waiting.splice(0)) module.emit(event, delivery)
+  function deliverPending() {
+    if (isListening) for (const delivery of pendingEvents.splice(0)) module.emit(event, delivery)
   }
 
   return {
     modules: { ExpoTaskManager: module },
     deliver(taskName: string, data: object) {
       const eventId = randomUUID()
-      underWay.add(eventId)
-      waiting.push({ data, error: null, executionInfo: { eventId, taskName } })
-      later(tell)
+      unfinished.add(eventId)
+      pendingEvents.push({ data, error: null, executionInfo: { eventId, taskName } })
+      later(deliverPending)
     },
-    areFinished: () => underWay.size === 0,
+    areFinished: () => unfinished.size === 0,
   }
 }

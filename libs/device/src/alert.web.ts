@@ -2,7 +2,7 @@ import type { Choice } from './alert'
 
 export type { Choice }
 
-const looks = `
+const css = `
 .device-alert {
   box-sizing: border-box; width: min(320px, 100vw - 48px); margin: auto; padding: 24px; border: 0; border-radius: 16px;
   background: #fff; color: #1a1a1a; box-shadow: 0 2px 4px #00000014, 0 12px 32px #00000029;
@@ -20,7 +20,7 @@ const looks = `
 .device-alert button:active { opacity: 0.7; }
 `
 
-function add<Tag extends keyof HTMLElementTagNameMap>(parent: HTMLElement, tag: Tag, text = ''): HTMLElementTagNameMap[Tag] {
+function append<Tag extends keyof HTMLElementTagNameMap>(parent: HTMLElement, tag: Tag, text = ''): HTMLElementTagNameMap[Tag] {
   const element = document.createElement(tag)
   element.textContent = text
   parent.append(element)
@@ -31,36 +31,36 @@ let count = 0
 
 export function alert(title: string, message = '', choices: Choice[] = []): Promise<number> {
   const shown: Choice[] = choices.length > 0 ? choices : [{ text: 'OK' }]
-  const dialog = add(document.body, 'dialog')
+  const dialog = append(document.body, 'dialog')
   dialog.className = 'device-alert'
   dialog.role = 'alertdialog'
   dialog.ariaLabel = title
-  add(dialog, 'style', looks)
-  if (title) add(dialog, 'h2', title)
+  append(dialog, 'style', css)
+  if (title) append(dialog, 'h2', title)
   if (message) {
-    const text = add(dialog, 'p', message)
+    const text = append(dialog, 'p', message)
     text.id = `device-alert-${++count}`
     dialog.setAttribute('aria-describedby', text.id)
   }
 
   // a form with the method "dialog" closes its dialog and returns the value of the pressed button
-  const form = add(dialog, 'form')
+  const form = append(dialog, 'form')
   form.method = 'dialog'
   for (const [index, { text, cancel }] of shown.entries()) {
-    const button = add(form, 'button', text)
+    const button = append(form, 'button', text)
     button.value = String(index)
     if (cancel) button.className = 'cancel'
   }
 
   dialog.showModal()
-  return new Promise((answer) => {
+  return new Promise((resolve) => {
     dialog.addEventListener('close', () => {
-      const escaped = shown.length === 1 ? 0 : shown.findIndex(({ cancel }) => cancel)
-      const pressed = dialog.returnValue ? Number(dialog.returnValue) : escaped
+      const escapeChoice = shown.length === 1 ? 0 : shown.findIndex(({ cancel }) => cancel)
+      const pressed = dialog.returnValue ? Number(dialog.returnValue) : escapeChoice
       // closed with the Escape key, but no choice means "cancel": show the dialog again
       if (pressed < 0) return dialog.showModal()
       dialog.remove()
-      answer(pressed)
+      resolve(pressed)
     })
   })
 }

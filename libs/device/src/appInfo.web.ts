@@ -4,7 +4,7 @@ import type { AppInfo } from './appInfo'
 export type { AppInfo }
 
 // the order matters: the user agent of iPhones also has "Mac OS X", and that of Android "Linux"
-const systems: [sign: RegExp, name: string][] = [
+const systems: [pattern: RegExp, name: string][] = [
   [/iPhone|iPad/, 'iOS'],
   [/Android/, 'Android'],
   [/Windows/, 'Windows'],
@@ -19,7 +19,7 @@ export function appInfo(): AppInfo {
     version: Constants.expoConfig?.version ?? null,
     build: null,
     model: null,
-    system: systems.find(([sign]) => sign.test(navigator.userAgent))?.[1] ?? null,
+    system: systems.find(([pattern]) => pattern.test(navigator.userAgent))?.[1] ?? null,
     systemVersion: null,
   }
 }

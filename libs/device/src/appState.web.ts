@@ -10,15 +10,15 @@ export function appState(): AppState {
 
 export function onAppState(changed: (now: AppState, before: AppState) => void): Unsubscribe {
   let before = appState()
-  const listen = () => {
+  const handleChange = () => {
     const now = appState()
     if (now === before) return
     const last = before
     before = now
     changed(now, last)
   }
-  document.addEventListener('visibilitychange', listen)
-  return () => document.removeEventListener('visibilitychange', listen)
+  document.addEventListener('visibilitychange', handleChange)
+  return () => document.removeEventListener('visibilitychange', handleChange)
 }
 
 export function afterInteractions(work: () => void): Unsubscribe {

@@ -61,14 +61,14 @@ test.each([
   const run = jest.fn()
   defineLocationTask('fixes', run, interval)
   const start = Date.now()
-  const heard: number[] = []
+  const runs: number[] = []
   // the last position arrives after the clock was set back
   for (const second of [0, 5, 16, 20, -3600]) {
     clock.set(start + second * 1000)
-    run.mockImplementation(async () => heard.push(second))
+    run.mockImplementation(async () => runs.push(second))
     await mockPhone.tasks.get('fixes')?.({ data: { locations: [] }, error: null })
   }
-  expect(heard).toEqual(seconds)
+  expect(runs).toEqual(seconds)
 })
 
 test.each([

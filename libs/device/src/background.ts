@@ -29,9 +29,9 @@ export type LocationUpdateOptions = { accuracy: Accuracy; distance: number; inte
 
 const pushTasks = new Map<string, () => Promise<void>>()
 
-function define<Sent, T>(task: string, read: (sent: Sent) => T, run: (delivery: Delivery<T>) => Promise<void>) {
+function defineTask<Sent, T>(task: string, convert: (sent: Sent) => T, run: (delivery: Delivery<T>) => Promise<void>) {
   TaskManager.defineTask<Sent>(task, ({ data, error }) =>
-    run(error ? { data: null, error: new Error(error.message) } : { data: read(data), error: null }),
+    run(error ? { data: null, error: new Error(error.message) } : { data: convert(data), error: null }),
   )
 }
 
@@ -41,24 +41,24 @@ function define<Sent, T>(task: string, read: (sent: Sent) => T, run: (delivery: 
  * later.
  */
 export function defineLocationTask(task: string, run: (delivery: Delivery<Position[]>) => Promise<void>, interval = 0): void {
-  const read = (sent: { locations: Location.LocationObject[] }) => sent.locations.map(toPosition)
-  let last = 0
-  define(task, read, async (delivery) => {
+  const convert = (sent: { locations: Location.LocationObject[] }) => sent.locations.map(toPosition)
+  let lastRunAt = 0
+  defineTask(task, convert, async (delivery) => {
     if (Platform.OS === 'ios' && delivery.data) {
       // `abs`, because the clock may have been set back
-      if (Math.abs(Date.now() - last) < interval) return
-      last = Date.now()
+      if (Math.abs(Date.now() - lastRunAt) < interval) return
+      lastRunAt = Date.now()
     }
     await run(delivery)
   })
 }
 
 export function defineGeofenceTask(task: string, run: (delivery: Delivery<GeofenceCrossing>) => Promise<void>): void {
-  const read = (sent: { eventType: Location.GeofencingEventType; region: { identifier: string } }): GeofenceCrossing => ({
+  const convert = (sent: { eventType: Location.GeofencingEventType; region: { identifier: string } }): GeofenceCrossing => ({
     type: sent.eventType === Location.GeofencingEventType.Exit ? 'exit' : 'enter',
     identifier: sent.region.identifier,
   })
-  define(task, read, run)
+  defineTask(task, convert, run)
 }
 
 export function definePushTask(task: string, run: () => Promise<void>): void {
@@ -71,7 +71,7 @@ export function definePushTask(task: string, run: () => Promise<void>): void {
 }
 
 /** With location services off, Android would register the task but never run it. */
-async function maySeePlace(always: boolean): Promise<boolean> {
+async function canUseLocation(always: boolean): Promise<boolean> {
   if (!(await Location.hasServicesEnabledAsync())) return false
   const permission = await (always ? Location.getBackgroundPermissionsAsync() : Location.getForegroundPermissionsAsync())
   return permission.granted
@@ -84,7 +84,7 @@ export async function startLocationUpdates(
 ): Promise<boolean> {
   // only Android needs the "always" permission for this, and only if the app shows no notification
   const needsAlways = Platform.OS === 'android' && !notice
-  if (!(await maySeePlace(needsAlways))) return false
+  if (!(await canUseLocation(needsAlways))) return false
   await Location.startLocationUpdatesAsync(task, {
     accuracy: accuracies[accuracy],
     distanceInterval: distance,
@@ -105,7 +105,7 @@ export async function setGeofences(task: string, fences: Geofence[]): Promise<bo
     await stopLocationUpdates(task)
     return true
   }
-  if (!(await maySeePlace(true))) return false
+  if (!(await canUseLocation(true))) return false
   try {
     await Location.startGeofencingAsync(task, fences)
   } catch (error) {

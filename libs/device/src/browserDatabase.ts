@@ -19,7 +19,7 @@ export function browserDatabase(name: string) {
     return database
   }
 
-  return async function inStore<Result>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest): Promise<Result> {
+  return async function withStore<Result>(mode: IDBTransactionMode, createRequest: (store: IDBObjectStore) => IDBRequest): Promise<Result> {
     opening ??= open()
     const database = await opening.catch((error) => {
       opening = undefined
@@ -27,7 +27,7 @@ export function browserDatabase(name: string) {
     })
     return new Promise<Result>((resolve, reject) => {
       const transaction = database.transaction('entries', mode)
-      const request = ask(transaction.objectStore('entries'))
+      const request = createRequest(transaction.objectStore('entries'))
       transaction.onabort = () => reject(transaction.error)
       // a read has its result before the transaction completes
       if (mode === 'readonly') request.onsuccess = () => resolve(request.result)

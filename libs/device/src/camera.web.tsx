@@ -11,60 +11,60 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null)
   const [isMirror, setMirror] = useState(false)
   const fail = useEffectEvent(onFail)
-  const tell = useEffectEvent((text: string) => onCode?.(text))
+  const reportCode = useEffectEvent((text: string) => onCode?.(text))
 
   useEffect(() => {
-    let isOver = false
+    let isCancelled = false
     let stream: MediaStream | undefined
     const close = () => stream?.getTracks().forEach((track) => void track.stop())
 
     async function open() {
-      const wanted = { facingMode: facingModes[facing], width: { ideal: 1280 }, height: { ideal: 720 } }
-      stream = await navigator.mediaDevices.getUserMedia({ video: wanted })
+      const constraints = { facingMode: facingModes[facing], width: { ideal: 1280 }, height: { ideal: 720 } }
+      stream = await navigator.mediaDevices.getUserMedia({ video: constraints })
       // the guest may have left while the camera was starting: switch it off again
-      if (isOver || !video.current) return close()
+      if (isCancelled || !video.current) return close()
       video.current.srcObject = stream
       // a computer's camera faces the guest whatever was requested, and reports no facing mode
       setMirror(stream.getVideoTracks()[0]?.getSettings().facingMode !== 'environment')
     }
-    open().catch(() => isOver || fail())
+    open().catch(() => isCancelled || fail())
 
     return () => {
-      isOver = true
+      isCancelled = true
       close()
     }
   }, [facing])
 
-  const isSearching = Boolean(onCode)
+  const isScanning = Boolean(onCode)
   useEffect(() => {
-    if (!codes || !isSearching) return
-    let isOver = false
+    if (!codes || !isScanning) return
+    let isCancelled = false
 
-    async function search(kinds: CodeKind[]) {
+    async function scan(kinds: CodeKind[]) {
       const reader = await openCodeReader(kinds)
-      while (!isOver) {
+      while (!isCancelled) {
         // the video has no size before its first frame
         const found = video.current?.videoWidth ? await reader.detect(video.current).catch(() => []) : []
-        for (const { rawValue } of found) if (!isOver) tell(rawValue)
+        for (const { rawValue } of found) if (!isCancelled) reportCode(rawValue)
         await delay(200)
       }
     }
-    search(codes).catch(() => isOver || fail())
+    scan(codes).catch(() => isCancelled || fail())
 
     return () => {
-      isOver = true
+      isCancelled = true
     }
-  }, [codes, isSearching])
+  }, [codes, isScanning])
 
   useImperativeHandle(ref, () => ({
     async takePhoto(quality) {
-      const shown = video.current
-      if (!shown) throw new Error('The camera is no longer mounted')
+      const element = video.current
+      if (!element) throw new Error('The camera is no longer mounted')
       // the first frame is black
-      if (!shown.currentTime) await new Promise((seen) => shown.addEventListener('timeupdate', seen, { once: true }))
-      const { videoWidth: width, videoHeight: height } = shown
+      if (!element.currentTime) await new Promise((resolve) => element.addEventListener('timeupdate', resolve, { once: true }))
+      const { videoWidth: width, videoHeight: height } = element
       const canvas = Object.assign(document.createElement('canvas'), { width, height })
-      canvas.getContext('2d')?.drawImage(shown, 0, 0)
+      canvas.getContext('2d')?.drawImage(element, 0, 0)
       return { uri: canvas.toDataURL('image/jpeg', quality), width, height }
     },
   }))

@@ -2,9 +2,9 @@ import type { BarcodeFormat } from 'barcode-detector/ponyfill'
 import readerFile from 'zxing-wasm/reader/zxing_reader.wasm'
 import type { CodeKind } from './camera'
 
-type CodeReader = { detect(picture: HTMLVideoElement): Promise<{ rawValue: string }[]> }
+type CodeReader = { detect(video: HTMLVideoElement): Promise<{ rawValue: string }[]> }
 
-type BrowsersReader = {
+type NativeDetectorClass = {
   new (options: { formats: BarcodeFormat[] }): CodeReader
   getSupportedFormats(): Promise<string[]>
 }
@@ -28,9 +28,9 @@ const overrides = { locateFile: () => readerFile }
  */
 export async function openCodeReader(kinds: CodeKind[]): Promise<CodeReader> {
   const formats = kinds.map((kind) => formatOf[kind])
-  const { BarcodeDetector: Own } = globalThis as { BarcodeDetector?: BrowsersReader }
-  const known = (await Own?.getSupportedFormats()) ?? []
-  if (Own && formats.every((format) => known.includes(format))) return new Own({ formats })
+  const { BarcodeDetector: NativeDetector } = globalThis as { BarcodeDetector?: NativeDetectorClass }
+  const supported = (await NativeDetector?.getSupportedFormats()) ?? []
+  if (NativeDetector && formats.every((format) => supported.includes(format))) return new NativeDetector({ formats })
 
   const { BarcodeDetector, prepareZXingModule, purgeZXingModule } = await import('barcode-detector/ponyfill')
   try {

@@ -25,9 +25,9 @@ test.each([
   ['geo:0,0?q=1%20Main%20St', 'maps://?q=1%20Main%20St'],
   ['geo:48.5,-3.25', 'maps://?ll=48.5,-3.25&q=48.5,-3.25'],
   ['mailto:ada@example.org', 'mailto:ada@example.org'],
-])('opens %s on iOS as %s', async (address, there) => {
+])('opens %s on iOS as %s', async (address, opened) => {
   expect(await openExternal(address)).toBe(true)
-  expect(mockOpened.pop()).toBe(there)
+  expect(mockOpened.pop()).toBe(opened)
 })
 
 test('returns false, and does not reject, if no app can open the address', async () => {

@@ -11,7 +11,7 @@ const succeeds = (opening: Promise<unknown>) =>
   )
 
 /** iOS does not support "geo:" addresses, but its Maps app takes the same point, label and search. */
-function forSystem(address: string): string {
+function toSystemAddress(address: string): string {
   const place = Platform.OS === 'ios' && readGeoAddress(address)
   if (!place) return address
   return 'search' in place ? `maps://?q=${place.search}` : `maps://?ll=${place.point}&q=${place.label || place.point}`
@@ -19,12 +19,12 @@ function forSystem(address: string): string {
 
 /** Also returns false for schemes that the app configuration does not list. */
 export async function canOpen(address: string): Promise<boolean> {
-  return Linking.canOpenURL(forSystem(address)).catch(() => false)
+  return Linking.canOpenURL(toSystemAddress(address)).catch(() => false)
 }
 
 /** Opens the address in the app that handles it. Returns false if there is none. */
 export async function openExternal(address: string): Promise<boolean> {
-  return succeeds(Linking.openURL(forSystem(address)))
+  return succeeds(Linking.openURL(toSystemAddress(address)))
 }
 
 /**
@@ -44,8 +44,8 @@ export async function openBrowser(address: string, toolbarColour: string): Promi
   } catch {
     // none was open
   }
-  const look = { toolbarColor: toolbarColour, secondaryToolbarColor: 'black', showTitle: true }
-  const opening = succeeds(findBrowser().then((browserPackage) => WebBrowser.openBrowserAsync(address, { ...look, browserPackage })))
+  const options = { toolbarColor: toolbarColour, secondaryToolbarColor: 'black', showTitle: true }
+  const opening = succeeds(findBrowser().then((browserPackage) => WebBrowser.openBrowserAsync(address, { ...options, browserPackage })))
   // on iOS the promise rejects immediately, but resolves only when the browser is closed
   return Platform.OS === 'ios' ? withFallbackAfter(opening, 500, true) : opening
 }

@@ -3,20 +3,20 @@ import { readGeoAddress } from './geoAddress'
 const isPhone = () => /Mobi/.test(navigator.userAgent)
 
 // A browser opens web pages in a new tab and passes some other schemes to an app. Any other would run in this page or do nothing.
-const inTab = ['http:', 'https:']
-const handedOn: Record<string, () => boolean> = { 'mailto:': () => true, 'tel:': isPhone, 'sms:': isPhone }
+const tabProtocols = ['http:', 'https:']
+const appProtocols: Record<string, () => boolean> = { 'mailto:': () => true, 'tel:': isPhone, 'sms:': isPhone }
 
-function forBrowser(address: string): URL | null {
+function toBrowserUrl(address: string): URL | null {
   const place = readGeoAddress(address)
   if (!place) return URL.canParse(address) ? new URL(address) : null
-  const map = 'https://www.openstreetmap.org'
-  if ('search' in place) return new URL(`${map}/search?query=${place.search}`)
+  const mapOrigin = 'https://www.openstreetmap.org'
+  if ('search' in place) return new URL(`${mapOrigin}/search?query=${place.search}`)
   const [latitude, longitude] = place.point.split(',')
-  return new URL(`${map}/?mlat=${latitude}&mlon=${longitude}#map=17/${latitude}/${longitude}`)
+  return new URL(`${mapOrigin}/?mlat=${latitude}&mlon=${longitude}#map=17/${latitude}/${longitude}`)
 }
 
 function canOpenNow(url: URL | null): url is URL {
-  return url !== null && (inTab.includes(url.protocol) || handedOn[url.protocol]?.() === true)
+  return url !== null && (tabProtocols.includes(url.protocol) || appProtocols[url.protocol]?.() === true)
 }
 
 /** Call this in a press handler, before any `await`: otherwise the browser blocks the tab. */
@@ -27,19 +27,19 @@ function openTab(url: URL): boolean {
   return tab !== null
 }
 
-export const canOpen = async (address: string) => canOpenNow(forBrowser(address))
+export const canOpen = async (address: string) => canOpenNow(toBrowserUrl(address))
 
 export async function openExternal(address: string): Promise<boolean> {
-  const url = forBrowser(address)
+  const url = toBrowserUrl(address)
   if (!canOpenNow(url)) return false
-  if (inTab.includes(url.protocol)) return openTab(url)
+  if (tabProtocols.includes(url.protocol)) return openTab(url)
   location.assign(url)
   return true
 }
 
 export async function openBrowser(address: string): Promise<boolean> {
-  const url = forBrowser(address)
-  return url !== null && inTab.includes(url.protocol) && openTab(url)
+  const url = toBrowserUrl(address)
+  return url !== null && tabProtocols.includes(url.protocol) && openTab(url)
 }
 
 export const hasAppSettings = false

@@ -43,18 +43,18 @@ export function readBytes(file: string): Promise<Uint8Array> {
 
 /** Creates missing folders, and replaces an existing file. */
 export async function writeFile(file: string, content: string | Uint8Array): Promise<void> {
-  makeFolderOf(file)
+  createParentFolder(file)
   new File(file).write(content)
 }
 
 export async function copyFile(from: string, to: string): Promise<void> {
-  makeFolderOf(to)
+  createParentFolder(to)
   await new File(from).copy(new File(to), { overwrite: true })
 }
 
 /** Moves a file, which may replace another one, or a folder with its content, whose target must not exist yet. */
 export async function moveFile(from: string, to: string): Promise<void> {
-  makeFolderOf(to)
+  createParentFolder(to)
   const Kind = Paths.info(from).isDirectory ? Directory : File
   await new Kind(from).move(new Kind(to), { overwrite: true })
 }
@@ -88,6 +88,6 @@ export async function formFile(file: string, name: string, type: string): Promis
   return { name, type, bytes: () => readBytes(file) } as unknown as Blob
 }
 
-function makeFolderOf(file: string) {
+function createParentFolder(file: string) {
   new Directory(file.slice(0, file.lastIndexOf('/') + 1)).create({ intermediates: true, idempotent: true })
 }

@@ -4,14 +4,14 @@ import { runExclusive } from './runExclusive'
 import { splitText } from './splitText'
 
 // Android cannot read rows above 2 MB. There, a longer value is split into rows of its own, and the key's row has their number.
-const rowBytes = 1_900_000
-const cutInto = /^cut into (\d+)$/
+const maxRowBytes = 1_900_000
+const rowCountPattern = /^cut into (\d+)$/
 const rowName = (key: string, row: number | '') => `${key}/cut/${row}`
 
 export function getItem(key: string): Promise<string | null> {
   return runExclusive(key, async () => {
     const value = await AsyncStorage.getItem(key)
-    const count = Number(value?.match(cutInto)?.[1] ?? 0)
+    const count = Number(value?.match(rowCountPattern)?.[1] ?? 0)
     if (!count) return value
     const rows = await AsyncStorage.multiGet(Array.from({ length: count }, (_, row) => rowName(key, row)))
     return rows.map(([, piece]) => piece).join('')
@@ -20,7 +20,7 @@ export function getItem(key: string): Promise<string | null> {
 
 export function setItem(key: string, value: string): Promise<void> {
   return runExclusive(key, async () => {
-    const pieces = Platform.OS === 'android' ? splitText(value, rowBytes) : [value]
+    const pieces = Platform.OS === 'android' ? splitText(value, maxRowBytes) : [value]
     if (pieces.length === 1) {
       await AsyncStorage.setItem(key, value)
       return removeRows(key, 0)

@@ -3,39 +3,39 @@ import { runExclusive } from './runExclusive'
 
 // Local storage is written synchronously, so the page may close right after, but all entries share about 5 MB. Longer values are stored in
 // IndexedDB, and a marker in local storage says so. Local storage decides which value is valid, so an interrupted write changes nothing.
-const longest = 200_000
-const inDatabase = 'in database'
+const maxLocalLength = 200_000
+const databaseMarker = 'in database'
 
-const inStore = browserDatabase('keyValue')
+const withStore = browserDatabase('keyValue')
 
 /** Counts the changes of each entry in local storage. A change makes a long value outdated that is still being written to the database. */
 const changes = new Map<string, number>()
-const noteChange = (key: string) => changes.set(key, (changes.get(key) ?? 0) + 1)
+const countChange = (key: string) => changes.set(key, (changes.get(key) ?? 0) + 1)
 
 export function getItem(key: string): Promise<string | null> {
   return runExclusive(key, async () => {
     const value = localStorage.getItem(key)
-    if (value !== inDatabase) return value
-    return (await inStore<string | undefined>('readonly', (store) => store.get(key))) ?? null
+    if (value !== databaseMarker) return value
+    return (await withStore<string | undefined>('readonly', (store) => store.get(key))) ?? null
   })
 }
 
 export async function setItem(key: string, value: string): Promise<void> {
-  if (value.length > longest) return setLongItem(key, value)
-  const wasLong = localStorage.getItem(key) === inDatabase
+  if (value.length > maxLocalLength) return setLongItem(key, value)
+  const wasLong = localStorage.getItem(key) === databaseMarker
   try {
     localStorage.setItem(key, value)
   } catch {
     // local storage is full
     return setLongItem(key, value)
   }
-  noteChange(key)
+  countChange(key)
   if (wasLong) await runExclusive(key, () => updateDatabase(key))
 }
 
 export async function removeItem(key: string): Promise<void> {
   localStorage.removeItem(key)
-  noteChange(key)
+  countChange(key)
   await runExclusive(key, () => updateDatabase(key))
 }
 
@@ -43,8 +43,8 @@ function setLongItem(key: string, value: string): Promise<void> {
   const before = changes.get(key)
   return runExclusive(key, async () => {
     // private windows may have no database
-    const entry = await inStore('readwrite', (store) => store.put(value, key)).then(
-      () => inDatabase,
+    const entry = await withStore('readwrite', (store) => store.put(value, key)).then(
+      () => databaseMarker,
       () => value,
     )
     if (changes.get(key) === before) localStorage.setItem(key, entry)
@@ -58,6 +58,6 @@ function setLongItem(key: string, value: string): Promise<void> {
  */
 async function updateDatabase(key: string) {
   const value = localStorage.getItem(key)
-  if (value === inDatabase) return
-  await inStore('readwrite', (store) => (value === null ? store.delete(key) : store.put(value, key))).catch(() => {})
+  if (value === databaseMarker) return
+  await withStore('readwrite', (store) => (value === null ? store.delete(key) : store.put(value, key))).catch(() => {})
 }

@@ -4,8 +4,8 @@ const mockPhone = { start: (_address: string | null) => {}, open: (_event: { url
 
 jest.mock('expo-linking', () => ({
   getInitialURL: () =>
-    new Promise((answer) => {
-      mockPhone.start = answer
+    new Promise((resolve) => {
+      mockPhone.start = resolve
     }),
   addEventListener: (_type: string, listener: (event: { url: string }) => void) => {
     mockPhone.open = listener
@@ -13,7 +13,7 @@ jest.mock('expo-linking', () => ({
   },
 }))
 
-const settled = () => new Promise((done) => setTimeout(done))
+const settled = () => new Promise((resolve) => setTimeout(resolve))
 
 test('reports the address that started the app before a newer one, and nothing after unsubscribing', async () => {
   const opened = jest.fn()

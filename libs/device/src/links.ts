@@ -9,7 +9,7 @@ export function appAddress(path: string): string {
 /** Browsers only: removes a link from the address bar, so that a reload or a copied address does not repeat it. */
 export function removeFromAddress(_link: string): void {}
 
-let isFirstTold = false
+let isInitialReported = false
 
 /**
  * Calls `opened` once with the address that started the app, then with each new one. An address may contain a sign-in code: never log it in
@@ -17,17 +17,17 @@ let isFirstTold = false
  */
 export function onLink(opened: (address: string) => void): Unsubscribe {
   let ended = false
-  const tell = (address: string | null) => {
+  const notify = (address: string | null) => {
     if (address && !ended) opened(address)
   }
-  const first = Linking.getInitialURL().then((address) => {
+  const initial = Linking.getInitialURL().then((address) => {
     // phones keep returning the same initial address
-    if (isFirstTold || ended) return
-    isFirstTold = true
-    tell(address)
+    if (isInitialReported || ended) return
+    isInitialReported = true
+    notify(address)
   })
   // an address that arrives before the initial one is known waits for it
-  const subscription = Linking.addEventListener('url', ({ url }) => void first.finally(() => tell(url)))
+  const subscription = Linking.addEventListener('url', ({ url }) => void initial.finally(() => notify(url)))
   return () => {
     ended = true
     subscription.remove()

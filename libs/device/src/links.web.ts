@@ -4,38 +4,38 @@ export function appAddress(path: string): string {
   return `${location.origin}/${path.replace(/^\//, '')}`
 }
 
-let removed: string | undefined
+let removedLink: string | undefined
 
 export function removeFromAddress(link: string) {
-  removed = link
-  // on a wide screen the app runs in a frame, and the page around it has the same address (desktopFrame.web.ts)
+  removedLink = link
+  // on a wide screen the app runs in a frame, and the page around it has the same address (src/desktopFrame.web.ts)
   for (const page of window.frameElement ? [window, window.parent] : [window]) {
     if (page.location.href === link) page.history.replaceState(page.history.state, '', appAddress(''))
   }
 }
 
-let isFirstTold = false
+let isInitialReported = false
 
 export function onLink(opened: (address: string) => void): Unsubscribe {
   let ended = false
-  const first = location.href
-  let last = first
+  const initial = location.href
+  let last = initial
   // going back inside the app also fires `popstate`, but does not change the address
-  const tell = () => {
+  const notify = () => {
     // history entries from before the removal still have the link
-    if (location.href === removed) removeFromAddress(removed)
+    if (location.href === removedLink) removeFromAddress(removedLink)
     if (location.href === last) return
     last = location.href
     opened(last)
   }
-  addEventListener('popstate', tell)
+  addEventListener('popstate', notify)
   queueMicrotask(() => {
-    if (isFirstTold || ended) return
-    isFirstTold = true
-    opened(first)
+    if (isInitialReported || ended) return
+    isInitialReported = true
+    opened(initial)
   })
   return () => {
     ended = true
-    removeEventListener('popstate', tell)
+    removeEventListener('popstate', notify)
   }
 }

@@ -58,56 +58,56 @@ jest.mock('react-native-tcp-socket', () => ({
 
 async function startServer() {
   const server = (await startLocalServer('/maps', { '/api': () => ({ status: 200, headers: {}, body: 'here' }) }, '/'))!
-  const turn = jest.mocked(AppState.addEventListener).mock.lastCall![1]
-  const ask = () =>
-    new Promise<string>((answered) => {
+  const changeAppState = jest.mocked(AppState.addEventListener).mock.lastCall![1]
+  const sendRequest = () =>
+    new Promise<string>((resolve) => {
       request(`${server.origin}/api`, { headers: { 'User-Agent': server.userAgent } }, async (reply) =>
-        answered(String(Buffer.concat(await reply.toArray()))),
+        resolve(String(Buffer.concat(await reply.toArray()))),
       )
-        .on('error', () => answered('nobody'))
+        .on('error', () => resolve('nobody'))
         .end()
     })
-  return { ...server, turn, ask }
+  return { ...server, changeAppState, sendRequest }
 }
 
 test('on iOS, listens on the same port again after the app was suspended', async () => {
-  const { turn, ask, stop } = await startServer()
+  const { changeAppState, sendRequest, stop } = await startServer()
   const answers: string[] = []
   for (const _ of ['once', 'and again']) {
-    turn('background')
-    turn('active')
+    changeAppState('background')
+    changeAppState('active')
     await clock.pass(100)
-    answers.push(await ask())
+    answers.push(await sendRequest())
     await clock.pass(1000)
-    answers.push(await ask())
+    answers.push(await sendRequest())
   }
   stop()
   expect(answers).toEqual(['nobody', 'here', 'nobody', 'here'])
 })
 
 test('does not listen again if it is stopped while it waits for its port', async () => {
-  const { turn, ask, stop } = await startServer()
-  turn('background')
-  turn('active')
+  const { changeAppState, sendRequest, stop } = await startServer()
+  changeAppState('background')
+  changeAppState('active')
   await clock.pass(100)
   stop()
   await clock.pass(1000)
-  expect(await ask()).toBe('nobody')
+  expect(await sendRequest()).toBe('nobody')
 })
 
 test('reads tiles only as fast as the page receives them, never the whole file', async () => {
   const { origin, userAgent, stop } = await startServer()
-  const ask = (range: string) =>
-    new Promise<IncomingMessage>((answered) => {
-      request(`${origin}/tiles.pmtiles`, { headers: { 'User-Agent': userAgent, Range: range } }, answered).end()
+  const sendRequest = (range: string) =>
+    new Promise<IncomingMessage>((resolve) => {
+      request(`${origin}/tiles.pmtiles`, { headers: { 'User-Agent': userAgent, Range: range } }, resolve).end()
     })
   const from = 900_000_000
-  const piece = await ask(`bytes=${from}-${from + 599_999}`)
+  const piece = await sendRequest(`bytes=${from}-${from + 599_999}`)
   expect(piece.headers['content-range']).toBe(`bytes ${from}-${from + 599_999}/${mockTiles.size}`)
   const bytes = Buffer.concat(await piece.toArray())
   expect(bytes.equals(Uint8Array.from({ length: 600_000 }, (_, index) => (from + index) % 251))).toBe(true)
 
-  const all = await ask('bytes=0-')
+  const all = await sendRequest('bytes=0-')
   expect(all.headers['content-length']).toBe(String(mockTiles.size))
   await clock.pass(1000)
   expect(mockTiles.end).toBeLessThan(mockTiles.size / 10)
@@ -121,20 +121,20 @@ test('on Android, keeps the connection open until a request other than GET', asy
   const system = jest.replaceProperty(Platform, 'OS', 'android')
   const { origin, userAgent, stop } = await startServer()
   const agent = new Agent({ keepAlive: true })
-  const ask = (path: string, method = 'GET') =>
-    new Promise((answered) => {
-      const asked = request(origin + path, { method, agent, headers: { 'User-Agent': userAgent } }, async (reply) => {
+  const sendRequest = (path: string, method = 'GET') =>
+    new Promise((resolve) => {
+      const sentRequest = request(origin + path, { method, agent, headers: { 'User-Agent': userAgent } }, async (reply) => {
         const { localPort } = reply.socket
-        answered({ status: reply.statusCode, body: String(Buffer.concat(await reply.toArray())), localPort })
+        resolve({ status: reply.statusCode, body: String(Buffer.concat(await reply.toArray())), localPort })
       })
-      asked.end(method === 'POST' ? 'GET /api HTTP/1.1\r\n\r\n' : undefined)
+      sentRequest.end(method === 'POST' ? 'GET /api HTTP/1.1\r\n\r\n' : undefined)
     })
-  const first = await ask('/api')
+  const first = await sendRequest('/api')
   expect(first).toMatchObject({ status: 200, body: 'here' })
   const { localPort } = first as { localPort: number }
-  expect(await ask('/none.png')).toEqual({ status: 404, body: '', localPort })
-  expect(await ask('/api', 'POST')).toEqual({ status: 200, body: 'here', localPort })
-  expect(await ask('/api')).not.toMatchObject({ localPort })
+  expect(await sendRequest('/none.png')).toEqual({ status: 404, body: '', localPort })
+  expect(await sendRequest('/api', 'POST')).toEqual({ status: 200, body: 'here', localPort })
+  expect(await sendRequest('/api')).not.toMatchObject({ localPort })
   agent.destroy()
   stop()
   system.restore()

@@ -45,26 +45,26 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
   const keepsConnections = Platform.OS === 'android'
   let port = 0
   const listen = () =>
-    new Promise<TcpSocket.Server>((listening, failed) => {
+    new Promise<TcpSocket.Server>((resolve, reject) => {
       const server = TcpSocket.createServer((socket) => {
         // otherwise the end of a reply waits until the page has acknowledged the data before it
         if (keepsConnections) socket.setNoDelay()
         serveConnection(socket as unknown as Socket, { findFile, routes, userAgent, port: () => port, keepsConnections })
       })
-      server.once('error', failed)
-      server.listen({ port, host: '127.0.0.1', reuseAddress: true }, () => listening(server))
+      server.once('error', reject)
+      server.listen({ port, host: '127.0.0.1', reuseAddress: true }, () => resolve(server))
     })
-  const first = await listen()
-  port = first.address()?.port ?? 0
+  const firstServer = await listen()
+  port = firstServer.address()?.port ?? 0
 
   let isStopped = false
   async function listenAgain(): Promise<TcpSocket.Server | null> {
-    const latest = Date.now() + listenTimeoutMs
+    const deadline = Date.now() + listenTimeoutMs
     while (!isStopped) {
       try {
         return await listen()
       } catch (error) {
-        if (Date.now() > latest) {
+        if (Date.now() > deadline) {
           console.warn('[local-server] Cannot listen again:', error)
           return null
         }
@@ -76,8 +76,8 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
 
   // iOS closes the server's socket when it suspends the app. The server must get the same port again, because the page's storage belongs to
   // its origin, which includes the port.
-  let serving: Promise<TcpSocket.Server | null> = Promise.resolve(first)
-  const end = onAppState((now, before) => {
+  let serving: Promise<TcpSocket.Server | null> = Promise.resolve(firstServer)
+  const unsubscribe = onAppState((now, before) => {
     if (Platform.OS !== 'ios' || now !== 'active' || before !== 'background') return
     serving = serving.then((server) => {
       server?.close()
@@ -88,7 +88,7 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
     origin: `http://127.0.0.1:${port}`,
     userAgent,
     stop() {
-      end()
+      unsubscribe()
       isStopped = true
       serving.then((server) => server?.close())
     },

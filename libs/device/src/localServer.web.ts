@@ -10,10 +10,10 @@ export type { LocalReply, LocalRequest, LocalRoute, LocalServer }
 async function whenActive({ installing, waiting, active }: ServiceWorkerRegistration): Promise<void> {
   const worker = active ?? waiting ?? installing
   if (!worker || worker.state === 'activated') return
-  await new Promise<void>((activated, failed) => {
+  await new Promise<void>((resolve, reject) => {
     worker.addEventListener('statechange', () => {
-      if (worker.state === 'activated') activated()
-      if (worker.state === 'redundant') failed(new Error('The browser has dropped the service worker'))
+      if (worker.state === 'activated') resolve()
+      if (worker.state === 'redundant') reject(new Error('The browser has dropped the service worker'))
     })
   })
 }
@@ -28,13 +28,13 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
   const scope = page.slice(0, page.lastIndexOf('/') + 1)
   if (!workers || !('caches' in window) || scope === '/') return null
 
-  async function answer({ data, ports: [port] }: MessageEvent<LocalRequest>) {
+  async function handleRequest({ data, ports: [port] }: MessageEvent<LocalRequest>) {
     const route = data.path && routeFor(data.path, routes)
     port?.postMessage(route ? await route(data) : null)
   }
-  workers.addEventListener('message', answer)
+  workers.addEventListener('message', handleRequest)
   workers.startMessages()
-  const stop = () => workers.removeEventListener('message', answer)
+  const stop = () => workers.removeEventListener('message', handleRequest)
   try {
     const script = `localServer.js?${new URLSearchParams({ folder: plainPath(folder) })}`
     await whenActive(await workers.register(appAddress(script), { scope }))

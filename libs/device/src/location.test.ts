@@ -6,8 +6,8 @@ jest.mock('expo-location', () => ({
   Accuracy: {},
   watchPositionAsync: (_options: object, onPlace: (place: object) => void) => {
     mockWatch.deliver = onPlace
-    return new Promise((started) => {
-      mockWatch.start = started
+    return new Promise((resolve) => {
+      mockWatch.start = resolve
     })
   },
 }))

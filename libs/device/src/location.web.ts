@@ -27,15 +27,15 @@ export const locationIsOn = async () => isSecureContext && 'geolocation' in navi
 const watches = new Set<number>()
 
 export function getCurrentPosition(accuracy: Accuracy = 'balanced'): Promise<Position> {
-  return new Promise((found, failed) => {
+  return new Promise((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
-      (position) => found(toPosition(position)),
-      (error) => failed(asError(error)),
+      (position) => resolve(toPosition(position)),
+      (error) => reject(asError(error)),
       options(accuracy),
     )
     // while a watch is running, Chromium responds only when the guest moves: until then, use the latest position of the watch
-    const stay = () => latest && watches.size > 0 && found({ ...latest, time: Date.now() })
-    setTimeout(stay, accuracy === 'balanced' ? 1000 : 5000)
+    const resolveWithLatest = () => latest && watches.size > 0 && resolve({ ...latest, time: Date.now() })
+    setTimeout(resolveWithLatest, accuracy === 'balanced' ? 1000 : 5000)
   })
 }
 
@@ -56,12 +56,12 @@ export function watchPosition(
   onFix: (fix: Position) => void,
   onFail?: (error: Error) => void,
 ): Unsubscribe {
-  let told: Position | undefined
+  let lastReported: Position | undefined
   const watch = navigator.geolocation.watchPosition(
     (position) => {
       const fix = toPosition(position)
-      if (told && getDistanceInMetres(told, fix) < distance) return
-      told = fix
+      if (lastReported && getDistanceInMetres(lastReported, fix) < distance) return
+      lastReported = fix
       onFix(fix)
     },
     (error) => onFail?.(asError(error)),

@@ -9,59 +9,60 @@ export type Layer = { around?: Layer; isLeaving: boolean }
  * leaves a transparent view that blocks all touches (react-native#50152). Until that is fixed, all layers are registered here, and the next
  * one waits.
  */
-const isOneByOne = Platform.OS === 'ios'
+const needsQueue = Platform.OS === 'ios'
 const layers = new Set<Layer>()
-const waiting = new Set<() => void>()
+const queue = new Set<() => void>()
 
 /** iOS needs this time after the last render of a layer, even if it closes without an animation. */
 const closeDelayMs = 100
-let lastGone = 0
+let lastClosedAt = 0
 
-const lookAgain = () => {
-  for (const look of waiting) look()
+const checkQueue = () => {
+  for (const check of queue) check()
 }
 
-function when(isFree: () => boolean, work: () => void): Unsubscribe {
-  const look = () => {
-    if (!waiting.has(look) || !isFree()) return
+function runWhen(isFree: () => boolean, work: () => void): Unsubscribe {
+  const check = () => {
+    if (!queue.has(check) || !isFree()) return
     // `abs`, because the guest may set the clock back
-    if (Math.abs(Date.now() - lastGone) < closeDelayMs) return void setTimeout(look, closeDelayMs)
-    waiting.delete(look)
+    if (Math.abs(Date.now() - lastClosedAt) < closeDelayMs) return void setTimeout(check, closeDelayMs)
+    queue.delete(check)
     work()
   }
-  waiting.add(look)
-  look()
-  return () => void waiting.delete(look)
+  queue.add(check)
+  check()
+  return () => void queue.delete(check)
 }
 
-const isIn = (layer: Layer, outer: Layer): boolean => layer.around !== undefined && (layer.around === outer || isIn(layer.around, outer))
+const isInside = (layer: Layer, outer: Layer): boolean =>
+  layer.around !== undefined && (layer.around === outer || isInside(layer.around, outer))
 
 /**
  * Calls `show` as soon as no layer is open except those that contain this one. Call the returned function when the layer is no longer
  * rendered.
  */
 export function openModal(layer: Layer, show: () => void): Unsubscribe {
-  if (!isOneByOne) {
+  if (!needsQueue) {
     show()
     return () => {}
   }
-  const endWait = when(
-    () => [...layers].every((other) => isIn(layer, other)),
+  const cancel = runWhen(
+    () => [...layers].every((other) => isInside(layer, other)),
     () => {
       layers.add(layer)
       show()
     },
   )
   return () => {
-    endWait()
-    if (layers.delete(layer)) lastGone = Date.now()
-    lookAgain()
+    cancel()
+    if (layers.delete(layer)) lastClosedAt = Date.now()
+    checkQueue()
   }
 }
 
 export function setModalLeaving(layer: Layer, isLeaving: boolean): void {
   layer.isLeaving = isLeaving
-  lookAgain()
+  checkQueue()
 }
 
 /**
@@ -70,13 +71,13 @@ export function setModalLeaving(layer: Layer, isLeaving: boolean): void {
  */
 export function afterModalsClosed<Result>(work: () => Promise<Result>): Promise<Result> {
   // browsers open a page only directly in the press
-  if (!isOneByOne) return work()
-  return new Promise((done) => {
+  if (!needsQueue) return work()
+  return new Promise((resolve) => {
     // a layer that the press closes reports that with the next render
     setTimeout(() => {
-      when(
+      runWhen(
         () => ![...layers].some(({ isLeaving }) => isLeaving),
-        () => done(work()),
+        () => resolve(work()),
       )
     })
   })

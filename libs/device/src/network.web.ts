@@ -17,12 +17,12 @@ export async function network(): Promise<Network> {
 }
 
 export function onNetwork(changed: (now: Network) => void): Unsubscribe {
-  const listen = () => changed(current())
-  window.addEventListener('online', listen)
-  window.addEventListener('offline', listen)
-  listen()
+  const notify = () => changed(current())
+  window.addEventListener('online', notify)
+  window.addEventListener('offline', notify)
+  notify()
   return () => {
-    window.removeEventListener('online', listen)
-    window.removeEventListener('offline', listen)
+    window.removeEventListener('online', notify)
+    window.removeEventListener('offline', notify)
   }
 }

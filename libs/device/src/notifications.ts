@@ -11,19 +11,19 @@ export type Channel = { id: string; name: string; importance: 'default' | 'highe
 
 const importances = { default: Notifications.AndroidImportance.DEFAULT, highest: Notifications.AndroidImportance.MAX }
 
-const tapsKey = 'opened-pushes'
-const tapsKept = 20
-let taps: Promise<string[]> | undefined
+const storageKey = 'opened-pushes'
+const maxStoredTaps = 20
+let openedPushes: Promise<string[]> | undefined
 
 /**
  * Ids and dates of the pushes that the guest has opened. Android reports an old tap again when the app is reopened from the list of recent
  * apps, until the package checks `FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY`.
  */
-function openedBefore(): Promise<string[]> {
-  taps ??= getItem(tapsKey)
+function loadOpenedPushes(): Promise<string[]> {
+  openedPushes ??= getItem(storageKey)
     .then((stored) => JSON.parse(stored ?? '[]'))
     .catch(() => [])
-  return taps
+  return openedPushes
 }
 
 function asPush({ identifier, content, trigger }: Notifications.NotificationRequest): Push {
@@ -79,22 +79,22 @@ export function onPush(received: (push: Push) => void): Unsubscribe {
 export function onPushOpened(opened: (push: Push) => void): Unsubscribe {
   let ended = false
 
-  async function take({ notification }: Notifications.NotificationResponse) {
+  async function handleTap({ notification }: Notifications.NotificationResponse) {
     const push = asPush(notification.request)
     // a push that replaces another in the tray has the same id
-    const name = `${push.id} ${notification.date}`
-    const earlier = await openedBefore()
-    if (ended || earlier.includes(name)) return
+    const tapId = `${push.id} ${notification.date}`
+    const previousTaps = await loadOpenedPushes()
+    if (ended || previousTaps.includes(tapId)) return
 
-    earlier.push(name)
-    setItem(tapsKey, JSON.stringify(earlier.slice(-tapsKept))).catch((error) => console.warn('[notifications]', error))
+    previousTaps.push(tapId)
+    setItem(storageKey, JSON.stringify(previousTaps.slice(-maxStoredTaps))).catch((error) => console.warn('[notifications]', error))
     Notifications.clearLastNotificationResponse()
     opened(push)
   }
 
-  const subscription = Notifications.addNotificationResponseReceivedListener(take)
+  const subscription = Notifications.addNotificationResponseReceivedListener(handleTap)
   const last = Notifications.getLastNotificationResponse()
-  if (last) void take(last)
+  if (last) void handleTap(last)
   return () => {
     ended = true
     subscription.remove()

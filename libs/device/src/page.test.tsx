@@ -18,17 +18,17 @@ afterEach(() => jest.restoreAllMocks())
 const never = {} as never
 
 test('reports only the failure if Android reports a page as loaded and failed at the same time', async () => {
-  const heard: string[] = []
-  render(<Page source={{ uri: 'https://a.example/' }} onLoad={() => heard.push('loaded')} onFail={() => heard.push('failed')} />)
+  const reported: string[] = []
+  render(<Page source={{ uri: 'https://a.example/' }} onLoad={() => reported.push('loaded')} onFail={() => reported.push('failed')} />)
   const { onLoad, onError } = mockView.props!
-  const pass = () => act(() => new Promise((later) => setTimeout(later, 5)))
+  const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)))
   onLoad?.(never)
   onError?.(never)
-  await pass()
-  expect(heard).toEqual(['failed'])
+  await settle()
+  expect(reported).toEqual(['failed'])
   onLoad?.(never)
-  await pass()
-  expect(heard).toEqual(['failed', 'loaded'])
+  await settle()
+  expect(reported).toEqual(['failed', 'loaded'])
 })
 
 test('calls `allow` for the page itself, but not for frames inside it', () => {
@@ -40,10 +40,10 @@ test('calls `allow` for the page itself, but not for frames inside it', () => {
 
 test('on Android, the back button closes a full-screen video, and then works as before', () => {
   jest.replaceProperty(Platform, 'OS', 'android')
-  const hearing: (() => unknown)[] = []
-  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, hear) => {
-    hearing.push(hear as () => unknown)
-    return { remove: () => void hearing.splice(hearing.indexOf(hear as () => unknown), 1) }
+  const backListeners: (() => unknown)[] = []
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
+    backListeners.push(listener as () => unknown)
+    return { remove: () => void backListeners.splice(backListeners.indexOf(listener as () => unknown), 1) }
   })
   render(<Page source={{ uri: 'https://a.example/' }} playsVideo />)
 
@@ -60,11 +60,11 @@ test('on Android, the back button closes a full-screen video, and then works as 
   mockView.run(mockView.props?.injectedJavaScript)
 
   act(() => document.fill('film'))
-  act(() => expect(hearing.map((hear) => hear())).toEqual([true]))
+  act(() => expect(backListeners.map((listener) => listener())).toEqual([true]))
   expect(document.fullscreenElement).toBeNull()
-  expect(hearing).toEqual([])
+  expect(backListeners).toEqual([])
 
   act(() => document.fill('film'))
   act(() => document.fill(null))
-  expect(hearing).toEqual([])
+  expect(backListeners).toEqual([])
 })

@@ -14,13 +14,13 @@ export const pdfIsAvailable: boolean = true
  * In pixels, for the longer side of a page. With half of this, text is blurred when the guest zooms in. Android cannot draw images of more
  * than 100 MB.
  */
-const sharpest = 4096
+const maxPageSidePx = 4096
 
 /** A PDF viewer that fills its parent. */
 export const Pdf = ({ file, onLoad, onFail }: PdfProps) => (
   <PdfRendererView
     source={file}
-    maxPageResolution={sharpest}
+    maxPageResolution={maxPageSidePx}
     onPageChange={(page, pages) => page === 0 && onLoad(pages)}
     onError={onFail}
     style={{ flex: 1 }}

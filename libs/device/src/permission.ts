@@ -2,42 +2,42 @@
 export type Permission = 'granted' | 'askable' | 'refused' | 'unavailable'
 export type Facility = 'location' | 'locationAlways' | 'notifications' | 'camera' | 'photos'
 
-type Answer = { granted: boolean; canAskAgain: boolean }
+type SystemPermission = { granted: boolean; canAskAgain: boolean }
 
 // the packages are large and each is needed on a few screens only, so they load on first use
-const answers: Record<Facility, (ask: boolean) => Promise<Answer>> = {
-  async location(ask) {
+const requests: Record<Facility, (prompt: boolean) => Promise<SystemPermission>> = {
+  async location(prompt) {
     const location = await import('expo-location')
-    return ask ? location.requestForegroundPermissionsAsync() : location.getForegroundPermissionsAsync()
+    return prompt ? location.requestForegroundPermissionsAsync() : location.getForegroundPermissionsAsync()
   },
-  async locationAlways(ask) {
+  async locationAlways(prompt) {
     const location = await import('expo-location')
-    return ask ? location.requestBackgroundPermissionsAsync() : location.getBackgroundPermissionsAsync()
+    return prompt ? location.requestBackgroundPermissionsAsync() : location.getBackgroundPermissionsAsync()
   },
-  async notifications(ask) {
+  async notifications(prompt) {
     const notifications = await import('expo-notifications')
-    const { granted, canAskAgain, ios } = await (ask ? notifications.requestPermissionsAsync() : notifications.getPermissionsAsync())
+    const { granted, canAskAgain, ios } = await (prompt ? notifications.requestPermissionsAsync() : notifications.getPermissionsAsync())
     // iOS can deliver notifications quietly before the guest was ever asked
     return { granted: granted || ios?.status === notifications.IosAuthorizationStatus.PROVISIONAL, canAskAgain }
   },
-  async camera(ask) {
+  async camera(prompt) {
     const { Camera } = await import('expo-camera')
-    return ask ? Camera.requestCameraPermissionsAsync() : Camera.getCameraPermissionsAsync()
+    return prompt ? Camera.requestCameraPermissionsAsync() : Camera.getCameraPermissionsAsync()
   },
-  async photos(ask) {
+  async photos(prompt) {
     const photos = await import('expo-image-picker')
-    return ask ? photos.requestMediaLibraryPermissionsAsync() : photos.getMediaLibraryPermissionsAsync()
+    return prompt ? photos.requestMediaLibraryPermissionsAsync() : photos.getMediaLibraryPermissionsAsync()
   },
 }
 
 // ignores the package's `status`: Android reports "denied" before the guest was ever asked
-const asPermission = ({ granted, canAskAgain }: Answer): Permission => (granted ? 'granted' : canAskAgain ? 'askable' : 'refused')
+const asPermission = ({ granted, canAskAgain }: SystemPermission): Permission => (granted ? 'granted' : canAskAgain ? 'askable' : 'refused')
 
 /** Never prompts the guest. */
 export async function checkPermission(of: Facility): Promise<Permission> {
-  return asPermission(await answers[of](false))
+  return asPermission(await requests[of](false))
 }
 
 export async function askPermission(of: Facility): Promise<Permission> {
-  return asPermission(await answers[of](true))
+  return asPermission(await requests[of](true))
 }

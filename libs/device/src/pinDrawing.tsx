@@ -7,7 +7,7 @@ import type { PinMapProps } from './pinMap'
  * Horizontal position of the car in the drawing of a car park. Vertically it is in the middle. The drawing is moved so that the car is in
  * the middle of the view.
  */
-const car = '54%'
+const carLeft = '54%'
 
 /** A pin on a drawing, in place of a satellite map. */
 export const PinDrawing = ({ colour = '#DC2626', testID, label, onPress, drawing }: PinMapProps) => (
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     height: '100%',
     minWidth: '100%',
     aspectRatio: 1,
-    transform: [{ translateX: `-${car}` }],
+    transform: [{ translateX: `-${carLeft}` }],
   },
-  pin: { position: 'absolute', left: car, top: '50%', padding: 8, transform: [{ translateX: '-50%' }, { translateY: '-100%' }] },
+  pin: { position: 'absolute', left: carLeft, top: '50%', padding: 8, transform: [{ translateX: '-50%' }, { translateY: '-100%' }] },
 })

@@ -25,9 +25,9 @@ export const PinMap = (props: PinMapProps) =>
 
 function SatelliteMap({ latitude, longitude, span, colour, testID, label, onPress }: PinMapProps) {
   // a more accurate position moves the pin, but not the map under the guest's finger
-  const [first] = useState({ latitude, longitude, latitudeDelta: span, longitudeDelta: span })
+  const [initialRegion] = useState({ latitude, longitude, latitudeDelta: span, longitudeDelta: span })
   return (
-    <MapView style={StyleSheet.absoluteFill} mapType="hybrid" showsUserLocation={false} initialRegion={first}>
+    <MapView style={StyleSheet.absoluteFill} mapType="hybrid" showsUserLocation={false} initialRegion={initialRegion}>
       {/* the key mounts a new pin, because an existing one cannot change its colour */}
       <Marker
         key={testID}

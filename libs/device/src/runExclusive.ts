@@ -1,14 +1,14 @@
-const last = new Map<string, Promise<void>>()
+const lastByName = new Map<string, Promise<void>>()
 
 /** Runs the work when all earlier work with the same name has finished. */
 export function runExclusive<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
-  const turn = (last.get(name) ?? Promise.resolve()).then(work)
-  last.set(
+  const result = (lastByName.get(name) ?? Promise.resolve()).then(work)
+  lastByName.set(
     name,
-    turn.then(
+    result.then(
       () => {},
       () => {},
     ),
   )
-  return turn
+  return result
 }

@@ -14,7 +14,7 @@ jest.mock('expo-secure-store', () => ({
     if (new TextEncoder().encode(value).length > 2000) throw new Error('Too long')
     if (options.keychainAccessible !== 0) throw new Error('Cannot be read while the phone is locked')
     if (mockWrites.left-- <= 0) throw new Error('The app ended here')
-    await new Promise((written) => setTimeout(written, value.length / 200))
+    await new Promise((resolve) => setTimeout(resolve, value.length / 200))
     mockEntries.set(name, value)
   },
 }))

@@ -8,19 +8,19 @@ import { splitText } from './splitText'
 // written last: an interrupted write keeps the previous value intact.
 const pieceBytes = 2000
 
-type Entry = { install: string; round: string; pieces: string[] }
+type Entry = { install: string; slot: string; pieces: string[] }
 
 /** Escapes all characters that names must not contain. Letters, digits, ".", "-" and "_" are allowed. */
 const nameOf = (key: string) => key.replace(/[^A-Za-z0-9-]/g, (character) => `_${character.charCodeAt(0).toString(16)}_`)
 
-const piecesOf = (name: string, round: string, count: number) => Array.from({ length: count }, (_, piece) => `${name}.${round}.${piece}`)
+const piecesOf = (name: string, slot: string, count: number) => Array.from({ length: count }, (_, piece) => `${name}.${slot}.${piece}`)
 
 export function getItem(key: string): Promise<string | null> {
   return runExclusive(`secure ${key}`, async () => {
     const name = nameOf(key)
     const entry = await readEntry(name)
     if (!entry) return null
-    if (entry.install !== (await thisInstall())) {
+    if (entry.install !== (await getInstallId())) {
       await remove([name, ...entry.pieces])
       return null
     }
@@ -33,11 +33,11 @@ export function setItem(key: string, value: string): Promise<void> {
   return runExclusive(`secure ${key}`, async () => {
     const name = nameOf(key)
     const before = await readEntry(name).catch(asMissing)
-    const round = before?.round === 'a' ? 'b' : 'a'
+    const slot = before?.slot === 'a' ? 'b' : 'a'
     const pieces = splitText(value, pieceBytes)
-    const names = piecesOf(name, round, pieces.length)
-    await Promise.all(pieces.map((piece, at) => write(names[at]!, piece)))
-    await write(name, `${await thisInstall()} ${round} ${pieces.length}`)
+    const names = piecesOf(name, slot, pieces.length)
+    await Promise.all(pieces.map((piece, index) => write(names[index]!, piece)))
+    await write(name, `${await getInstallId()} ${slot} ${pieces.length}`)
     await remove(before?.pieces ?? [])
   })
 }
@@ -54,7 +54,7 @@ export function removeItem(key: string): Promise<void> {
  * iOS keeps the secure storage when the app is deleted. Values of another installation may belong to a previous guest, so they count as
  * missing.
  */
-function thisInstall(): Promise<string> {
+function getInstallId(): Promise<string> {
   return runExclusive('secure install', async () => {
     const known = await keyValue.getItem('secureStore.install')
     if (known) return known
@@ -68,8 +68,8 @@ function thisInstall(): Promise<string> {
 const asMissing = () => null
 
 async function readEntry(name: string): Promise<Entry | null> {
-  const [install, round, count] = (await SecureStore.getItemAsync(name))?.split(' ') ?? []
-  return install && round && count ? { install, round, pieces: piecesOf(name, round, Number(count)) } : null
+  const [install, slot, count] = (await SecureStore.getItemAsync(name))?.split(' ') ?? []
+  return install && slot && count ? { install, slot, pieces: piecesOf(name, slot, Number(count)) } : null
 }
 
 /**

@@ -28,14 +28,14 @@ export function openSignInWindow(): void {
   // browsers with only one window return that
   if (current === window || current === window.top) current = null
   try {
-    if (current) showSurface(current.document)
+    if (current) showSpinner(current.document)
   } catch {
     // the app was reloaded meanwhile, and the window still shows the sign-in page, which cannot be accessed
   }
 }
 
 /** Shows the background and the spinner with which this page has started, see public/index.html. */
-function showSurface(page: Document) {
+function showSpinner(page: Document) {
   const surface = document.getElementById('ground')?.innerHTML ?? ''
   // `write`, because Firefox would replace elements that are added one by one with an empty page
   page.write(`<!doctype html><meta name="viewport" content="width=device-width"><div id="ground">${surface}</div>`)
@@ -75,7 +75,7 @@ export function leaveForSignIn(signInPage: string, signIn: SamePageSignIn): Prom
   const page = window.frameElement ? window.parent : window
   page.location.assign(signInPage)
   // the browser may keep this page in memory, and show it again when the guest goes back
-  return new Promise((back) => page.addEventListener('pageshow', () => back(), { once: true }))
+  return new Promise((resolve) => page.addEventListener('pageshow', () => resolve(), { once: true }))
 }
 
 export function keepSignInAnswer(): boolean {

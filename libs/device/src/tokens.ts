@@ -12,13 +12,13 @@ const timeoutMs = 20_000
 /** For new tokens. A code or refresh token works only once, so the app must not give up on a slow response. */
 export const grantTimeoutMs = 60_000
 
-const ask = (address: string, request: RequestInit, asked: string, timeout = timeoutMs) =>
-  withTimeout(timeout, async (signal) => readReply(await fetch(address, { ...request, signal }), asked))
+const send = (address: string, request: RequestInit, requestName: string, timeout = timeoutMs) =>
+  withTimeout(timeout, async (signal) => readReply(await fetch(address, { ...request, signal }), requestName))
 
-async function readReply(response: Response, asked: string): Promise<Reply> {
+async function readReply(response: Response, requestName: string): Promise<Reply> {
   const reply: Reply | null = await response.json().catch(() => null)
   if (reply?.error) throw refusal(reply)
-  if (!response.ok) throw new Error(`The identity service returned ${response.status} for ${asked}`)
+  if (!response.ok) throw new Error(`The identity service returned ${response.status} for ${requestName}`)
   return reply ?? {}
 }
 
@@ -30,10 +30,10 @@ async function post(address: string | undefined, { clientId, clientSecret }: Cli
   if (clientSecret) headers.Authorization = `Basic ${btoa(`${encodeURIComponent(clientId)}:${encodeURIComponent(clientSecret)}`)}`
   else body.set('client_id', clientId)
   const request = { method: 'POST', headers, body: body.toString() }
-  return fields.grant_type ? ask(address, request, fields.grant_type, grantTimeoutMs) : ask(address, request, 'a revocation')
+  return fields.grant_type ? send(address, request, fields.grant_type, grantTimeoutMs) : send(address, request, 'a revocation')
 }
 
-async function tokens(provider: Provider, client: Client, fields: Record<string, string>): Promise<Tokens> {
+async function requestTokens(provider: Provider, client: Client, fields: Record<string, string>): Promise<Tokens> {
   const scope = client.scopes && { scope: client.scopes.join(' ') }
   const reply = await post(provider.tokenEndpoint, client, { ...client.extraParams, ...scope, ...fields })
   if (typeof reply.access_token !== 'string') throw new Error('The identity service responded without an access token')
@@ -50,7 +50,7 @@ async function tokens(provider: Provider, client: Client, fields: Record<string,
 
 export async function discover(issuer: string): Promise<Provider> {
   const address = `${issuer.replace(/\/$/, '')}/.well-known/openid-configuration`
-  const reply = (await ask(address, { headers: { Accept: 'application/json' } }, 'discovery')) as Record<string, string | undefined>
+  const reply = (await send(address, { headers: { Accept: 'application/json' } }, 'discovery')) as Record<string, string | undefined>
   return {
     authorizationEndpoint: reply.authorization_endpoint,
     tokenEndpoint: reply.token_endpoint,
@@ -61,11 +61,11 @@ export async function discover(issuer: string): Promise<Provider> {
 
 /** Pass the prompt's verifier in `extraParams` as `code_verifier`. */
 export function exchangeCode(provider: Provider, client: Client & { code: string; redirectUri: string }): Promise<Tokens> {
-  return tokens(provider, client, { grant_type: 'authorization_code', code: client.code, redirect_uri: client.redirectUri })
+  return requestTokens(provider, client, { grant_type: 'authorization_code', code: client.code, redirect_uri: client.redirectUri })
 }
 
 export function refreshTokens(provider: Provider, client: Client & { refreshToken: string }): Promise<Tokens> {
-  return tokens(provider, client, { grant_type: 'refresh_token', refresh_token: client.refreshToken })
+  return requestTokens(provider, client, { grant_type: 'refresh_token', refresh_token: client.refreshToken })
 }
 
 export async function revokeToken(provider: Provider, client: Client, refreshToken: string): Promise<void> {

@@ -1,8 +1,8 @@
-/** Resolves with `late` if `answer` takes longer than `wait` ms. */
-export function withFallbackAfter<T>(answer: Promise<T>, wait: number, late: T): Promise<T> {
+/** Resolves with `fallback` if the promise takes longer than `timeoutMs`. */
+export function withFallbackAfter<T>(promise: Promise<T>, timeoutMs: number, fallback: T): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined
-  const waited = new Promise<T>((resolve) => {
-    timer = setTimeout(resolve, wait, late)
+  const timeout = new Promise<T>((resolve) => {
+    timer = setTimeout(resolve, timeoutMs, fallback)
   })
-  return Promise.race([answer, waited]).finally(() => clearTimeout(timer))
+  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
 }

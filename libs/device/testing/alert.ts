@@ -5,7 +5,7 @@ export type { Choice }
 
 export function alert(title: string, message?: string, choices: Choice[] = []): Promise<number> {
   const shown = choices.length > 0 ? choices : [{ text: 'OK' }]
-  return new Promise((answer) => {
-    phone.alerts.push({ title, message, choices: shown.map(({ text }) => text), answer })
+  return new Promise((resolve) => {
+    phone.alerts.push({ title, message, choices: shown.map(({ text }) => text), answer: resolve })
   })
 }

@@ -42,8 +42,8 @@ export async function moveFile(from: string, to: string): Promise<void> {
 }
 
 export async function removeFile(fileOrFolder: string): Promise<void> {
-  const gone = plainPath(fileOrFolder).replace(/\/$/, '')
-  for (const path of [...phone.disk.keys()]) if (path === gone || path.startsWith(`${gone}/`)) phone.disk.delete(path)
+  const removed = plainPath(fileOrFolder).replace(/\/$/, '')
+  for (const path of [...phone.disk.keys()]) if (path === removed || path.startsWith(`${removed}/`)) phone.disk.delete(path)
 }
 
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {

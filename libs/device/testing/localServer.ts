@@ -19,7 +19,7 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
   const server = createServer((socket) =>
     serveConnection(socket, { findFile, routes, userAgent, port: () => port, keepsConnections: false }),
   )
-  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
   const address = server.address()
   port = typeof address === 'object' && address ? address.port : 0
   return { origin: `http://127.0.0.1:${port}`, userAgent, stop: () => void server.close() }

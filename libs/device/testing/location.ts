@@ -4,19 +4,19 @@ import { phone } from './phone'
 
 export type { Accuracy, Position, WatchOptions }
 
-const refused = () => (phone.permissions.location === 'granted' ? null : new Error('The location permission is missing'))
+const permissionError = () => (phone.permissions.location === 'granted' ? null : new Error('The location permission is missing'))
 
 export const locationIsOn = async () => phone.locationIsOn
 
 /** Waits for `phone.moveTo` if there is no position yet. */
 export async function getCurrentPosition(_accuracy?: Accuracy): Promise<Position> {
-  const error = refused()
+  const error = permissionError()
   if (error) throw error
   if (phone.place) return phone.place
-  return new Promise((found) => {
+  return new Promise((resolve) => {
     const end = phone.moved.add((fix) => {
       end()
-      found(fix)
+      resolve(fix)
     })
   })
 }
@@ -29,7 +29,7 @@ export async function getLastKnownPosition({
   radius?: number
 }): Promise<Position | null> {
   const { place } = phone
-  if (refused() || !place || Date.now() - place.time > maxAge) return null
+  if (permissionError() || !place || Date.now() - place.time > maxAge) return null
   return (place.accuracy ?? 0) > radius ? null : place
 }
 
@@ -38,7 +38,7 @@ export function watchPosition(_options: WatchOptions, onFix: (fix: Position) => 
   let ended = false
   queueMicrotask(() => {
     if (ended) return
-    const error = refused()
+    const error = permissionError()
     if (error) return onFail?.(error)
     end = phone.moved.add(onFix)
     if (phone.place) onFix(phone.place)

@@ -179,7 +179,7 @@ class Phone {
   }
 
   async signInAnswer(): Promise<SignIn> {
-    return this.answersToCome.shift() ?? new Promise((answered) => this.prompts.push(answered))
+    return this.answersToCome.shift() ?? new Promise((resolve) => this.prompts.push(resolve))
   }
 
   // reports

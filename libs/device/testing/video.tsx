@@ -6,9 +6,9 @@ import { phone } from './phone'
 export type { VideoStatus }
 
 export function SilentVideo({ file, onStatus, ref }: SilentVideoProps) {
-  const tell = useEffectEvent(onStatus)
+  const reportStatus = useEffectEvent(onStatus)
   useEffect(() => {
-    const end = phone.videoChanged.add((status, message) => tell(status, message))
+    const end = phone.videoChanged.add((status, message) => reportStatus(status, message))
     return () => {
       end()
       phone.playing.delete(file)
