@@ -5,7 +5,7 @@ beforeEach(() => clock.stop())
 
 const opened: string[] = []
 const open = (name: string, around?: Layer) => {
-  const layer = { around, isLeaving: false }
+  const layer: Layer = { around, isLeaving: false }
   return { layer, end: openModal(layer, () => opened.push(name)) }
 }
 
