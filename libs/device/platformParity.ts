@@ -14,8 +14,8 @@ import type * as phoneCamera from './src/camera'
 import * as webCamera from './src/camera.web'
 import type * as phoneClipboard from './src/clipboard'
 import * as webClipboard from './src/clipboard.web'
-import type * as phoneDrawnAnimation from './src/drawnAnimation'
-import * as webDrawnAnimation from './src/drawnAnimation.web'
+import type * as phoneLottieAnimation from './src/drawnAnimation'
+import * as webLottieAnimation from './src/drawnAnimation.web'
 import type * as phoneExternal from './src/external'
 import * as webExternal from './src/external.web'
 import type * as phoneFiles from './src/files'
@@ -63,7 +63,7 @@ import * as testBackground from './testing/background'
 import * as testBuiltInFiles from './testing/builtInFiles'
 import * as testCamera from './testing/camera'
 import * as testClipboard from './testing/clipboard'
-import * as testDrawnAnimation from './testing/drawnAnimation'
+import * as testLottieAnimation from './testing/drawnAnimation'
 import * as testExternal from './testing/external'
 import * as testFiles from './testing/files'
 import * as testKeyValue from './testing/keyValue'
@@ -107,8 +107,8 @@ webRandom satisfies typeof phoneRandom
 testRandom satisfies typeof phoneRandom
 webVideo satisfies typeof phoneVideo
 testVideo satisfies typeof phoneVideo
-webDrawnAnimation satisfies typeof phoneDrawnAnimation
-testDrawnAnimation satisfies typeof phoneDrawnAnimation
+webLottieAnimation satisfies typeof phoneLottieAnimation
+testLottieAnimation satisfies typeof phoneLottieAnimation
 webPage satisfies typeof phonePage
 testPage satisfies typeof phonePage
 webPdf satisfies typeof phonePdf

@@ -5,8 +5,8 @@ import type { App } from './phone'
 
 type Callback = (value: unknown) => void
 
-/** A native module whose methods do nothing, except for those in `answers`. */
-const stubModule = (answers: Record<string, unknown> = {}) => new Proxy(answers, { get: (_, name) => answers[String(name)] ?? (() => {}) })
+/** A native module whose methods do nothing, except for those in `methods`. */
+const stubModule = (methods: Record<string, unknown> = {}) => new Proxy(methods, { get: (_, name) => methods[String(name)] ?? (() => {}) })
 
 type Animation = { frames?: number[]; toValue?: number }
 

@@ -8,7 +8,7 @@ export function keyValue({ later, kept }: App) {
   const { rows } = kept
 
   /** While the phone is locked, every call fails. The package reads its files again on the next call. */
-  function answer(done: Done, work: () => unknown) {
+  function respond(done: Done, work: () => unknown) {
     if (kept.isLocked) return later(() => done([{ message: 'Failed to read storage file.' }]))
     const found = work()
     later(() => done(null, found))
@@ -16,18 +16,18 @@ export function keyValue({ later, kept }: App) {
 
   return {
     RNCAsyncStorage: {
-      multiGet: (keys: string[], done: Done) => answer(done, () => keys.map((key) => [key, rows.get(key) ?? null])),
+      multiGet: (keys: string[], done: Done) => respond(done, () => keys.map((key) => [key, rows.get(key) ?? null])),
       multiSet(pairs: [string, string][], done: Done) {
-        answer(done, () => {
+        respond(done, () => {
           for (const [key, value] of pairs) rows.set(key, value)
         })
       },
       multiRemove(keys: string[], done: Done) {
-        answer(done, () => {
+        respond(done, () => {
           for (const key of keys) rows.delete(key)
         })
       },
-      getAllKeys: (done: Done) => answer(done, () => [...rows.keys()]),
+      getAllKeys: (done: Done) => respond(done, () => [...rows.keys()]),
     },
   }
 }

@@ -4,12 +4,12 @@ import type { App } from './phone'
 
 /** `part` is the name of this permission in the package's method names. */
 export function permission({ system, kept: { allowed }, turn }: App, kind: string, part = '') {
-  const answer = () => {
+  const getStatus = () => {
     const granted = allowed.has(kind)
     return { granted, status: granted ? 'granted' : 'undetermined', canAskAgain: true, expires: 'never' }
   }
   return {
-    [`get${part}PermissionsAsync`]: async () => answer(),
+    [`get${part}PermissionsAsync`]: async () => getStatus(),
     async [`request${part}PermissionsAsync`]() {
       if (!allowed.has(kind)) {
         // the prompt covers the app
@@ -17,7 +17,7 @@ export function permission({ system, kept: { allowed }, turn }: App, kind: strin
         allowed.add(kind)
         turn('active')
       }
-      return answer()
+      return getStatus()
     },
   }
 }

@@ -95,8 +95,8 @@ export function newPhone(options: Options, place: Place) {
       deliver: work.deliver,
     }
     const { isStill, modules } = drawing(app)
-    const facilities = [system, keyValue, secureStore, files, network, location, notifications, signIn]
-    Object.assign(engine.modules, screen.modules, work.modules, modules, ...facilities.map((facility) => facility(app)))
+    const mocks = [system, keyValue, secureStore, files, network, location, notifications, signIn]
+    Object.assign(engine.modules, screen.modules, work.modules, modules, ...mocks.map((mock) => mock(app)))
     engine.run(bundle)
     // iOS also renders an app that it starts for a background task
     if (first === 'active' || options.system === 'ios')

@@ -27,7 +27,7 @@ export const system = ({ system, state }: App) => ({
   AppState: {
     ...events,
     getConstants: () => ({ initialAppState: state() }),
-    getCurrentAppState: (answer: (state: object) => void) => answer({ app_state: state() }),
+    getCurrentAppState: (callback: (state: object) => void) => callback({ app_state: state() }),
   },
   ExponentConstants: expoModule({ executionEnvironment: 'bare', manifest: system === 'ios' ? config : JSON.stringify(config) }),
   ExpoApplication: expoModule({ nativeApplicationVersion: '1.0.0' }),

@@ -30,9 +30,9 @@ export async function builtInVersion(group: string, file: string): Promise<strin
   return bundled === undefined ? null : Asset.fromModule(bundled).hash
 }
 
-export function builtInPicture(picture: Bundled): { uri: string; width: number; height: number } {
-  if (typeof picture === 'object') return picture
-  if (typeof picture === 'string') return { uri: picture, width: 0, height: 0 }
-  const { uri, width, height } = Image.resolveAssetSource(picture)
+export function builtInPicture(image: Bundled): { uri: string; width: number; height: number } {
+  if (typeof image === 'object') return image
+  if (typeof image === 'string') return { uri: image, width: 0, height: 0 }
+  const { uri, width, height } = Image.resolveAssetSource(image)
   return { uri, width, height }
 }

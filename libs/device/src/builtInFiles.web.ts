@@ -20,6 +20,6 @@ export async function builtInAddress(group: string, file: string): Promise<strin
 /** The address contains a hash of the file. */
 export const builtInVersion = builtInAddress
 
-export function builtInPicture(picture: Bundled): { uri: string; width: number; height: number } {
-  return typeof picture === 'object' ? picture : { uri: String(picture), width: 0, height: 0 }
+export function builtInPicture(image: Bundled): { uri: string; width: number; height: number } {
+  return typeof image === 'object' ? image : { uri: String(image), width: 0, height: 0 }
 }

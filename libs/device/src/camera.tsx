@@ -28,11 +28,11 @@ export type CameraProps = {
 const restartDelayMs = 1000
 
 function createReadySignal() {
-  let tell = () => {}
-  const told = new Promise<void>((resolve) => {
-    tell = resolve
+  let resolve = () => {}
+  const promise = new Promise<void>((done) => {
+    resolve = done
   })
-  return { tell, told }
+  return { resolve, promise }
 }
 
 /**
@@ -62,7 +62,7 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
 
   useImperativeHandle(ref, () => ({
     async takePhoto(quality) {
-      await ready.told
+      await ready.promise
       await restarted.current
       const photo = await view.current?.takePictureAsync({ quality })
       if (!photo) throw new Error('The camera took no photo')
@@ -78,7 +78,7 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
       facing={facing}
       barcodeScannerSettings={codes && { barcodeTypes: codes }}
       onBarcodeScanned={onCode && (({ type, data }) => onCode(restoreLeadingZero(type, data)))}
-      onCameraReady={ready.tell}
+      onCameraReady={ready.resolve}
       onMountError={() => onFail()}
     />
   )

@@ -40,10 +40,10 @@ test.each([
   ['ios', 'rejects the address', () => Promise.reject(new Error('Not valid')), false],
   ['android', 'opens', () => Promise.resolve({ type: 'opened' }), true],
   ['android', 'is missing', () => Promise.reject(new Error('No activity')), false],
-] as const)('on %s, returns whether the browser opened if it %s', async (system, _name, open, answer) => {
+] as const)('on %s, returns whether the browser opened if it %s', async (system, _name, open, expected) => {
   jest.replaceProperty(Platform, 'OS', system)
   mockBrowser.open = open
-  expect(await openBrowser('https://example.org', '#003764')).toBe(answer)
+  expect(await openBrowser('https://example.org', '#003764')).toBe(expected)
 })
 
 test('on Android, opens a page in a browser even if this app handles its address', async () => {

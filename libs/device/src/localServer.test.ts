@@ -36,8 +36,8 @@ jest.mock('expo-file-system', () => ({
 jest.mock('react-native-tcp-socket', () => ({
   __esModule: true,
   default: {
-    createServer(answer: (socket: Socket) => void) {
-      const server = mockListener(answer)
+    createServer(onConnection: (socket: Socket) => void) {
+      const server = mockListener(onConnection)
       const { listen, close } = server
       let wasUsed = false
       return Object.assign(server, {
@@ -64,7 +64,7 @@ async function startServer() {
       request(`${server.origin}/api`, { headers: { 'User-Agent': server.userAgent } }, async (reply) =>
         resolve(String(Buffer.concat(await reply.toArray()))),
       )
-        .on('error', () => resolve('nobody'))
+        .on('error', () => resolve('unreachable'))
         .end()
     })
   return { ...server, changeAppState, sendRequest }
@@ -72,17 +72,17 @@ async function startServer() {
 
 test('on iOS, listens on the same port again after the app was suspended', async () => {
   const { changeAppState, sendRequest, stop } = await startServer()
-  const answers: string[] = []
+  const replies: string[] = []
   for (const _ of ['once', 'and again']) {
     changeAppState('background')
     changeAppState('active')
     await clock.pass(100)
-    answers.push(await sendRequest())
+    replies.push(await sendRequest())
     await clock.pass(1000)
-    answers.push(await sendRequest())
+    replies.push(await sendRequest())
   }
   stop()
-  expect(answers).toEqual(['nobody', 'here', 'nobody', 'here'])
+  expect(replies).toEqual(['unreachable', 'here', 'unreachable', 'here'])
 })
 
 test('does not listen again if it is stopped while it waits for its port', async () => {
@@ -92,7 +92,7 @@ test('does not listen again if it is stopped while it waits for its port', async
   await clock.pass(100)
   stop()
   await clock.pass(1000)
-  expect(await sendRequest()).toBe('nobody')
+  expect(await sendRequest()).toBe('unreachable')
 })
 
 test('reads tiles only as fast as the page receives them, never the whole file', async () => {

@@ -7,21 +7,21 @@ jest.mock('@react-native-community/netinfo', () => ({
 }))
 
 const state = (isConnected: boolean, type = 'wifi') => ({ isConnected, isInternetReachable: false, type, details: null }) as NetInfoState
-const tell = (now: NetInfoState) => jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0](now)
+const emit = (now: NetInfoState) => jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0](now)
 
 test.each([
   [true, { connected: true, reachable: null, type: 'wifi' }],
   [false, { connected: false, reachable: false, type: 'wifi' }],
-])('on iOS (connected: %s), knows whether the internet is reachable only when offline', async (connected, answer) => {
+])('on iOS (connected: %s), knows whether the internet is reachable only when offline', async (connected, expected) => {
   jest.mocked(NetInfo.fetch).mockResolvedValue(state(connected))
-  expect(await network()).toEqual(answer)
+  expect(await network()).toEqual(expected)
 })
 
 test('reports each change once, and nothing after unsubscribing', () => {
   const types: string[] = []
   const end = onNetwork((now) => types.push(now.type))
-  for (const type of ['wifi', 'wifi', 'cellular']) tell(state(true, type))
+  for (const type of ['wifi', 'wifi', 'cellular']) emit(state(true, type))
   end()
-  tell(state(true, 'wifi'))
+  emit(state(true, 'wifi'))
   expect(types).toEqual(['wifi', 'cellular'])
 })

@@ -76,9 +76,9 @@ test.each([
   ['returns the push token', () => Promise.resolve({ data: 'abc' }), 'abc'],
   ['returns null without a push service', () => Promise.reject(new Error('No Firebase')), null],
   ['returns null if the token never arrives, as without a network', () => new Promise(() => {}), null],
-])('%s', async (_name, answer, token) => {
-  mockPhone.token = answer
-  const asked = start().pushToken()
+])('%s', async (_name, getToken, token) => {
+  mockPhone.token = getToken
+  const result = start().pushToken()
   await clock.pass(10_000)
-  expect(await asked).toBe(token)
+  expect(await result).toBe(token)
 })

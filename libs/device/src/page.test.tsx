@@ -33,9 +33,10 @@ test('reports only the failure if Android reports a page as loaded and failed at
 
 test('calls `allow` for the page itself, but not for frames inside it', () => {
   render(<Page source={{ uri: 'https://a.example/' }} allow={() => false} />)
-  const asks = (isTopFrame?: boolean) => mockView.props?.onShouldStartLoadWithRequest?.({ url: 'https://b.example/', isTopFrame } as never)
+  const isAllowed = (isTopFrame?: boolean) =>
+    mockView.props?.onShouldStartLoadWithRequest?.({ url: 'https://b.example/', isTopFrame } as never)
   // Android sends no `isTopFrame`, because it never asks for frames
-  expect([asks(true), asks(undefined), asks(false)]).toEqual([false, false, true])
+  expect([isAllowed(true), isAllowed(undefined), isAllowed(false)]).toEqual([false, false, true])
 })
 
 test('on Android, the back button closes a full-screen video, and then works as before', () => {
@@ -59,12 +60,12 @@ test('on Android, the back button closes a full-screen video, and then works as 
   mockView.run = (script = '') => new Function('document', 'ReactNativeWebView', script)(document, bridge)
   mockView.run(mockView.props?.injectedJavaScript)
 
-  act(() => document.fill('film'))
+  act(() => document.fill('video'))
   act(() => expect(backListeners.map((listener) => listener())).toEqual([true]))
   expect(document.fullscreenElement).toBeNull()
   expect(backListeners).toEqual([])
 
-  act(() => document.fill('film'))
+  act(() => document.fill('video'))
   act(() => document.fill(null))
   expect(backListeners).toEqual([])
 })

@@ -10,13 +10,13 @@ test.each([
   // Android's response before the guest was ever asked
   ['askable', { status: 'denied', granted: false, canAskAgain: true }],
   ['refused', { status: 'denied', granted: false, canAskAgain: false }],
-])('returns "%s" for the matching system response', async (permission, answer) => {
-  jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue(answer as Location.LocationPermissionResponse)
+])('returns "%s" for the matching system response', async (permission, response) => {
+  jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue(response as Location.LocationPermissionResponse)
   expect(await checkPermission('location')).toBe(permission)
 })
 
 test('on iOS, treats notifications that are delivered quietly as granted', async () => {
-  const answer = { status: 'undetermined', granted: false, canAskAgain: true, ios: { status: 3 } }
-  jest.mocked(Notifications.requestPermissionsAsync).mockResolvedValue(answer as Notifications.NotificationPermissionsStatus)
+  const response = { status: 'undetermined', granted: false, canAskAgain: true, ios: { status: 3 } }
+  jest.mocked(Notifications.requestPermissionsAsync).mockResolvedValue(response as Notifications.NotificationPermissionsStatus)
   expect(await askPermission('notifications')).toBe('granted')
 })

@@ -62,7 +62,7 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
   const { codeVerifier, state } = session
   if (!codeVerifier) throw new Error('The sign-in has no code verifier')
 
-  const ask = async () => {
+  const openSignInPage = async () => {
     if (resumed) return session.parseReturnUrl(resumed.answer)
     if (hasClosedSignInWindow()) return { type: 'dismiss' } as const
     if (!signsInOnSamePage()) return session.promptAsync(provider, { url, windowName, preferEphemeralSession: true, showInRecents: true })
@@ -71,7 +71,7 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
   }
 
   async function prompt(): Promise<SignInAnswer> {
-    const answer = await ask()
+    const answer = await openSignInPage()
     if (answer.type === 'opened') throw new Error('The sign-in page opened outside the app')
     if (answer.type !== 'success' && answer.type !== 'error') return { type: answer.type }
     const { url: returned, params, error } = answer

@@ -5,7 +5,7 @@ let answer: { status: number; body: string }
 const server = localServer(() => new Response(answer.body, { status: answer.status, headers: { 'Content-Type': 'application/json' } }))
 
 /** The last request, with its form. */
-function asked() {
+function lastRequest() {
   const { headers, bytes } = server.asked.pop()!
   return { headers, form: Object.fromEntries(new URLSearchParams(String(bytes))) }
 }
@@ -22,15 +22,15 @@ test('exchanges a code, and sends the client id only once', async () => {
   const verifier = { code_verifier: 'v' }
   const tokens = await exchangeCode(provider, { ...client, code: 'c', redirectUri: 'app://login', extraParams: verifier })
   expect(tokens).toMatchObject({ accessToken: 'a', refreshToken: 'r', tokenType: 'Bearer', expiresIn: 900 })
-  expect(asked()).toMatchObject({
+  expect(lastRequest()).toMatchObject({
     headers: { authorization: `Basic ${btoa('guest%20app:s%3A1')}` },
     form: { grant_type: 'authorization_code', code: 'c', redirect_uri: 'app://login', scope: 'openid service.all', code_verifier: 'v' },
   })
 
   await revokeToken(provider, client, 'r')
-  expect(asked().form).toEqual({ token: 'r', token_type_hint: 'refresh_token' })
+  expect(lastRequest().form).toEqual({ token: 'r', token_type_hint: 'refresh_token' })
   await revokeToken(provider, { clientId: 'guest app' }, 'r')
-  expect(asked().form).toMatchObject({ client_id: 'guest app' })
+  expect(lastRequest().form).toMatchObject({ client_id: 'guest app' })
 })
 
 test.each([

@@ -22,6 +22,6 @@ export async function builtInAddress(group: string, file: string): Promise<strin
 
 export const builtInVersion = builtInText
 
-export function builtInPicture(picture: Bundled): { uri: string; width: number; height: number } {
-  return typeof picture === 'object' ? picture : { uri: `picture:${picture}`, width: 0, height: 0 }
+export function builtInPicture(image: Bundled): { uri: string; width: number; height: number } {
+  return typeof image === 'object' ? image : { uri: `picture:${image}`, width: 0, height: 0 }
 }
