@@ -7,7 +7,7 @@ const isWeb = Platform.OS === 'web'
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
 
-/** As a browser does it with choices of its own: the next one has the keyboard, and is chosen. */
+/** Arrow keys move focus and selection, as in a native radio group. */
 function chooseByArrow(event: KeyboardEvent<HTMLElement>) {
   const step = steps[event.key]
   if (!step) return
@@ -18,7 +18,7 @@ function chooseByArrow(event: KeyboardEvent<HTMLElement>) {
   next?.click()
 }
 
-/** Holds all faces that there are to choose from. In a browser they are a single stop on the way through the page. */
+/** The group around all avatars. In a browser it is a single tab stop. */
 export const AvatarOptions = ({ label, className, children }: PropsWithChildren<{ label: string; className?: string }>) => (
   <View className={className} {...(isWeb && { role: 'radiogroup', 'aria-label': label, onKeyDown: chooseByArrow })}>
     {children}
@@ -27,22 +27,21 @@ export const AvatarOptions = ({ label, className, children }: PropsWithChildren<
 
 type FaceChoiceProps = {
   address: string
-  /** of the ring around the chosen one */
+  /** of the ring around the selected avatar */
   colour?: string
   ringClassName?: string
   isSelected: boolean
-  /** the keyboard comes to this one first: the chosen one, or the first of all */
+  /** whether Tab reaches this avatar: the selected one, or the first if none is selected */
   isStop: boolean
-  /** how clearly it is seen */
   opacity: number
   onPress: () => void
   testID?: string
 }
 
-/** What a screen reader calls a picture: ".../guinea-pig.webp" as one says it. */
+/** The accessible name, from the file name: ".../guinea-pig.webp" becomes "guinea pig". */
 const inWords = (address: string) => (address.split('/').at(-1) ?? '').replace(/\.\w+$/, '').replaceAll('-', ' ')
 
-/** One of the round pictures from which a guest chooses his face. */
+/** One of the round avatars that a guest can choose. */
 export const AvatarOption = ({
   address,
   colour,

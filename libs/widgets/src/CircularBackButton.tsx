@@ -3,7 +3,7 @@ import { CircularButton } from './CircularButton'
 
 type CircularBackButtonProps = { onPress: () => void; accessibilityLabel?: string }
 
-/** The way back from a screen whose head is a picture. */
+/** The back button for a screen with an image as its header. */
 export const CircularBackButton = ({ onPress, accessibilityLabel = 'Close' }: CircularBackButtonProps) => (
   <CircularButton label={accessibilityLabel} onPress={onPress}>
     <CaretLeftIcon size={24} weight="bold" color="#FFFFFF" />

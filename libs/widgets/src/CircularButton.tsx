@@ -3,7 +3,7 @@ import { PressableScale } from './PressableScale'
 
 type CircularButtonProps = PropsWithChildren<{ label: string; onPress: () => void; className?: string }>
 
-/** Lies on a picture, whatever that shows. */
+/** A round button that stands out on any image. */
 export const CircularButton = ({ label, onPress, className = '', children }: CircularButtonProps) => (
   <PressableScale
     accessibilityRole="button"

@@ -3,9 +3,9 @@ import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-nati
 import { inertProps } from './inertProps'
 
 type TurningFacesProps = {
-  /** 0 shows the front, 1 the back; between them both turn */
+  /** 0 shows the front, 1 the back; animate it to flip the view */
   turn: Animated.Value
-  /** true from the moment on in which the back is asked for: it takes the touches, and the front does not */
+  /** set this when the flip to the back starts: from then on the back takes the touches, not the front */
   isTurned: boolean
   front: ReactNode
   back: ReactNode
@@ -13,7 +13,7 @@ type TurningFacesProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Two sides of one thing, which turns about its upright axis. The front gives it its size. */
+/** Flips between two views around the vertical axis. The front determines the size. */
 export function FlipView({ turn, isTurned, front, back, perspective = 2000, style }: TurningFacesProps) {
   const face = (from: string, to: string, opacity: number[]) => ({
     opacity: turn.interpolate({ inputRange: [0, 0.5, 0.501, 1], outputRange: opacity }),

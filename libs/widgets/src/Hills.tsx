@@ -3,11 +3,11 @@ import { Path, Svg } from 'react-native-svg'
 type HillsProps = {
   colour: string
   height?: number
-  /** of each of the two */
+  /** of each hill */
   opacity?: number
 }
 
-/** Two quiet hills at the foot of what they are drawn in. */
+/** Two faint hills along the bottom edge of the parent. */
 export const Hills = ({ colour, height = 150, opacity = 0.06 }: HillsProps) => (
   <Svg
     aria-hidden

@@ -2,19 +2,19 @@ import { Text, View } from 'react-native'
 
 type LimitedPaginatedDotsProps = {
   count: number
-  /** from 0 */
+  /** zero-based */
   current: number
   colour: string
   restColour?: string
-  /** of more pages only those around the current one have a dot */
+  /** with more pages than this, only those around the current one have a dot */
   most?: number
   size?: number
   currentWidth?: number
-  /** such as "Page 2 of 5"; without it a screen reader passes the dots by */
+  /** such as "Page 2 of 5"; without it, screen readers skip the dots */
   label?: string
 }
 
-/** The pages that have a dot. */
+/** Indexes of the pages that have a dot. */
 function windowAround(current: number, count: number, most: number): number[] {
   const half = Math.floor(most / 2)
   const from = (first: number, length: number) => Array.from({ length }, (_, index) => first + index)
@@ -24,7 +24,7 @@ function windowAround(current: number, count: number, most: number): number[] {
   return from(current - half, 2 * half + 1)
 }
 
-/** Tells which of several pages is shown; a single one needs no dot. */
+/** Dots that show which page is the current one. Renders nothing for a single page. */
 export function LimitedPaginatedDots({
   count,
   current,

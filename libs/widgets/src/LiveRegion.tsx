@@ -3,8 +3,8 @@ import { Platform, View, type ViewProps } from 'react-native'
 import { announce } from './announce'
 
 /**
- * Words that change where they stand, at a press elsewhere. Browsers and Android read them out by themselves, an iPhone only what it is
- * told. What appears is a `Notice`.
+ * Text that changes in place after a press elsewhere. Browsers and Android announce live regions automatically, iOS needs an explicit call.
+ * For text that appears, use `Notice`.
  */
 export function LiveRegion({ announcement, ...view }: ViewProps & { announcement: string }) {
   const last = useRef(announcement)

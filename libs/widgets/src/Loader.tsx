@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { Circle, G, Path, Svg } from 'react-native-svg'
 import { Spinning } from './Spinning'
 
-/** Where the eight cabins hang, from the one that leads to the one that trails, and how clearly each is seen. */
+/** The eight cabins of the Ferris wheel. Their opacity decreases from the first to the last. */
 const cabins = [
   [72, 0],
   [51, 51],
@@ -18,11 +18,11 @@ const cabins = [
 type LoaderProps = {
   colour: string
   size?: number
-  /** what is being waited for */
+  /** accessible name: what is loading */
   label?: string
 }
 
-/** The operator's wheel, turning. A short wait stays quiet: its place is kept, and it is seen after 300 ms. */
+/** The operator's Ferris wheel as a spinner. It appears after 300 ms, but takes up its space immediately. */
 export function Loader({ colour, size = 48, label }: LoaderProps) {
   const [isSeen, setIsSeen] = useState(false)
   useEffect(() => {

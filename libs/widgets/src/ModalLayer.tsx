@@ -4,38 +4,38 @@ import { Animated, KeyboardAvoidingView, Modal } from 'react-native'
 import { useFade } from './useFade'
 
 export type ModalLayerProps = PropsWithChildren<{
-  /** what a screen reader calls it */
+  /** accessible name */
   label?: string
-  /** asked by the back button, the Escape key and a screen reader's own gesture; the layer stays until the caller takes it away */
+  /** called by the back button, the Escape key and the screen reader's dismiss gesture; the layer stays until the caller removes it */
   onClose: () => void
-  /** the layer fades in as a whole when it opens; without it the caller moves what stands in it */
+  /** fades the whole layer in; leave it out if the caller animates the content */
   fadesIn?: boolean
-  /** the layer is fading out, and is no longer there for the guest: his next step back is one of the screen below */
+  /** set this while the layer fades out: it takes no more input, and back navigation applies to the screen below */
   isLeaving?: boolean
-  /** it may lie on its side where the phone does */
+  /** lets the layer rotate with the phone */
   canRotate?: boolean
-  /** Called on phones, once a field that takes the focus gets the keyboard. Browsers show one only at the press: use `autoFocus` there. */
+  /** Called on phones when a focused field can open the keyboard. Browsers open it only during a press: use `autoFocus` there. */
   onShown?: () => void
 }>
 
 const Around = createContext<{ layer?: Layer; isLeaving?: boolean }>({})
 
-/** A clear layer over everything, which keeps the focus and stands above the keyboard. */
+/** A transparent layer over the whole app. It traps the focus and stays above the keyboard. */
 export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false, canRotate = false, onShown, children }: ModalLayerProps) {
   const around = useContext(Around)
   const { layer, isOpen } = useLayer(around.layer, isLeaving)
-  // an iPhone that is told to close two in one breath keeps the outer one
+  // iOS keeps the outer modal on screen if two nested ones close at the same time: remove the inner one first
   if (!isOpen || around.isLeaving) return null
   return (
     <Modal
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      // the phone's own motion would go on when the layer has gone for us
+      // the native animation would continue after React has removed the layer
       animationType="none"
       supportedOrientations={canRotate ? ['portrait', 'landscape'] : undefined}
       onRequestClose={onClose}
-      // Android's window can be seen a little before it has the focus, without which there is no keyboard
+      // Android shows the window slightly before it has focus, and opens no keyboard without focus
       onShow={onShown && (() => void setTimeout(onShown, 100))}
     >
       <Around value={{ layer, isLeaving }}>

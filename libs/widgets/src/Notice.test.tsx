@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native'
 import { AccessibilityInfo } from 'react-native'
 import { Notice } from './Notice'
 
-test('a phone reads out a notice as it appears, and again only when it says something else', () => {
+test('phones announce a notice when it appears, and again only when its text changes', () => {
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
   const page = render(<Notice announcement="Activation failed." />)
   page.update(<Notice announcement="Activation failed." />)

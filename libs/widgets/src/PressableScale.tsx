@@ -7,15 +7,15 @@ import { useReducedMotion } from './useReducedMotion'
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
 cssInterop(AnimatedPressable, { className: 'style' })
 
-/** Its state is given by `aria-…`: browsers know no `accessibilityState`. */
+/** Set its state with `aria-…` props: browsers ignore `accessibilityState`. */
 export type PressableScaleProps = Omit<PressableProps, 'style' | 'children' | 'accessibilityState'> & {
   style?: StyleProp<ViewStyle>
   children?: ReactNode
-  /** large cards fade less: 0.9 */
+  /** use 0.9 for large cards */
   pressedOpacity?: number
 }
 
-/** Answers a press at once: it fades and shrinks a little under the finger. */
+/** Fades and shrinks slightly while pressed. */
 export function PressableScale({ style, children, pressedOpacity = 0.7, onPressIn, onPressOut, ...props }: PressableScaleProps) {
   const isReduced = useReducedMotion()
   const [pressed] = useState(() => new Animated.Value(0))
@@ -25,7 +25,7 @@ export function PressableScale({ style, children, pressedOpacity = 0.7, onPressI
   return (
     <AnimatedPressable
       {...props}
-      // what cannot be pressed is often paler, by an opacity of its own
+      // disabled buttons often have an opacity of their own
       style={props.disabled ? style : [style, feedback]}
       onPressIn={(event) => {
         animateTo(pressed, 1, 90).start()

@@ -4,14 +4,14 @@ import { animateTo } from './animateTo'
 import { useReducedMotion } from './useReducedMotion'
 
 export type PulsingProps = PropsWithChildren<{
-  /** for the way there; the way back takes as long */
+  /** duration of one direction */
   ms: number
   scale: [from: number, to: number]
   opacity?: [from: number, to: number]
   style?: StyleProp<ViewStyle>
 }>
 
-/** Goes from one look to another and back, without end. For a guest who wants less motion it rests as it is drawn. */
+/** Animates scale and opacity back and forth. Static if the guest prefers reduced motion. */
 export function Pulsing({ ms, scale, opacity = [1, 1], style, children }: PulsingProps) {
   const isReduced = useReducedMotion()
   const [swing] = useState(() => new Animated.Value(0))

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import type { PulsingProps } from './Pulsing'
 import { useReducedMotion } from './useReducedMotion'
 
-/** A browser moves it by itself, without the script. */
+/** Uses the Web Animations API, which keeps running while JavaScript is busy. */
 export function Pulsing({ ms, scale: [small, large], opacity: [pale, clear] = [1, 1], style, children }: PulsingProps) {
   const isReduced = useReducedMotion()
   const element = useRef<View>(null)

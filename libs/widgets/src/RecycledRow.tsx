@@ -3,5 +3,5 @@ import type { View, ViewProps } from 'react-native'
 
 export type RecycledRowProps = ViewProps & { ref: RefObject<View | null>; index: number }
 
-/** A phone's screen reader goes by what is seen, not by the order in which rows were made: the list's own cells will do. */
+/** Undefined on phones, where the list's own cells are fine: native screen readers follow the position on the screen. */
 export const RecycledRow: ComponentType<RecycledRowProps> | undefined = undefined

@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 import { View } from 'react-native'
 import type { RecycledRowProps } from './RecycledRow'
 
-/** In ms without a change. */
 const stillness = 200
 const timers = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>()
 
@@ -10,15 +9,15 @@ function sortRows(list: HTMLElement) {
   const rows = [...list.children] as HTMLElement[]
   const sorted = [...rows].sort((one, other) => Number(one.dataset.index) - Number(other.dataset.index))
   if (sorted.every((row, place) => row === rows[place])) return
-  // the row with the focus stays where it is, or it would lose that
+  // do not move the focused row: it would lose the focus
   const focused = sorted.findIndex((row) => row.contains(document.activeElement))
   list.prepend(...sorted.slice(0, Math.max(focused, 0)))
   list.append(...sorted.slice(focused + 1))
 }
 
 /**
- * A row of a list that uses its rows again. They stand in the page as they were made, and by that go the keyboard and screen readers:
- * once the list has come to rest, they are put in the order in which they are seen.
+ * A row of a list that recycles its rows. The DOM has them in the order of their creation, which the keyboard and screen readers follow.
+ * This sorts them by position when scrolling has stopped.
  */
 export function RecycledRow({ index, ref, ...props }: RecycledRowProps) {
   useEffect(() => {

@@ -3,22 +3,22 @@ import { Animated, StyleSheet, View } from 'react-native'
 import { Loader } from './Loader'
 import { PressableScale, type PressableScaleProps } from './PressableScale'
 
-/** How far a column comes down before its sign is all there. */
+/** How far the content is pulled until the indicator is fully visible. */
 export const REVEAL_DISTANCE = 72
 const SIZE = 44
 
 type RefreshSignProps = {
-  /** how far the column has come down */
+  /** how far the content has been pulled down */
   way: Pick<Animated.Value, 'interpolate'>
-  /** the height of the phone's status bar */
+  /** height of the status bar */
   top?: number
   refreshing: boolean
   colour: string
-  /** where it can be pressed too */
+  /** props that make it a button */
   button?: PressableScaleProps
 }
 
-/** Comes down with a column that is pulled. It brings its own ground along, since below it lie pictures of any colour. */
+/** The indicator for pull to refresh. It has a background of its own, because it appears over images of any colour. */
 export function RefreshIndicator({ way, top = 0, refreshing, colour, button }: RefreshSignProps) {
   const down = {
     opacity: way.interpolate({ inputRange: [0, REVEAL_DISTANCE / 2, REVEAL_DISTANCE], outputRange: [0, 0.4, 1], extrapolate: 'clamp' }),

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { contrast } from './contrast'
 import { RefreshableScroll } from './RefreshableScroll'
 
-test('what says that a pull loads anew stands below the clock, and can be made out on a column of its own colour', () => {
+test('the refresh indicator is below the status bar, and visible on a background of its own colour', () => {
   const clock = 59
   const night = '#001722'
   render(

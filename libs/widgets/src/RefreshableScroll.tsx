@@ -7,15 +7,15 @@ export type RefreshableScrollProps = PropsWithChildren<
   Omit<ScrollViewProps, 'refreshControl'> & {
     refreshing: boolean
     onRefresh: () => void
-    /** of the sign that something is being loaded, which stands on white */
+    /** of the refresh indicator, which has a white background */
     colour: string
   }
 >
 
-/** How far an iPhone holds the column down while it loads. */
+/** How far iOS keeps the content pulled down while it refreshes. */
 const HELD = 60
 
-/** A column that loads anew when it is pulled down. It fills the screen: the sign of it stands below the clock and a title. */
+/** A scroll view with pull to refresh. It has to start at the top of the screen: the indicator keeps clear of the status bar. */
 export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...scroll }: RefreshableScrollProps) {
   const { top } = useSafeAreaInsets()
   const [offset] = useState(() => new Animated.Value(0))
@@ -37,7 +37,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...
         scrollEventThrottle={16}
         {...scroll}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: true, listener: onScroll })}
-        // `RefreshIndicator` stands in for the iPhone's own wheel, which is lost on pictures and, below the status bar, under the column
+        // replaced by `RefreshIndicator`: the iOS spinner is hard to see on images, and below the status bar the content hides it
         refreshControl={<RefreshControl {...pull} tintColor="transparent" />}
       />
       <RefreshIndicator way={way} top={top} refreshing={refreshing} colour={colour} />

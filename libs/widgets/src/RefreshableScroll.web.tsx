@@ -5,7 +5,7 @@ import { animateTo } from './animateTo'
 import type { RefreshableScrollProps } from './RefreshableScroll'
 import { REVEAL_DISTANCE, RefreshIndicator } from './RefreshIndicator'
 
-/** A browser has no pull of its own that a page could use: here it is, for a finger, a wheel and the keyboard. */
+/** Browsers have no pull to refresh that a page can use. This one supports touch, mouse wheel and keyboard. */
 export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scroll }: RefreshableScrollProps) {
   const view = useRef<ScrollView>(null)
   const [way] = useState(() => new Animated.Value(0))
@@ -18,9 +18,9 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
 
   return (
     <View style={styles.column}>
-      {/* else the browser would load the whole page anew */}
+      {/* `contain` prevents the browser's own pull to refresh, which reloads the page */}
       <ScrollView ref={view} scrollEventThrottle={16} {...scroll} style={[style, { overscrollBehaviorY: 'contain' } as object]} />
-      {/* hidden until somebody pulls */}
+      {/* invisible until the guest pulls */}
       <AfterPaint>
         <RefreshIndicator
           way={way}
@@ -54,7 +54,7 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
     let rest: ReturnType<typeof setTimeout> | undefined
 
     const pullTo = (distance: number) => {
-      // the sign comes down half as far as the finger goes
+      // the indicator moves half as far as the finger
       pulled = Math.min(1.3 * REVEAL_DISTANCE, Math.max(0, distance) / 2)
       follow(pulled)
     }
@@ -66,10 +66,10 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
     const onTouchMove = ({ touches }: TouchEvent) => {
       const height = touches[0]?.clientY ?? 0
       start = element.scrollTop > 0 ? undefined : (start ?? height)
-      // a finger that has gone back up scrolls, and pulls no more
+      // once the content scrolls, the pull ends
       if (start !== undefined || pulled) pullTo(height - (start ?? height))
     }
-    // a wheel has no start and no end of its own, and one that scrolled back to the top has not begun to pull
+    // wheel events have no start or end, and scrolling back to the top must not turn into a pull
     let lastTurn = 0
     let isFromTop = false
     const onWheel = ({ deltaY, timeStamp }: WheelEvent) => {

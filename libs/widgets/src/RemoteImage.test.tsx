@@ -10,7 +10,7 @@ const server = localServer(
     new Response(`<svg viewBox="0 0 9 9"><path testID="${url}" d="M0 0h9v9"/></svg>`, { status: url.startsWith(gone) ? 404 : 200 }),
 )
 
-test('a phone draws vectors by itself, and the fallback for one that does not load', async () => {
+test('phones render SVG files, and the fallback for one that does not load', async () => {
   const picture = (source: string) => (
     <RemoteImage source={server.origin + source} fallback={{ uri: `${server.origin}/fallback.SVG?v=1` }} label="Avatar" />
   )
@@ -23,7 +23,7 @@ test('a phone draws vectors by itself, and the fallback for one that does not lo
   expect(server.asked.map(({ url }) => url)).toEqual(['/fox.svg', '/gone.svg', '/fallback.SVG?v=1'])
 })
 
-test('a picture that did not come in a dead spot comes when the network is back', async () => {
+test('loads an image that failed offline when the network is back', async () => {
   phone.network = 'offline'
   gone = '/owl'
   render(<RemoteImage source={`${server.origin}/owl.svg`} fallback={`${server.origin}/fox.svg`} label="Avatar" />)

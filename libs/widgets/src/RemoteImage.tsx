@@ -7,39 +7,39 @@ import { animateTo } from './animateTo'
 import { onReconnect } from './onReconnect'
 import { useReducedMotion } from './useReducedMotion'
 
-/** An address, or a picture that the build brings along. */
+/** A URL, or an image from the bundle. */
 export type PictureSource = string | number | ImageSource
 
 type RemoteImageProps = {
   source?: PictureSource | null
-  /** for a source that is missing or does not load */
+  /** used if the source is missing or fails to load */
   fallback?: PictureSource | null
-  /** what it shows; without it a screen reader passes it by */
+  /** accessible name; without it, screen readers skip the image */
   label?: string
   fit?: 'cover' | 'contain'
-  /** while there is nothing to see: a sign on a step of canvas, or only what it lies on */
+  /** shown until the image has loaded: an icon on a grey background, or nothing */
   placeholder?: 'sign' | 'none'
-  /** in points; for a picture that is only a ground for others */
+  /** in points; for background images */
   blur?: number
-  /** told the size of a bitmap once it is there */
+  /** called with the size of a bitmap when it has loaded */
   onSize?: (width: number, height: number) => void
-  /** one picture could not be had */
+  /** called for every image that fails to load */
   onFail?: () => void
-  /** give it a size here: it has it before anything is loaded */
+  /** set the size here, so that the layout does not depend on the image */
   className?: string
   style?: StyleProp<ViewStyle>
 }
 
 const keyOf = (picture: PictureSource) => (typeof picture === 'object' ? picture.uri : picture)
 
-/** Of a vector that a phone has to draw by itself: the picture kit shows such files wrongly there, a browser as they are. */
+/** The URL of an SVG file that `SvgUri` has to render: `expo-image` shows them wrongly on phones. */
 function vectorAddress(picture: PictureSource): string | undefined {
   if (Platform.OS === 'web') return undefined
   const address = typeof picture === 'string' ? picture : ReactNativeImage.resolveAssetSource(picture as number)?.uri
   return address && /^\w+:.*\.svg([?#]|$)/i.test(address) ? address : undefined
 }
 
-/** Fades in over its placeholder once it is there. */
+/** An image that fades in over its placeholder. */
 export function RemoteImage({
   source,
   fallback,
@@ -63,7 +63,7 @@ export function RemoteImage({
   const vector = shown && vectorAddress(shown)
   const outcome = {
     onLoad() {
-      // the phone's own copy is there at once: fading it in would darken the screen on each return
+      // a cached image loads immediately: fading it in would darken the screen on every return
       if (Date.now() - openedAt < 150) arrived.setValue(1)
       else animateTo(arrived, 1, isReduced ? 150 : 180).start()
     },
@@ -83,7 +83,7 @@ export function RemoteImage({
     >
       {placeholder === 'sign' && (
         <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, arrived) : 1 }]}>
-          {/* to be seen on the dark cards of a park as well as on the light ones */}
+          {/* visible on dark and light cards */}
           <PictureIcon size={24} color="#7e7e7e" style={{ maxWidth: '60%', maxHeight: '60%' }} />
         </Animated.View>
       )}
@@ -100,7 +100,7 @@ export function RemoteImage({
           shown && (
             <Image
               source={shown}
-              // the label is told around it
+              // the wrapper has the label
               accessibilityLabel=""
               contentFit={fit}
               blurRadius={blur}
@@ -119,6 +119,6 @@ export function RemoteImage({
 }
 
 const styles = StyleSheet.create({
-  // one step away from the canvas, be it light or dark
+  // visible on light and dark backgrounds
   placeholder: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(128, 128, 128, 0.16)' },
 })

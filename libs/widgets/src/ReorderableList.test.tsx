@@ -3,7 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { ReorderableList } from './ReorderableList'
 
-test('the row that is lifted learns of it, and no other is drawn for that', async () => {
+test('lifting a row re-renders only that row', async () => {
   const drawn: string[] = []
   render(
     <ReorderableList

@@ -5,25 +5,25 @@ import NativeList, { useIsActive, useReorderableDrag } from 'react-native-reorde
 type ReorderableRow = {
   index: number
   isActive: boolean
-  /** lifts the row; from then on it follows the finger */
+  /** lifts the row, which then follows the finger */
   drag: () => void
 }
 
 export type ReorderableListProps<Item extends { id: string }> = {
   items: Item[]
-  /** of every row, with the gap below it */
+  /** height of every row, including the gap below it */
   rowHeight: number
   renderRow: (item: Item, row: ReorderableRow) => ReactElement
   onReorder: (from: number, to: number) => void
-  /** draws where a lifted row will come to rest */
+  /** renders the drop indicator */
   renderPlace: () => ReactElement
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** The kit would let the others be seen through a lifted row. */
+/** By default, a lifted row is semi-transparent. */
 const solid = { opacity: 1 }
 
-/** Rows that are dragged into another order. */
+/** A list whose rows can be dragged into another order. */
 export const ReorderableList = <Item extends { id: string }>({
   items,
   rowHeight,
@@ -38,7 +38,7 @@ export const ReorderableList = <Item extends { id: string }>({
     getItemLayout={(_, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
     renderItem={({ item, index }) => <Row render={(row) => renderRow(item, row)} index={index} />}
     renderDropIndicator={renderPlace}
-    // else no row learns that it is lifted
+    // without this, `useIsActive` never changes
     shouldUpdateActiveItem
     cellAnimations={solid}
     onReorder={({ from, to }) => onReorder(from, to)}

@@ -2,17 +2,17 @@ import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 export type ScreenLayerProps = PropsWithChildren<{
-  /** what a screen reader calls it in a browser; a phone would read it as one more text */
+  /** accessible name in a browser; phones would read it as additional text */
   label: string
-  /** asked by the Escape key and a screen reader's own gesture */
+  /** called by the Escape key and the screen reader's dismiss gesture */
   onClose: () => void
-  /** what fades out is no longer there for the guest */
+  /** set this while the layer fades out: it takes no more input */
   isLeaving: boolean
 }>
 
 /**
- * A layer over one screen, below what the app draws over that. The way back leads out of the screen and does not close it, and whoever
- * draws it keeps the rest of the screen out of reach.
+ * A layer over a single screen, below the app's own layers. Back navigation leaves the screen instead of closing the layer. The caller has
+ * to make the rest of the screen inert.
  */
 export const ScreenLayer = ({ onClose, children }: ScreenLayerProps) => (
   <View accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.layer}>

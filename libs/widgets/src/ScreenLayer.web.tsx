@@ -3,7 +3,7 @@ import { captureFocus, isFocusLost, restoreFocus } from './focus'
 import { inertProps } from './inertProps'
 import type { ScreenLayerProps } from './ScreenLayer'
 
-/** The focus goes in and comes back, as with a `ModalLayer`, but may also leave for what lies above. */
+/** Moves the focus in and restores it like `ModalLayer`, but does not trap it: what is above the layer stays reachable. */
 export function ScreenLayer({ label, onClose, isLeaving, children }: ScreenLayerProps) {
   const layer = useRef<HTMLDivElement>(null)
   const [opener] = useState(captureFocus)

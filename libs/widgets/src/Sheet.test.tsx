@@ -20,7 +20,7 @@ function Screen() {
   )
 }
 
-test('a sheet closes by a press behind it, by its handle and by the back button', async () => {
+test('a sheet closes on a press on its backdrop or its handle, and on the back button', async () => {
   const [backdrop, handle] = [0, 1].map((index) => () => userEvent.press(screen.getAllByRole('button', { name: 'Close sheet' })[index]!))
   const back = async () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose')
 
@@ -35,7 +35,7 @@ test('a sheet closes by a press behind it, by its handle and by the back button'
   expect(screen.queryByText('Pace')).not.toBeOnTheScreen()
 })
 
-test('a dialog in a sheet goes before the sheet does: an iPhone that closes both at once keeps the sheet', async () => {
+test('a dialog in a sheet closes before the sheet: iOS keeps the sheet open if both close at the same time', async () => {
   const draw = (visible: boolean) => (
     <Sheet visible={visible} onClose={() => {}} closeLabel="Close sheet" colour="white">
       <Text>Birthday</Text>

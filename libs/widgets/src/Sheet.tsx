@@ -4,15 +4,15 @@ import { SheetPanel, type SheetPanelProps } from './SheetPanel'
 import { useSheetAnimation } from './useSheetAnimation'
 
 type SheetProps = SheetPanelProps & {
-  /** every way out asks `onClose`, and the sheet goes when the caller makes it invisible */
+  /** set this to false in `onClose` to close the sheet */
   visible: boolean
-  /** what a screen reader calls the sheet */
+  /** accessible name */
   label?: string
-  /** a field in it may take the focus now */
+  /** called when a field in the sheet can take the focus */
   onShown?: () => void
 }
 
-/** Comes up from the lower edge, over everything. Content that is higher than the sheet may be brings its own scrolling. */
+/** A bottom sheet over the whole app. Content that is taller than the sheet has to bring its own scroll view. */
 export function Sheet({ visible, label, onShown, style, ...panel }: SheetProps) {
   const { mounted, ...motion } = useSheetAnimation(visible)
   const { bottom } = useSafeAreaInsets()

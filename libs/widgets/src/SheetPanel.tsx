@@ -6,30 +6,30 @@ import { useReducedMotion } from './useReducedMotion'
 import type { useSheetAnimation } from './useSheetAnimation'
 
 export type SheetPanelProps = PropsWithChildren<{
-  /** asked by the handle, by a pull and by a press behind the sheet */
+  /** called by the handle, a drag down and a press on the backdrop */
   onClose: () => void
-  /** announced for the handle */
+  /** accessible name of the handle */
   closeLabel: string
-  /** announced for what lies behind the sheet; without it, a press there does nothing */
+  /** accessible name of the backdrop; without it, a press there does nothing */
   backdropLabel?: string
   backdropColour?: string
   colour: string
   cornerRadius?: number
-  /** size and colour of the handle, and the room around it */
+  /** size, colour and margins of the handle */
   handleStyle?: ViewStyle
-  /** stands still above the content and drags the sheet, as the handle does */
+  /** does not scroll with the content; drags the sheet, as the handle does */
   header?: ReactNode
   headerColour?: string
   drag?: DragLimits
-  /** For a wide window: a card in the middle, at most this wide. It fades in place and has no handle. */
+  /** For wide windows: shows a centred card, at most this wide, which fades in and has no handle. */
   cardWidth?: number
   style?: StyleProp<ViewStyle>
 }>
 
-/** For a sheet that comes and goes by itself. Else a navigator moves it, and what lies behind it lightens as it is pulled down. */
+/** For a sheet with its own animation. Otherwise the navigator moves it, and the backdrop fades as the sheet is dragged down. */
 type Motion = Partial<Omit<ReturnType<typeof useSheetAnimation>, 'mounted'>> & { visible?: boolean }
 
-/** A sheet at the lower edge of what it is drawn in, over all the rest of that. */
+/** A sheet at the bottom of its parent, over the parent's other content. */
 export function SheetPanel({
   onClose,
   closeLabel,
@@ -90,8 +90,8 @@ export function SheetPanel({
 }
 
 /**
- * Nobody sees this layer over a sheet on its way in. It takes the second half of a quick double press, which was not meant for what comes
- * to lie there. Once the sheet stands (`progress` is 1) it lies above the screen: to something below a browser could scroll.
+ * An invisible layer over a sheet that is opening. It catches the second press of a double tap, which was not meant for the sheet. When the
+ * sheet is open (`progress` is 1), the layer moves above the screen: a browser could scroll to a layer below it.
  */
 const shieldUntilShown = (progress: Animated.Value, height: number) => ({
   transform: [{ translateY: progress.interpolate({ inputRange: [0, 0.999, 1], outputRange: [0, 0, -height] }) }],

@@ -15,22 +15,22 @@ import { useMouseDrag } from './useMouseDrag'
 import { useScrollEnd } from './useScrollEnd'
 
 type SnapRowProps = PropsWithChildren<{
-  /** of one page in the row's direction; the row may show more than one at a time */
+  /** size of one page along the row; several pages may be visible */
   pageWidth: number
   gap?: number
-  /** free space before the first page and after the last */
+  /** padding before the first page and after the last */
   inset?: number
-  /** from top to bottom; `pageWidth` is then a page's height */
+  /** scrolls vertically; `pageWidth` is then the height of a page */
   isUpright?: boolean
   initialPage?: number
   isStill?: boolean
-  /** told while the row moves, whenever another page is the nearest one; from 0 */
+  /** called while scrolling, when another page becomes the nearest; zero-based */
   onPage?: (page: number) => void
-  /** the row is let go, and glides on */
+  /** called when the guest lets go and the row scrolls on */
   onGlide?: () => void
-  /** the row has come to rest there */
+  /** called when scrolling has stopped */
   onRest?: (page: number) => void
-  /** how far the row has moved, for what moves with it; the same value at each drawing */
+  /** receives the scroll offset, for animations that follow it; pass the same value on every render */
   offset?: Animated.Value
   testID?: string
   ref?: Ref<ScrollView | null>
@@ -38,7 +38,7 @@ type SnapRowProps = PropsWithChildren<{
 
 type Scrolled = NativeSyntheticEvent<NativeScrollEvent>
 
-/** Pages side by side. The row comes to rest where a page begins. */
+/** A row of pages. Scrolling always stops at the start of a page. */
 export function SnapRow({
   pageWidth,
   gap = 0,
@@ -62,16 +62,16 @@ export function SnapRow({
   useImperativeHandle(ref, () => row.current as ScrollView)
   useMouseDrag(row, step, axis)
 
-  // in a window that turns or is resized the pages move away from under the row
+  // keep the current page in place when the window is rotated or resized
   const [page, setPage] = useState(initialPage)
   const stay = useEffectEvent((newStep: number) => page > 0 && row.current?.scrollTo({ [axis]: page * newStep, animated: false }))
   useLayoutEffect(() => void stay(step), [step])
-  // a browser holds on to the page in sight: one that comes to stand before the first would remain hidden
+  // browsers keep the visible page in place: a page that is inserted before the first would stay out of view
   const firstKey = (Children.toArray(children)[0] as ReactElement | undefined)?.key
   const firstBefore = useRef(firstKey)
   const begin = useEffectEvent(() => page === 0 && row.current?.scrollTo({ [axis]: 0, animated: false }))
   useLayoutEffect(() => {
-    // not for a new row: it stands at its beginning, and to scroll there a browser would first lay out the whole screen
+    // not on mount: the row is at its start already, and scrolling there would force a layout of the whole screen
     if (firstBefore.current !== firstKey) begin()
     firstBefore.current = firstKey
   }, [firstKey])
@@ -129,12 +129,12 @@ export function SnapRow({
 
 type PageProps = PropsWithChildren<{ isUpright: boolean; size: number; space: number }>
 
-/** A component of its own: a row may have hundreds of them, and only those that change are drawn again. */
+/** A separate component, so that only changed pages re-render: a row may have hundreds. */
 const Page = ({ isUpright, size, space, children }: PageProps) => (
   <View style={[snapping.page, isUpright ? { height: size, marginBottom: space } : { width: size, marginRight: space }]}>{children}</View>
 )
 
-// a browser snaps by itself to where each page begins, a phone wants the distance
+// browsers snap to the start of each page, phones need the interval
 const snapping = StyleSheet.create({
   row: Platform.OS === 'web' ? ({ scrollSnapType: 'x mandatory' } as object) : {},
   column: Platform.OS === 'web' ? ({ scrollSnapType: 'y mandatory' } as object) : {},

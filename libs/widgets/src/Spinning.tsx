@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native'
 import { animateTo } from './animateTo'
 import { useReducedMotion } from './useReducedMotion'
 
-/** Turns its child without end, once in 1600 ms. */
+/** Rotates its child endlessly, once every 1600 ms. */
 export function Spinning({ children }: PropsWithChildren) {
   const isReduced = useReducedMotion()
   const [turn] = useState(() => new Animated.Value(0))

@@ -3,5 +3,5 @@ import { TextInput } from 'react-native'
 
 cssInterop(TextInput, { className: { target: 'style', nativeStyleToProp: { textAlign: true } } })
 
-/** The phone's kit has it too; with classes it comes from here, since the first screen needs none. */
+/** React Native's `TextInput` with support for classes. Registered here and not at startup, because the first screen has no input. */
 export { TextInput }

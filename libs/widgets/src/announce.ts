@@ -1,7 +1,7 @@
 import { AccessibilityInfo, Platform } from 'react-native'
 
-/** Has a phone read something out. An iPhone first ends what it says: mostly it is naming the button that the guest has pressed. */
+/** Announces a text on phones. iOS waits for the current announcement to end, usually the name of the pressed button. */
 export function announce(text: string) {
-  // a browser reads out by itself what is marked as an alert or as live
+  // browsers announce alerts and live regions automatically
   if (Platform.OS !== 'web') AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
 }

@@ -9,12 +9,12 @@ function luminance(colour: string): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
 }
 
-/** From 1 to 21. */
+/** The contrast ratio, from 1 to 21. */
 export function contrast(one: string, other: string): number {
   const [dark = 0, light = 0] = [luminance(one), luminance(other)].sort((a, b) => a - b)
   return (light + 0.05) / (dark + 0.05)
 }
 
-/** The first of these colours with so much contrast to their ground; white or black where none has it. */
+/** The first colour that has at least this contrast to the surface; white or black if none has. */
 export const firstReadableColour = (surface: string, least: number, colours: string[]): string =>
   [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, surface) >= least) as string

@@ -1,4 +1,4 @@
 import { Platform } from 'react-native'
 
-/** For what is drawn but not to be had: nobody presses it, steps into it or has it read to him. */
+/** For elements that are rendered but unavailable. Hides them from screen readers, in a browser also from the keyboard and the mouse. */
 export const inertProps = (isAway: boolean) => ({ 'aria-hidden': isAway, ...(Platform.OS === 'web' && { inert: isAway }) })

@@ -1,2 +1,2 @@
-/** Whether a text that may be anything, a path or a word among them, is the whole address of a page or picture. */
+/** Whether the text is an absolute URL, not a path or any other word. */
 export const isWebAddress = (text?: string | null): boolean => /^https?:\/\//i.test(text ?? '')

@@ -1,7 +1,7 @@
 import { onNetwork } from '@device/network'
 import type { Unsubscribe } from '@device/unsubscribe'
 
-/** What has failed in a dead spot is worth another try as soon as the network is back. */
+/** For requests that failed offline: runs them again when the network is back. */
 export function onReconnect(tryAgain: () => void): Unsubscribe {
   let wasAway = false
   return onNetwork(({ connected }) => {

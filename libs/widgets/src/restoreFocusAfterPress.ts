@@ -1,2 +1,2 @@
-/** A phone's screen reader goes on by itself where something has been taken away. */
+/** Not needed on phones: their screen readers move on automatically when an element is removed. */
 export const restoreFocusAfterPress = () => () => {}

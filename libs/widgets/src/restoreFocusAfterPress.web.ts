@@ -1,19 +1,18 @@
 import { focusTitle, isFocusLost, isReachable, titleOf } from './focus'
 
-/** In ms. */
 const focusTimeoutMs = 5000
 
 /**
- * A press may take away what was pressed: the keyboard would be at the top of the page, and who hears the page would be told nothing. For a
- * moment the focus then goes to the title of what has come instead, also in Safari, where a press does not focus a button. Nobody is moved
- * later: he may be reading.
+ * A press may remove the pressed element. The keyboard would then start at the top of the page, and a screen reader would announce nothing.
+ * For `focusTimeoutMs` after a press, a lost focus therefore moves to the title of the new content. This includes Safari, where a press
+ * does not focus a button. Later the focus stays: the guest may be reading.
  */
 export function restoreFocusAfterPress() {
   let pressed: Element | null = null
   let end: ReturnType<typeof setTimeout>
   const changes = new MutationObserver(() => {
     if (!pressed || isReachable(pressed) || !isFocusLost()) return
-    // a layer keeps the focus inside, and gives it back when it has left
+    // layers trap the focus, and restore it when they close
     const place = (document.querySelector('dialog[open]') ?? pressed.closest('[role=dialog]'))?.parentElement
     if (!place || !isReachable(place)) focusTitle(document)
   })
@@ -23,7 +22,7 @@ export function restoreFocusAfterPress() {
   }
   function wait() {
     clearTimeout(end)
-    // a screen without a title is still loading: there is nothing to read yet
+    // a screen without a title is still loading: keep waiting
     end = setTimeout(() => (titleOf(document) ? rest() : wait()), focusTimeoutMs)
   }
   function follow({ target }: Event) {
@@ -37,7 +36,7 @@ export function restoreFocusAfterPress() {
   const { signal } = listening
   window.addEventListener('click', follow, { capture: true, signal })
   window.addEventListener('keydown', follow, { capture: true, signal })
-  // the time in another window does not count: the press may have opened it, to sign in
+  // time in another window does not count: the press may have opened it for sign-in
   window.addEventListener('blur', () => clearTimeout(end), { signal })
   window.addEventListener('focus', wait, { signal })
   return () => {

@@ -2,7 +2,7 @@ import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { setForegroundInterval } from './setForegroundInterval'
 
-test('work that repeats rests in the pocket, is done once as the guest comes back, and goes on under what lies over the app for a moment', async () => {
+test('the interval pauses in the background, runs once on return, and continues while the app is inactive', async () => {
   clock.stop()
   const work = jest.fn()
   const countAfter = async (state: typeof phone.state, ms: number) => {

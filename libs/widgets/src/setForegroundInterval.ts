@@ -1,7 +1,7 @@
 import type { Unsubscribe } from '@device/unsubscribe'
 import { whileForeground } from './whileForeground'
 
-/** An interval that rests in the pocket. When the guest is back, the work is done at once. */
+/** An interval that pauses in the background. It runs the work immediately when the app returns to the foreground. */
 export function setForegroundInterval(work: () => void, ms: number): Unsubscribe {
   return whileForeground((isBack) => {
     if (isBack) work()

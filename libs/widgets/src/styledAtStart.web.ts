@@ -1,8 +1,8 @@
 import { cssInterop } from 'nativewind'
 import { Image, KeyboardAvoidingView, Pressable, ScrollView, Text, View } from 'react-native'
 
-// What a browser may draw with classes. The style kit's own list has every component there is, and would run all of them before the
-// first screen (metro.webStart.js). Another one joins beside its use, as `TextInput.ts` does; `npm run lint:custom` finds whom nobody has.
+// Components that accept classes in a browser. NativeWind's own list has all components of React Native and would load them before the
+// first screen (metro.webStart.js). Register others where they are used, as `TextInput.ts` does; `npm run lint:custom` finds missing ones.
 const asStyle = { className: 'style' } as const
 cssInterop(Image, asStyle)
 cssInterop(KeyboardAvoidingView, asStyle)

@@ -4,25 +4,25 @@ import { animateTo, hasNativeDriver } from './animateTo'
 import { usePan } from './usePan'
 
 export type DragLimits = {
-  /** in points: let go further down, the sheet closes */
+  /** in points: a longer drag closes the sheet */
   distance?: number
-  /** in points per ms: let go faster, it closes from anywhere */
+  /** in points per ms: a faster drag closes the sheet at any distance */
   speed?: number
-  /** whether a finger that has moved so far pulls, and does not just press */
+  /** whether a movement is a drag, not a press */
   isPull?: (dx: number, dy: number) => boolean
-  /** brings back a sheet that does not close */
+  /** the animation back to the top if the sheet stays open */
   spring?: Omit<Animated.SpringAnimationConfig, 'toValue' | 'useNativeDriver'>
-  /** For a sheet that nothing else moves away: the time for the rest of its way. It closes when it has gone, not when it is let go. */
+  /** For a sheet without a closing animation: how long it takes to move out. `onClose` is then called after that, not on release. */
   msToLeave?: (rest: number, speed: number) => number
 }
 
 const isDown = (_: number, dy: number) => dy > 8
-/** A finger that has rested for so long before it lets go throws nothing, whatever its last move was. */
+/** A finger that pauses this long before its release has no speed, whatever its last movement was. */
 const msOfRest = 100
 
 const softly = { damping: 18, stiffness: 180 }
 
-/** Lets a finger pull a sheet down by its handle. `dragAnim` is its way from where it stood when it became `visible`. */
+/** Lets the guest drag a sheet down by its handle. `dragAnim` is the distance, which is reset when the sheet becomes `visible`. */
 export function useDragToClose(
   visible: boolean,
   onClose: () => void,
@@ -37,7 +37,7 @@ export function useDragToClose(
   }, [visible, dragAnim])
 
   function letGo(way: number, velocity: number) {
-    // a browser takes a pull by mouse for a press on the handle, too, and says so at once after it
+    // browsers report a click on the handle immediately after a drag with the mouse
     setTimeout(() => setPulled(false))
     if (way <= distance && velocity <= speed) {
       return Animated.spring(dragAnim, { ...spring, toValue: 0, useNativeDriver: hasNativeDriver }).start()

@@ -3,7 +3,7 @@ import { Animated } from 'react-native'
 import { animateTo } from './animateTo'
 import { useReducedMotion } from './useReducedMotion'
 
-/** Fades something in when it opens, and keeps it drawn until it has faded out again. */
+/** Fades a view in when it opens, and keeps it rendered until it has faded out. */
 export function useFade(isOpen: boolean, { inMs = 200, outMs = 150 } = {}) {
   const isReduced = useReducedMotion()
   const [opacity] = useState(() => new Animated.Value(0))

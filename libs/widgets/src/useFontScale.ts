@@ -1,4 +1,4 @@
 import { useWindowDimensions } from 'react-native'
 
-/** How many times larger than usual the guest has his letters, for what has to have a height before its texts are laid out. */
+/** The guest's font scale, from 1 to 2, for sizes that have to be known before text is laid out. */
 export const useFontScale = (): number => Math.min(2, Math.max(1, useWindowDimensions().fontScale))

@@ -15,7 +15,7 @@ test.each([
   ['40 points to the right', [40], [-1]],
   ['30 points', [30], []],
   ['40 points and back again', [40, 10], []],
-])('a finger that goes %s', async (_, ways, steps) => {
+])('detects the right swipe, if any, when a finger moves %s', async (_, ways, steps) => {
   onSwipe.mockClear()
   render(<Row />)
   const row = () => screen.getByTestId('row').props

@@ -2,16 +2,16 @@ import { useRef, useState } from 'react'
 import { usePan } from './usePan'
 
 /**
- * Tells when a finger has gone to the side: 1 for the next thing, which comes from the right, -1 for the one before. One that has moved
- * by less than `distance`, in points, presses.
+ * Detects a horizontal swipe: 1 to the left, for the next item, and -1 to the right, for the previous one. A movement of less than
+ * `distance` points is a press.
  */
 export function useHorizontalSwipe(onSwipe: (step: 1 | -1) => void, distance = 36) {
   const [isSwiped, setSwiped] = useState(false)
-  /** how far it had gone when it no longer pressed: from there on its way is counted anew */
+  /** the movement before the gesture was recognised: `PanResponder` restarts `dx` at 0 there */
   const begun = useRef(0)
   const panHandlers = usePan({
     onStartShouldSetPanResponderCapture() {
-      // a mouse may be let go where the page does not hear of it
+      // the page does not notice when the mouse is released outside it
       setSwiped(false)
       return false
     },
@@ -21,7 +21,7 @@ export function useHorizontalSwipe(onSwipe: (step: 1 | -1) => void, distance = 3
     },
     onPanResponderGrant: () => setSwiped(true),
     onPanResponderRelease(_, { dx }) {
-      // a browser takes a swipe by mouse for a press, too, and says so at once after it
+      // browsers report a click immediately after a swipe with the mouse
       setTimeout(() => setSwiped(false))
       const way = begun.current + dx
       if (Math.abs(way) >= distance) onSwipe(way < 0 ? 1 : -1)

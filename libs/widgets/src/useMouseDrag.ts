@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
 import type { ScrollView } from 'react-native'
 
-/** Phones let any pointer pull a row. */
+/** Not needed on phones: native scroll views can be dragged with any pointer. */
 export function useMouseDrag(_row: RefObject<ScrollView | null>, _step: number, _axis: 'x' | 'y') {}

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react'
 import type { ScrollView } from 'react-native'
 
-/** In ms; the browser does not say everywhere when its glide is over. */
+/** Some browsers do not report the end of a smooth scroll. */
 const longestGlide = 700
 
 const ways = {
@@ -9,7 +9,7 @@ const ways = {
   y: { at: 'clientY', across: 'clientX', scrolled: 'scrollTop' },
 } as const
 
-/** Lets a mouse pull a row as a finger does, and the row glide on to a page. `step` is the way from one page to the next. */
+/** Lets the guest drag a row with the mouse. On release it scrolls to a page. `step` is the distance between two pages. */
 export function useMouseDrag(row: RefObject<ScrollView | null>, step: number, axis: 'x' | 'y') {
   useEffect(() => {
     const element = row.current?.getScrollableNode() as HTMLElement
@@ -27,12 +27,12 @@ export function useMouseDrag(row: RefObject<ScrollView | null>, step: number, ax
     function pull(event: PointerEvent) {
       if (!start) return
       const way = start.at - event[at]
-      // it pulls a row that lies in this one, or around it, the other way
+      // a movement across the axis belongs to a scroll view inside or around this one
       if (!isPulled && Math.abs(start.across - event[across]) > Math.max(5, Math.abs(way))) {
         start = null
         return
       }
-      // a hand that clicks is never quite still
+      // the mouse may move slightly during a click
       if (!isPulled && Math.abs(way) < 5) return
       if (!isPulled) {
         isPulled = true
@@ -49,11 +49,11 @@ export function useMouseDrag(row: RefObject<ScrollView | null>, step: number, ax
         const turned = Math.abs(pages) > 0.15 ? Math.sign(pages) * Math.max(1, Math.round(Math.abs(pages))) : 0
         const isReduced = window.matchMedia('(prefers-reduced-motion: reduce)').matches
         row.current?.scrollTo({ [axis]: (Math.round(start.scrolled / step) + turned) * step, animated: !isReduced })
-        // snapping again before that would cut the glide short
+        // snapping earlier would interrupt the smooth scroll
         glide = window.setTimeout(() => Object.assign(element.style, { scrollSnapType: '', userSelect: '' }), longestGlide)
       }
       start = null
-      // the click that follows at once still has to know
+      // the click event that follows immediately still needs this
       setTimeout(() => {
         isPulled = false
       })
@@ -69,7 +69,7 @@ export function useMouseDrag(row: RefObject<ScrollView | null>, step: number, ax
     element.addEventListener('pointerup', letGo, { signal })
     element.addEventListener('pointercancel', letGo, { signal })
     element.addEventListener('click', swallowClick, { signal, capture: true })
-    // else the browser carries a picture away
+    // prevents the browser from dragging an image
     element.addEventListener('dragstart', (drag) => drag.preventDefault(), { signal })
     return () => {
       clearTimeout(glide)

@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { PanResponder, type PanResponderCallbacks } from 'react-native'
 
-/** Follows a finger. Its way is counted from one responder alone: another one, made at a drawing in the middle of it, would begin anew. */
+/** Creates a single `PanResponder` for all renders: a new one in the middle of a gesture would restart the distance at 0. */
 export function usePan(callbacks: PanResponderCallbacks) {
-  // the compiler takes the reading of `latest` for a part of the drawing: but it happens when a finger moves
+  // the compiler assumes that `latest` is read during render, but that happens when a finger moves
   'use no memo'
   const latest = useRef(callbacks)
   useLayoutEffect(() => {

@@ -22,5 +22,5 @@ function listen(listener: () => void) {
   }
 }
 
-/** Whether the guest wants less motion: then nothing moves, grows or turns, and a fade takes 150 ms at most. */
+/** Whether the guest prefers reduced motion. Then nothing may move, scale or rotate, and a fade takes 150 ms at most. */
 export const useReducedMotion = () => useSyncExternalStore(listen, () => isReduced)

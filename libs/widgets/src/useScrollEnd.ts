@@ -6,7 +6,7 @@ type Heard<Scrolled> = {
   onMomentumScrollEnd?: (event: Scrolled) => void
 }
 
-/** Tells when something that scrolls is let go, and when it rests again. Phones say both. */
+/** Reports when the guest lets go of a scroll view, and when scrolling has stopped. Phones have events for both. */
 export const useScrollEnd = <Scrolled>({ onGlide, onRest }: Told<Scrolled>): Heard<Scrolled> => ({
   onMomentumScrollBegin: onGlide,
   onMomentumScrollEnd: onRest,

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { useScrollEnd as onPhones } from './useScrollEnd'
 
-/** In ms without a move; a browser tells each of its own steps. */
+/** Browsers report only the scroll steps: without one for this long, scrolling has stopped. */
 const stillness = 120
 
 export const useScrollEnd: typeof onPhones = ({ onGlide, onRest }) => {

@@ -4,8 +4,8 @@ import { animateTo } from './animateTo'
 import { useReducedMotion } from './useReducedMotion'
 
 /**
- * How a sheet comes and goes. `slideAnim` is its way down from where it stands, `fadeAnim` the opacity of what lies behind it.
- * While it is not `mounted` there is nothing to draw; it stays until it has gone.
+ * The opening and closing animation of a sheet. `slideAnim` is its distance from the open position, `fadeAnim` the opacity of the backdrop.
+ * Render the sheet while it is `mounted`, which includes the closing animation.
  */
 export function useSheetAnimation(visible: boolean) {
   const { height } = useWindowDimensions()
@@ -16,7 +16,7 @@ export function useSheetAnimation(visible: boolean) {
   if (visible && !mounted) setMounted(true)
 
   useEffect(() => {
-    // a sheet that does not slide stands in its place from the start
+    // with reduced motion the sheet fades in place
     if (!mounted || isReduced) slideAnim.setValue(isReduced ? 0 : height)
     if (!mounted) return
 

@@ -1,4 +1,4 @@
 import { useFontScale } from './useFontScale'
 
-/** For a title of one line: it takes two once letters are so large that its end would be lost. */
+/** The number of lines for a short title: two if the font is so large that one line would cut it off. */
 export const useTitleLines = () => (useFontScale() < 1.5 ? 1 : 2)

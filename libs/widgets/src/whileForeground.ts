@@ -2,8 +2,8 @@ import { appState, onAppState } from '@device/appState'
 import type { Unsubscribe } from '@device/unsubscribe'
 
 /**
- * Begins while the app is in front, and again each time that it comes back there; what `begin` gives back ends that. In the pocket nobody
- * looks, but positions keep an iPhone's app awake all day, with every timer. What lies over the app for a moment, as a call does, ends nothing.
+ * Calls `begin` whenever the app is in the foreground, and the returned function when it goes to the background. Timers need this: location
+ * updates keep an iOS app running there all day. An inactive app, for example during a call, counts as foreground.
  */
 export function whileForeground(begin: (isBack: boolean) => Unsubscribe): Unsubscribe {
   let end = appState() === 'background' ? undefined : begin(false)
