@@ -1,6 +1,6 @@
 type Item = { label?: string; id?: string } | null
 
-/** What an attribute says: a text, or the names of all its values in one line. */
+/** The value of an attribute as text. Several values are joined in one line. */
 export function attributeValueLabel({ value }: { value?: unknown }): string {
   if (typeof value === 'string') return value
   if (!Array.isArray(value)) return ''
@@ -8,6 +8,6 @@ export function attributeValueLabel({ value }: { value?: unknown }): string {
   return labels.filter(Boolean).join(', ')
 }
 
-/** In one line: "Good for: All ages". One that has only a name says that. */
+/** Label and value, such as "Good for: All ages", or only the label if there is no value. */
 export const attributeText = ({ label = '', value }: { label?: string; value?: unknown }): string =>
   [label.trim(), attributeValueLabel({ value })].filter(Boolean).join(': ')

@@ -7,7 +7,7 @@ export const isEventLive = ({ schedules = [] }: Pick<EventWithSchedules, 'schedu
     return span && span.start <= now && now < span.end
   })
 
-/** Of the first showing that has an end; nothing for one that lasts all day. */
+/** The duration of the first showing that has an end; undefined if it lasts all day. */
 export function getEventDurationMinutes({ schedules = [] }: Pick<EventWithSchedules, 'schedules'>): number | undefined {
   const first = schedules.find(({ start, end }) => start && end)
   const span = first && !first.isFullDay && showingSpan(first)
@@ -28,7 +28,7 @@ export const shouldShowArriveEarly = ({ suggestedArrival }: Pick<EventWithSchedu
 type WithAttributes = Pick<EventWithSchedules, 'attributes'>
 type EventAttribute = NonNullable<EventWithSchedules['attributes']>[number]
 
-/** Those that have a name. */
+/** The attributes that have a label. */
 export const renderableAttributes = (event?: WithAttributes): EventAttribute[] =>
   (event?.attributes ?? []).filter(({ label }) => typeof label === 'string' && label.trim())
 

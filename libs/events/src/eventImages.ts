@@ -2,7 +2,7 @@ import type { EventWithSchedules } from './EventWithSchedules'
 
 const service = `${process.env.EXPO_PUBLIC_IMAGE_URL}/unsafe`
 
-/** In front of a picture's `src`: its address in full size. */
+/** Prefix for the `src` of an image, for its URL in full size. */
 export const IMAGE_BASE_URL = `${service}/origxorig`
 
 export const MAIN_IMAGE_TYPE = 'MAIN'
@@ -10,16 +10,16 @@ export const MAIN_IMAGE_TYPE = 'MAIN'
 export type EventImage = NonNullable<EventWithSchedules['images']>[number]
 type WithImages = Pick<EventWithSchedules, 'images'>
 
-/** Those that a guest is to see; others are icons and the like. */
+/** The images for guests. Others are icons, for example. */
 export const mainImages = ({ images = [] }: WithImages): EventImage[] => images.filter(({ type }) => type === MAIN_IMAGE_TYPE)
 
 export const resolveMainImage = (event: WithImages, { fallbackToFirst = false } = {}): EventImage | undefined =>
   mainImages(event)[0] ?? (fallbackToFirst ? event.images?.[0] : undefined)
 
-/** In full size. */
+/** The URL of an image in full size. */
 export const imageAddress = (image?: Pick<EventImage, 'src'>): string | undefined => (image?.src ? IMAGE_BASE_URL + image.src : undefined)
 
-/** A width or height of 0 follows from the other one. */
+/** A width or height of 0 is derived from the other one. */
 export function buildEventImageUrl(image?: EventImage, { width = 0, height = 0, smart = true } = {}): string | undefined {
   if (!image?.src) return undefined
   const form = [image.crop, (width || height) && `${width}x${height}`, smart && 'smart']

@@ -1,4 +1,4 @@
-/** A name for a category that has none: "familyFun" reads "Family Fun". */
+/** A label for a category that has none: "familyFun" becomes "Family Fun". */
 export const formatEventCategoryIdForDisplay = (id = ''): string =>
   id
     .replace(/([a-z\d])([A-Z])/g, '$1 $2')

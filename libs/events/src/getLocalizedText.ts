@@ -2,7 +2,10 @@ type Texts = { [language: string]: string | undefined }
 
 const isTexts = (value: unknown): value is Texts => typeof value === 'object' && value !== null
 
-/** A text, or the one of a map that is written in the language, in English, or at all. The map's languages are in lower case. */
+/**
+ * Returns a text unchanged. From a map of texts by language, returns the one in `language`, in English, or in any other language. The keys
+ * of the map are in lower case.
+ */
 export function getLocalizedText(value: unknown, language = 'en', fallback = ''): string {
   if (typeof value === 'string') return value || fallback
   if (!isTexts(value)) return fallback

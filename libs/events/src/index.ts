@@ -1,4 +1,4 @@
-// The package's only list of names, for other hosts. The app imports single files, so that it loads no more than it shows.
+// The public entry point, for other hosts. The app imports single files, so that it loads only what it shows.
 
 export { getDistanceInMetres as haversineDistanceMetres } from '@device/distance'
 export { CalendarDotsIcon as CalendarIcon } from 'phosphor-react-native/src/icons/CalendarDots'

@@ -1,4 +1,4 @@
-/** What a host with a plan tells and takes. Without `onAddToPlan` no event can be put into it. */
+/** Callbacks of a host that has a plan. Without `onAddToPlan`, the plan buttons are hidden. */
 export type EventPlanCallbacks = {
   isInPlan?: (type: 'event', itemId: string) => boolean
   onAddToPlan?: (type: 'event', itemId: string) => void
@@ -6,7 +6,7 @@ export type EventPlanCallbacks = {
   onGoToPlan?: () => void
 }
 
-/** Between an event's id and the start of the showing that is meant; alone, the id means the whole event. */
+/** Separates an event's id from the start of a showing. An id without it means the whole event. */
 export const PLAN_SCHEDULE_KEY_SEPARATOR = '@'
 
 export const planItemId = (eventId: string, scheduleStart?: string): string =>

@@ -12,7 +12,7 @@ test.each([
   [greeting, undefined, 'Hello'],
   [{ it: 'Ciao' }, 'de', 'Ciao'],
   [null, 'de', 'none'],
-])('%j in %s reads %s', (value, language, text) => {
+])('the text %j in the language "%s" is "%s"', (value, language, text) => {
   expect(getLocalizedText(value, language, 'none')).toBe(text)
 })
 
@@ -21,11 +21,11 @@ test.each([
   [[{ label: 'Adults' }, { id: 'teens' }, { label: '', id: 'none' }, {}, null], 'Adults, teens'],
   [{ label: 'Slow' }, ''],
   [undefined, ''],
-])('the value %j reads "%s"', (value, text) => {
+])('the attribute value %j is shown as "%s"', (value, text) => {
   expect(attributeValueLabel({ value })).toBe(text)
 })
 
-test('an attribute never ends after its name, unless that is all', () => {
+test('an attribute without a value is shown as its label alone', () => {
   expect(attributeText({ label: 'Good for ', value: [{ label: 'All ages' }] })).toBe('Good for: All ages')
   expect(attributeText({ label: 'Indoors', value: [] })).toBe('Indoors')
 })
@@ -35,6 +35,6 @@ test.each([
   ['live-music', 'Live Music'],
   ['KIDS_ZONE', 'KIDS ZONE'],
   [undefined, ''],
-])('the category %s is called "%s"', (id, name) => {
+])('the category id %s is shown as "%s"', (id, name) => {
   expect(formatEventCategoryIdForDisplay(id)).toBe(name)
 })

@@ -20,12 +20,12 @@ type AddToCalendarPillProps = {
   pillBg?: string
   pillFg?: string
   venueName?: string
-  /** takes the event in place of the choices */
+  /** called instead of offering a choice of calendars */
   onAddToCalendar?: (event: EventWithSchedules) => void
   textStyles?: EventTextStyles
 }
 
-/** Puts an event into the calendar that the guest has. */
+/** Adds an event to a calendar of the guest's choice. */
 export function AddToCalendarPill({
   event,
   buttonBg,
@@ -54,7 +54,7 @@ export function AddToCalendarPill({
     },
   }
 
-  /** The pill may lie on a card that can be pressed, too: that must not hear of this press. */
+  /** Stops the press from reaching a card below the pill. */
   const withoutBubbling = (act: () => void) => (press: GestureResponderEvent) => {
     press.stopPropagation()
     act()

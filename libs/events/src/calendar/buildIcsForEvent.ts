@@ -2,18 +2,18 @@ import type { EventSchedule } from '../EventWithSchedules'
 import { utcDateForm, utcForm } from './calendarTime'
 import { type CalendarEvent, type CalendarOptions, readShowing } from './upcomingShowing'
 
-/** A control character would end the line, or the file. */
+/** Removes control characters, which could end the line or the file. */
 const clean = (text: string) => text.replace(/\p{Cc}+/gu, ' ')
 
 const escapeText = (text: string) => clean(text.replace(/\\/g, '\\\\').replace(/;/g, '\\;').replace(/,/g, '\\,').replace(/\r?\n/g, '\\n'))
 
-/** As it is written at the venue, whatever the day elsewhere. */
+/** The date in venue time, whatever the date elsewhere. */
 function writtenDate(text = '', daysLater = 0): string | undefined {
   const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(text) ?? []
   return year && utcDateForm(new Date(Date.UTC(Number(year), Number(month) - 1, Number(day) + daysLater)))
 }
 
-/** The first day that is not the entry's any more. What ends at midnight does not touch the day that begins then. */
+/** The end date, which iCalendar excludes from the entry. An end at midnight does not add another day. */
 function dayAfter({ start = '', end }: EventSchedule): string | undefined {
   const last = end || start
   return writtenDate(last, last.includes('T00:00') && last.slice(0, 10) > start.slice(0, 10) ? 0 : 1)
@@ -30,7 +30,7 @@ function timeLines(schedule: EventSchedule): string[] | undefined {
   ]
 }
 
-/** An iCalendar document with an entry for each showing, or a single one without a time. */
+/** An iCalendar file with an entry for each showing. An event without showings has one entry without a time. */
 export function buildIcsForEvent(event: CalendarEvent, { location, url }: CalendarOptions = {}): string {
   const entry = (key: string, times: string[]) => [
     'BEGIN:VEVENT',

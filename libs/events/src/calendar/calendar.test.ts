@@ -10,19 +10,19 @@ const linesOf = (text: string, ...names: string[]) => text.split('\r\n').filter(
 beforeEach(() => clock.set('2026-03-01T12:00Z'))
 
 test.each([
-  ['timed', timed, ['DTSTART:20260309T233000Z', 'DTEND:20260310T010000Z']],
-  ['one of a day, as it is written at the venue', allDay, ['DTSTART;VALUE=DATE:20261231', 'DTEND;VALUE=DATE:20270101']],
-  ['one of a day that ends with it', wholeNewYear, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270102']],
-  ['one of two days', { ...wholeNewYear, end: '2027-01-02T18:00:00+10:00' }, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270103']],
-  ['one whose end cannot be read', { ...timed, end: 'late' }, ['DTSTART:20260309T233000Z', 'DTEND:20260309T233000Z']],
-  ['one whose start cannot be read', { start: 'soon' }, []],
-])('a calendar entry of a showing: %s', (_, schedule, times) => {
+  ['with times', timed, ['DTSTART:20260309T233000Z', 'DTEND:20260310T010000Z']],
+  ['all day, with the date in venue time', allDay, ['DTSTART;VALUE=DATE:20261231', 'DTEND;VALUE=DATE:20270101']],
+  ['all day, ending at midnight', wholeNewYear, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270102']],
+  ['on two days', { ...wholeNewYear, end: '2027-01-02T18:00:00+10:00' }, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270103']],
+  ['with an invalid end', { ...timed, end: 'late' }, ['DTSTART:20260309T233000Z', 'DTEND:20260309T233000Z']],
+  ['with an invalid start', { start: 'soon' }, []],
+])('creates the calendar entry of a showing %s', (_, schedule, times) => {
   expect(linesOf(buildIcsForEvent({ id: 'parade', schedules: [schedule] }), 'DT').filter((line) => !line.startsWith('DTSTAMP'))).toEqual(
     times,
   )
 })
 
-test('no text of an event can end its line in the file', () => {
+test('event texts cannot add lines to the calendar file', () => {
   const text = buildIcsForEvent(
     { id: 'parade\r\nX:1', title: 'Lights, camera; \\o/', description: 'One\r\ntwo\rEND:VEVENT' },
     { location: 'Gate\u0000', url: 'https://example.com/a\nATTENDEE:x' },
@@ -32,7 +32,7 @@ test('no text of an event can end its line in the file', () => {
   expect(text.replaceAll('\r\n', '')).not.toMatch(/\p{Cc}/u)
 })
 
-test('web calendars get the next showing, or the first when all are over', () => {
+test('links to web calendars have the next showing, or the first if all are over', () => {
   const event = {
     id: 'parade',
     title: 'Evening Parade',

@@ -8,7 +8,7 @@ const fileName = (title: string) =>
     .replace(/[^a-z\d]+/g, '-')
     .replace(/^-|-$/g, '') || 'event'
 
-/** In a browser; a phone has no downloads. */
+/** For browsers only: phones have no downloads. */
 export function downloadIcsForEvent(event: CalendarEvent, options?: CalendarOptions): void {
   saveFile(`${fileName(event.title || 'event')}.ics`, 'text/calendar;charset=utf-8', buildIcsForEvent(event, options))
 }

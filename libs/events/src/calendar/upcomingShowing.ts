@@ -1,14 +1,14 @@
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { showingSpan } from '../times/showingSpan'
 
-/** What every way into a calendar takes. `location` is free text, `url` a link. */
+/** Options for all calendars. `location` is free text. */
 export type CalendarOptions = { location?: string; url?: string }
 
 export type CalendarEvent = Pick<EventWithSchedules, 'id' | 'schedules'> & Partial<Pick<EventWithSchedules, 'title' | 'description'>>
 
 export type Showing = { start: Date; end: Date; isFullDay: boolean }
 
-/** An end that cannot be read counts as the start. */
+/** An invalid end is replaced by the start. */
 export function readShowing(schedule: NonNullable<EventWithSchedules['schedules']>[number]): Showing | undefined {
   const span = showingSpan(schedule)
   if (!span) return undefined
@@ -19,7 +19,7 @@ export function readShowing(schedule: NonNullable<EventWithSchedules['schedules'
   }
 }
 
-/** The next one, or the first where all are over. */
+/** The next showing, or the first if all are over. */
 export function upcomingShowing({ schedules = [] }: CalendarEvent, now = new Date()): Showing | undefined {
   const showings = schedules.flatMap((schedule) => readShowing(schedule) ?? [])
   const upcoming = showings.filter(({ start }) => start >= now).sort((one, other) => one.start.getTime() - other.start.getTime())

@@ -4,7 +4,7 @@ import { type CalendarEvent, type CalendarOptions, upcomingShowing } from './upc
 const address = (base: string, query: Record<string, string | undefined>) =>
   `${base}?${new URLSearchParams(Object.entries(query).flatMap(([key, value]) => (value ? [[key, value]] : [])))}`
 
-/** The address of a filled form for a new entry; nothing for an event without a time. */
+/** The URL of a prefilled form for a new entry; undefined for an event without a time. */
 export function buildGoogleCalendarUrl(event: CalendarEvent, { location }: CalendarOptions = {}): string | undefined {
   const showing = upcomingShowing(event)
   if (!showing) return undefined
@@ -18,7 +18,7 @@ export function buildGoogleCalendarUrl(event: CalendarEvent, { location }: Calen
   })
 }
 
-/** The address of a filled form for a new entry; nothing for an event without a time. */
+/** The URL of a prefilled form for a new entry; undefined for an event without a time. */
 export function buildOutlookComUrl(event: CalendarEvent, { location }: CalendarOptions = {}): string | undefined {
   const showing = upcomingShowing(event)
   if (!showing) return undefined

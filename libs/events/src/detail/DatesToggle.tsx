@@ -5,7 +5,7 @@ import { faceOf } from '../look/faceOf'
 
 type DatesToggleProps = { isExpanded: boolean; colour: string; textStyles: EventTextStyles; onPress: () => void }
 
-/** Beside the heading of a schedule. */
+/** The button beside a schedule's heading that shows more or fewer dates. */
 export const DatesToggle = ({ isExpanded, colour, textStyles, onPress }: DatesToggleProps) => (
   <PressableScale
     accessibilityRole="button"

@@ -12,7 +12,7 @@ import { ScheduleSection } from './ScheduleSection'
 
 type EventBodyProps = EventPage & { onTitleLayout: (layout: LayoutChangeEvent) => void }
 
-/** All that is written about an event. */
+/** The texts of an event page, with the schedule and the attributes. */
 export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
   const { event, colours, textStyles, hideTitle, categories, categoryColors, timeZoneMode, plan } = page
   return (

@@ -15,7 +15,7 @@ type EventCTAProps = {
   textStyles?: EventTextStyles
 }
 
-/** What the venue wants a guest to do, always in sight. */
+/** The call to action of an event. It stays at the bottom while the page scrolls. */
 export const EventCTA = ({
   cta,
   buttonBg,
@@ -40,7 +40,7 @@ type CapsuleButtonProps = {
   background: string
   colour: string
   textStyles: EventTextStyles
-  /** of a button that is no capsule */
+  /** for a button that is not a capsule */
   cornerRadius?: number
   onPress: () => void
 }

@@ -17,7 +17,7 @@ export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT
   const [scrolled] = useState(() => new Animated.Value(0))
   const [bodyTop, setBodyTop] = useState<number>()
   const [titleHeight, setTitleHeight] = useState<number>()
-  // the body's padding is 40; with 18 the title counts as gone, and its bar is there, while its last line can still be seen
+  // 18 instead of the body's padding of 40: the sticky title is fully visible before the last line of the page's title has scrolled away
   const titleEnd = bodyTop !== undefined && titleHeight !== undefined ? bodyTop + 18 + titleHeight : undefined
   return (
     <View style={{ flex: 1, backgroundColor: colours.canvas }}>

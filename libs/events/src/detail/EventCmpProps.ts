@@ -10,30 +10,30 @@ export type EventCmpProps = {
   event: EventWithSchedules
   colours?: EventColours
   textStyles?: EventTextStyles
-  /** for a host that names the event itself */
+  /** for a host that shows the title itself */
   hideTitle?: boolean
   showDirectionsButton?: boolean
-  /** the host's own buttons on the picture, in place of all others */
+  /** the host's own buttons on the image; they replace all others */
   headerActions?: ReactNode
   categoryColors?: { [categoryId: string]: string }
-  /** names those that the event only refers to */
+  /** labels for categories that the event only has by id */
   categories?: EventCategory[]
-  /** brings the calendar button */
+  /** shows the calendar button */
   onAddToCalendar?: (event: EventWithSchedules) => void
-  /** the way on foot is offered to a guest who is there */
+  /** the walking route is only offered inside the venue */
   isInVenue?: boolean
-  /** for calendars */
+  /** for calendar entries */
   venueName?: string
   ctaPressCallback?: (cta: CallToAction) => void
   onLocatePress?: (event: EventWithSchedules, poiId: string) => void
   onWalkingRoutePress?: (event: EventWithSchedules, poiId: string) => void
   timeZoneMode?: TimeZoneMode
   plan?: EventPlanCallbacks
-  /** the height of a tinted band above the pictures */
+  /** height of a tinted band above the images */
   imageTopInset?: number
-  /** the height of the phone's status bar, for a page that begins at the screen's upper edge */
+  /** height of the status bar, for a page that starts at the top of the screen */
   topInset?: number
 }
 
-/** With its looks settled. */
+/** With the default colours and text styles applied. */
 export type EventPage = EventCmpProps & { colours: EventColours; textStyles: EventTextStyles }

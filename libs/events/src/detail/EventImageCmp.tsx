@@ -11,13 +11,13 @@ type EventImageCmpProps = {
   images: EventImage[]
   activeDotColor: string
   inActiveDotColor: string
-  /** the dots' if not given */
+  /** defaults to `activeDotColor` */
   directionsButtonColor?: string
   onLocatePress?: () => void
   onWalkingRoutePress?: () => void
 }
 
-/** The pictures of an event, page by page, with the ways to its place on their lower edge. */
+/** The images of an event, one per page, with the buttons for directions on the bottom edge. */
 export function EventImageCmp({
   images,
   activeDotColor,
@@ -59,7 +59,7 @@ export function EventImageCmp({
   )
 }
 
-/** The whole picture, before a blurred copy that fills what it leaves free. */
+/** The whole image, on a blurred copy that fills the rest of the frame. */
 function Frame({ image }: { image: EventImage }) {
   const address = imageAddress(image)
   return (

@@ -6,7 +6,7 @@ import type { EventPage } from './EventCmpProps'
 import { EventImageCmp } from './EventImageCmp'
 import { PlaceButtons } from './PlaceButtons'
 
-/** The ways that the host offers to the first place of the event. */
+/** Callbacks for directions to the first place of the event, if the host offers them. */
 function waysOf({ event, showDirectionsButton = true, isInVenue, onLocatePress, onWalkingRoutePress }: EventPage) {
   const poiId = event.associatedPois?.find(({ id }) => id)?.id
   if (!poiId || !showDirectionsButton) return {}
@@ -16,7 +16,7 @@ function waysOf({ event, showDirectionsButton = true, isInVenue, onLocatePress, 
   }
 }
 
-/** The top of the page, with what a guest can do at once on its lower edge. */
+/** The images at the top of the page, with the action buttons on their bottom edge. */
 export function EventPictures(page: EventPage) {
   const { event, colours, textStyles, headerActions, onAddToCalendar, venueName, imageTopInset = 0 } = page
   const { secondary, canvas, primary, primaryText, secondaryText } = colours
@@ -25,7 +25,7 @@ export function EventPictures(page: EventPage) {
   const ways = waysOf(page)
   const hasCluster = Boolean(onAddToCalendar || headerActions)
   return (
-    // what juts out of it lies over the text
+    // the buttons overlap the text below
     <View style={{ zIndex: 1 }}>
       {imageTopInset > 0 && (
         <View style={{ height: imageTopInset, overflow: 'hidden', backgroundColor: primary, pointerEvents: 'none' }}>

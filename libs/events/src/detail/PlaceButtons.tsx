@@ -4,7 +4,7 @@ import { RoundButton } from './RoundButton'
 
 type PlaceButtonsProps = { size: number; background: string; colour: string; onLocatePress?: () => void; onWalkingRoutePress?: () => void }
 
-/** Where it is, and the way there. */
+/** Buttons for the place on the map and the walking route to it. */
 export const PlaceButtons = ({ onLocatePress, onWalkingRoutePress, ...look }: PlaceButtonsProps) => (
   <>
     {onLocatePress && <RoundButton {...look} label="View on map" Icon={MapPinIcon} onPress={onLocatePress} />}

@@ -12,7 +12,7 @@ type RoundButtonProps = {
   onPress: () => void
 }
 
-/** Stands on the lower edge of a picture. */
+/** A round button for the bottom edge of an image. */
 export const RoundButton = ({ label, Icon, size, background, colour, onPress }: RoundButtonProps) => (
   <PressableScale
     accessibilityRole="button"

@@ -11,7 +11,7 @@ import { sheetCommonStyles } from '../ui/sheetStyles'
 
 type SchedulePickerSheetProps = {
   visible: boolean
-  /** in order */
+  /** sorted */
   availableDays: Date[]
   selected?: Date
   textColor: string
@@ -21,11 +21,11 @@ type SchedulePickerSheetProps = {
   surfaceColor: string
   textStyles: EventTextStyles
   onClose: () => void
-  /** one of the available days, or none for all dates */
+  /** called with one of the available days, or without a day for all dates */
   onSelect: (day?: Date) => void
 }
 
-/** One of the days on which an event is on. */
+/** Lets the guest pick one of the days on which an event takes place. */
 export const SchedulePickerSheet = ({ visible, onClose, ...content }: SchedulePickerSheetProps) => (
   <SheetShell visible={visible} onClose={onClose} colours={{ canvas: content.surfaceColor }} label="Pick a date">
     <Days {...content} />

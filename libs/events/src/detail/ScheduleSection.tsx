@@ -33,10 +33,10 @@ type ScheduleSectionProps = {
   plan?: EventPlanCallbacks
 }
 
-/** From so many showings on, a guest looks for one by its day. */
+/** From this number of showings on, the guest can pick a day. */
 const MANY = 11
 
-/** The phone's days on which a showing starts, in order. */
+/** The days on which a showing starts, in the phone's time zone, sorted. */
 function startDays(schedules: EventSchedule[]): Date[] {
   const days = schedules.flatMap((schedule) => {
     const span = showingSpan(schedule)
@@ -45,7 +45,7 @@ function startDays(schedules: EventSchedule[]): Date[] {
   return [...new Map(days.map((day) => [localDayKey(day), day])).values()].sort((one, other) => one.getTime() - other.getTime())
 }
 
-/** When an event is on: first what comes next, and all of it for a guest who asks. */
+/** The schedule of an event. It shows the next showings first, and all when expanded. */
 export function ScheduleSection({
   event,
   schedules,
@@ -56,7 +56,7 @@ export function ScheduleSection({
   plan,
   ...look
 }: ScheduleSectionProps) {
-  // chosen once: what a guest reads does not change under his eyes at midnight
+  // fixed on mount, so that the list does not change at midnight while the guest is reading
   const [openedAt] = useState(() => new Date())
   const [isExpanded, setExpanded] = useState(false)
   const [pickedDay, setPickedDay] = useState<Date>()

@@ -16,11 +16,11 @@ type ShowingRowsProps = {
   iconSize?: number
   textStyles: EventTextStyles
   timeZoneMode?: TimeZoneMode
-  /** at the right end of each row */
+  /** shown at the right end of each row */
   renderEnd?: (schedule: EventSchedule) => ReactNode
 }
 
-/** The day and the time of each showing. */
+/** A row for each showing, with its day and time. */
 export function ShowingRows({ schedules, textColor, iconColor, iconSize = 18, textStyles, timeZoneMode, renderEnd }: ShowingRowsProps) {
   const rows = schedules.flatMap((schedule) => {
     const texts = showingTexts(schedule, timeZoneMode)
@@ -28,7 +28,7 @@ export function ShowingRows({ schedules, textColor, iconColor, iconSize = 18, te
   })
   const text = [styles.text, faceOf(textStyles.cardMeta), { color: textColor }]
   return rows.map(({ schedule, texts: { days, times } }, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: nothing keeps two showings from starting together
+    // biome-ignore lint/suspicious/noArrayIndexKey: two showings may start at the same time
     <View key={`${schedule.start} ${index}`} style={[styles.row, index > 0 && styles.line]}>
       <View style={{ flex: 1, gap: 4 }}>
         <View style={styles.fact}>

@@ -5,11 +5,11 @@ import type { EventPage } from './EventCmpProps'
 
 type StickyTitleProps = EventPage & {
   scrolled: Animated.Value
-  /** how far down the page the title ends; nothing until it is measured */
+  /** distance from the top of the page to the end of its title; undefined until it is measured */
   titleEnd?: number
 }
 
-/** Says where the guest is once the title has gone under the upper edge. */
+/** Shows the title at the top of the screen when the page's own title has scrolled away. */
 export function StickyTitle({
   event,
   colours,

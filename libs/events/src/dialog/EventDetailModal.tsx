@@ -16,7 +16,7 @@ export function EventDetailModal({
   return (
     <ModalLayer fadesIn label={event.title} onClose={content.onClose}>
       <View style={styles.layer}>
-        {/* a keyboard and a screen reader have the button on the card */}
+        {/* the close button on the card is for keyboards and screen readers */}
         <Pressable tabIndex={-1} aria-hidden onPress={content.onClose} style={[StyleSheet.absoluteFill, styles.backdrop]} />
         <View style={[styles.card, { backgroundColor: colours.canvas }]}>
           <ModalContent {...content} event={event} palette={colours} textStyles={textStyles} />

@@ -5,25 +5,25 @@ import type { EventTextStyles } from '../look/eventTextStyles'
 import type { TimeZoneMode } from '../times/wallClock'
 
 export type EventDetailModalProps = {
-  /** without it there is no dialog */
+  /** the dialog is open while there is an event */
   event?: EventWithSchedules
   colours?: EventColours
   textStyles?: EventTextStyles
   onClose: () => void
-  /** without it a link opens outside */
+  /** by default, a link opens outside the app */
   onCtaPress?: (event: EventWithSchedules, callToAction: CallToAction) => void
   onLocatePress?: (event: EventWithSchedules, poiId: string) => void
   onAddToCalendar?: (event: EventWithSchedules) => void
-  /** for calendars */
+  /** for calendar entries */
   venueName?: string
   categoryColors?: { [categoryId: string]: string }
   categories?: EventCategory[]
   timeZoneMode?: TimeZoneMode
-  /** only what is on that day, if anything is */
+  /** shows only the showings of this day, or all if it has none */
   selectedDate?: Date
 }
 
-/** With its looks settled. */
+/** With the default colours and text styles applied. */
 export type ModalContentProps = Omit<EventDetailModalProps, 'colours'> & {
   event: EventWithSchedules
   palette: EventColours

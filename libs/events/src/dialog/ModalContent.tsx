@@ -19,13 +19,13 @@ import { Section } from './Section'
 /** "Saturday, June 7" */
 const dateLabel = (day: Date) => `${weekdayNames[day.getDay()]}, ${monthNames[day.getMonth()]} ${day.getDate()}`
 
-/** Those of the day; on a day without any, all. */
+/** The showings of the selected day, or all if it has none. */
 function shownSchedules({ event: { schedules = [] }, selectedDate }: ModalContentProps) {
   const ofDay = selectedDate ? schedulesOnDay(schedules, selectedDate) : []
   return ofDay.length ? ofDay : schedules
 }
 
-/** What the dialog's card holds. */
+/** The content of the dialog's card. */
 export function ModalContent(content: ModalContentProps) {
   const { event, palette, textStyles, categories, categoryColors, timeZoneMode, selectedDate } = content
   const schedules = shownSchedules(content)
@@ -69,7 +69,7 @@ export function ModalContent(content: ModalContentProps) {
 
 function ActionButton({ event, palette, textStyles, onCtaPress }: ModalContentProps) {
   const { callToAction } = event
-  // an address of an event is anybody's text
+  // the link may be any text
   if (!callToAction || !(onCtaPress || isWebAddress(callToAction.link))) return null
   return (
     <View style={styles.action}>

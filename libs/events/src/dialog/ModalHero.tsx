@@ -7,7 +7,7 @@ import { PlaceButtons } from '../detail/PlaceButtons'
 import { buildEventImageUrl, resolveMainImage } from '../eventImages'
 import type { ModalContentProps } from './EventDetailModalProps'
 
-/** The picture, with what can be done at once on its lower edge. */
+/** The image of the event, with the action buttons on its bottom edge. */
 export function ModalHero({ hasShowings, ...content }: ModalContentProps & { hasShowings: boolean }) {
   const { event, palette, textStyles, venueName, onAddToCalendar, onLocatePress, onClose } = content
   const { primary, secondary, canvas, primaryText } = palette
@@ -15,7 +15,7 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
   const address = buildEventImageUrl(image && { src: image.src, crop: 'fit-in' }, { width: 800, height: 800, smart: false })
   const poiId = event.associatedPois?.find(({ id }) => id)?.id
   return (
-    // what juts out of it lies over the text
+    // the buttons overlap the text below
     <View style={{ zIndex: 1 }}>
       <View style={[styles.hero, { backgroundColor: primary }]}>
         {address && (

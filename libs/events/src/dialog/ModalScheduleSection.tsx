@@ -17,7 +17,7 @@ type ModalScheduleSectionProps = {
   selectedDateLabel?: string
 }
 
-/** What comes next, or all of it. */
+/** The next showings, or all when expanded. */
 export function ModalScheduleSection({ schedules, palette, textStyles, timeZoneMode, selectedDateLabel }: ModalScheduleSectionProps) {
   const [openedAt] = useState(() => new Date())
   const [isExpanded, setExpanded] = useState(false)

@@ -3,7 +3,7 @@ import { DEFAULT_EVENT_COLOURS } from '../look/eventColours'
 import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
 import { CategoryCardsRow } from './CategoryCardsRow'
 
-test('a guest who pushes on comes to the last of a hundred events', () => {
+test('a guest can scroll to the last of a hundred events', () => {
   const events = Array.from({ length: 100 }, (_, number) => ({ id: `${number}`, title: `Event ${number}` }))
   const look = { colours: DEFAULT_EVENT_COLOURS, textStyles: DEFAULT_EVENT_TEXT_STYLES }
   render(<CategoryCardsRow {...look} events={events} onEventPress={() => {}} />)

@@ -19,21 +19,21 @@ type CategoryCardsRowProps = {
 
 const edge = 20
 
-/** How many places the row grows by, in good time before the guest is there: more than he passes with one push. */
+/** The row grows by this number of cards before the guest reaches its end. A single flick passes fewer. */
 const batch = 12
 
-/** The events of a category side by side; the next one peeks in. */
+/** The events of a category as a row of cards. The edge of the next one is visible. */
 export function CategoryCardsRow({ events, colours, onEventPress, ...look }: CategoryCardsRowProps) {
   const { width } = useWindowDimensions()
   const [page, setPage] = useState(0)
   const current = Math.min(page, events.length - 1)
-  // hundreds of them, even empty ones, would hold up the scrolling of the whole list
+  // hundreds of cards, even empty ones, would slow down the scrolling of the whole list
   const places = (Math.floor(current / batch) + 2) * batch
   return (
     <View style={{ gap: 12, paddingBottom: 24 }}>
       <SnapRow pageWidth={Math.floor(width - 68)} gap={16} inset={edge} onPage={setPage}>
         {events.slice(0, places).map((event, index) => (
-          // a card far from the one in sight stays empty, and fetches no picture; without the padding a browser cuts off the last pixel
+          // cards far from the current one stay empty and load no image; without the padding, browsers cut off the last pixel
           <View key={event.id} style={{ paddingBottom: 2 }}>
             {Math.abs(index - current) <= 2 && <EventListItem event={event} colours={colours} onPress={onEventPress} {...look} />}
           </View>

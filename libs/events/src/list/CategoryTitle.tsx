@@ -8,7 +8,7 @@ import { faceOf } from '../look/faceOf'
 
 type CategoryTitleProps = { title: string; colours: EventColours; textStyles: EventTextStyles; onTitlePress?: () => void }
 
-/** Stands over the events of a category, and narrows the list to them. */
+/** The title above the events of a category. A press filters the list by this category. */
 export function CategoryTitle({ title, colours, textStyles, onTitlePress }: CategoryTitleProps) {
   const text = (
     <ScalableText

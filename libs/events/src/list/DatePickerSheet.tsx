@@ -13,13 +13,13 @@ import type { EventDateFilter } from './eventFilters'
 import type { SheetProps } from './SheetProps'
 
 type DatePickerSheetProps = SheetProps & {
-  /** their days are marked */
+  /** their days get a dot */
   events: EventWithSchedules[]
   currentFilter?: EventDateFilter
   onSelect: (filter: EventDateFilter) => void
 }
 
-/** The day of which the list shows the events. */
+/** Filters the list by day. */
 export const DatePickerSheet = ({ visible, onClose, ...content }: DatePickerSheetProps) => (
   <SheetShell visible={visible} onClose={onClose} colours={content.colours} label={content.labels.date}>
     <Days {...content} />

@@ -16,10 +16,10 @@ import { NarrowingPill } from './NarrowingPill'
 import { PageHeroBand } from './PageHeroBand'
 import { useEventRows } from './useEventRows'
 
-/** Its scrolling moves what the host draws above. */
+/** Animated, so that the host's header can follow the scrolling. */
 const EventList = Animated.createAnimatedComponent(FlatList<EventListRow>)
 
-/** What is on: the highlights, and below them all events, which a guest can narrow, sort and search. */
+/** The highlights, followed by a list of all events that the guest can filter, sort and search. */
 export function EventListView(props: EventListViewProps) {
   const { events, categories, filters, onFiltersChange, onEventPress, colours, timeZoneMode, layout = 'flat', bottomInset = 0 } = props
   const textStyles = props.textStyles ?? DEFAULT_EVENT_TEXT_STYLES
@@ -55,7 +55,7 @@ export function EventListView(props: EventListViewProps) {
     }
     const press = () => {
       narrowTo([row.sectionId])
-      // what the guest has asked for begins below the highlights
+      // the filtered list starts below the highlights
       list.current?.scrollToOffset({ offset: actionsTop, animated: false })
     }
     return <CategoryTitle {...look} title={row.label} onTitlePress={row.isPressable ? press : undefined} />
@@ -86,7 +86,7 @@ export function EventListView(props: EventListViewProps) {
         renderItem={({ item }) => draw(item)}
         onScroll={props.onScroll}
         scrollEventThrottle={16}
-        // a row holds several large cards: few at a time keep the finger's pace
+        // a row has several large cards: small batches keep the scrolling smooth
         initialNumToRender={4}
         maxToRenderPerBatch={2}
         windowSize={5}

@@ -10,30 +10,30 @@ import type { EventSortKey } from './eventSort'
 
 export type EventListViewProps = EventPlaces & {
   events: EventWithSchedules[]
-  /** in the order in which they are shown */
+  /** in display order */
   categories: EventCategory[]
   filters: EventListFilters
   onFiltersChange: (filters: EventListFilters) => void
-  /** in place of those of the filters, whatever the guest picks */
+  /** replaces the categories in `filters` */
   categoryIdsOverride?: string[]
   sort?: EventSortKey
-  /** without it the guest cannot sort */
+  /** without it, the list cannot be sorted */
   onSortChange?: (sort: EventSortKey) => void
   onEventPress: (event: EventWithSchedules) => void
-  /** presented above the list */
+  /** highlights above the list */
   heroEvents?: EventWithSchedules[]
   featuredEvent?: EventWithSchedules
   heroImage?: string
-  /** is opened by itself, once, as soon as it is there */
+  /** opened automatically, once, as soon as it has loaded */
   initialEventId?: string
   colours: EventColours
   textStyles?: EventTextStyles
   labels?: Partial<EventListLabels>
   timeZoneMode?: TimeZoneMode
-  /** an empty text: the host names the page */
+  /** pass an empty text if the host shows the title */
   pageHeroTitle?: string
   layout?: 'flat' | 'sections'
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
-  /** what lies over the foot of the list, in points */
+  /** height of what covers the bottom of the list, in points */
   bottomInset?: number
 }

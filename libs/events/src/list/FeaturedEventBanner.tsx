@@ -23,13 +23,13 @@ type FeaturedEventBannerProps = {
   events: EventWithSchedules[]
   colours: EventColours
   textStyles?: EventTextStyles
-  /** behind all events, in place of their own pictures */
+  /** background of all events, in place of their own images */
   heroImage?: string
   timeZoneMode?: TimeZoneMode
   onPress: (event: EventWithSchedules) => void
 }
 
-/** Presents the highlights, one at a time. */
+/** Shows the highlights, one at a time. */
 export function FeaturedEventBanner({
   events,
   colours,
@@ -44,7 +44,7 @@ export function FeaturedEventBanner({
   const event = events[index]
   if (!event) return null
 
-  // the next picture is fetched before it is needed
+  // the next image loads before it is shown
   const next = events[(index + 1) % events.length] ?? event
   const pictures = heroImage ? [heroImage] : [...new Set([event, next].flatMap((slide) => imageAddress(resolveMainImage(slide)) ?? []))]
   const shown = heroImage ?? imageAddress(resolveMainImage(event))

@@ -11,14 +11,14 @@ import type { SheetProps } from './SheetProps'
 type FilterSheetProps = SheetProps & {
   categories: EventCategory[]
   selected: string[]
-  /** told each change at once */
+  /** called on every change */
   onApply: (categoryIds: string[]) => void
 }
 
-/** Which categories the list shows. */
+/** Filters the list by category. */
 export function FilterSheet({ visible, colours, textStyles, labels, onClose, categories, selected, onApply }: FilterSheetProps) {
   const eyebrow = [sheetCommonStyles.sheetEyebrow, faceOf(textStyles.eyebrow)]
-  // a title in the list may have chosen a category that has no row here, such as "Other Events": once a guest ticks others, it goes
+  // a title in the list may have selected a category that is not offered here, such as "Other Events": selecting others removes it
   const listed = selected.filter((chosen) => categories.some(({ id }) => id === chosen))
   return (
     <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.filterTitle}>

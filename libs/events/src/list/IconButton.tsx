@@ -6,7 +6,7 @@ import type { EventColours } from '../look/eventColours'
 
 type IconButtonProps = { label: string; Icon: ComponentType<IconProps>; colours: EventColours; hasBadge?: boolean; onPress: () => void }
 
-/** Opens one of the list's sheets. */
+/** A button that opens one of the list's sheets. */
 export const IconButton = ({ label, Icon, colours, hasBadge, onPress }: IconButtonProps) => (
   <PressableScale
     accessibilityRole="button"

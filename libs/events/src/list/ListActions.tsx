@@ -14,9 +14,9 @@ type ListActionsProps = {
   title?: string
   colours: EventColours
   textStyles: EventTextStyles
-  /** those that the list offers */
+  /** sheets that the list offers */
   offered: ListSheet[]
-  /** those that hold something back */
+  /** sheets with an active filter, which get a badge */
   active: ListSheet[]
   onOpen: (sheet: ListSheet) => void
 }
@@ -28,7 +28,7 @@ const actions = [
   { sheet: 'search', label: 'Search events', Icon: MagnifyingGlassIcon },
 ] as const
 
-/** What a guest can do with the list. */
+/** The buttons that open the list's sheets. */
 export const ListActions = ({ title, colours, textStyles, offered, active, onOpen }: ListActionsProps) => (
   <View style={styles.row}>
     <ScalableText numberOfLines={1} style={[textStyles.headline, { flex: 1, color: colours.primary }]}>

@@ -19,7 +19,7 @@ type ListSheetsProps = {
   onChangeQuery: (query: string) => void
 }
 
-/** Those for sort and date close with a choice; the others stay, while the list behind them follows. */
+/** The sheets for sorting and dates close after a selection. The others stay open while the list updates behind them. */
 export function ListSheets({ list, textStyles, labels, usedCategories, open, onClose, query, onChangeQuery }: ListSheetsProps) {
   const { colours, filters, onFiltersChange, sort = 'date', onSortChange, userLocation, poiLookup } = list
   const sheet = (name: ListSheet) => ({ colours, textStyles, labels, onClose, visible: open === name })

@@ -7,7 +7,7 @@ import type { EventTextStyles } from '../look/eventTextStyles'
 
 type NarrowingPillProps = { label: string; colours: EventColours; textStyles: EventTextStyles; onPress: () => void }
 
-/** Says that only one category is shown, and leads back to all. */
+/** Shows the category that the list is filtered by. A press removes the filter. */
 export const NarrowingPill = ({ label, colours, textStyles, onPress }: NarrowingPillProps) => (
   <PressableScale
     accessibilityRole="button"

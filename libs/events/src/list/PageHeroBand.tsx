@@ -7,7 +7,7 @@ import { faceOf } from '../look/faceOf'
 
 type PageHeroBandProps = { title?: string; palette: EventColours; textStyles?: EventTextStyles; bottomGap?: number }
 
-/** Names the page, where its host does not. */
+/** The title of the page, unless the host shows it. */
 export const PageHeroBand = ({ title, palette, textStyles = DEFAULT_EVENT_TEXT_STYLES, bottomGap = 12 }: PageHeroBandProps) => (
   <View style={{ paddingBottom: bottomGap, backgroundColor: palette.canvas }}>
     {title ? (

@@ -12,7 +12,7 @@ import type { SheetProps } from './SheetProps'
 
 type SearchSheetProps = Omit<SheetProps, 'labels'> & { query: string; onChangeQuery: (query: string) => void }
 
-/** The list follows every letter. */
+/** Searches the list while the guest types. */
 export function SearchSheet({ visible, colours, textStyles, onClose, query, onChangeQuery }: SearchSheetProps) {
   const field = useRef<TextInput>(null)
   return (
@@ -46,7 +46,7 @@ export function SearchSheet({ visible, colours, textStyles, onClose, query, onCh
               hitSlop={8}
               onPress={() => {
                 onChangeQuery('')
-                // a browser has given the focus to this button, which goes
+                // browsers focus the pressed button, which now disappears
                 field.current?.focus()
               }}
               style={styles.clear}
@@ -62,7 +62,7 @@ export function SearchSheet({ visible, colours, textStyles, onClose, query, onCh
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderWidth: 2, borderRadius: 12 },
-  // a browser zooms into a field with smaller letters
+  // Safari zooms into fields with a smaller font size
   field: { flex: 1, minWidth: 0, minHeight: 48, fontSize: 16, lineHeight: undefined, outlineStyle: 'solid', outlineWidth: 0 },
   clear: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
 })

@@ -2,7 +2,7 @@ import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
 import type { EventListLabels } from './eventListLabels'
 
-/** Of every sheet of the list. */
+/** The common props of all sheets of the list. */
 export type SheetProps = {
   visible: boolean
   colours: EventColours

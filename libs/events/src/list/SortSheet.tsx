@@ -9,7 +9,7 @@ import type { SheetProps } from './SheetProps'
 
 type SortSheetProps = SheetProps & { current: EventSortKey; distanceAvailable: boolean; onSelect: (sort: EventSortKey) => void }
 
-/** In which order the list stands. */
+/** Lets the guest choose the order of the list. */
 export function SortSheet({ visible, colours, textStyles, labels, onClose, current, distanceAvailable, onSelect }: SortSheetProps) {
   const options: [EventSortKey, string][] = [
     ['date', labels.sortDate],

@@ -6,16 +6,16 @@ import { distanceOf, type EventPlaces } from './eventPlaces'
 export type EventDateFilter = { kind: 'all' | 'today' | 'tomorrow' } | { kind: 'specific'; isoDate: string }
 
 export type EventListFilters = {
-  /** of events in any of them; none means all */
+  /** matches events in any of these categories; empty for all events */
   categoryIds: string[]
   date?: EventDateFilter
   distanceRadiusMetres?: number
 }
 
-/** Stands for the events without a category. */
+/** The id for events without a category. */
 export const OTHER_CATEGORY_ID = '__other__'
 
-/** Nothing where no day is meant. */
+/** Undefined for a filter without a day. */
 function dayOf(filter: EventDateFilter | undefined, now: Date): Date | undefined {
   if (filter?.kind === 'today') return now
   if (filter?.kind === 'tomorrow') return addDays(now, 1)
@@ -46,7 +46,7 @@ export function applyEventFilters(
   )
 }
 
-/** The categories in which there is an event. Before any event is known, all of them. */
+/** The categories that have events, or all categories while there are no events. */
 export function deriveUsedCategories<Category extends EventCategory>(events: EventWithSchedules[], categories: Category[]): Category[] {
   if (!events.length) return categories
   const used = new Set(events.flatMap(categoryIdsOf))

@@ -1,16 +1,16 @@
 import { getDistanceInMetres, type Place } from '@device/distance'
 import type { EventWithSchedules } from '../EventWithSchedules'
 
-/** Where the guest is, and the venue's places by their ids. Without both, nothing goes by distance. */
+/** The guest's location, and the venue's places by id. Sorting and filtering by distance need both. */
 export type EventPlaces = { userLocation?: Place; poiLookup?: Map<string, Place> }
 
 type Placed = Pick<EventWithSchedules, 'associatedPois'>
 
-/** The first of its places that is known. */
+/** The first place of the event that is known. */
 export const getEventLocation = ({ associatedPois = [] }: Placed, poiLookup?: Map<string, Place>): Place | undefined =>
   associatedPois.map(({ id }) => (id ? poiLookup?.get(id) : undefined)).find(Boolean)
 
-/** In metres from the guest; without a known place, infinitely far. */
+/** In metres from the guest; infinite without a known place. */
 export function distanceOf(event: Placed, { userLocation, poiLookup }: EventPlaces): number {
   const place = getEventLocation(event, poiLookup)
   return place && userLocation ? getDistanceInMetres(userLocation, place) : Number.POSITIVE_INFINITY

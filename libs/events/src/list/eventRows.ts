@@ -1,13 +1,13 @@
 import type { EventWithSchedules } from '../EventWithSchedules'
 import type { EventListSection } from './eventSections'
 
-/** A row of the list: the title of a category, its events side by side, or one event. */
+/** A row of the list: the title of a category, the cards of its events, or a single event. */
 export type EventListRow =
   | { kind: 'title'; key: string; sectionId: string; label: string; isPressable: boolean }
   | { kind: 'cards'; key: string; sectionId: string; events: EventWithSchedules[] }
   | { kind: 'event'; key: string; event: EventWithSchedules }
 
-/** `categoryIds`: those to which the list is narrowed already. */
+/** `categoryIds` are the categories that the list is already filtered by. */
 export const sectionRows = (sections: EventListSection[], categoryIds: string[]): EventListRow[] =>
   sections.flatMap(({ id, label, events }) => [
     {

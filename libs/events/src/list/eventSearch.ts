@@ -4,7 +4,7 @@ type Searched = Pick<EventWithSchedules, 'title' | 'description'>
 
 const normal = (query: string) => query.trim().toLowerCase()
 
-/** The whole text has to stand in the title or the description. */
+/** Whether the title or the description contains the whole query. */
 export const matchesEventSearch = ({ title, description }: Partial<Searched>, query: string): boolean =>
   [title, description].some((text = '') => text.toLowerCase().includes(normal(query)))
 

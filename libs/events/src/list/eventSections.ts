@@ -4,7 +4,7 @@ import { deriveUsedCategories, OTHER_CATEGORY_ID } from './eventFilters'
 
 export type EventListSection = { id: string; label: string; events: EventWithSchedules[] }
 
-/** By the first category of each event; those without one have the empty id. All categories have a group, in their order. */
+/** Groups events by their first category, or under an empty id if they have none. All given categories get a group, in their order. */
 export function groupEventsByCategory(events: EventWithSchedules[], categories: EventCategory[]): Map<string, EventWithSchedules[]> {
   const groups = new Map<string, EventWithSchedules[]>()
   for (const { id } of categories) if (id) groups.set(id, [])
@@ -18,7 +18,7 @@ export function groupEventsByCategory(events: EventWithSchedules[], categories: 
   return groups
 }
 
-/** The name that an event itself gives to a category, else one made from the id: the platform does not list them all. */
+/** The label for a category that the platform does not list: the one in an event, or else one made from the id. */
 function unlistedLabel(id: string, events: EventWithSchedules[]): string {
   const own = events.flatMap(({ displayCategories = [] }) => displayCategories).find((category) => category.id === id && category.label)
   return own?.label ?? formatEventCategoryIdForDisplay(id)
@@ -38,7 +38,7 @@ export function buildEventSections(events: EventWithSchedules[], categories: Eve
   return sections
 }
 
-/** The one category to which the list is narrowed, if there is such a one. */
+/** The category that the list is filtered by, if it is exactly one. */
 export function findNarrowing(
   categoryIds: string[],
   sections: EventListSection[],
@@ -52,7 +52,7 @@ export function findNarrowing(
   if (section) return section
   const category = categories.find((candidate) => candidate.id === id)
   if (category) return { id, label: category.label || id }
-  // none of its events is left by the other filters, but the guest still has to get out of it
+  // the other filters exclude all of its events, but the guest must still be able to remove this one
   const isUsed = events.some(({ displayCategories = [] }) => displayCategories.some((used) => used.id === id))
   return isUsed ? { id, label: unlistedLabel(id, events) } : undefined
 }

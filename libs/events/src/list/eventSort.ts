@@ -4,13 +4,13 @@ import { distanceOf, type EventPlaces } from './eventPlaces'
 
 export type EventSortKey = 'date' | 'alphabet' | 'distance'
 
-/** In ms since 1970. */
+/** The earliest start, in ms since 1970. */
 export function earliestStartMs({ schedules = [] }: Pick<EventWithSchedules, 'schedules'>): number | undefined {
   const starts = schedules.flatMap((schedule) => showingSpan(schedule)?.start ?? [])
   return starts.length ? Math.min(...starts) : undefined
 }
 
-/** Those without a time or a place come last. */
+/** Events without a time or a place come last. */
 export function applyEventSort(events: EventWithSchedules[], sort: EventSortKey, places: EventPlaces = {}): EventWithSchedules[] {
   if (sort === 'alphabet') {
     const { compare } = new Intl.Collator(undefined, { sensitivity: 'base' })
@@ -20,6 +20,6 @@ export function applyEventSort(events: EventWithSchedules[], sort: EventSortKey,
   const rankOf = (event: EventWithSchedules) =>
     byDistance ? distanceOf(event, places) : (earliestStartMs(event) ?? Number.POSITIVE_INFINITY)
   const ranked = events.map((event) => ({ event, rank: rankOf(event) }))
-  // the difference of two infinite ranks is no number
+  // the difference of two infinite ranks is NaN
   return ranked.sort((one, other) => (one.rank === other.rank ? 0 : one.rank - other.rank)).map(({ event }) => event)
 }

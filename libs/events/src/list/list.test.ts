@@ -27,7 +27,7 @@ const places = {
 }
 const ids = (list: EventWithSchedules[]) => list.map(({ id }) => id)
 
-test('every event stands in a section, also one of a category that the platform does not list', () => {
+test('every event is in a section, even if the platform does not list its category', () => {
   const seen = buildEventSections(events, categories).map(({ label, events: own }) => [label, ...ids(own)])
   expect(seen).toEqual([
     ['Big stage', 'Élan'],
@@ -35,7 +35,7 @@ test('every event stands in a section, also one of a category that the platform 
     ['Late Rides', 'night'],
     ['Other Events', 'elan'],
   ])
-  // after a failed request no category is known
+  // without categories, as after a failed request
   expect(buildEventSections(events, []).map(({ label }) => label)).toEqual(['Families', 'Music', 'Late Rides', 'Other Events'])
 })
 
@@ -45,7 +45,7 @@ test.each([
   [['__other__'], 'Other Events'],
   [['music', 'walks'], undefined],
   [['gone'], undefined],
-])('a list of %j is narrowed to %s, also when a search has left nothing', (categoryIds, label) => {
+])('the categories %j give the filter label "%s", even if the search finds nothing', (categoryIds, label) => {
   expect(findNarrowing(categoryIds, [], categories, events)?.label).toBe(label)
 })
 
@@ -54,7 +54,7 @@ test.each([
   [{ categoryIds: ['families', '__other__'] }, ['parade', 'elan']],
   [{ categoryIds: [], distanceRadiusMetres: 1200 }, ['elan']],
   [{ categoryIds: [], date: { kind: 'specific', isoDate: 'soon' } } as const, ids(events)],
-])('the filters %j leave %j', (filters, left) => {
+])('the filters %j return %j', (filters, left) => {
   expect(ids(applyEventFilters(events, { ...filters, categoryIds: [...filters.categoryIds] }, places))).toEqual(left)
 })
 
@@ -62,11 +62,11 @@ test.each<[EventSortKey, string[]]>([
   ['date', ['Élan', 'parade', 'elan', 'night']],
   ['alphabet', ['Élan', 'elan', 'night', 'parade']],
   ['distance', ['elan', 'parade', 'Élan', 'night']],
-])('by %s the order is %j', (sort, order) => {
+])('sorted by %s, the order is %j', (sort, order) => {
   expect(ids(applyEventSort(events, sort, places))).toEqual(order)
 })
 
-test('a search finds whole phrases in titles and texts; nothing is offered to filter by that no event has', () => {
+test('the search finds phrases in titles and descriptions, and only categories with events are offered as filters', () => {
   expect([' TRIO on ', 'raft trio', '  '].map((query) => ids(filterEventsBySearch(events, query)).length)).toEqual([1, 0, 4])
   expect(deriveUsedCategories(events, categories).map(({ id }) => id)).toEqual(['music', 'families'])
   expect(deriveUsedCategories([], categories)).toBe(categories)

@@ -7,12 +7,12 @@ import { filterEventsBySearch } from './eventSearch'
 import { buildEventSections, findNarrowing } from './eventSections'
 import { applyEventSort } from './eventSort'
 
-/** What the list shows of all events: filtered first, then searched, then sorted. */
+/** Filters, searches and sorts the events, and returns the rows of the list. */
 export function useEventRows(
   { events, categories, filters, categoryIdsOverride, sort = 'date', layout, userLocation, poiLookup }: EventListViewProps,
   query: string,
 ) {
-  // "today" moves on at midnight, while another minute changes nothing
+  // changes at midnight only, not every minute
   const today = startOfLocalDay(useNow()).getTime()
   const places = { userLocation, poiLookup }
   const categoryIds = categoryIdsOverride?.length ? categoryIdsOverride : filters.categoryIds

@@ -4,7 +4,7 @@ import { useNow } from '../times/now'
 import { endsAtLabel, nextScheduleLabel } from '../times/scheduleLabels'
 import type { TimeZoneMode } from '../times/wallClock'
 
-/** What a card says of an event's times, anew each minute. */
+/** The time label and the badges of an event card, updated every minute. */
 export function useEventTimes(event: EventWithSchedules, timeZoneMode?: TimeZoneMode) {
   const now = useNow()
   const label = endsAtLabel(nextScheduleLabel(event, now, timeZoneMode))

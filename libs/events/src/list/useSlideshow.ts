@@ -3,13 +3,12 @@ import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 
-/** In ms, for each slide. */
 const STAY = 4000
 
-/** A guest sees the tour once for each start of the app. */
+/** The slideshow runs automatically once per app start. */
 let isTourDone = false
 
-/** Fades from slide to slide, first by itself through all of them, then when it is told to. */
+/** Fades from slide to slide: first automatically through all of them, then only on request. */
 export function useSlideshow(count: number) {
   const isReduced = useReducedMotion()
   const [index, setIndex] = useState(0)
@@ -37,8 +36,8 @@ export function useSlideshow(count: number) {
     isTourDone = true
     setWanted(false)
   })
-  // a guest who moves on by himself has the next slide for its whole time
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each slide begins anew
+  // restart the timer after a manual change, so that the next slide stays for its full time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: restarts with each slide
   useEffect(() => {
     if (!isTouring) return
     const timer = setInterval(goOn, STAY)

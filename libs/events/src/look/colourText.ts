@@ -2,7 +2,7 @@ const hexColour = /^#([\da-f]{3}|[\da-f]{6})$/i
 
 export const isHex = (value: string): boolean => hexColour.test(value)
 
-/** "abc" is meant as "#abc". */
+/** Adds a missing "#": "abc" becomes "#abc". */
 export const ensureHash = (value: string): string => (isHex(`#${value}`) ? `#${value}` : value)
 
 export function validateColor(value: string | null | undefined, fallback: string): string {

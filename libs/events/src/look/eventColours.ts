@@ -1,6 +1,6 @@
 import { fadeColour } from './fadeColour'
 
-/** All that a host may colour. */
+/** The colours that a host can set. */
 export const DEFAULT_EVENT_COLOURS = {
   primary: '#1A1A1A',
   secondary: '#404040',
@@ -13,7 +13,7 @@ export const DEFAULT_EVENT_COLOURS = {
   primaryText: '#131313',
   secondaryText: '#594F4E',
   error: '#851024',
-  /** follows from `secondaryText` */
+  /** derived from `secondaryText` */
   divider: 'rgba(89, 79, 78, 0.2)',
 }
 
@@ -26,7 +26,7 @@ type Given = { colors?: { [role in Exclude<keyof EventColours, 'divider'>]?: str
 
 const given = ({ colors = {} }: Given = {}) => Object.fromEntries(Object.entries(colors).filter(([, colour]) => colour != null))
 
-/** What the override does not say is the theme's, and the rest as it is by default. */
+/** Colours of the override take precedence over those of the theme. Missing ones have their defaults. */
 export function buildEventColours({ theme, override }: { theme?: Given; override?: Given } = {}): EventColours {
   const chosen: Partial<EventColours> = { ...given(theme), ...given(override) }
   const colours = { ...DEFAULT_EVENT_COLOURS, ...chosen }

@@ -14,7 +14,7 @@ export const DEFAULT_EVENT_TEXT_STYLES: EventTextStyles = {
   caption: { fontSize: 12, fontWeight: '500' },
 }
 
-/** Lays a host's styles over the default ones. A font family is one cut of a font, which decides the weight by itself. */
+/** Merges a host's styles with the defaults. A font family has a single weight here, so it removes `fontWeight`. */
 export function buildEventTextStyles({ overrides = {} }: { overrides?: Partial<EventTextStyles> } = {}): EventTextStyles {
   const merged = Object.entries(DEFAULT_EVENT_TEXT_STYLES).map(([name, style]) => {
     const { fontWeight, ...rest } = { ...style, ...overrides[name as StyleName] }

@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native'
 
-/** The letters of a style, without their size. */
+/** The font of a style, without its size. */
 export const faceOf = ({ fontFamily, fontWeight }: TextStyle): TextStyle => ({ fontFamily, fontWeight })

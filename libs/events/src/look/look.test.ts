@@ -3,7 +3,7 @@ import { validateColor } from './colourText'
 import { buildEventColours, DEFAULT_EVENT_COLOURS } from './eventColours'
 import { buildEventTextStyles } from './eventTextStyles'
 
-test('what a host does not colour follows from what it does', () => {
+test('derives missing colours from those that the host sets', () => {
   expect(buildEventColours()).toEqual(DEFAULT_EVENT_COLOURS)
   const theme = { colors: { secondary: '#123456', highlight: undefined, secondaryText: '#abc' } }
   expect(buildEventColours({ theme, override: { colors: { primary: 'teal' } } })).toMatchObject({
@@ -14,7 +14,7 @@ test('what a host does not colour follows from what it does', () => {
   })
 })
 
-test('a font family decides the weight by itself', () => {
+test('a font family removes the default font weight', () => {
   const { body, button } = buildEventTextStyles({ overrides: { body: { fontFamily: 'Sora-Regular' }, button: { fontSize: 20 } } })
   expect([body.fontWeight, button.fontWeight, button.fontSize]).toEqual([undefined, '600', 20])
 })
@@ -25,11 +25,11 @@ test.each([
   ['#abcd', 'none'],
   ['red', 'none'],
   ['', 'none'],
-])('the colour "%s" is taken as %s', (value, colour) => {
+])('the colour "%s" is validated as "%s"', (value, colour) => {
   expect(validateColor(value, 'none')).toBe(colour)
 })
 
-test('the image service is asked for the size that is wanted', () => {
+test('image URLs have the requested size and crop', () => {
   const image = { type: 'MAIN', src: '/parade.jpg', crop: '0x0:10x10' }
   const path = (address?: string) => address?.slice(address.indexOf('/unsafe'))
   expect(path(buildEventImageUrl({ src: '/parade.jpg' }, { width: 800 }))).toBe('/unsafe/800x0/smart/parade.jpg')

@@ -4,7 +4,7 @@ import { writtenOffset } from './wallClock'
 /** Offsets in minutes east of UTC. */
 export type TimeZoneContext = { venueOffsetMinutes?: number; deviceOffsetMinutes: number; sameZone: boolean }
 
-/** Whether the venue's clocks show what the phone shows. */
+/** Compares the UTC offsets of the venue and the phone. */
 export function buildTimeZoneContext(events: Pick<EventWithSchedules, 'schedules'>[], now = new Date()): TimeZoneContext {
   const deviceOffsetMinutes = -now.getTimezoneOffset()
   const starts = events.flatMap(({ schedules = [] }) => schedules.flatMap(({ start }) => start ?? []))

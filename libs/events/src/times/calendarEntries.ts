@@ -2,7 +2,7 @@ import type { EventSchedule, EventWithSchedules } from '../EventWithSchedules'
 import type { EventColours } from '../look/eventColours'
 import { localDayKeys, parseLocalDayFromIso } from './localDays'
 
-/** For hosts that draw a calendar of their own. */
+/** For hosts with a calendar view of their own. */
 export type EventCalendarEntry = {
   id: string
   title: string
@@ -41,7 +41,7 @@ export const expandSchedulesToCalendarEvents = (
     ),
   )
 
-/** An entry for each day on which an event is on. */
+/** An entry for each day on which an event takes place. */
 export const expandEventsToDayChips = (
   events: EventWithSchedules[],
   palette: Palette,
@@ -57,7 +57,7 @@ export const expandEventsToDayChips = (
     })),
   )
 
-/** As they are written, by the calendar of the venue. What ends at midnight does not touch the day that begins then. */
+/** The days of a showing in venue time. An end at midnight does not add another day. */
 function writtenDays({ start, end, isFullDay }: EventSchedule, now: Date): string[] {
   const first = parseLocalDayFromIso(start)
   if (!first) return []

@@ -1,7 +1,6 @@
 import { whileForeground } from '@widgets/whileForeground'
 import { useEffect, useState } from 'react'
 
-/** In ms. */
 export const LIVE_TICK_MS = 60_000
 
 type Listener = (now: Date) => void
@@ -26,7 +25,7 @@ function waitForNextMinute() {
   )
 }
 
-/** Tells the time at each whole minute, and when the guest comes back to the app. One clock serves all who ask. */
+/** Calls the listener at each full minute, and when the app returns to the foreground. All listeners share one timer. */
 export function subscribeToNow(listener: Listener): () => void {
   listeners.add(listener)
   endClock ??= whileForeground((isBack) => {
@@ -42,7 +41,9 @@ export function subscribeToNow(listener: Listener): () => void {
   }
 }
 
-/** Hand it to every function that would else read the clock: compiled, a component keeps such an answer. */
+/**
+ * The current time, updated every minute. Pass it to functions that would otherwise read the clock: React Compiler caches their results.
+ */
 export function useNow(): Date {
   const [now, setNow] = useState(() => new Date())
   useEffect(() => subscribeToNow(setNow), [])

@@ -19,7 +19,7 @@ type Showings = Pick<EventWithSchedules, 'schedules'>
 
 export const LIVE_LABEL_PREFIX = 'On now · ends '
 
-/** What is on, else what comes next. */
+/** The showing that is on now, or else the next one. */
 function pickNextSchedule({ schedules = [] }: Showings, now: number): { schedule: EventSchedule; isOn: boolean } | undefined {
   let next: EventSchedule | undefined
   let earliest = Number.POSITIVE_INFINITY
@@ -35,11 +35,11 @@ function pickNextSchedule({ schedules = [] }: Showings, now: number): { schedule
   return next && { schedule: next, isOn: false }
 }
 
-/** Of what is on, else of what comes next; when all is over, of the first showing. */
+/** The start of the showing that is on now or comes next, or of the first one if all are over. */
 export const findStart = (event: Showings, now: Date): string | undefined =>
   (pickNextSchedule(event, now.getTime())?.schedule ?? event.schedules?.[0])?.start
 
-/** "On now · ends 9:00 PM", "Today 7:30 PM", "Saturday 7:30 PM" or "Jun 7 · 7:30 PM". Nothing when all is over. */
+/** "On now · ends 9:00 PM", "Today 7:30 PM", "Saturday 7:30 PM" or "Jun 7 · 7:30 PM". Undefined if all showings are over. */
 export function nextScheduleLabel(event: Showings, now = new Date(), mode = DEFAULT_TIME_ZONE_MODE): string | undefined {
   const { schedule, isOn } = pickNextSchedule(event, now.getTime()) ?? {}
   const start = extractScheduleParts(schedule?.start, mode)
@@ -57,7 +57,7 @@ function dayLabel(start: ScheduleParts, days: number): string {
   return days > 1 && days < 7 ? `${formatWeekday(start)} ` : `${formatShortDate(start)} · `
 }
 
-/** On a card a live dot says already that it is on: "Ends at 9:00 PM". */
+/** For cards, which have a live dot in place of "On now": "Ends at 9:00 PM". */
 export const endsAtLabel = (label?: string): string | undefined =>
   label?.startsWith(LIVE_LABEL_PREFIX) ? `Ends at ${label.slice(LIVE_LABEL_PREFIX.length)}` : label
 
@@ -72,7 +72,7 @@ function inOrder({ schedules = [] }: Showings, mode = DEFAULT_TIME_ZONE_MODE) {
     .sort((one, other) => order(one.start) - order(other.start))
 }
 
-/** Of the whole event: "Saturday, Jun 7" or "Jun 7 – Jun 9". */
+/** The dates of the whole event: "Saturday, Jun 7" or "Jun 7 – Jun 9". */
 export function nativeDateLabel(event: Showings, mode?: TimeZoneMode): string | undefined {
   const showings = inOrder(event, mode)
   const [first, last] = [showings[0]?.start, showings.at(-1)?.start]

@@ -1,8 +1,8 @@
 import type { EventSchedule } from '../EventWithSchedules'
 
 /**
- * From when to when it lasts, in ms since 1970; one without an end is over at once. Nothing where its start cannot be read.
- * An end that cannot be read is no number, so that every comparison with it fails.
+ * The start and end of a showing, in ms since 1970. Without an end, it ends at its start. Returns undefined if the start is invalid. An
+ * invalid end is NaN, so that every comparison with it is false.
  */
 export function showingSpan({ start, end }: EventSchedule): { start: number; end: number } | undefined {
   const from = Date.parse(start ?? '')

@@ -1,18 +1,18 @@
 import { monthNames, weekdayNames } from './englishNames'
 
-/** Whose clocks show a time: those of the venue, or the phone. */
+/** Whether times are shown in the time zone of the venue or of the phone. */
 export type TimeZoneMode = 'venue' | 'device'
 
 export const DEFAULT_TIME_ZONE_MODE: TimeZoneMode = 'venue'
 
-/** What clock and calendar show somewhere. Months count from 1. */
+/** A local date and time. Months start at 1. */
 export type ScheduleParts = { year: number; month: number; day: number; hour: number; minute: number }
 
 const partsOf = ([year = 0, month = 0, day = 0, hour = 0, minute = 0]: number[]): ScheduleParts => ({ year, month, day, hour, minute })
 
 const onPhone = (time: Date) => partsOf([time.getFullYear(), time.getMonth() + 1, time.getDate(), time.getHours(), time.getMinutes()])
 
-/** A schedule is written by the venue's clocks, so these show its digits as they stand. */
+/** Schedules are in venue time, so the venue mode takes the digits from the text. */
 export function extractScheduleParts(text: string | undefined, mode: TimeZoneMode): ScheduleParts | undefined {
   if (!text) return undefined
   if (mode === 'venue') {
@@ -23,14 +23,14 @@ export function extractScheduleParts(text: string | undefined, mode: TimeZoneMod
   return Number.isNaN(time.getTime()) ? undefined : onPhone(time)
 }
 
-/** `offset` is that of the venue, in minutes. */
+/** `offset` is the venue's UTC offset in minutes. */
 export function nowParts(now: Date, mode: TimeZoneMode, offset: number): ScheduleParts {
   if (mode === 'device') return onPhone(now)
   const there = new Date(now.getTime() + offset * 60_000)
   return partsOf(there.toISOString().match(/\d+/g)!.map(Number))
 }
 
-/** In minutes east of UTC; nothing where a text has none. */
+/** The UTC offset in a timestamp, in minutes; undefined if it has none. */
 export function writtenOffset(text: string): number | undefined {
   if (text.endsWith('Z')) return 0
   const [, sign, hours, minutes] = /([+-])(\d\d):?(\d\d)$/.exec(text) ?? []
@@ -55,7 +55,7 @@ export const formatShortDate = (parts: ScheduleParts): string => `${monthOf(part
 /** "Sat, Jun 7" */
 export const formatDayLong = (parts: ScheduleParts): string => `${formatWeekday(parts).slice(0, 3)}, ${formatShortDate(parts)}`
 
-/** In days, from the second to the first. */
+/** The number of days from the second date to the first. */
 export const calendarDayDelta = (one: ScheduleParts, other: ScheduleParts): number => Math.round((utcDay(one) - utcDay(other)) / 86_400_000)
 
 export const sameLocalDate = (one: ScheduleParts, other: ScheduleParts): boolean => utcDay(one) === utcDay(other)

@@ -7,16 +7,16 @@ import { CategoryPill } from './CategoryPill'
 
 type CategoryPillsProps = {
   event: EventWithSchedules
-  /** name those that the event only refers to */
+  /** labels for categories that the event only has by id */
   categories?: EventCategory[]
   categoryColors?: { [categoryId: string]: string }
-  /** of those without a colour of their own */
+  /** background colour of categories without a colour of their own */
   surface: string
   colours: EventColours
   textStyles: EventTextStyles
 }
 
-/** The categories of an event, each by its own name, else by the one that the venue gives it. Others are left out. */
+/** The categories of an event. Those without any label are left out. */
 export function CategoryPills({ event, categories = [], categoryColors = {}, surface, colours, textStyles }: CategoryPillsProps) {
   const named = (event.displayCategories ?? []).flatMap(({ id = '', label }) => {
     const name = label || (id && categories.find((known) => known.id === id)?.label)

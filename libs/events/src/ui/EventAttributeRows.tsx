@@ -11,7 +11,7 @@ import { faceOf } from '../look/faceOf'
 
 type EventAttributeRowsProps = { event: EventWithSchedules; colours: EventColours; textStyles: EventTextStyles }
 
-/** What else there is to know about an event, each with its icon. */
+/** The attributes of an event, each with its icon. */
 export function EventAttributeRows({ event, colours, textStyles }: EventAttributeRowsProps) {
   const attributes = renderableAttributes(event)
   if (!attributes.length) return null
@@ -21,7 +21,7 @@ export function EventAttributeRows({ event, colours, textStyles }: EventAttribut
         const icon = imageAddress(attribute.images?.[0])
         const value = attributeValueLabel(attribute)
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same name
+          // biome-ignore lint/suspicious/noArrayIndexKey: two attributes may have the same label
           <View key={index} style={styles.row}>
             {icon ? <RemoteImage source={icon} fit="contain" style={styles.icon} /> : <View style={[styles.icon, styles.noIcon]} />}
             <View style={{ flex: 1 }}>

@@ -3,7 +3,7 @@ import { LIVE_DOT_COLOR } from '../look/eventColours'
 
 type LiveDotProps = { size?: number; color?: string }
 
-/** Pulses beside what is on at the moment. */
+/** A pulsing dot for an event that is on now. */
 export const LiveDot = ({ size = 8, color = LIVE_DOT_COLOR }: LiveDotProps) => (
   <Pulsing
     ms={900}

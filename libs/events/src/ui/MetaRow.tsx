@@ -17,7 +17,7 @@ import { Pill } from './Pill'
 
 type MetaRowProps = { event: EventWithSchedules; colours: EventColours; textStyles: EventTextStyles; timeZoneMode?: TimeZoneMode }
 
-/** What a guest asks first: when, for how long, and what else to know. */
+/** The most important facts about an event: when, how long, and its first attribute. */
 export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowProps) {
   const now = useNow()
   const isLive = isEventLive(event, now.getTime())
@@ -69,7 +69,7 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
   )
 }
 
-/** `dot`: the colour of the one that parts it from the fact before. */
+/** `dot` is the colour of the separator before the fact. */
 const Fact = ({ dot, children }: PropsWithChildren<{ dot?: string }>) => (
   <View style={styles.fact}>
     <View style={styles.lead}>{dot && <MetaDot color={dot} />}</View>
@@ -81,7 +81,7 @@ const gap = 6
 const lead = 11
 
 const styles = StyleSheet.create({
-  // each fact has its dot on its left. The row begins so far left that the first dot of each line is cut off by the view around it
+  // each fact has its separator on its left. The negative margin moves the first one of each line out of the wrapper, which clips it
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: gap, marginLeft: -lead - gap },
   fact: { flexDirection: 'row', alignItems: 'center', gap, maxWidth: '100%' },
   lead: { width: lead, alignItems: 'flex-end' },

@@ -13,19 +13,19 @@ import { monthNames, weekdayNames } from '../times/englishNames'
 import { addDays, localDayKey } from '../times/localDays'
 
 type MonthCalendarProps = {
-  /** a day of the month that is shown first */
+  /** a day in the month that is shown first */
   firstShown: Date
   today: Date
   selected?: Date
-  /** the keys of days with a dot */
+  /** keys of the days that get a dot */
   marked: Set<string>
   onPressDay: (day: Date) => void
-  /** `onAccent` is also the colour of the sheet behind the calendar */
+  /** `onAccent` is also the background colour of the sheet */
   colours: { text: string; quietText: string; accent: string; onAccent: string }
   textStyles: EventTextStyles
 }
 
-/** All weeks that touch the month, from Sunday on. */
+/** All weeks that overlap the month, starting on Sundays. */
 function weeksOf(month: Date): Date[][] {
   const first = addDays(month, -month.getDay())
   const next = new Date(month.getFullYear(), month.getMonth() + 1, 1)
@@ -34,7 +34,7 @@ function weeksOf(month: Date): Date[][] {
   return weeks
 }
 
-/** A month to pick a day from. */
+/** A month view in which the guest can pick a day. */
 export function MonthCalendar({ firstShown, today, selected, marked, onPressDay, colours, textStyles }: MonthCalendarProps) {
   const [month, setMonth] = useState(() => new Date(firstShown.getFullYear(), firstShown.getMonth(), 1))
   const title = `${monthNames[month.getMonth()]} ${month.getFullYear()}`
@@ -57,7 +57,7 @@ export function MonthCalendar({ firstShown, today, selected, marked, onPressDay,
         <LiveRegion announcement={title} style={styles.title}>
           <ScalableText
             accessibilityRole="header"
-            // keeps "September 2027" on one line on a phone that is 320 wide
+            // keeps "September 2027" on one line on a phone that is 320 points wide
             maxFontSizeMultiplier={1.4}
             style={[textStyles.headline, styles.month, { color: colours.text }]}
           >

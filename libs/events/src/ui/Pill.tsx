@@ -3,7 +3,7 @@ import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 
 type PillProps = { label: string; colour: string; face?: TextStyle; style: ViewStyle }
 
-/** A few words on a round ground of their own. */
+/** A short label on a rounded background. */
 export const Pill = ({ label, colour, face, style }: PillProps) => (
   <View style={[styles.pill, style]}>
     <ScalableText numberOfLines={1} style={[styles.label, face, { color: colour }]}>

@@ -13,7 +13,7 @@ type PillButtonProps = {
   onPress: () => void
 }
 
-/** One of a few choices under a calendar. */
+/** One of the options below a calendar. */
 export const PillButton = ({ label, isOn, colours, textStyles, onPress }: PillButtonProps) => (
   <PressableScale
     accessibilityRole="button"

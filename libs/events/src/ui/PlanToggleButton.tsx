@@ -9,13 +9,13 @@ type PlanToggleButtonProps = {
   plan?: EventPlanCallbacks
   linkColor: string
   onPrimaryColor: string
-  /** it stands on something that can be pressed, too */
+  /** set this if the button lies on a card that can be pressed, too */
   stopPropagation?: boolean
-  /** of the one showing that is meant */
+  /** the start of a single showing; without it, the button adds the whole event */
   scheduleStart?: string
 }
 
-/** Puts an event, or one showing of it, into the guest's plan, and takes it out again. */
+/** Adds an event, or one showing of it, to the guest's plan, or removes it again. */
 export function PlanToggleButton({ event, plan, linkColor, onPrimaryColor, stopPropagation, scheduleStart }: PlanToggleButtonProps) {
   if (!plan?.onAddToPlan) return null
   const itemId = planItemId(event.id, scheduleStart)

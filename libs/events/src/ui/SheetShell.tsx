@@ -6,7 +6,7 @@ type SheetShellProps = PropsWithChildren<{
   visible: boolean
   onClose: () => void
   colours: Pick<EventColours, 'canvas'>
-  /** what a screen reader calls the sheet */
+  /** accessible name */
   label?: string
   onShown?: () => void
 }>
@@ -14,7 +14,7 @@ type SheetShellProps = PropsWithChildren<{
 const handle = { width: 40, height: 4, marginBottom: 12, backgroundColor: 'rgba(128, 128, 128, 0.4)' }
 const drag = { distance: 80, speed: 0.6, isPull: (_: number, dy: number) => Math.abs(dy) > 4, spring: { tension: 90, friction: 12 } }
 
-/** The sheet of all choices around events. */
+/** The common frame of all sheets in this package. */
 export const SheetShell = ({ colours, ...sheet }: SheetShellProps) => (
   <Sheet {...sheet} closeLabel="Close sheet" colour={colours.canvas} cornerRadius={18} handleStyle={handle} drag={drag} />
 )
