@@ -1,4 +1,4 @@
-// The package's only door. A host hands in plain records and is told of presses.
+// The package's only public entry point. Hosts pass plain records and receive callbacks.
 
 export { getLocalizedText } from '@events/getLocalizedText'
 export { getCanvasStepShade } from '@widgets/getCanvasStepShade'

@@ -18,16 +18,16 @@ const pillPadding = 12
 type CardFootProps = {
   id: string
   poi: TipboardPoi
-  /** at the right edge: the wait, or the next show */
+  /** shown at the right edge: the wait time or the next show */
   pill?: { label: string; bg: string; fg: string } | null
   colours: PoiColours
   text: PoiTextStyles
 }
 
-/** What a place asks of its guests, as far as there is room beside the pill; a sign counts the rest. */
+/** The attributes of a place, as many as fit beside the pill. A count such as "+3" stands for the rest. */
 export function CardFoot({ id, poi, pill, colours, text }: CardFootProps) {
   const { isWide } = useResponsiveLayout()
-  // a row that is reused for another place keeps this width: its foot needs no second layout
+  // a recycled row keeps this width, which saves a second layout
   const [footWidth, setFootWidth] = useState(0)
   const chips = attributeChips(poi)
   const iconSize = isWide ? 24 : 18
@@ -38,7 +38,7 @@ export function CardFoot({ id, poi, pill, colours, text }: CardFootProps) {
   const isMeasured = footWidth > 0 && pillWidth !== undefined && valueWidths.every((width) => width !== undefined)
   const room = footWidth - (pill ? (pillWidth ?? 0) + 2 * pillPadding + gap : 0)
   const chipWidths = isMeasured ? valueWidths.map((width) => iconSize + 4 + width) : []
-  // room for the icon and some four letters: a chip that shows less of its value says nothing
+  // the icon and about four letters: a chip with less of its value is useless
   const [firstWidth = 0] = valueWidths
   const leastWidth = iconSize + 4 + (4 * firstWidth) / (chips[0]?.value.length ?? 1)
   const { count, hasPill } = chipsThatFit(chipWidths, room, leastWidth)

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { DEFAULT_POI_COLOURS } from '../look/PoiColours'
 import { PoiCard } from './PoiCard'
 
-test("an iPhone's reader opens the category of a place from its card, and the place with a double tap", () => {
+test('VoiceOver opens the category of a place with an action, and the place with a double tap', () => {
   const opened: string[] = []
   render(
     <PoiCard
@@ -23,7 +23,7 @@ test("an iPhone's reader opens the category of a place from its card, and the pl
   expect(opened).toEqual(['Rides', 'Wheel'])
 })
 
-test('a phone reads out the wait with the name of a ride', () => {
+test('phones announce the wait time with the name of a ride', () => {
   render(
     <PoiCard
       poi={{ id: 'wheel', name: 'Wheel' }}

@@ -2,7 +2,7 @@ import { attributeValueLabel } from '@events/attributeValueLabel'
 import { iconUrl } from '../pictures/getImageUrl'
 import type { TipboardPoi } from '../records/TipboardPoi'
 
-/** The attributes that have an icon and something to say. */
+/** The attributes that have an icon and a value. */
 export function attributeChips({ attributes = [] }: TipboardPoi) {
   const labels = new Set<string>()
   return attributes.flatMap((attribute) => {
@@ -10,7 +10,7 @@ export function attributeChips({ attributes = [] }: TipboardPoi) {
     const value = attributeValueLabel(attribute).trim()
     if (!icon || !value) return []
     const { label = '' } = attribute
-    // a row that is reused for another place keeps the chips, and their icons, that have the same key there
+    // a recycled row keeps chips, and their icons, that have the same key in the next place
     const key = labels.has(label) ? `${label}-${value}` : label
     labels.add(label)
     return [{ key, icon, label, value }]

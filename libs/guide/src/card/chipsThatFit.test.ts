@@ -1,13 +1,13 @@
 import { chipsThatFit } from './chipsThatFit'
 
 test.each([
-  ['all', [50, 50, 50], 174, 3, false],
-  ['three, but not with the pill for the rest', [50, 50, 50, 50, 50], 200, 2, true],
-  ['two and the pill', [50, 50, 50, 50], 164, 2, true],
-  ['the first one, cut', [100], 90, 1, false],
-  ['the first one, cut, and the pill', [100, 10], 90, 1, true],
-  ['the first one, cut, where too little of it would be left beside the pill', [100, 10], 80, 1, false],
-  ['none', [], 90, 0, false],
-])('of its chips a row shows %s', (_, widths, rowWidth, count, hasPill) => {
+  ['all chips', [50, 50, 50], 174, 3, false],
+  ['two chips and the pill if a third one would leave no room for it', [50, 50, 50, 50, 50], 200, 2, true],
+  ['two chips and the pill', [50, 50, 50, 50], 164, 2, true],
+  ['the first chip, truncated', [100], 90, 1, false],
+  ['the first chip, truncated, and the pill', [100, 10], 90, 1, true],
+  ['only the first chip if the pill would leave too little of it', [100, 10], 80, 1, false],
+  ['no chips', [], 90, 0, false],
+])('a row shows %s', (_, widths, rowWidth, count, hasPill) => {
   expect(chipsThatFit(widths, rowWidth, 30)).toEqual({ count, hasPill })
 })

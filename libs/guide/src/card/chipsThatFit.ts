@@ -2,9 +2,9 @@ const gap = 12
 const overflowPill = 40
 
 /**
- * How many chips of these widths stand in a row, and whether a pill with the number of the rest ("+3") has room beside them. The first
- * chip always stands there, cut if need be, since a number alone says nothing of a place. Where less than `leastWidth` of it would be
- * left beside the pill, the pill is left out.
+ * Returns how many chips of these widths fit into a row, and whether there is room for a pill that counts the rest ("+3"). The first chip
+ * is always included, truncated if necessary, because a number alone says nothing about a place. The pill is left out if it would leave
+ * less than `leastWidth` for that chip.
  */
 export function chipsThatFit(widths: number[], rowWidth: number, leastWidth: number): { count: number; hasPill: boolean } {
   const widthOf = (count: number) => widths.slice(0, count).reduce((sum, width) => sum + width, 0) + gap * Math.max(0, count - 1)

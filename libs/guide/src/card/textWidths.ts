@@ -12,7 +12,7 @@ function forget() {
 
 let isWatching = false
 
-/** A browser sets a text anew, in the host's font once it has arrived, and in larger letters when the guest asks for them. */
+/** In browsers, text changes its width when the host's font has loaded and when the guest changes the font size. */
 function watchLetters() {
   if (isWatching || typeof document === 'undefined') return
   isWatching = true
@@ -30,7 +30,7 @@ function watchLetters() {
   new ResizeObserver(look).observe(letter)
 }
 
-/** How wide texts are on this screen, by what they say and how they are set. Measured once, then true for all rows. */
+/** Caches the widths of texts by content and style. All rows share them. */
 export const textWidths = {
   get: (key: string) => known.get(key),
   set(key: string, width: number) {

@@ -3,11 +3,11 @@ import { type ReactNode, useSyncExternalStore } from 'react'
 import { StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native'
 import { textWidths } from './textWidths'
 
-/** The widths of texts in one line each. Those that nobody has measured yet are missing until `copies`, which nobody sees, are laid out. */
+/** Returns the widths of texts, each in a single line. Unknown widths are undefined until the invisible `copies` have been rendered. */
 export function useTextWidths(texts: string[], style: TextStyle): { widths: (number | undefined)[]; copies: ReactNode } {
   const { fontScale } = useWindowDimensions()
   const keyOf = (text: string) => [fontScale, style.fontFamily, style.fontSize, text].join()
-  // as one text, "48.5,,0" with nothing for what is not measured yet: a new list at each look would count as a change, without end
+  // joined to a text such as "48.5,,0", where nothing stands for an unknown width: a new array every time would re-render endlessly
   const found = useSyncExternalStore(textWidths.subscribe, () =>
     texts.map((text) => (text ? (textWidths.get(keyOf(text)) ?? '') : 0)).join(),
   )

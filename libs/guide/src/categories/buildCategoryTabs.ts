@@ -3,7 +3,7 @@ import { isLevelOneCategory } from './isLevelOneCategory'
 
 export type CategoryTab = { id: string; label: string; displayOrder: number; iconSrc?: string }
 
-/** A finer category has no tab of its own: the broad ones of its places stand for it. */
+/** Subcategories have no tab: the main categories of their places are used instead. */
 function withBroadOnes(pois: TipboardPoi[], ids: string[]): Set<string | undefined> {
   const allowed = new Set<string | undefined>(ids)
   for (const { displayCategories = [] } of pois) {
@@ -14,7 +14,7 @@ function withBroadOnes(pois: TipboardPoi[], ids: string[]): Set<string | undefin
   return allowed
 }
 
-/** The broad categories of these places, in the order of their labels. With `ids`, only those that lead to one of them. */
+/** The main categories of these places, sorted by label. With `ids`, only those that include one of these categories. */
 export function buildCategoryTabs(pois: TipboardPoi[], ids?: string[]): CategoryTab[] {
   const allowed = ids?.length ? withBroadOnes(pois, ids) : undefined
   const tabs = new Map<string, CategoryTab>()

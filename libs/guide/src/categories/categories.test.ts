@@ -29,25 +29,25 @@ test.each([
   [[], ['food', 'Rides', 'Shows b.png']],
   [['rides'], ['Rides']],
   [['thrill'], ['Rides']],
-])('a guide of %j has the tabs %j', (ids, expected) => {
+])('a guide with the categories %j has the tabs %j', (ids, expected) => {
   const tabs = buildCategoryTabs(pois, ids)
   expect(tabs.map(({ label, iconSrc }) => [label, label === 'food' ? '' : iconSrc].join(' ').trim())).toEqual(expected)
 })
 
-test('a place is named after its broad kind, or after the first one that it has', () => {
+test('the primary category of a place is its main category, or else its first one', () => {
   expect(getPrimaryCategoryLabel(pois[1]!)).toBe('Rides')
   expect(getPrimaryCategoryLabel({ id: '', displayCategories: [thrill, { id: 'x', images: [picture('MAIN', 'a')] }] })).toBe('Thrill')
   expect(getPrimaryCategoryLabel(pois[3]!)).toBeNull()
 })
 
-test('a module is found by the id of its category before the name of another', () => {
+test('finds a module by the id of a category first, then by its label', () => {
   const modules = { map: { launchFromCategory: 'Shows' }, webcams: { launchFromCategory: 'shows' } }
   expect(findLauncherForTab(modules, { id: 'shows', label: 'SHOWS' })?.key).toBe('webcams')
   expect(findLauncherForTab(modules, { id: 'other', label: 'SHOWS' })?.key).toBe('map')
   expect(findLauncherForTab(modules, { id: '', label: '' })).toBeNull()
 })
 
-test('a chip does what the host says, else it opens an address that has one', async () => {
+test("a category's chip calls the host, or else opens the module's URL", async () => {
   const modules = { events: { url: 'https://zano.example/{venueId}', launchFromCategory: 'shows' }, map: { launchFromCategory: 'rides' } }
   const open = jest.fn()
   expect(categoryLauncher(shows, { modules, callbacks: { events: open } })).toBe(open)
@@ -56,7 +56,7 @@ test('a chip does what the host says, else it opens an address that has one', as
   expect(phone.opened).toEqual([{ address: 'https://zano.example/A%20B', how: 'outside' }])
 })
 
-test('the menu has what the host offers and no chip leads to', () => {
+test("the menu has the host's modules that no category's chip opens", () => {
   const modules = { events: { url: '/e', launchFromCategory: 'shows' }, activities: { url: '/parks/{venueId}/today?poi={poiId}' } }
   const entries = buildEntries(modules, 'A B', { map: () => {}, events: () => {} })
   expect(entries.map(({ label, url }) => [label, url])).toEqual([

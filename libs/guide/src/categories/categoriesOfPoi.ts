@@ -1,7 +1,7 @@
 import type { PoiCategory, TipboardPoi } from '../records/TipboardPoi'
 import { isLevelOneCategory } from './isLevelOneCategory'
 
-/** No ids mean any category. */
+/** Without ids, this is true for every place. */
 export const poiHasAnyCategory = ({ displayCategories }: TipboardPoi, ids: string[]) =>
   !ids.length || (displayCategories?.some(({ id }) => id && ids.includes(id)) ?? false)
 

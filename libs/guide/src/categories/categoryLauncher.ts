@@ -8,11 +8,11 @@ export type CategoryLauncherContext = {
   modules?: TipboardModules
   venueId?: string
   callbacks: { [key in ModuleKey]?: () => void }
-  /** names in the log who failed to open something */
+  /** prefix for log messages */
   loggerPrefix?: string
 }
 
-/** What a press on a category's chip does; null: it just names the category. */
+/** The action of a category's chip; null if the chip is only a label. */
 export function categoryLauncher({ id = '', label = '' }: PoiCategory, context: CategoryLauncherContext): (() => void) | null {
   const { modules, venueId = '', callbacks, loggerPrefix = '[Tipboard]' } = context
   const launcher = findLauncherForTab(modules, { id, label })

@@ -1,4 +1,4 @@
 import type { PoiCategory } from '../records/TipboardPoi'
 
-/** The broad kinds have a picture and become tabs; finer ones have none. */
+/** Main categories have an image and get a tab, subcategories have neither. */
 export const isLevelOneCategory = ({ images }: PoiCategory) => images?.some(({ src }) => src) ?? false

@@ -12,19 +12,22 @@ export type AxisSectionProps = {
   axisState?: AxisState
   colours: PoiColours
   text: PoiTextStyles
-  /** null: the axis filters nothing */
+  /** called with null when the axis filters nothing */
   onChange: (label: string, state: AxisState | null) => void
 }
 
 type Of<Kind> = AxisSectionProps & { axis: Extract<FilterAxis, { kind: Kind }> }
 
-/** One thing to filter by: chips, a limit or a switch. */
+/** The controls of one filter: chips, a limit or a switch. */
 export function AxisSection({ axis, ...props }: AxisSectionProps) {
   if (axis.kind === 'categorical') return <Chips axis={axis} {...props} />
   return axis.kind === 'numeric' ? <NumericAxis axis={axis} {...props} /> : <Switch axis={axis} {...props} />
 }
 
-/** The keyboard passes by the title, and "Yes" alone says nothing. A phone would read a named group as one more text. */
+/**
+ * Names the group in browsers, because keyboard users skip the title, and "Yes" alone says nothing. Phones would announce the name as
+ * additional text.
+ */
 const groupIn = (title: string) => Platform.OS === 'web' && ({ role: 'group', 'aria-label': title } as const)
 
 function Chips({ axis: { label, displayLabel, values }, axisState, colours, text, onChange }: Of<'categorical'>) {

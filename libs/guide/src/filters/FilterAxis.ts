@@ -1,4 +1,4 @@
-/** One thing that guests filter by. `label` names it in the state, `displayLabel` for the guest. */
+/** A filter for guests. `label` is its key in the state, `displayLabel` its title. */
 export type FilterAxis = { label: string; displayLabel: string } & (
   | { kind: 'categorical'; values: string[] }
   | { kind: 'numeric'; min: number; max: number; unit?: string; parser?: string; source?: 'event' }
@@ -7,14 +7,14 @@ export type FilterAxis = { label: string; displayLabel: string } & (
 
 export type AxisState =
   | { kind: 'categorical'; label: string; selected: string[] }
-  /** null is no limit */
+  /** null means no limit */
   | { kind: 'numeric'; label: string; value: number | null }
   | { kind: 'boolean'; label: string; value: boolean }
 
-/** What the guest has chosen, by the axis's label, in the order in which he chose. */
+/** The filters that the guest has set, by the label of their axis, in the order of selection. */
 export type FilterState = Record<string, AxisState>
 
-/** No attribute is called like this. */
+/** These labels cannot be labels of attributes. */
 export const EVENT_AXIS_LABELS = { hasShowsToday: '__hasShowsToday__', nextWithinHours: '__nextWithinHours__' } as const
 
 const eventLabels: string[] = Object.values(EVENT_AXIS_LABELS)

@@ -14,10 +14,10 @@ type FilterSheetProps = {
   colours: PoiColours
   text?: PoiTextStyles
   activeCount: number
-  /** how many places the list shows now */
+  /** number of places in the list */
   resultCount: number
   visible: boolean
-  /** told of each change at once; null takes the axis out of the state */
+  /** called on every change; null removes the axis from the state */
   onChange: (label: string, state: AxisState | null) => void
   onApply: () => void
   onReset: () => void

@@ -11,7 +11,7 @@ type NumericAxisProps = AxisSectionProps & { axis: Extract<FilterAxis, { kind: '
 
 const hours = ['h', 'hour', 'hours']
 
-/** A limit that goes up and down in steps: from "Any" up from the lowest value, or down from the highest. */
+/** A limit that changes in steps. From "Any", it goes up from the lowest value or down from the highest. */
 export function NumericAxis({ axis, axisState, colours, text, onChange }: NumericAxisProps) {
   const { label, displayLabel, min, max, unit = '' } = axis
   const value = axisState?.kind === 'numeric' ? axisState.value : null
@@ -19,7 +19,7 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
   const setTo = (next: number) => onChange(label, { kind: 'numeric', label, value: next })
   function lower() {
     const next = Math.max(min, (value ?? max) - step)
-    // there is a single value, and nothing to limit
+    // the lowest and the highest value are equal: there is nothing to limit
     if (next === max) onChange(label, null)
     else setTo(next)
   }

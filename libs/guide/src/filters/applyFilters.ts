@@ -5,23 +5,23 @@ import type { FilterState } from './FilterAxis'
 import { poiPassesAxis } from './poiPassesAxis'
 
 export type FilterContext = {
-  /** none mean all */
+  /** empty for all categories */
   selectedCategoryIds: string[]
   filterState: FilterState
   showOpenOnly?: boolean
-  /** keeps only the places that have shows today, by the test below */
+  /** keeps only places with shows today, according to `poiHasEventsToday` */
   hasEventsToday?: boolean
   poiHasEventsToday?: (poiId: string) => boolean
   poiHasEventWithin?: (poiId: string, hours: number) => boolean
 }
 
-/** A place that says nothing of itself is taken for open, and so is one that closes for a while. */
+/** Places without live data and places that are closed temporarily count as open. */
 function isClosed(poi: TipboardPoi): boolean {
   const live = readLiveStatus(poi)
   return live !== undefined && readOperationalStatus(live) === 'CLOSED'
 }
 
-/** The places that fit, in their order. */
+/** The places that pass all filters, in their original order. */
 export function applyFilters({ pois, context }: { pois: TipboardPoi[]; context: FilterContext }): TipboardPoi[] {
   const { selectedCategoryIds, filterState, showOpenOnly, hasEventsToday, poiHasEventsToday } = context
   const axes = Object.values(filterState)

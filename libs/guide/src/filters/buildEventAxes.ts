@@ -8,7 +8,7 @@ type EventAxisOptions = {
   showHasShowsToday?: boolean
 }
 
-/** None on a day without shows. */
+/** Returns no filters on a day without shows. */
 export function buildEventAxes(
   pois: TipboardPoi[],
   hasShowsToday: (poiId: string) => boolean,

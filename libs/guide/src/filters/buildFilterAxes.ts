@@ -4,7 +4,7 @@ import type { FilterAxis } from './FilterAxis'
 import { isAdultRequiredLabel } from './riderRules'
 import { valuesOf } from './valuesOf'
 
-/** Every label that these places carry, in the order in which they are met, each with its values. */
+/** The attribute labels of these places, in the order of their first use, each with its values. */
 function collectLabels(pois: TipboardPoi[]): Map<string, Set<string>> {
   const labels = new Map<string, Set<string>>()
   for (const { attributes = [] } of pois) {
@@ -24,7 +24,7 @@ function offeredLabels(labels: string[], { show, include, exclude = [] }: Filter
   return labels.filter((label) => !exclude.includes(label))
 }
 
-/** What the places differ in, as the venue wants it to be filtered. */
+/** The filters for the attributes of these places, according to the venue's settings. */
 export function buildFilterAxes(pois: TipboardPoi[], config: FilterConfig = {}): FilterAxis[] {
   const { show, numeric = [], boolean = [], labels = {}, order = [] } = config
   if (show === 'none') return []

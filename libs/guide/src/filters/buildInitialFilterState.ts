@@ -1,6 +1,6 @@
 import type { AxisState, FilterAxis, FilterState } from './FilterAxis'
 
-/** By an axis's label: texts, a limit, or true. */
+/** Values by the label of the axis: texts, a limit, or true. */
 export type InitialFilters = Record<string, unknown>
 
 function stateOf(axis: FilterAxis, wanted: unknown): AxisState | undefined {
@@ -14,7 +14,7 @@ function stateOf(axis: FilterAxis, wanted: unknown): AxisState | undefined {
   return { kind, label, value: Math.min(axis.max, Math.max(axis.min, wanted)) }
 }
 
-/** The choices that a host or link wants, without those that no axis offers. */
+/** Creates the state for filters from a host or link, without values that no axis has. */
 export function buildInitialFilterState(axes: FilterAxis[], wanted: InitialFilters): FilterState {
   const state: FilterState = {}
   for (const [label, value] of Object.entries(wanted)) {

@@ -24,7 +24,7 @@ test.each([
   expect(parseHeightValue(text)).toEqual({ minCm, maxCm })
 })
 
-test('both ends of a height are meant, and only an upper one tells who needs an adult', () => {
+test('height limits are inclusive, and only an upper limit determines who needs an adult', () => {
   expect([99, 100, 120, 121].map((height) => childHeightCanRide(height, { minCm: 100, maxCm: 120 }))).toEqual([false, true, true, false])
   expect(parseAdultRequiredValue('Under 122cm')).toEqual({ adultRequiredRangeCm: [0, 122] })
   expect(parseAdultRequiredValue('Minimum 122cm')).toEqual({})
@@ -36,17 +36,17 @@ const labelled: TipboardPoi[] = [
 ]
 
 test.each<[string, FilterConfig | undefined, unknown[]]>([
-  ['without a wish', undefined, [['Pace', '10', '9', 'A', 'B', 'a'], ['Ride height'], ['Adult required', 'Yes', 'No']]],
-  ['that wants none', { show: 'none' }, []],
-  ['with labels of its own', { show: 'configured', include: ['Ride height', 'Gone'] }, [['Ride height']]],
-  ['with labels that it does not offer', { exclude: ['Pace'], include: ['Pace'] }, [['Ride height'], ['Adult required', 'Yes', 'No']]],
+  ['without settings', undefined, [['Pace', '10', '9', 'A', 'B', 'a'], ['Ride height'], ['Adult required', 'Yes', 'No']]],
+  ['that turns filters off', { show: 'none' }, []],
+  ['with a list of labels', { show: 'configured', include: ['Ride height', 'Gone'] }, [['Ride height']]],
+  ['that excludes a label', { exclude: ['Pace'], include: ['Pace'] }, [['Ride height'], ['Adult required', 'Yes', 'No']]],
   ['with an order', { order: ['Adult required'], exclude: ['Pace'] }, [['Adult required', 'Yes', 'No'], ['Ride height']]],
-])('a venue %s offers what its places differ in', (_, config, expected) => {
+])('a venue %s offers the matching filters', (_, config, expected) => {
   const axes = buildFilterAxes(labelled, config)
   expect(axes.map((axis) => [axis.displayLabel, ...(axis.kind === 'categorical' ? axis.values : [])])).toEqual(expected)
 })
 
-test('a limit takes its range and its name from the venue, and a wish beyond it ends there', () => {
+test('a numeric filter has the range and title that the venue sets, and initial values stay in this range', () => {
   const numeric = [{ label: 'Ride height', displayLabel: 'Height', min: 80, max: 140, unit: 'cm' }]
   const axes = buildFilterAxes(labelled, { numeric, boolean: ['Pace', 'Adult required'] })
   expect(axes.map(({ kind, displayLabel }) => `${displayLabel}: ${kind}`)).toEqual([
@@ -67,27 +67,27 @@ const height = (value: number) => limit('Ride height', value)
 const adults = place({ label: 'Adult required', value: 'Under 122cm' })
 
 test.each<[string, TipboardPoi[], AxisState[], unknown[]]>([
-  ['a text with blanks around it', texts(' Pace ', ' Fast ', 'Slow'), [chips('Pace', 'Fast')], [' Fast ']],
+  ['a text with spaces around it', texts(' Pace ', ' Fast ', 'Slow'), [chips('Pace', 'Fast')], [' Fast ']],
   [
     'one of several values',
     [place({ label: 'For', value: [{ label: 'Kids' }, { id: 'k2' }] })],
     [chips('For', 'k2')],
     ['[object Object],[object Object]'],
   ],
-  ['no chosen value', texts('Pace', 'Fast'), [chips('Pace')], ['Fast']],
+  ['no selected value', texts('Pace', 'Fast'), [chips('Pace')], ['Fast']],
   ['a number up to the limit', texts('Time', '45 min', '30 min', 'long'), [limit('Time', 30)], ['30 min', 'long']],
   ['any number without a limit', texts('Time', '45 min'), [limit('Time', null)], ['45 min']],
   ['a child of that height', texts('Ride height', 'Minimum 107 cm', 'Up to 100 cm', 'Ask us'), [height(105)], ['Ask us']],
   ['a child who needs an adult', [adults], [height(122), chips('Adult required', 'Yes')], ['Under 122cm']],
   ['a child who needs none', [adults], [height(110), chips('Adult required', 'No')], []],
-  ['any child while no height is chosen', [adults], [chips('Adult required', 'No')], ['Under 122cm']],
+  ['any child while no height is selected', [adults], [chips('Adult required', 'No')], ['Under 122cm']],
   ['a label with any value', [place({ label: 'Indoor', value: 0 }), place()], [{ kind: 'boolean', label: 'Indoor', value: true }], ['0']],
 ])('a filter keeps places for %s', (_, pois, axes, kept) => {
   const filterState = Object.fromEntries(axes.map((axis) => [axis.label, axis]))
   expect(applyFilters({ pois, context: { selectedCategoryIds: [], filterState } }).map(({ id }) => id)).toEqual(kept)
 })
 
-test('a place that closes for a while is still open to those who look for open ones', () => {
+test('the filter for open places keeps those that are closed temporarily', () => {
   const pois = ['closed', 'TEMPORARILY_CLOSED', 'OPEN', undefined].map((operationalStatus, id) => ({
     id: String(id),
     extensions: [{ id: 'internalLegacyCurrentStatus', value: { OperationalStatus: operationalStatus } }],
@@ -96,6 +96,6 @@ test('a place that closes for a while is still open to those who look for open o
   expect(open.map(({ id }) => id)).toEqual(['1', '2', '3'])
 })
 
-test('only what filters something is counted', () => {
+test('counts only filters that have a value', () => {
   expect(countActiveFilters({ a: limit('a', 0), b: chips('b'), c: limit('c', null) })).toBe(1)
 })

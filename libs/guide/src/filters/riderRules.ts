@@ -1,4 +1,4 @@
-/** Whole centimetres; a missing end is open. */
+/** In whole centimetres. A missing end means no limit. */
 export type HeightRange = { minCm?: number; maxCm?: number }
 
 export const isAdultRequiredLabel = (label: string) => /\badult\b/i.test(label) && /\brequir/i.test(label)
@@ -6,7 +6,7 @@ export const isRiderHeightLabel = (label: string) => /\bheight\b/i.test(label)
 
 // "90-120cm", "90 cm to 120 cm"
 const between = /(?:^|\D)(\d{2,3})\s*(?:cm)?\s*(?:[-–—]|to\b)\s*(\d{2,3})\s*cm/i
-// the first number after the word decides: "min 3 years" says nothing of a height
+// only the first number after the word counts: "min 3 years" is not a height
 const least = /\b(?:min|minimum)\b\D*(\d{2,3})\s*cm/i
 const most = /\b(?:max|maximum|under|up to|below)\b\D*(\d{2,3})\s*cm/i
 
@@ -20,7 +20,7 @@ function numberIn(text: string, form: RegExp): number | undefined {
   return number ? Number(number) : undefined
 }
 
-/** Who may ride, as the venue has written it: "Minimum height: 107 cm". */
+/** The heights that may ride, from a text of the venue: "Minimum height: 107 cm". */
 export function parseHeightValue(text: unknown): HeightRange {
   if (typeof text !== 'string') return {}
   const range = rangeIn(text)
@@ -29,7 +29,7 @@ export function parseHeightValue(text: unknown): HeightRange {
   return { ...(minCm !== undefined && { minCm }), ...(maxCm !== undefined && { maxCm }) }
 }
 
-/** Who has to ride with an adult: "Under 122cm". */
+/** The heights that need an adult, from a text of the venue: "Under 122cm". */
 export function parseAdultRequiredValue(text: unknown): { adultRequiredRangeCm?: [number, number] } {
   if (typeof text !== 'string') return {}
   const upper = numberIn(text, most)

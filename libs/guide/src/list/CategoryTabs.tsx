@@ -11,7 +11,7 @@ import { getImageUrl } from '../pictures/getImageUrl'
 
 type CategoryTabsProps = {
   tabs: CategoryTab[]
-  /** none: all places are shown */
+  /** empty if all places are shown */
   selected: string[]
   accent: string
   inactiveColor: string
@@ -19,11 +19,11 @@ type CategoryTabsProps = {
   borderColor: string
   text: PoiTextStyles
   isWide: boolean
-  /** null for "All" */
+  /** called with null for "All" */
   onTabPress: (id: string | null) => void
 }
 
-/** So much of the tab before the selected one stays in sight, in points. */
+/** How much of the tab before the selected one stays visible, in points. */
 const glimpse = 48
 
 export function CategoryTabs({ tabs, selected, borderColor, onTabPress, ...look }: CategoryTabsProps) {
@@ -31,7 +31,7 @@ export function CategoryTabs({ tabs, selected, borderColor, onTabPress, ...look 
   const places = useRef(new Map<string, number>())
   const isReduced = useReducedMotion()
   const [id = ''] = selected
-  // a filter may select one that is out of sight
+  // a filter may select a tab that is not visible
   useEffect(() => {
     strip.current?.scrollTo({ x: Math.max(0, (places.current.get(id) ?? 0) - glimpse), animated: !isReduced })
   }, [id, isReduced])
@@ -63,7 +63,7 @@ export function CategoryTabs({ tabs, selected, borderColor, onTabPress, ...look 
 
 type TabProps = Pick<CategoryTabsProps, 'accent' | 'inactiveColor' | 'iconColor' | 'text' | 'isWide'> & {
   label: string
-  /** for a screen reader, where the label alone says too little */
+  /** accessible name, if the label is not enough */
   name?: string
   iconSrc?: string
   isSelected: boolean

@@ -21,14 +21,14 @@ type PlaceRowsProps = PoiListProps & {
   text: PoiTextStyles
   venueMode: PoiVenueMode
   callbacks: ModuleCallbacks
-  /** places of several kinds: groups have headers, and a category's chip leads somewhere */
+  /** the places have several categories: groups have headers, and the chip of a category is a link */
   isMixed: boolean
   onReset?: () => void
 }
 
 const isBrowser = Platform.OS === 'web'
 
-/** The part that scrolls. */
+/** The list of places, which scrolls. */
 export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, isMixed, onReset, ...props }: PlaceRowsProps) {
   const { config, modules, venueId, bottomInset = 0, isCovered = false, onPoiPress, onScroll } = props
   const { isWide } = useResponsiveLayout()
@@ -69,7 +69,7 @@ export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, is
             item.kind === 'header' ? (
               <SectionHeader
                 group={item.group}
-                // cameras are neither open nor closed, and "0 / 7 Open" would say that they are
+                // webcams are neither open nor closed: "0 / 7 Open" would be wrong
                 isInVenue={venueMode === 'in-venue' && item.group.pois.some(places.statusOf)}
                 colours={colours}
                 text={text}

@@ -31,7 +31,7 @@ const all = ['All categories', 'Rides', 'Shows']
 
 beforeEach(() => clock.set('2026-07-04T09:00'))
 
-test('opened at other categories, the list forgets the tab and the filters of those before', () => {
+test('resets the tab and the filters when the host passes other categories', () => {
   render(list())
   press('Shows')
   expect(places()).toEqual(['Cinema', 'Stage'])
@@ -41,7 +41,7 @@ test('opened at other categories, the list forgets the tab and the filters of th
   press('Filter')
   press('Fast')
   fireEvent.press(screen.getByText('Show 1 result'))
-  // the same ones in a new list are no others
+  // a new array with the same categories changes nothing
   screen.update(list({ categoryIdsOverride: ['rides'] }))
   expect(places()).toEqual(['Wheel'])
 
@@ -50,7 +50,7 @@ test('opened at other categories, the list forgets the tab and the filters of th
   expect(screen.getByRole('button', { name: 'Filter' })).toBeVisible()
 })
 
-test('a filter for shows takes the guest to their tab, and there counts no choice that he can no longer see', () => {
+test('a filter for shows selects their tab, where filters without visible options are not counted', () => {
   render(list())
   press('Filter')
   press('Fast')
@@ -61,7 +61,7 @@ test('a filter for shows takes the guest to their tab, and there counts no choic
   expect(screen.getByLabelText('Filter, 1 active')).toBeVisible()
 })
 
-test('where there are no tabs, a filter for shows leaves the list whole once it is taken off', () => {
+test('without tabs, the whole list is back when a filter for shows is reset', () => {
   render(list({ categoryIdsOverride: ['rides'] }))
   press('Filter')
   press('Has shows today')

@@ -24,7 +24,7 @@ import { Toolbar } from './Toolbar'
 import { useListChoices } from './useListChoices'
 import { usePrefetch } from './usePrefetch'
 
-/** All places of a venue, and the ways to find one. */
+/** All places of a venue, with tabs, filters and sorting. */
 export function PoiListCmp(props: PoiListProps) {
   const { config, venueMode = 'unknown', userLocation, hideHero = false, hero, headerTitle, language } = props
   const { modules, venueId = '', bottomInset = 0, isAway = false, lastUpdated, onBackPress } = props
@@ -34,7 +34,7 @@ export function PoiListCmp(props: PoiListProps) {
   const text = resolvePoiTextStyles(props.textStyles)
 
   const list = useRef<FlashListRef<ListRow>>(null)
-  // another choice is another list: it begins at its top
+  // scroll to the top after every change
   const choices = useListChoices(props, now, () => list.current?.scrollToOffset({ offset: 0, animated: false }))
   const { places, categoryIds, filterState, sortKey, resetFilters } = choices
   const { scope, offeredIds, tabs, axes, sorted } = places
@@ -83,7 +83,7 @@ export function PoiListCmp(props: PoiListProps) {
           onFilter={() => setLayer('filter')}
         />
         <PlaceRows
-          // other places begin at their top
+          // other categories are a new list, which starts at the top
           key={offeredIds?.join()}
           {...props}
           {...look}

@@ -13,32 +13,32 @@ export type PoiListProps = {
   events?: TipboardEvent[]
   config: TipboardConfig
   colours: PoiColours
-  /** The host's font: each of the nine styles names the font family of its own cut, such as "Sora-Bold". */
+  /** The host's fonts. Each of the nine styles has the font family for its weight, such as "Sora-Bold". */
   textStyles?: Partial<PoiTextStyles>
 
-  /** When `pois` were loaded, in ms. Without it the list does not say how old its waits are. */
+  /** When `pois` were loaded, in ms since 1970. Without it, the list does not show the time. */
   lastUpdated?: number | null
-  /** The room that something over the lower edge of the list takes, such as a floating bar. In points. */
+  /** Height of what covers the bottom of the list, such as a floating bar, in points. */
   bottomInset?: number
-  /** Another screen lies over the list. In a browser it then has no size, and would forget its place. */
+  /** Another screen covers the list. In browsers the list then has no size, and would lose its scroll position. */
   isCovered?: boolean
-  /** The guest is on another screen: what lies over the list closes. A phone would show it there, too. */
+  /** The guest is on another screen: open sheets close, because phones would show them there, too. */
   isAway?: boolean
 
   hero?: { imageUrl?: string; overlay?: string }
   hideHero?: boolean
-  /** wins over every other title */
+  /** takes precedence over all other titles */
   headerTitle?: string
-  /** of the venue's own title */
+  /** language of the venue's title */
   language?: string
   venueMode?: PoiVenueMode
   userLocation?: { lat: number; lon: number }
   venueId?: string
   modules?: TipboardModules
 
-  /** replace those of `config` unless they are empty */
+  /** replaces the categories in `config`, unless it is empty */
   categoryIdsOverride?: string[]
-  /** `onPoiPress` is called with this place once the list has it, and again only for another id. */
+  /** `onPoiPress` is called with this place when it has loaded, and again only for another id. */
   initialPoiId?: string
   initialCategoryId?: string
   initialFilters?: InitialFilters

@@ -11,7 +11,7 @@ type TitleRowProps = {
   colours: PoiColours
   text: PoiTextStyles
   onBackPress?: () => void
-  /** at the right */
+  /** shown on the right */
   children: ReactNode
 }
 
@@ -39,7 +39,7 @@ export const TitleRow = ({ title, colours: { primary, primaryText }, text, onBac
 const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 6 },
   side: { width: 44 },
-  // as wide as the other side, unless a long title needs the room
+  // as wide as the other side, unless a long title needs the space
   empty: { flex: 1, maxWidth: 44 },
   back: { height: 44, alignItems: 'center', justifyContent: 'center' },
   title: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -7,7 +7,7 @@ import { markColour } from '../look/markColour'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 
-/** With the day, unless it is today: waits of yesterday must not look fresh. */
+/** Includes the date unless it is today, so that old wait times do not look current. */
 function writeMoment(moment: number, now: Date): string {
   const time = { hour: 'numeric', minute: '2-digit' } as const
   const isToday = new Date(moment).toDateString() === now.toDateString()
@@ -15,7 +15,7 @@ function writeMoment(moment: number, now: Date): string {
 }
 
 type ToolbarProps = {
-  /** in ms; without it nothing is said of the age of the list */
+  /** in ms since 1970; without it, no time is shown */
   lastUpdated?: number | null
   now: Date
   activeCount: number

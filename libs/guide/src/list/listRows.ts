@@ -3,7 +3,7 @@ import type { TipboardPoi } from '../records/TipboardPoi'
 
 export type ListRow = { key: string; kind: 'header'; group: PoiGroup } | { key: string; kind: 'places'; pois: [TipboardPoi, TipboardPoi?] }
 
-/** One place in a row, in a wide window two. */
+/** One place per row, or two in a wide window. */
 export function listRows(groups: PoiGroup[], hasHeaders: boolean, columns: 1 | 2): ListRow[] {
   const rows: ListRow[] = []
   for (const group of groups) {

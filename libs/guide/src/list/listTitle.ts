@@ -3,7 +3,7 @@ import { isLevelOneCategory } from '../categories/isLevelOneCategory'
 import type { TipboardConfig } from '../records/TipboardConfig'
 import type { TipboardPoi } from '../records/TipboardPoi'
 
-/** A list of one kind is called after it. */
+/** The title of a list with a single category is the label of this category. */
 export function singleCategoryTitle(pois: TipboardPoi[], offeredIds: string[] = []): string | undefined {
   if (offeredIds.length !== 1) return undefined
   for (const { displayCategories } of pois) {

@@ -1,4 +1,4 @@
-/** Finds the answer for each place once, however often a sort, a count and its row ask for it. */
+/** Caches a result for each place, because sorting, counting and rendering all need it. */
 export function remember<Subject extends object, Answer>(find: (subject: Subject) => Answer): (subject: Subject) => Answer {
   const answers = new WeakMap<Subject, { answer: Answer }>()
   return (subject) => {

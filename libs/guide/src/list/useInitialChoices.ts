@@ -13,7 +13,10 @@ type Choices = {
   setFilterState: (state: FilterState) => void
 }
 
-/** What the host wants to be open or chosen, each as soon as the list has it. The guest's own choice comes after it. */
+/**
+ * Opens the initial place and selects the initial category and filters, each as soon as it has loaded. Later choices of the guest replace
+ * them.
+ */
 export function useInitialChoices({ pois, onPoiPress, initialPoiId, initialCategoryId, initialFilters }: InitialProps, choices: Choices) {
   const { tabs, axes, selectCategory, setFilterState } = choices
 

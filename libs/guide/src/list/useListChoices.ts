@@ -11,7 +11,7 @@ const all: string[] = []
 const without = (state: FilterState, label: string): FilterState =>
   Object.fromEntries(Object.entries(state).filter(([name]) => name !== label))
 
-/** What the guest has chosen to see, as long as the list lives, and the places that are left. Each choice calls `onChange`. */
+/** What the guest has selected while the list is mounted, and the resulting places. Every change calls `onChange`. */
 export function useListChoices(props: PoiListProps, now: Date, onChange: () => void) {
   const [categoryIds, setCategoryIds] = useState(all)
   const [chosen, setFilterState] = useState<FilterState>({})
@@ -22,7 +22,7 @@ export function useListChoices(props: PoiListProps, now: Date, onChange: () => v
 
   const offered = places.offeredIds?.join()
   const [lastOffered, setLastOffered] = useState(offered)
-  // a link has led to other places, which may have nothing of what was chosen among those before
+  // a link has opened other categories, which may not have the selected tab and filters
   if (offered !== lastOffered) {
     setLastOffered(offered)
     setCategoryIds(all)
@@ -41,7 +41,7 @@ export function useListChoices(props: PoiListProps, now: Date, onChange: () => v
     },
     changeFilter(label: string, state: AxisState | null) {
       const busiest = state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(scope, index, now) : null
-      // only a category with a tab in sight: a guest could not leave another one again
+      // only a category with a visible tab: the guest could not deselect another one
       const tab = tabs.length > 1 && tabs.find(({ id }) => id === busiest)
       if (tab) setCategoryIds([tab.id])
       if (!state) setFilterState(without(filterState, label))

@@ -17,14 +17,14 @@ import { resolvePoiStatus } from '../status/resolvePoiStatus'
 import type { PoiListProps } from './PoiListProps'
 import { remember } from './remember'
 
-/** What the guest has chosen. */
+/** What the guest has selected. */
 export type Choice = { categoryIds: string[]; filterState: FilterState; sortKey: PoiSortKey }
 
 type PlacesProps = Pick<PoiListProps, 'pois' | 'events' | 'config' | 'categoryIdsOverride' | 'userLocation'>
 
 /**
- * From all places to the groups that are shown. Each step is kept until its own inputs change, which has to be spelled out here: the
- * compiler would take the steps for one, and the press that opens a sheet or a new position would begin from the start.
+ * Filters, sorts and groups the places. Each step has a `useMemo` of its own: React Compiler would cache all steps as one, and would repeat
+ * them when a sheet opens or the location changes.
  */
 export function usePlaces({ pois, events, config, categoryIdsOverride, userLocation }: PlacesProps, choice: Choice, now: Date) {
   const { categoryIds, sortKey } = choice
@@ -42,7 +42,7 @@ export function usePlaces({ pois, events, config, categoryIdsOverride, userLocat
     () => applyFilters({ pois: scope, context: { selectedCategoryIds: categoryIds, filterState: {} } }),
     [scope, categoryIds],
   )
-  // the longest step of all: a new minute changes nothing in it
+  // the slowest step: separate, because it does not depend on the time
   const placeAxes = useMemo(() => buildFilterAxes(ofTab, filters), [ofTab, filters])
   const axes = useMemo(
     () => [...placeAxes, ...buildEventAxes(ofTab, (poiId) => poiHasEventsToday(poiId, index, now))],
@@ -60,7 +60,7 @@ export function usePlaces({ pois, events, config, categoryIdsOverride, userLocat
     return applyFilters({ pois: scope, context })
   }, [scope, categoryIds, filterState, index, now])
 
-  // for any other order a new position of the guest changes nothing, and would only sort all places again
+  // only this order depends on the location: otherwise every new position would sort all places again
   const from = sortKey === 'distance' ? userLocation : undefined
   const sorted = useMemo(() => {
     const getDistance = from && ((poi: TipboardPoi) => poiDistanceFromGuestMetres(poi, from))

@@ -7,7 +7,7 @@ import type { TipboardPoi } from '../records/TipboardPoi'
 const firstOnes = 12
 const msSettled = 1000
 
-/** Has the large pictures of the first places ready for the popup, once the order has settled. */
+/** Loads the large images of the first places for the popup, when the list has not changed for a moment. */
 export function usePrefetch(pois: TipboardPoi[]) {
   useEffect(() => {
     const pictures = pois

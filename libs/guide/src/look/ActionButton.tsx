@@ -9,13 +9,13 @@ type ActionButtonProps = {
   label: string
   colours: PoiColours
   text: PoiTextStyles
-  /** one on a screen; the others have an outline */
+  /** one per screen; the others have an outline */
   isMain?: boolean
   disabled?: boolean
   onPress: () => void
 }
 
-/** As wide as what it stands in. */
+/** A button with the full width of its parent. */
 export function ActionButton({ label, colours, text, isMain = false, disabled = false, onPress }: ActionButtonProps) {
   const { primary, canvas, link } = colours
   return (
@@ -32,7 +32,7 @@ export function ActionButton({ label, colours, text, isMain = false, disabled = 
   )
 }
 
-/** Keeps the place of buttons that are on their way. */
+/** A placeholder for buttons that are still loading. */
 export const ActionLoading = ({ label, colours: { primary, canvas } }: { label: string; colours: PoiColours }) => (
   <PressableScale disabled style={[styles.button, { borderColor: primary, backgroundColor: primary }]}>
     <Loader colour={canvas} size={20} label={label} />

@@ -14,7 +14,7 @@ const shapes = {
 
 type GlyphProps = { name: keyof typeof shapes; size: number; color: string; strokeWidth?: number }
 
-/** The guide's own line drawings, on a grid of 24. */
+/** The guide's own icons, on a grid of 24 × 24. */
 export const Glyph = ({ name, size, color, strokeWidth = 1.6 }: GlyphProps) => (
   <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" fill="none">
     <Path d={shapes[name]} stroke={color} strokeWidth={strokeWidth} strokeLinecap="round" strokeLinejoin="round" />

@@ -12,10 +12,10 @@ import { useResponsiveLayout } from './useResponsiveLayout'
 
 type GuideSheetProps = PropsWithChildren<{
   title: string
-  /** a number beside the title; 0 shows none */
+  /** a number beside the title; hidden if 0 */
   count?: number
   closeLabel: string
-  /** in a wide window, where it is a card */
+  /** width of the card in a wide window */
   cardWidth: number
   colours: PoiColours
   text: PoiTextStyles
@@ -23,7 +23,7 @@ type GuideSheetProps = PropsWithChildren<{
   onClose: () => void
 }>
 
-/** What filter and sort share: a band with the title and the way out. */
+/** The common frame of the filter and sort sheets, with a title and a close button. */
 export function GuideSheet({ title, count = 0, closeLabel, cardWidth, colours, text, visible, onClose, children }: GuideSheetProps) {
   const { isWide } = useResponsiveLayout()
   const { canvas, primary, secondary, scrim } = colours

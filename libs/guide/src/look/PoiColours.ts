@@ -16,7 +16,7 @@ export const DEFAULT_POI_COLOURS = {
   secondaryText: '#594F4E',
   error: '#851024',
   divider: 'rgba(89, 79, 78, 0.2)',
-  /** one step off the canvas */
+  /** slightly different from `canvas` */
   surfaceMuted: getCanvasStepShade(DEFAULT_CANVAS, 1),
   /** behind sheets */
   scrim: 'rgba(0, 0, 0, 0.5)',
@@ -48,7 +48,7 @@ const themed = [
   'brandColour2',
 ] as const
 
-/** The colours of a host. The rest follows from them or stays as it is. */
+/** The colours of a host. Others are derived from them or keep their defaults. */
 export type TipboardTheme = { colors?: { [role in (typeof themed)[number]]?: string | null } }
 
 export function buildPoiColours({ theme, override }: { theme?: TipboardTheme; override?: TipboardTheme } = {}): PoiColours {

@@ -18,7 +18,7 @@ export type PoiTextStyles = Record<PoiTextStyle, TextStyle>
 
 export const DEFAULT_POI_TEXT_STYLES: PoiTextStyles = styles
 
-/** Lays a host's own styles over the default ones. A font family is one cut of a font, which decides the weight by itself. */
+/** Merges a host's styles with the defaults. A font family has a single weight here, so it removes `fontWeight`. */
 export function resolvePoiTextStyles(overrides?: Partial<PoiTextStyles>): PoiTextStyles {
   if (!overrides) return DEFAULT_POI_TEXT_STYLES
   const entries = Object.entries(DEFAULT_POI_TEXT_STYLES).map(([name, style]) => {

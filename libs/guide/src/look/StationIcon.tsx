@@ -2,7 +2,7 @@ import { Glyph } from './Glyph'
 
 type StationIconProps = { size?: number; color?: string; strokeWidth?: number }
 
-/** A notice board with a clock: the sign of the guide. */
+/** The icon of the guide: a notice board with a clock. */
 export const StationIcon = ({ size = 22, color = '#1F2937', strokeWidth }: StationIconProps) => (
   <Glyph name="station" size={size} color={color} strokeWidth={strokeWidth} />
 )

@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native'
 
-/** Tells a screen reader what an icon stands for. */
+/** Gives an icon an accessible name. */
 export const Tooltip = ({ label, ...view }: ViewProps & { label?: string }) => (
   <View accessible={Boolean(label)} accessibilityRole={label ? 'image' : undefined} accessibilityLabel={label} {...view} />
 )

@@ -2,8 +2,8 @@ import { contrast, firstReadableColour } from '@widgets/contrast'
 import type { PoiColours } from './PoiColours'
 
 /**
- * Some brands' colours are lost on their own canvas. Links, such as a yellow on white, and lesser texts then take the ink of the others;
- * grey pills a step of the canvas.
+ * Replaces colours that are hard to see on the brand's own background. Links, such as yellow ones on white, and secondary texts then have
+ * the colour of primary texts. Grey pills have the colour of muted surfaces.
  */
 export function visibleOnCanvas(colours: PoiColours): PoiColours {
   const { canvas, primaryText, link, secondaryText, pillBgGray, surfaceMuted } = colours

@@ -14,13 +14,13 @@ type ModuleMenuProps = {
   entries: ModuleMenuEntry[]
   colours: PoiColours
   text: PoiTextStyles
-  /** what the host draws over the lower edge */
+  /** height of what the host shows over the bottom edge */
   bottomInset: number
   visible: boolean
   onClose: () => void
 }
 
-/** The ways from the guide to other parts of the venue. It lies over the list, but under what the host draws over that. */
+/** The menu with links to other parts of the venue. It covers the list, but not the host's own overlays. */
 export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClose }: ModuleMenuProps) {
   const { mounted, ...motion } = useSheetAnimation(visible)
   if (!mounted) return null

@@ -2,7 +2,7 @@ import type { ModuleKey, ModuleLink, TipboardModules } from '../records/Tipboard
 
 const keys: ModuleKey[] = ['map', 'events', 'activities', 'webcams']
 
-/** The module that a category leads to, by its id or else by its label in any case. */
+/** Finds the module that a category opens: by the category's id, or else by its label, ignoring case. */
 export function findLauncherForTab(
   modules: TipboardModules | undefined,
   { id, label }: { id: string; label: string },

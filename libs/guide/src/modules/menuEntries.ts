@@ -14,13 +14,13 @@ export type ModuleMenuEntry = {
   key: ModuleKey
   label: string
   icon: (typeof menu)[number]['icon']
-  /** empty where a callback does it */
+  /** empty if only `onPress` opens the module */
   url: string
   target: ModuleLink['target']
   onPress?: () => void
 }
 
-/** What the host offers. A module that a category's chip leads to is not in the menu. */
+/** The modules that the host offers, except those that open from a category's chip. */
 export function buildEntries(modules: TipboardModules | undefined, venueId: string, callbacks: ModuleCallbacks): ModuleMenuEntry[] {
   return menu.flatMap(({ key, label, icon }) => {
     const link = modules?.[key]

@@ -1,6 +1,6 @@
 import { openExternal } from '@device/external'
 
-/** With the system. Call it inside the press, or a browser blocks it. */
+/** Opens a URL outside the app. Call it directly in the press handler, or browsers block it. */
 export async function openAddress(address: string, failure: string) {
   if (!(await openExternal(address))) console.warn(failure, address)
 }

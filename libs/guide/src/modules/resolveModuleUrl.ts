@@ -2,7 +2,7 @@ import type { ModuleKey, TipboardModules } from '../records/TipboardModules'
 
 type Ids = { venueId: string; poiId?: string }
 
-/** Empty where there is no template. */
+/** Returns an empty text without a template. */
 export const resolveModuleUrl = (template: string | undefined, { venueId, poiId = '' }: Ids): string =>
   (template ?? '').replace(/\{(venueId|poiId)\}/g, (_, name) => encodeURIComponent(name === 'venueId' ? venueId : poiId))
 

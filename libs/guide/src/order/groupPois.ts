@@ -3,7 +3,7 @@ import { isLevelOneCategory } from '../categories/isLevelOneCategory'
 import type { TipboardPoi } from '../records/TipboardPoi'
 import type { PoiStatus } from '../status/resolvePoiStatus'
 
-/** An empty label needs no header. */
+/** A group with an empty label has no header. */
 export type PoiGroup = { id: string; label: string; pois: TipboardPoi[]; openCount: number; totalCount: number }
 
 type Key = { id: string; label: string }
@@ -22,7 +22,7 @@ function groupKeyForPoi({ displayCategories = [], attributes = [], mountainArea 
   return named(attribute && attributeValueLabel(attribute))
 }
 
-/** By the label of what they have in common; the places that lack it come last. Without a path all are one group. */
+/** Groups places by the value at `path`, sorted by label. Places without a value come last. Without a path, all places are one group. */
 export function groupPois(pois: TipboardPoi[], path: string | null, resolveStatus: (poi: TipboardPoi) => PoiStatus | null): PoiGroup[] {
   const groups = new Map<string, PoiGroup>()
   const others = emptyGroup({ id: '__ungrouped', label: 'Other' })

@@ -2,6 +2,6 @@ import { getDistanceInMetres } from '@device/distance'
 
 export type Position = { lat: number; lon: number }
 
-/** As the crow flies. */
+/** The distance in a straight line. */
 export const haversineMetres = (a: Position, b: Position): number =>
   getDistanceInMetres({ latitude: a.lat, longitude: a.lon }, { latitude: b.lat, longitude: b.lon })

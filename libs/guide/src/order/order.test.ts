@@ -23,7 +23,7 @@ test.each<[PoiSortKey, string]>([
   ['distance', 'silent closed five none'],
   ['fastTrack', 'silent none closed five'],
   ['nextEvent', 'five closed silent none'],
-])('by "%s" the places stand like this: %s', (key, order) => {
+])('sorted by "%s", the order of the places is %s', (key, order) => {
   const nextSchedule = { eventId: 'show', start: '2026-07-04T10:00' }
   const sorted = sortPois(pois, key, {
     resolveStatus: (poi) => resolvePoiStatus(poi),
@@ -33,7 +33,7 @@ test.each<[PoiSortKey, string]>([
   expect(sorted.map(({ id }) => id).join(' ')).toBe(order)
 })
 
-test('a list begins with the order that a link asks for, if there is one and the guest can be found', () => {
+test('the initial order is the one in the link if it is valid and the location is available', () => {
   const wishes = ['fastTrack', 'distance', 'Distance', undefined]
   expect(wishes.map((key) => resolveInitialSortKey(key, false))).toEqual(['fastTrack', 'default', 'default', 'default'])
   expect(resolveInitialSortKey('distance', true)).toBe('distance')
@@ -81,7 +81,7 @@ test.each<[string | null, unknown[]]>([
   ],
   ['mountainArea', [['', 'abcd', '1/4']]],
   [null, [['', 'abcd', '1/4']]],
-])('grouped by %s', (path, expected) => {
+])('groups places by %s', (path, expected) => {
   const groups = groupPois(tagged, path, (poi) => resolvePoiStatus(poi))
   expect(
     groups.map(({ label, pois: own, openCount, totalCount }) => [label, own.map(({ id }) => id).join(''), `${openCount}/${totalCount}`]),

@@ -1,7 +1,7 @@
 import type { TipboardPoi } from '../records/TipboardPoi'
 import { haversineMetres, type Position } from './haversineMetres'
 
-/** Null for a place of which nobody knows where it is. */
+/** Null if the location of the place is unknown. */
 export function poiDistanceFromGuestMetres({ location }: TipboardPoi, guest: Position): number | null {
   const lat = location?.lat
   const lon = location?.lon ?? location?.lng

@@ -5,13 +5,13 @@ import { poiTandriScore } from './tandri'
 
 const keys = ['default', 'name', 'nextEvent', 'waitTime', 'distance', 'fastTrack'] as const
 
-/** "default" is the order in which the places arrive. */
+/** "default" keeps the order of the given places. */
 export type PoiSortKey = (typeof keys)[number]
 
 export type SortContext = {
   resolveStatus: (poi: TipboardPoi) => PoiStatus | null
   getEvents: (poi: TipboardPoi) => PoiEventsForPoi[]
-  /** in metres; only while it is known where the guest is */
+  /** in metres; missing if the location of the guest is unknown */
   getDistance?: (poi: TipboardPoi) => number | null
 }
 
@@ -22,7 +22,7 @@ export function resolveInitialSortKey(wanted: string | undefined, hasUserLocatio
 
 const nameOf = ({ title, name }: TipboardPoi) => title || name || ''
 
-/** Asks each place once, not in each comparison. What has no number comes last, and equals keep their order. */
+/** Calls `numberOf` once per place, not in every comparison. Places without a number come last, equal ones keep their order. */
 function sortBy(pois: TipboardPoi[], numberOf: (poi: TipboardPoi) => number | null | undefined): TipboardPoi[] {
   const ranked = pois.map((poi) => ({ poi, number: numberOf(poi) ?? Number.MAX_VALUE }))
   return ranked.sort((a, b) => a.number - b.number).map(({ poi }) => poi)

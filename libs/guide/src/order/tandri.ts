@@ -5,7 +5,7 @@ export const poiHasTandri = ({ tandri }: TipboardPoi) =>
 
 export const anyPoiHasTandri = (pois: TipboardPoi[]) => pois.some(poiHasTandri)
 
-/** 2: the virtual queue gives a time now; 1: it knows the place; 0: it has nothing to say. */
+/** 2: the virtual queue has a time available now; 1: it includes the place; 0: it does not. */
 export function poiTandriScore({ tandri }: TipboardPoi): 0 | 1 | 2 {
   if (!tandri?.attractionState) return 0
   return tandri.attractionState === 'now' && tandri.productState === 'available' ? 2 : 1

@@ -11,7 +11,7 @@ type CachedImageProps = PlaceholderProps & {
   /** of the frame */
   style?: StyleProp<ViewStyle>
   tintColor?: string
-  /** "contain" is for icons, which have no room for a placeholder */
+  /** "contain" is for icons, which have no placeholder */
   fit?: 'cover' | 'contain'
 }
 
@@ -31,7 +31,7 @@ export const CachedImagePlaceholder = ({ style, ...placeholder }: PlaceholderPro
   </View>
 )
 
-/** A picture of a place. The glyph tells that it waits or has failed, the plain colour that it is on its way. */
+/** An image of a place. The placeholder has an icon while the image is queued or after it has failed, and none while it loads. */
 export function CachedImage({ uri, style, tintColor, fit = 'cover', placeholderGlyph = true, ...placeholder }: CachedImageProps) {
   const { state, shouldRender, failed, loaded, onLoad, onError } = useImageRetry(uri)
   if (!uri) return null
@@ -44,7 +44,7 @@ export function CachedImage({ uri, style, tintColor, fit = 'cover', placeholderG
   )
 }
 
-/** Something that stands on a picture. */
+/** Content on top of an image. */
 export const CachedImageBackground = ({ uri, style, children, ...image }: PropsWithChildren<CachedImageProps>) => (
   <View style={style}>
     {uri ? (

@@ -2,7 +2,7 @@ import type { PictureProps } from './Picture'
 
 const svg = 'http://www.w3.org/2000/svg'
 
-/** An SVG filter that draws an icon in one colour. All icons of that colour on the page share it: each row may have four. */
+/** An SVG filter that gives an icon a colour. All icons with this colour share it, because each row may have four. */
 function tintFilter(colour: string): string {
   const id = `tint-${colour.replace(/\W/g, '')}`
   if (!document.getElementById(id)) {
@@ -20,7 +20,7 @@ function tintFilter(colour: string): string {
   return `url(#${id})`
 }
 
-/** The browser's own element: a list that is flicked through has no time for more. */
+/** A plain `<img>`, which is fast enough for quick scrolling. */
 export const Picture = ({ uri, fit, tintColor, onLoad, onError }: PictureProps) => (
   <img
     src={uri}
@@ -28,7 +28,7 @@ export const Picture = ({ uri, fit, tintColor, onLoad, onError }: PictureProps) 
     draggable={false}
     onLoad={onLoad}
     onError={({ currentTarget }) => {
-      // else it would wait for the next attempt with the browser's sign for a broken picture
+      // hides the browser's icon for a broken image until the next attempt
       currentTarget.hidden = true
       onError()
     }}

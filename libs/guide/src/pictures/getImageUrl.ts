@@ -3,10 +3,10 @@ import type { TipboardImage } from '../records/TipboardPoi'
 
 type AddressOptions = { cdnBase?: string; cropOverride?: string }
 
-/** The service that sends each picture in the size that is asked for. One setting of the build names it for the whole app. */
+/** The image service, which returns images in the requested size. The build sets it for the whole app. */
 const defaultCdnBase = process.env.EXPO_PUBLIC_IMAGE_URL ?? ''
 
-/** Empty where there is no picture. */
+/** Returns an empty text if there is no image. */
 export function getImageUrl(image?: TipboardImage, { cdnBase = defaultCdnBase, cropOverride }: AddressOptions = {}): string {
   if (!image?.src) return ''
   const { src, crop = '' } = image
@@ -15,7 +15,7 @@ export function getImageUrl(image?: TipboardImage, { cdnBase = defaultCdnBase, c
   return `${cdnBase.replace(/\/$/, '')}/unsafe${form && `/${form}`}${src.startsWith('/') ? '' : '/'}${src}`
 }
 
-/** The picture that shows a place best. */
+/** The best image for a place: its main image, or else one of another type. */
 export function pickPrimaryImage(images: TipboardImage[] = []): TipboardImage | undefined {
   const firstOfEach = ['MAIN', 'STICKER', 'THUMBNAIL'].map((kind) => images.find(({ type }) => type === kind))
   return firstOfEach.find((image) => image?.src) ?? images.find(({ src }) => src)

@@ -1,18 +1,18 @@
 import { Image } from 'expo-image'
 import { forgetLoadSlots, takeLoadSlot } from './loadSlots'
 
-/** How long nobody asks again for a picture that does not load. */
+/** How long a failed image is not requested again. */
 const msDead = 30_000
 
 const loaded = new Set<string>()
-/** with the time of the last failure */
+/** the time of the last failure, by URL */
 const dead = new Map<string, number>()
 
 export const isUriCached = (uri: string) => loaded.has(uri)
 
 export const isDead = (uri: string) => Date.now() - (dead.get(uri) ?? Number.NEGATIVE_INFINITY) <= msDead
 
-/** Those take no slot and no placeholder: they are there in no time. */
+/** Small icons load quickly, so they need no slot and no placeholder. */
 export const isSmallIconUri = (uri: string) => /\/(global-icons|fit-in\/(40x40|64x64))\//.test(uri)
 
 export function rememberLoaded(uri: string) {
@@ -28,7 +28,7 @@ export function forgetDead(uri: string) {
   dead.delete(uri)
 }
 
-/** Loads pictures that will soon be seen. What fails is asked for again once it is seen. */
+/** Loads images that will soon be visible. Failed ones are requested again when they are visible. */
 export function prefetchCachedImages(uris: (string | null | undefined)[]): void {
   for (const uri of new Set(uris)) {
     if (!uri || isUriCached(uri) || isDead(uri)) continue

@@ -1,4 +1,4 @@
-/** A list that is flicked through must not start dozens of loads at once. */
+/** Limits concurrent downloads, because quick scrolling would start dozens. */
 const most = 6
 
 type Turn = () => void
@@ -6,7 +6,7 @@ type Turn = () => void
 const running = new Set<Turn>()
 const waiting = new Set<Turn>()
 
-/** Calls `begin` when its turn has come, in the order in which all have asked. The returned function ends the turn, or the wait for it. */
+/** Calls `begin` when a slot is free, in the order of the calls. The returned function releases the slot, or cancels the wait for it. */
 export function takeLoadSlot(begin: () => void): () => void {
   const turn = () => {
     running.add(turn)
@@ -15,7 +15,7 @@ export function takeLoadSlot(begin: () => void): () => void {
   const giveBack = () => {
     waiting.delete(turn)
     if (!running.delete(turn)) return
-    // passed on in the same step, or a newcomer would be one too many
+    // pass the slot on synchronously, so that no new caller can take it
     const [next] = waiting
     if (!next) return
     waiting.delete(next)

@@ -20,17 +20,17 @@ const answer = (name: string, event: 'load' | 'error') => {
 }
 const Row = ({ names }: { names: string }) => names.split(' ').map((name, place) => <CachedImage key={String(place)} uri={address(name)} />)
 
-test('six pictures load at once, and a place that gets free goes to the one that has waited longest', () => {
+test('six images load at the same time, and a free slot goes to the one that has waited longest', () => {
   render(<Row names="a b c d e f g h" />)
   expect(loading().join('')).toBe('abcdef')
   answer('c', 'load')
   expect(loading().join('')).toBe('abcdefg')
-  // a row that is used for another place gives its turn back, and asks anew behind the others
+  // a recycled row releases its slot, and waits again behind the others
   screen.update(<Row names="new b c d e f g h" />)
   expect(loading().join('')).toBe('bcdefgh')
 })
 
-test('a recycled row shows a known picture at once and nothing of the one before', () => {
+test('a recycled row shows a cached image immediately, and never the previous one', () => {
   const drawn: string[] = []
   const spy = jest.spyOn(Image.prototype, 'render').mockImplementation(function render(this: Image) {
     drawn.push(String(this.props.source))
@@ -46,7 +46,7 @@ test('a recycled row shows a known picture at once and nothing of the one before
   spy.mockRestore()
 })
 
-test('a picture that fails is tried three times, and then by nobody for half a minute', async () => {
+test('a failed image is requested three times, and then not again for 30 seconds', async () => {
   clock.stop()
   render(<Row names="gone" />)
   answer('gone', 'error')
@@ -68,7 +68,7 @@ test('a picture that fails is tried three times, and then by nobody for half a m
   expect(loading()).toEqual(['gone'])
 })
 
-test('a list that comes back after half a minute asks anew for what had failed, and keeps no turn for it', async () => {
+test('a list that is shown again after 30 seconds retries its failed images, and releases their slots', async () => {
   clock.stop()
   const list = (isCovered: boolean, names: string) => (
     <Activity mode={isCovered ? 'hidden' : 'visible'}>
@@ -92,7 +92,7 @@ test('a list that comes back after half a minute asks anew for what had failed, 
   expect(loading().join(' ')).toBe(`${rows} g`)
 })
 
-test('what has failed in a dead spot loads once the network is back', async () => {
+test('loads images that failed offline when the network is back', async () => {
   clock.stop()
   phone.network = 'offline'
   render(<Row names="gone" />)
@@ -107,7 +107,7 @@ test('what has failed in a dead spot loads once the network is back', async () =
   expect(loading()).toEqual(['gone'])
 })
 
-test('what was fetched ahead is there at once, and what failed then is asked for again', async () => {
+test('prefetches an image once, and again only if it failed', async () => {
   const prefetch = jest.spyOn(Image, 'prefetch').mockImplementation(async (uri) => uri === address('a'))
   await act(async () => prefetchCachedImages([address('a'), '', address('b'), address('a'), undefined]))
   await act(async () => prefetchCachedImages([address('a'), address('b')]))
@@ -121,7 +121,7 @@ test.each<[TipboardImage | undefined, Parameters<typeof getImageUrl>[1], string]
   [{ src: 'http://other/a.jpg' }, { cropOverride: '8x4' }, 'http://other/a.jpg'],
   [{ type: 'ICON' }, undefined, ''],
   [undefined, undefined, ''],
-])('%j with %j is found at "%s"', (image, options, expected) => {
+])('the URL of %j with %j is "%s"', (image, options, expected) => {
   expect(getImageUrl(image, options)).toBe(expected)
 })
 
@@ -130,7 +130,7 @@ test.each([
   ['MAIN: MAIN:b', 'b'],
   ['OTHER:a THUMBNAIL:b', 'b'],
   ['ICON:', undefined],
-])('of %s the picture of a place is %s', (images, expected) => {
+])('of the images %s, the primary one is %s', (images, expected) => {
   const records = images.split(' ').map((image) => {
     const [type, src] = image.split(':')
     return { type, src }

@@ -13,10 +13,10 @@ function stateOf(uri: string) {
   return { uri, attempt: 0, imageKey: `${uri}-0`, mayRender: isQuick(uri), loaded: isQuick(uri), failed: isDead(uri) }
 }
 
-/** What is known of a picture that a component shows: when it may begin to load, and that it tries again after a failure. */
+/** Manages the loading of an image: when it may start, and retries after a failure. */
 export function useImageRetry(uri = '') {
   const [state, setState] = useState(() => stateOf(uri))
-  // in the same drawing: a recycled row must not show the picture of the place before
+  // during render, because a recycled row must not show the image of the previous place
   if (state.uri !== uri) setState(stateOf(uri))
 
   const [start, setStart] = useState(0)
@@ -31,9 +31,9 @@ export function useImageRetry(uri = '') {
 
   const giveBack = useRef<() => void>(undefined)
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each start begins anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `start` triggers a new attempt
   useEffect(() => {
-    // a list that was covered comes back as it was left, with pictures that were given up or loaded long since
+    // a list that was hidden by `Activity` has its old state: meanwhile its images may have loaded, or may be requested again
     setState((now) => (now.mayRender === isQuick(uri) && now.failed === isDead(uri) ? now : stateOf(uri)))
     const begin = () => setState((now) => (now.uri === uri ? { ...now, mayRender: true } : now))
     giveBack.current = uri && needsSlot(uri) ? takeLoadSlot(begin) : undefined
@@ -60,7 +60,7 @@ export function useImageRetry(uri = '') {
       giveBack.current?.()
     },
     onError() {
-      // another component has given it up meanwhile
+      // another component has used up the attempts
       if (isDead(uri)) return giveUp()
       const attempt = state.attempt + 1
       if (attempt === attempts) {

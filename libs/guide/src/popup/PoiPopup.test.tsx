@@ -15,7 +15,7 @@ const popup = (props: Partial<PoiPopupProps>) => (
 )
 const buttons = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel)
 
-test('a popup whose place is forgotten keeps it until it has gone', async () => {
+test('a popup without a place shows the last one until it has closed', async () => {
   clock.stop()
   render(popup({}))
   screen.update(popup({ poi: null }))
@@ -24,7 +24,7 @@ test('a popup whose place is forgotten keeps it until it has gone', async () => 
   expect(screen.queryByText('Wheel')).toBeNull()
 })
 
-test('four shows are there at once, more of them behind a button', () => {
+test('shows four events first, and all after a press', () => {
   const schedule = { eventId: '', start: '2026-07-04T15:05' }
   const events = ['A', 'B', 'C', 'D', 'E'].map((title) => ({
     event: { id: title, title },
@@ -45,7 +45,7 @@ test('four shows are there at once, more of them behind a button', () => {
   expect(screen.getByText('Today · 1 show')).toBeOnTheScreen()
 })
 
-test('waits are for those in the venue, and so is the walk', () => {
+test('shows the wait time and the walking route only inside the venue', () => {
   const status = resolvePoiStatus({
     id: '',
     extensions: [{ id: 'internalLegacyCurrentStatus', value: { operationalStatus: 'OPEN', waitTime: 5 } }],
@@ -63,7 +63,7 @@ test('waits are for those in the venue, and so is the walk', () => {
   expect(buttons()).not.toContain('View on map')
 })
 
-test("the virtual queue's buttons wait for its answer, and only its host may offer them", () => {
+test('the buttons of the virtual queue appear when they have loaded, and only if the host handles them', () => {
   const onTandriCta = jest.fn()
   const actions = [{ title: 'Reserve', key: 'reserve' }, { text: 'Buy', disabled: true }, { key: 'nameless' }]
   const withActions = (actionsLoading: boolean) => ({ ...wheel, tandri: { actions, actionsLoading } })
@@ -82,7 +82,7 @@ test("the virtual queue's buttons wait for its answer, and only its host may off
   expect(screen.queryByText('Reserve')).toBeNull()
 })
 
-test('a link opens with the system where the host does not take it', async () => {
+test('a link opens outside the app if the host does not handle it', async () => {
   const callsToAction = [{ label: 'Photos', appNav: 'https://zano.example/photos' }, { label: 'Nowhere' }, {}]
   render(popup({ poi: { ...wheel, callsToAction } }))
   fireEvent.press(screen.getByText('Photos'))
@@ -92,7 +92,7 @@ test('a link opens with the system where the host does not take it', async () =>
   expect(screen.queryByText('Learn more')).toBeNull()
 })
 
-test('a nervous finger opens a camera once', async () => {
+test('a second press within half a second does not open a webcam again', async () => {
   clock.stop()
   const camera = { ...wheel, extensions: [{ id: 'webcamExtension', value: { url: 'https://zano.example/live.m3u8' } }] }
   render(popup({ poi: camera }))
@@ -112,7 +112,7 @@ test.each([
   ['https://youtu.be/a_b-1', 'youtube', null],
   ['https://a/now.jpg#1', 'image', 'https://a/now.jpg#1'],
   ['https://a/now.jpg/page', 'iframe', null],
-])('a camera at %s is of the kind %s', (url, type, still) => {
+])('the webcam %s has the type %s', (url, type, still) => {
   const webcam = getWebcamExtension({ id: '', extensions: [{ id: 'webcamExtension', value: { url, thumbnailUrl: '' } }] })!
   expect(detectWebcamType(url)).toBe(type)
   expect(webcamThumbnailUrl(webcam)).toBe(still)

@@ -16,10 +16,10 @@ import { PopupTitle } from './PopupTitle'
 const isPull = (dx: number, dy: number) => dy > 4 && dy > Math.abs(dx)
 const spring = { tension: 80, friction: 10 }
 
-/** All about one place, over the guide. */
+/** All details of a place, in a sheet over the guide. */
 export function PoiPopup(props: PoiPopupProps) {
   const { isWide, height } = useResponsiveLayout()
-  // who closes it may forget the place at once, while the sheet is still on its way out
+  // keep the last place, because the host may clear it while the sheet is still closing
   const [last, setLast] = useState(props)
   if (props.poi && props !== last) setLast(props)
   const known = props.poi ? props : last
@@ -40,7 +40,7 @@ export function PoiPopup(props: PoiPopupProps) {
       handleStyle={{ width: 44, marginBottom: 16, backgroundColor: colours.divider }}
       drag={{ distance: height / 4, speed: 0.5, isPull, spring }}
       cardWidth={isWide ? 560 : undefined}
-      // by night the shadow of the sheet is lost
+      // the sheet's shadow is not visible on dark colours
       style={{ borderTopWidth: 1, borderColor: colours.divider }}
     >
       <ScrollView style={styles.scroll} contentContainerStyle={[styles.content, isWide && { paddingTop: 16 }]}>

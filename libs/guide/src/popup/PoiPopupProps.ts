@@ -15,9 +15,9 @@ export type GuestPlan = {
 }
 
 export type PoiPopupProps = {
-  /** None while nothing is chosen. A popup that is closing keeps the last one. */
+  /** Null while no place is selected. A popup that is closing keeps the last one. */
   poi?: TipboardPoi | null
-  /** what is on there today, by `getEventsForPoi` */
+  /** the events of today, from `getEventsForPoi` */
   events?: PoiEventsForPoi[]
   status?: PoiStatus | null
   colours: PoiColours
@@ -37,7 +37,7 @@ export type PoiPopupProps = {
   onViewOnMap?: () => void
   onWalkingRoutePress?: () => void
   onCtaPress?: (cta: TipboardCta, poi: TipboardPoi) => void
-  /** without it the virtual queue has no buttons */
+  /** without it, the virtual queue has no buttons */
   onTandriCta?: (action: TipboardTandriAction, poi: TipboardPoi) => void
   onOpenVenueMap?: () => void
   onOpenEventsList?: () => void

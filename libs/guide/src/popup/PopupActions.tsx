@@ -16,7 +16,7 @@ async function openCta(cta: TipboardCta) {
   if (!(await openExternal(address))) console.error('[PoiPopup]', `nothing opens ${address}`)
 }
 
-/** What a guest can do from here. The virtual queue comes first, and the first of all buttons is the loud one. */
+/** The action buttons of a place. Those of the virtual queue come first, and the first button is the main one. */
 export function PopupActions({ poi, colours, text, onCtaPress, onTandriCta }: PopupActionsProps) {
   const isLoading = Boolean(onTandriCta && poi.tandri?.actionsLoading)
   const known = (onTandriCta && poi.tandri?.actions) ?? []

@@ -13,7 +13,7 @@ import { getWebcamExtension } from './webcam'
 
 type PopupHeroProps = Omit<PoiPopupProps, 'poi'> & { poi: TipboardPoi }
 
-/** From inside the venue the way there is a walk, from elsewhere a look at the map. */
+/** The walking route inside the venue, the map elsewhere. */
 function wayThere({ showVenueMap, venueMode, onWalkingRoutePress, onViewOnMap }: PopupHeroProps) {
   if (!showVenueMap) return undefined
   if (venueMode === 'in-venue' && onWalkingRoutePress)
@@ -21,7 +21,7 @@ function wayThere({ showVenueMap, venueMode, onWalkingRoutePress, onViewOnMap }:
   return onViewOnMap && { label: 'View on map', Icon: MapPin, onPress: onViewOnMap }
 }
 
-/** The picture of the place, with the ways out of the popup on it. */
+/** The image of the place, with buttons for directions and to close the popup. */
 export function PopupHero(props: PopupHeroProps) {
   const { poi, colours, onClose } = props
   const { isWide } = useResponsiveLayout()

@@ -10,7 +10,7 @@ import { formatScheduleTime } from '../shows/formatScheduleTime'
 import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
 import type { GuestPlan } from './PoiPopupProps'
 
-/** More than these wait behind a button. */
+/** Further shows are hidden until the guest expands the list. */
 const shownAtFirst = 4
 
 type ShowsProps = {
@@ -21,7 +21,7 @@ type ShowsProps = {
   onOpenEvent?: (eventId: string) => void
 }
 
-/** What is on at the place today. */
+/** The shows at the place today. */
 export function PopupShows({ events, ...props }: ShowsProps) {
   const { colours, text } = props
   const { isWide } = useResponsiveLayout()

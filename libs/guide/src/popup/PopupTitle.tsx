@@ -17,7 +17,7 @@ import type { GuestPlan, PoiPopupProps } from './PoiPopupProps'
 
 type PopupTitleProps = Omit<PoiPopupProps, 'poi' | 'text'> & { poi: TipboardPoi; text: PoiTextStyles }
 
-/** What the place is, of which kind, and how long its line. */
+/** The name, the categories and the wait time of the place. */
 export function PopupTitle(props: PopupTitleProps) {
   const { poi, status, colours, text, plan, venueMode = 'unknown', waitTimesVisibility = 'in-venue', distanceMetres } = props
   const { isWide } = useResponsiveLayout()

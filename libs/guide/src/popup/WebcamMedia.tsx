@@ -6,12 +6,12 @@ import { openAddress } from '../modules/openAddress'
 import { CachedImage } from '../pictures/CachedImage'
 import { type PoiWebcam, webcamThumbnailUrl } from './webcam'
 
-/** A second press within this time is one of a nervous finger. */
+/** A second press within this time is ignored. */
 const msBetween = 500
 
 type WebcamMediaProps = { webcam: PoiWebcam; style?: StyleProp<ViewStyle>; backgroundColor?: string }
 
-/** The latest picture of a camera. Its stream plays outside the app. */
+/** The latest image of a webcam. Its stream plays outside the app. */
 export function WebcamMedia({ webcam, style, backgroundColor = '#000' }: WebcamMediaProps) {
   const lastPress = useRef(Number.NEGATIVE_INFINITY)
   const still = webcamThumbnailUrl(webcam)

@@ -1,30 +1,30 @@
-/** A label of the places' attributes that guests filter by a number. */
+/** Filters an attribute by a number. `label` is the label of the attribute. */
 export type NumericAxisConfig = { label: string; displayLabel?: string; min?: number; max: number; unit?: string; parser?: string }
 
 export type FilterConfig = {
-  /** "configured" offers only what `include` names */
+  /** "configured" offers only the labels in `include` */
   show?: 'all' | 'none' | 'configured'
   include?: string[]
   exclude?: string[]
   numeric?: NumericAxisConfig[]
   boolean?: string[]
-  /** what an attribute's label is called in the filter */
+  /** titles of filters, by the label of the attribute */
   labels?: Record<string, string>
-  /** labels that stand first */
+  /** labels that come first */
   order?: string[]
 }
 
-/** Up to `max` minutes, or from the interval before it up to any wait. */
+/** Applies up to `max` minutes, or without `max` to any longer wait. */
 export type WaitTimeColorInterval = { max?: number; color: string; textColor?: string }
 
 export type WaitTimesVisibility = 'never' | 'always' | 'in-venue'
 
-/** How a venue wants its guide. */
+/** The venue's settings for its guide. */
 export type TipboardConfig = {
   categoryIds?: string[]
-  /** "displayCategories.label", "mountainArea", or "attributes." and a label; without it the list is one piece */
+  /** "displayCategories.label", "mountainArea", or "attributes." and a label; without it, the list has no groups */
   groupBy?: string
-  /** a text, or one for each language */
+  /** a text, or one per language */
   headerTitle?: string | Record<string, string>
   filters?: FilterConfig
   features?: {
@@ -33,5 +33,5 @@ export type TipboardConfig = {
   }
 }
 
-/** Where the guest is, as far as it matters for waits and distances. */
+/** Whether the guest is in the venue, which determines if waits and distances are shown. */
 export type PoiVenueMode = 'in-venue' | 'out-venue' | 'unknown'

@@ -1,4 +1,4 @@
-/** `start` and `end` are written as the events service sends them: "2026-07-04T19:30:00-06:00". */
+/** `start` and `end` have the format of the events service: "2026-07-04T19:30:00-06:00". */
 export type TipboardSchedule = { eventId: string; start: string; end?: string }
 
 export type TipboardEvent = {

@@ -1,12 +1,12 @@
 export type ModuleKey = 'map' | 'activities' | 'webcams' | 'events'
 
-/** Another part of the venue that the guide leads to. */
+/** Another part of the venue that the guide links to. */
 export type ModuleLink = {
-  /** "{venueId}" and "{poiId}" stand for the two ids */
+  /** "{venueId}" and "{poiId}" are replaced by the ids */
   url?: string
   label?: string
   target?: '_self' | '_blank'
-  /** id or label of the category whose chip leads there, in place of the menu */
+  /** id or label of a category whose chip opens the module, instead of the menu */
   launchFromCategory?: string
 }
 

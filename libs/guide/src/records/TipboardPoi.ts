@@ -1,9 +1,9 @@
 export type TipboardImage = {
-  /** a path on the image service, or an absolute web address */
+  /** a path on the image service, or an absolute URL */
   src?: string
   /** "MAIN", "STICKER", "THUMBNAIL", "ICON" or another kind */
   type?: string
-  /** how the image service cuts it, such as "fit-in/64x64" */
+  /** how the image service crops it, such as "fit-in/64x64" */
   crop?: string
 }
 
@@ -21,12 +21,12 @@ export type TipboardAttribute = {
 
 export type TipboardExtension = { id?: string; value?: object }
 
-/** Leads to `link`, else to `url`, else to `appNav`. */
+/** Opens `link`, or else `url`, or else `appNav`. */
 export type TipboardCta = { label?: string; link?: string; url?: string; appNav?: string; kind?: string }
 
 export type TipboardTandriAction = { title?: string; text?: string; type?: string; key?: string; disabled?: boolean }
 
-/** What the virtual queue says of a place. Only the place in the popup has `actions`. */
+/** The virtual queue's data about a place. Only the place in the popup has `actions`. */
 export type TipboardTandriState = {
   attractionId?: string
   attractionState?: string
@@ -35,7 +35,7 @@ export type TipboardTandriState = {
   actionsLoading?: boolean
 }
 
-/** A place as the guide takes it. One that has not changed should stay the same object: its row is then not drawn again. */
+/** A place in the guide. Pass the same object while it has not changed, so that its row does not re-render. */
 export type TipboardPoi = {
   id: string
   name?: string

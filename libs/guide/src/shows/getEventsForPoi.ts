@@ -4,14 +4,14 @@ import { dayOf, showingsOf } from './showings'
 
 export type PoiEventsForPoi = {
   event: TipboardEvent
-  /** those of today, also the ones that are over */
+  /** those of today, including past ones */
   schedules: TipboardSchedule[]
   nextSchedule: TipboardSchedule | null
 }
 
 const none: PoiEventsForPoi[] = []
 
-/** What is on at a place today. What begins next comes first, what is over last. */
+/** The events at a place today. The next one to start comes first, past ones come last. */
 export function getEventsForPoi(poiId: string, index: EventsByPoi, now = new Date()): PoiEventsForPoi[] {
   const events = index.get(poiId)
   if (!events) return none

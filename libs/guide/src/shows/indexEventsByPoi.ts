@@ -1,6 +1,6 @@
 import type { TipboardEvent } from '../records/TipboardEvent'
 
-/** What is on at each place, by the place's id, in the order of the events. */
+/** The events at each place, by the place's id, in their original order. */
 export type EventsByPoi = Map<string, TipboardEvent[]>
 
 export function indexEventsByPoi(events: TipboardEvent[] = []): EventsByPoi {

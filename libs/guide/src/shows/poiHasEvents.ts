@@ -4,14 +4,14 @@ import { dayOf, showingsOf } from './showings'
 const isOnBetween = (poiId: string, index: EventsByPoi, isMeant: (startsAt: number) => boolean) =>
   index.get(poiId)?.some((event) => showingsOf(event).some(({ startsAt }) => isMeant(startsAt))) ?? false
 
-/** Also when all of it is over. */
+/** Also true when all events of today are over. */
 export function poiHasEventsToday(poiId: string, index: EventsByPoi, now = new Date()): boolean {
   if (!index.has(poiId)) return false
   const { start, end } = dayOf(now)
   return isOnBetween(poiId, index, (startsAt) => startsAt >= start && startsAt < end)
 }
 
-/** No hours mean no limit: then any place will do. */
+/** 0 hours mean no limit: then this is true for every place. */
 export function poiHasEventWithin(poiId: string, index: EventsByPoi, hours: number, now = new Date()): boolean {
   if (!Number.isFinite(hours) || hours <= 0) return true
   const from = now.getTime()

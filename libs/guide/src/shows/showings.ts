@@ -2,10 +2,10 @@ import type { TipboardEvent, TipboardSchedule } from '../records/TipboardEvent'
 
 type Showing = { schedule: TipboardSchedule; startsAt: number }
 
-/** To read a date costs more than all the rest of a filter: it is done once for each event. */
+/** Parsing dates is the slowest part of filtering, so it is done once per event. */
 const known = new WeakMap<TipboardEvent, Showing[]>()
 
-/** Of one event, the earliest first, without those whose time cannot be read. */
+/** The showings of an event, sorted by start, without those that have an invalid start. */
 export function showingsOf(event: TipboardEvent): Showing[] {
   const before = known.get(event)
   if (before) return before
@@ -17,7 +17,7 @@ export function showingsOf(event: TipboardEvent): Showing[] {
   return showings
 }
 
-/** The day of `now` by the clock of the phone: from its first moment up to the first of the next one. */
+/** The start of the day of `now` and the start of the next day, in the phone's time zone. */
 export function dayOf(now: Date): { start: number; end: number } {
   const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()]
   return { start: new Date(year, month, day).getTime(), end: new Date(year, month, day + 1).getTime() }

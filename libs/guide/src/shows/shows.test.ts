@@ -21,7 +21,7 @@ const eventsOf = () =>
     show('tomorrow', 'pier', '2026-07-05T00:30'),
   ])
 
-test.each(['America/Los_Angeles', 'Asia/Tokyo'])('in %s a day begins and ends by the clock of the phone', (zone) => {
+test.each(['America/Los_Angeles', 'Asia/Tokyo'])('in %s, a day starts and ends in the time zone of the phone', (zone) => {
   clock.travelTo(zone)
   clock.set(new Date(2026, 6, 4, 22))
   const index = eventsOf()
@@ -44,7 +44,7 @@ test("formats show times on the phone's clock, without a formatter for each row"
   expect(formatScheduleTime('2026-07-04T15:05', 'de')).toBe('15:05')
 })
 
-test('of two categories with as many shows the first one is the busiest', () => {
+test('of two categories with equally many shows, the first one is dominant', () => {
   clock.set(new Date(2026, 6, 4, 9))
   const place = (id: string, ...categories: string[]): TipboardPoi => ({
     id,

@@ -4,11 +4,11 @@ import { resolveWaitTimeColor } from './waitTimeColours'
 
 export type PoiStatus = {
   status: 'OPEN' | 'HOLD' | 'TEMPORARILY_CLOSED' | 'CLOSED'
-  /** only of a place that is open */
+  /** only for open places */
   waitMinutes?: number
   label: string
   color: 'green' | 'amber' | 'red' | 'gray'
-  /** by the venue's own intervals, for a wait */
+  /** from the venue's intervals, for a wait time */
   pillColor?: { bg: string; text: string }
 }
 
@@ -26,7 +26,7 @@ export function readLiveStatus({ extensions }: TipboardPoi): LiveStatus | undefi
   return value && typeof value === 'object' ? value : undefined
 }
 
-/** The operator's word for it, in capitals. */
+/** The operator's status, in upper case. */
 export function readOperationalStatus({ operationalStatus, OperationalStatus }: LiveStatus): string {
   const word = operationalStatus ?? OperationalStatus
   return typeof word === 'string' ? word.toUpperCase() : ''
@@ -44,7 +44,7 @@ function colorForWaitMinutes(minutes: number): PoiStatus['color'] {
   return minutes <= 20 ? 'amber' : 'red'
 }
 
-/** Null for a place that tells nothing of itself. On hold with a wait means open: its line still moves. */
+/** Null for a place without live data. "On hold" with a wait time counts as open, because the queue still moves. */
 export function resolvePoiStatus(
   poi: TipboardPoi,
   { colorIntervals }: { colorIntervals?: WaitTimeColorInterval[] } = {},

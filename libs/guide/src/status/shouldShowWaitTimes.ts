@@ -1,5 +1,5 @@
 import type { PoiVenueMode, WaitTimesVisibility } from '../records/TipboardConfig'
 
-/** Who is far away could not join the line anyway: unless the venue says otherwise, waits are for those inside it. */
+/** By default, only guests in the venue see wait times: others could not join a queue anyway. */
 export const shouldShowWaitTimes = (visibility: WaitTimesVisibility | undefined, venueMode: PoiVenueMode) =>
   visibility === 'always' || (visibility !== 'never' && venueMode === 'in-venue')

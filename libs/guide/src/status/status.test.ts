@@ -16,19 +16,19 @@ test.each([
   [{ operationalStatus: 'TEMPORARILY_CLOSED', waitTime: 30 }, 'Closed gray'],
   [{ operationalStatus: 'gone fishing' }, 'Closed gray'],
   [{}, 'Closed gray'],
-])('%j reads %s', (value, expected) => {
+])('the live data %j is shown as %s', (value, expected) => {
   const { label, color, pillColor } = statusOf(value)!
   expect([label, color, pillColor?.bg].join(' ').trim()).toBe(expected)
 })
 
-test('a place that says nothing has no status', () => {
+test('a place without live data has no status', () => {
   expect(statusOf()).toBeNull()
   expect(resolvePoiStatus({ id: 'wheel' })).toBeNull()
 })
 
 test.each<[string, number, WaitTimeColorInterval[], object]>([
   [
-    'the first that reaches so far',
+    'the first interval that includes it',
     8,
     [
       { max: 30, color: 'a', textColor: 'b' },
@@ -37,7 +37,7 @@ test.each<[string, number, WaitTimeColorInterval[], object]>([
     { bg: 'a', text: 'b' },
   ],
   [
-    'the last one for a longer wait',
+    'the last interval if none includes it',
     40,
     [
       { max: 5, color: 'a' },
@@ -45,12 +45,12 @@ test.each<[string, number, WaitTimeColorInterval[], object]>([
     ],
     { bg: 'c', text: '#FFFFFF' },
   ],
-  ['its own where the venue has none', 8, [], { bg: '#E1F5EE', text: '#085041' }],
-])('of all intervals a wait takes %s', (_, minutes, intervals, colours) => {
+  ['the default intervals if the venue has none', 8, [], { bg: '#E1F5EE', text: '#085041' }],
+])('a wait time has the colours of %s', (_, minutes, intervals, colours) => {
   expect(resolveWaitTimeColor(minutes, intervals)).toEqual(colours)
 })
 
-test('who is far away sees waits only where the venue says so', () => {
+test('guests outside the venue see wait times only if the venue allows it', () => {
   expect((['never', 'always', 'in-venue', undefined] as const).map((visibility) => shouldShowWaitTimes(visibility, 'unknown'))).toEqual([
     false,
     true,

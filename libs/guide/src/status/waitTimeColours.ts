@@ -6,7 +6,7 @@ export const DEFAULT_WAIT_TIME_COLOR_INTERVALS: WaitTimeColorInterval[] = [
   { color: '#FCEBEB', textColor: '#791F1F' },
 ]
 
-/** The first interval that reaches as far as the wait, in the order of the list; for a longer one the last. */
+/** The first interval that includes the wait time, or else the last one. */
 export function resolveWaitTimeColor(minutes: number, intervals?: WaitTimeColorInterval[]): { bg: string; text: string } {
   const known = intervals?.length ? intervals : DEFAULT_WAIT_TIME_COLOR_INTERVALS
   const { color, textColor = '#FFFFFF' } = known.find(({ max }) => max === undefined || minutes <= max) ?? known.at(-1)!
