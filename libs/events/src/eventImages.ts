@@ -22,8 +22,8 @@ export const imageAddress = (image?: Pick<EventImage, 'src'>): string | undefine
 /** A width or height of 0 is derived from the other one. */
 export function buildEventImageUrl(image?: EventImage, { width = 0, height = 0, smart = true } = {}): string | undefined {
   if (!image?.src) return undefined
-  const form = [image.crop, (width || height) && `${width}x${height}`, smart && 'smart']
-  return `${[service, ...form.filter(Boolean)].join('/')}${image.src}`
+  const transform = [image.crop, (width || height) && `${width}x${height}`, smart && 'smart']
+  return `${[service, ...transform.filter(Boolean)].join('/')}${image.src}`
 }
 
 export const buildBannerImageUrl = (image?: EventImage): string | undefined =>

@@ -8,24 +8,24 @@ const isWeb = Platform.OS === 'web'
 const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
 
 /** Arrow keys move focus and selection, as in a native radio group. */
-function chooseByArrow(event: KeyboardEvent<HTMLElement>) {
+function selectWithArrowKeys(event: KeyboardEvent<HTMLElement>) {
   const step = steps[event.key]
   if (!step) return
   event.preventDefault()
-  const faces = [...event.currentTarget.querySelectorAll<HTMLElement>('[role=radio]')]
-  const next = faces[(faces.indexOf(event.target as HTMLElement) + step + faces.length) % faces.length]
+  const options = [...event.currentTarget.querySelectorAll<HTMLElement>('[role=radio]')]
+  const next = options[(options.indexOf(event.target as HTMLElement) + step + options.length) % options.length]
   next?.focus()
   next?.click()
 }
 
 /** The group around all avatars. In a browser it is a single tab stop. */
 export const AvatarOptions = ({ label, className, children }: PropsWithChildren<{ label: string; className?: string }>) => (
-  <View className={className} {...(isWeb && { role: 'radiogroup', 'aria-label': label, onKeyDown: chooseByArrow })}>
+  <View className={className} {...(isWeb && { role: 'radiogroup', 'aria-label': label, onKeyDown: selectWithArrowKeys })}>
     {children}
   </View>
 )
 
-type FaceChoiceProps = {
+type AvatarOptionProps = {
   address: string
   /** of the ring around the selected avatar */
   colour?: string
@@ -39,7 +39,7 @@ type FaceChoiceProps = {
 }
 
 /** The accessible name, from the file name: ".../guinea-pig.webp" becomes "guinea pig". */
-const inWords = (address: string) => (address.split('/').at(-1) ?? '').replace(/\.\w+$/, '').replaceAll('-', ' ')
+const accessibleNameOf = (address: string) => (address.split('/').at(-1) ?? '').replace(/\.\w+$/, '').replaceAll('-', ' ')
 
 /** One of the round avatars that a guest can choose. */
 export const AvatarOption = ({
@@ -51,10 +51,10 @@ export const AvatarOption = ({
   opacity,
   onPress,
   testID,
-}: FaceChoiceProps) => (
+}: AvatarOptionProps) => (
   <PressableScale
     testID={testID}
-    accessibilityLabel={inWords(address)}
+    accessibilityLabel={accessibleNameOf(address)}
     {...(isWeb
       ? { accessibilityRole: 'radio', 'aria-checked': isSelected, tabIndex: isStop ? 0 : -1 }
       : { accessibilityRole: 'button', 'aria-selected': isSelected })}

@@ -2,7 +2,7 @@ import type { PropsWithChildren, ReactNode } from 'react'
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { inertProps } from './inertProps'
 
-type TurningFacesProps = {
+type FlipViewProps = {
   /** 0 shows the front, 1 the back; animate it to flip the view */
   turn: Animated.Value
   /** set this when the flip to the back starts: from then on the back takes the touches, not the front */
@@ -14,29 +14,29 @@ type TurningFacesProps = {
 }
 
 /** Flips between two views around the vertical axis. The front determines the size. */
-export function FlipView({ turn, isTurned, front, back, perspective = 2000, style }: TurningFacesProps) {
-  const face = (from: string, to: string, opacity: number[]) => ({
+export function FlipView({ turn, isTurned, front, back, perspective = 2000, style }: FlipViewProps) {
+  const sideStyle = (from: string, to: string, opacity: number[]) => ({
     opacity: turn.interpolate({ inputRange: [0, 0.5, 0.501, 1], outputRange: opacity }),
     transform: [{ perspective }, { rotateY: turn.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   })
   return (
     <Animated.View style={style}>
-      <Face isAway={isTurned} style={[{ flexGrow: 1, flexShrink: 1 }, face('0deg', '180deg', [1, 1, 0, 0])]}>
+      <Side isHidden={isTurned} style={[{ flexGrow: 1, flexShrink: 1 }, sideStyle('0deg', '180deg', [1, 1, 0, 0])]}>
         {front}
-      </Face>
-      <Face isAway={!isTurned} style={[StyleSheet.absoluteFill, face('180deg', '360deg', [0, 0, 1, 1])]}>
+      </Side>
+      <Side isHidden={!isTurned} style={[StyleSheet.absoluteFill, sideStyle('180deg', '360deg', [0, 0, 1, 1])]}>
         {back}
-      </Face>
+      </Side>
     </Animated.View>
   )
 }
 
-type FaceProps = PropsWithChildren<{ isAway: boolean; style: StyleProp<ViewStyle> | object }>
+type SideProps = PropsWithChildren<{ isHidden: boolean; style: StyleProp<ViewStyle> | object }>
 
-const Face = ({ isAway, style, children }: FaceProps) => (
+const Side = ({ isHidden, style, children }: SideProps) => (
   <Animated.View
-    {...inertProps(isAway)}
-    style={[{ backfaceVisibility: 'hidden', pointerEvents: isAway ? 'none' : 'auto' }, style as ViewStyle]}
+    {...inertProps(isHidden)}
+    style={[{ backfaceVisibility: 'hidden', pointerEvents: isHidden ? 'none' : 'auto' }, style as ViewStyle]}
   >
     {children}
   </Animated.View>

@@ -15,13 +15,13 @@ type LimitedPaginatedDotsProps = {
 }
 
 /** Indexes of the pages that have a dot. */
-function windowAround(current: number, count: number, most: number): number[] {
+function visiblePages(current: number, count: number, most: number): number[] {
   const half = Math.floor(most / 2)
-  const from = (first: number, length: number) => Array.from({ length }, (_, index) => first + index)
-  if (count <= most) return from(0, count)
-  if (current <= half) return from(0, most)
-  if (current >= count - half) return from(count - most, most)
-  return from(current - half, 2 * half + 1)
+  const range = (first: number, length: number) => Array.from({ length }, (_, index) => first + index)
+  if (count <= most) return range(0, count)
+  if (current <= half) return range(0, most)
+  if (current >= count - half) return range(count - most, most)
+  return range(current - half, 2 * half + 1)
 }
 
 /** Dots that show which page is the current one. Renders nothing for a single page. */
@@ -36,7 +36,7 @@ export function LimitedPaginatedDots({
   label,
 }: LimitedPaginatedDotsProps) {
   if (count < 2) return null
-  const pages = windowAround(current, count, most)
+  const pages = visiblePages(current, count, most)
   return (
     <View
       accessible={Boolean(label)}
@@ -45,7 +45,7 @@ export function LimitedPaginatedDots({
       aria-hidden={!label}
       style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }}
     >
-      {pages[0] !== 0 && <More sign="‹" />}
+      {pages[0] !== 0 && <MorePages sign="‹" />}
       {pages.map((page) => (
         <View
           key={page}
@@ -57,9 +57,9 @@ export function LimitedPaginatedDots({
           }}
         />
       ))}
-      {pages.at(-1) !== count - 1 && <More sign="›" />}
+      {pages.at(-1) !== count - 1 && <MorePages sign="›" />}
     </View>
   )
 }
 
-const More = ({ sign }: { sign: string }) => <Text style={{ color: '#6B7280', fontSize: 16, lineHeight: 16 }}>{sign}</Text>
+const MorePages = ({ sign }: { sign: string }) => <Text style={{ color: '#6B7280', fontSize: 16, lineHeight: 16 }}>{sign}</Text>

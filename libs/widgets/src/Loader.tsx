@@ -13,7 +13,7 @@ const cabins = [
   [-51, -51],
   [0, -72],
   [51, -51],
-].map(([x, y], place) => ({ x, y, opacity: 1 - place / 10 }))
+].map(([x, y], index) => ({ x, y, opacity: 1 - index / 10 }))
 
 type LoaderProps = {
   colour: string
@@ -24,15 +24,15 @@ type LoaderProps = {
 
 /** The operator's Ferris wheel as a spinner. It appears after 300 ms, but takes up its space immediately. */
 export function Loader({ colour, size = 48, label }: LoaderProps) {
-  const [isSeen, setIsSeen] = useState(false)
+  const [isVisible, setVisible] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setIsSeen(true), 300)
+    const timer = setTimeout(() => setVisible(true), 300)
     return () => clearTimeout(timer)
   }, [])
 
   return (
     <View accessible accessibilityRole="progressbar" accessibilityLabel={label} style={{ width: size, height: size }}>
-      {isSeen && (
+      {isVisible && (
         <Spinning>
           <Svg width={size} height={size} viewBox="-96 -96 192 192">
             <Path d="M-72 0H72M0-72V72M-51-51 51 51M-51 51 51-51" stroke={colour} strokeOpacity={0.5} strokeWidth={6} />

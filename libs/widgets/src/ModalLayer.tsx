@@ -18,14 +18,14 @@ export type ModalLayerProps = PropsWithChildren<{
   onShown?: () => void
 }>
 
-const Around = createContext<{ layer?: Layer; isLeaving?: boolean }>({})
+const ParentLayer = createContext<{ layer?: Layer; isLeaving?: boolean }>({})
 
 /** A transparent layer over the whole app. It traps the focus and stays above the keyboard. */
 export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false, canRotate = false, onShown, children }: ModalLayerProps) {
-  const around = useContext(Around)
-  const { layer, isOpen } = useLayer(around.layer, isLeaving)
+  const parent = useContext(ParentLayer)
+  const { layer, isOpen } = useLayer(parent.layer, isLeaving)
   // iOS keeps the outer modal on screen if two nested ones close at the same time: remove the inner one first
-  if (!isOpen || around.isLeaving) return null
+  if (!isOpen || parent.isLeaving) return null
   return (
     <Modal
       transparent
@@ -38,24 +38,24 @@ export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false,
       // Android shows the window slightly before it has focus, and opens no keyboard without focus
       onShow={onShown && (() => void setTimeout(onShown, 100))}
     >
-      <Around value={{ layer, isLeaving }}>
+      <ParentLayer value={{ layer, isLeaving }}>
         <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }} accessibilityLabel={label} onAccessibilityEscape={onClose}>
-          {fadesIn ? <FadingIn>{children}</FadingIn> : children}
+          {fadesIn ? <FadeIn>{children}</FadeIn> : children}
         </KeyboardAvoidingView>
-      </Around>
+      </ParentLayer>
     </Modal>
   )
 }
 
-function useLayer(around: Layer | undefined, isLeaving: boolean) {
-  const [layer] = useState<Layer>(() => ({ around, isLeaving }))
+function useLayer(parent: Layer | undefined, isLeaving: boolean) {
+  const [layer] = useState<Layer>(() => ({ around: parent, isLeaving }))
   const [isOpen, setOpen] = useState(false)
   useLayoutEffect(() => openModal(layer, () => setOpen(true)), [layer])
   useLayoutEffect(() => setModalLeaving(layer, isLeaving), [layer, isLeaving])
   return { layer, isOpen }
 }
 
-function FadingIn({ children }: PropsWithChildren) {
+function FadeIn({ children }: PropsWithChildren) {
   const { opacity } = useFade(true, { inMs: 300 })
   return <Animated.View style={{ flex: 1, opacity }}>{children}</Animated.View>
 }

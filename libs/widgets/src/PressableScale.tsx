@@ -19,8 +19,8 @@ export type PressableScaleProps = Omit<PressableProps, 'style' | 'children' | 'a
 export function PressableScale({ style, children, pressedOpacity = 0.7, onPressIn, onPressOut, ...props }: PressableScaleProps) {
   const isReduced = useReducedMotion()
   const [pressed] = useState(() => new Animated.Value(0))
-  const between = (rest: number, end: number) => pressed.interpolate({ inputRange: [0, 1], outputRange: [rest, end] })
-  const feedback = { opacity: between(1, pressedOpacity), transform: [{ scale: between(1, isReduced ? 1 : 0.98) }] }
+  const interpolate = (rest: number, end: number) => pressed.interpolate({ inputRange: [0, 1], outputRange: [rest, end] })
+  const feedback = { opacity: interpolate(1, pressedOpacity), transform: [{ scale: interpolate(1, isReduced ? 1 : 0.98) }] }
 
   return (
     <AnimatedPressable

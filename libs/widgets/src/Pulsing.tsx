@@ -14,16 +14,16 @@ export type PulsingProps = PropsWithChildren<{
 /** Animates scale and opacity back and forth. Static if the guest prefers reduced motion. */
 export function Pulsing({ ms, scale, opacity = [1, 1], style, children }: PulsingProps) {
   const isReduced = useReducedMotion()
-  const [swing] = useState(() => new Animated.Value(0))
+  const [progress] = useState(() => new Animated.Value(0))
   useEffect(() => {
     if (isReduced) return
     const ease = Easing.inOut(Easing.quad)
-    const swinging = Animated.loop(Animated.sequence([animateTo(swing, 1, ms, ease), animateTo(swing, 0, ms, ease)]))
-    swinging.start()
-    return () => swinging.stop()
-  }, [isReduced, ms, swing])
+    const animation = Animated.loop(Animated.sequence([animateTo(progress, 1, ms, ease), animateTo(progress, 0, ms, ease)]))
+    animation.start()
+    return () => animation.stop()
+  }, [isReduced, ms, progress])
 
-  const between = (outputRange: number[]) => swing.interpolate({ inputRange: [0, 1], outputRange })
-  const look = isReduced ? undefined : { opacity: between(opacity), transform: [{ scale: between(scale) }] }
-  return <Animated.View style={[style, look]}>{children}</Animated.View>
+  const interpolate = (outputRange: number[]) => progress.interpolate({ inputRange: [0, 1], outputRange })
+  const animatedStyle = isReduced ? undefined : { opacity: interpolate(opacity), transform: [{ scale: interpolate(scale) }] }
+  return <Animated.View style={[style, animatedStyle]}>{children}</Animated.View>
 }

@@ -9,13 +9,13 @@ export function Pulsing({ ms, scale: [small, large], opacity: [pale, clear] = [1
   const element = useRef<View>(null)
   useLayoutEffect(() => {
     if (isReduced) return
-    const looks = [
+    const keyframes = [
       { transform: `scale(${small})`, opacity: pale },
       { transform: `scale(${large})`, opacity: clear },
     ]
     const timing = { duration: ms, iterations: Number.POSITIVE_INFINITY, direction: 'alternate', easing: 'ease-in-out' } as const
-    const swinging = (element.current as unknown as HTMLElement).animate(looks, timing)
-    return () => swinging.cancel()
+    const animation = (element.current as unknown as HTMLElement).animate(keyframes, timing)
+    return () => animation.cancel()
   }, [isReduced, ms, small, large, pale, clear])
 
   return (

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { View } from 'react-native'
 import type { RecycledRowProps } from './RecycledRow'
 
-const stillness = 200
+const sortDelayMs = 200
 const timers = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>()
 
 function sortRows(list: HTMLElement) {
@@ -28,7 +28,7 @@ export function RecycledRow({ index, ref, ...props }: RecycledRowProps) {
     clearTimeout(timers.get(list))
     timers.set(
       list,
-      setTimeout(() => sortRows(list), stillness),
+      setTimeout(() => sortRows(list), sortDelayMs),
     )
   }, [ref, index])
   return <View ref={ref} {...props} />

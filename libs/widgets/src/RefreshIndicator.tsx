@@ -7,7 +7,7 @@ import { PressableScale, type PressableScaleProps } from './PressableScale'
 export const REVEAL_DISTANCE = 72
 const SIZE = 44
 
-type RefreshSignProps = {
+type RefreshIndicatorProps = {
   /** how far the content has been pulled down */
   way: Pick<Animated.Value, 'interpolate'>
   /** height of the status bar */
@@ -19,20 +19,20 @@ type RefreshSignProps = {
 }
 
 /** The indicator for pull to refresh. It has a background of its own, because it appears over images of any colour. */
-export function RefreshIndicator({ way, top = 0, refreshing, colour, button }: RefreshSignProps) {
-  const down = {
+export function RefreshIndicator({ way, top = 0, refreshing, colour, button }: RefreshIndicatorProps) {
+  const pullStyle = {
     opacity: way.interpolate({ inputRange: [0, REVEAL_DISTANCE / 2, REVEAL_DISTANCE], outputRange: [0, 0.4, 1], extrapolate: 'clamp' }),
     transform: [{ translateY: way.interpolate({ inputRange: [0, REVEAL_DISTANCE], outputRange: [-SIZE, REVEAL_DISTANCE - SIZE] }) }],
   }
-  const face = refreshing ? <Loader colour={colour} size={24} /> : <ArrowClockwiseIcon size={24} color={colour} />
+  const icon = refreshing ? <Loader colour={colour} size={24} /> : <ArrowClockwiseIcon size={24} color={colour} />
   return (
-    <Animated.View style={[styles.sign, { top: top + 8, pointerEvents: button ? 'auto' : 'none' }, down]}>
+    <Animated.View style={[styles.sign, { top: top + 8, pointerEvents: button ? 'auto' : 'none' }, pullStyle]}>
       {button ? (
         <PressableScale accessibilityRole="button" accessibilityLabel="Refresh" aria-busy={refreshing} {...button} style={styles.disc}>
-          {face}
+          {icon}
         </PressableScale>
       ) : (
-        <View style={styles.disc}>{face}</View>
+        <View style={styles.disc}>{icon}</View>
       )}
     </Animated.View>
   )

@@ -13,7 +13,7 @@ export type RefreshableScrollProps = PropsWithChildren<
 >
 
 /** How far iOS keeps the content pulled down while it refreshes. */
-const HELD = 60
+const HELD_DISTANCE = 60
 
 /** A scroll view with pull to refresh. It has to start at the top of the screen: the indicator keeps clear of the status bar. */
 export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...scroll }: RefreshableScrollProps) {
@@ -30,7 +30,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...
       />
     )
 
-  const way = offset.interpolate({ inputRange: [-HELD, 0], outputRange: [REVEAL_DISTANCE, 0], extrapolate: 'clamp' })
+  const way = offset.interpolate({ inputRange: [-HELD_DISTANCE, 0], outputRange: [REVEAL_DISTANCE, 0], extrapolate: 'clamp' })
   return (
     <View style={{ flex: 1 }}>
       <Animated.ScrollView

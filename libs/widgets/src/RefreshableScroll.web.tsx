@@ -51,14 +51,14 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
     const element = view.current?.getScrollableNode() as HTMLElement
     let start: number | undefined
     let pulled = 0
-    let rest: ReturnType<typeof setTimeout> | undefined
+    let wheelEndTimer: ReturnType<typeof setTimeout> | undefined
 
     const pullTo = (distance: number) => {
       // the indicator moves half as far as the finger
       pulled = Math.min(1.3 * REVEAL_DISTANCE, Math.max(0, distance) / 2)
       follow(pulled)
     }
-    const letGo = () => {
+    const endPull = () => {
       if (pulled > 0) release(pulled)
       pulled = 0
       start = undefined
@@ -70,28 +70,28 @@ function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refres
       if (start !== undefined || pulled) pullTo(height - (start ?? height))
     }
     // wheel events have no start or end, and scrolling back to the top must not turn into a pull
-    let lastTurn = 0
+    let lastWheelAt = 0
     let isFromTop = false
     const onWheel = ({ deltaY, timeStamp }: WheelEvent) => {
-      if (timeStamp - lastTurn > 150) isFromTop = element.scrollTop <= 0
-      lastTurn = timeStamp
+      if (timeStamp - lastWheelAt > 150) isFromTop = element.scrollTop <= 0
+      lastWheelAt = timeStamp
       if (!isFromTop || element.scrollTop > 0 || (deltaY > 0 && !pulled)) return
       const distanceSoFar = 2 * pulled
       pullTo(distanceSoFar - deltaY / 2)
-      clearTimeout(rest)
-      rest = setTimeout(letGo, 150)
+      clearTimeout(wheelEndTimer)
+      wheelEndTimer = setTimeout(endPull, 150)
     }
 
     const passive = { passive: true }
     element.addEventListener('touchmove', onTouchMove, passive)
-    element.addEventListener('touchend', letGo)
-    element.addEventListener('touchcancel', letGo)
+    element.addEventListener('touchend', endPull)
+    element.addEventListener('touchcancel', endPull)
     element.addEventListener('wheel', onWheel, passive)
     return () => {
-      clearTimeout(rest)
+      clearTimeout(wheelEndTimer)
       element.removeEventListener('touchmove', onTouchMove)
-      element.removeEventListener('touchend', letGo)
-      element.removeEventListener('touchcancel', letGo)
+      element.removeEventListener('touchend', endPull)
+      element.removeEventListener('touchcancel', endPull)
       element.removeEventListener('wheel', onWheel)
     }
   }, [view])

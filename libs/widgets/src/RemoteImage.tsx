@@ -30,10 +30,10 @@ type RemoteImageProps = {
   style?: StyleProp<ViewStyle>
 }
 
-const keyOf = (picture: PictureSource) => (typeof picture === 'object' ? picture.uri : picture)
+const sourceKey = (picture: PictureSource) => (typeof picture === 'object' ? picture.uri : picture)
 
 /** The URL of an SVG file that `SvgUri` has to render: `expo-image` shows them wrongly on phones. */
-function vectorAddress(picture: PictureSource): string | undefined {
+function svgUriOf(picture: PictureSource): string | undefined {
   if (Platform.OS === 'web') return undefined
   const address = typeof picture === 'string' ? picture : ReactNativeImage.resolveAssetSource(picture as number)?.uri
   return address && /^\w+:.*\.svg([?#]|$)/i.test(address) ? address : undefined
@@ -53,22 +53,22 @@ export function RemoteImage({
   style,
 }: RemoteImageProps) {
   const isReduced = useReducedMotion()
-  const [arrived] = useState(() => new Animated.Value(0))
-  const [openedAt] = useState(Date.now)
+  const [loadedOpacity] = useState(() => new Animated.Value(0))
+  const [mountedAt] = useState(Date.now)
   const [failed, setFailed] = useState<unknown[]>([])
   const hasFailed = failed.length > 0
   useEffect(() => (hasFailed ? onReconnect(() => setFailed([])) : undefined), [hasFailed])
 
-  const shown = [source, fallback].find((picture) => picture && !failed.includes(keyOf(picture)))
-  const vector = shown && vectorAddress(shown)
-  const outcome = {
+  const shown = [source, fallback].find((picture) => picture && !failed.includes(sourceKey(picture)))
+  const svgUri = shown && svgUriOf(shown)
+  const loadHandlers = {
     onLoad() {
       // a cached image loads immediately: fading it in would darken the screen on every return
-      if (Date.now() - openedAt < 150) arrived.setValue(1)
-      else animateTo(arrived, 1, isReduced ? 150 : 180).start()
+      if (Date.now() - mountedAt < 150) loadedOpacity.setValue(1)
+      else animateTo(loadedOpacity, 1, isReduced ? 150 : 180).start()
     },
     onError() {
-      setFailed((earlier) => [...earlier, shown && keyOf(shown)])
+      setFailed((earlier) => [...earlier, shown && sourceKey(shown)])
       onFail?.()
     },
   }
@@ -82,19 +82,19 @@ export function RemoteImage({
       style={[{ overflow: 'hidden' }, style]}
     >
       {placeholder === 'sign' && (
-        <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, arrived) : 1 }]}>
+        <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, loadedOpacity) : 1 }]}>
           {/* visible on dark and light cards */}
           <PictureIcon size={24} color="#7e7e7e" style={{ maxWidth: '60%', maxHeight: '60%' }} />
         </Animated.View>
       )}
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity: arrived }]}>
-        {vector ? (
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: loadedOpacity }]}>
+        {svgUri ? (
           <SvgUri
-            uri={vector}
+            uri={svgUri}
             width="100%"
             height="100%"
             preserveAspectRatio={`xMidYMid ${fit === 'cover' ? 'slice' : 'meet'}`}
-            {...outcome}
+            {...loadHandlers}
           />
         ) : (
           shown && (
@@ -105,9 +105,9 @@ export function RemoteImage({
               contentFit={fit}
               blurRadius={blur}
               style={{ flex: 1 }}
-              {...outcome}
+              {...loadHandlers}
               onLoad={({ source: { width, height } }) => {
-                outcome.onLoad()
+                loadHandlers.onLoad()
                 onSize?.(width, height)
               }}
             />

@@ -21,7 +21,7 @@ export type ReorderableListProps<Item extends { id: string }> = {
 }
 
 /** By default, a lifted row is semi-transparent. */
-const solid = { opacity: 1 }
+const opaqueCell = { opacity: 1 }
 
 /** A list whose rows can be dragged into another order. */
 export const ReorderableList = <Item extends { id: string }>({
@@ -40,7 +40,7 @@ export const ReorderableList = <Item extends { id: string }>({
     renderDropIndicator={renderPlace}
     // without this, `useIsActive` never changes
     shouldUpdateActiveItem
-    cellAnimations={solid}
+    cellAnimations={opaqueCell}
     onReorder={({ from, to }) => onReorder(from, to)}
     autoscrollThreshold={0.1}
     showsVerticalScrollIndicator={false}

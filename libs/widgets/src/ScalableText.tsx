@@ -1,10 +1,10 @@
 import { Platform, StyleSheet, Text, type TextProps } from 'react-native'
 
 /** Browsers apply the guest's font size setting only to sizes in rem. Sizes from classes read the limit from `--most`. */
-function inRem(style: TextProps['style'], most: number): TextProps['style'] {
+function inRem(style: TextProps['style'], maxScale: number): TextProps['style'] {
   const { fontSize, lineHeight, ...others } = StyleSheet.flatten(style) ?? {}
-  const grow = (size?: number) => size && (most ? `min(${size / 16}rem, ${most * size}px)` : `${size / 16}rem`)
-  return { ...others, fontSize: grow(fontSize), lineHeight: grow(lineHeight), '--most': most ? `${most}` : undefined } as object
+  const toRem = (size?: number) => size && (maxScale ? `min(${size / 16}rem, ${maxScale * size}px)` : `${size / 16}rem`)
+  return { ...others, fontSize: toRem(fontSize), lineHeight: toRem(lineHeight), '--most': maxScale ? `${maxScale}` : undefined } as object
 }
 
 /** The maximum font scale for text in a box that cannot grow: a tab, a card in the map menu or a badge. */

@@ -51,22 +51,22 @@ export function SheetPanel({
   const { height, width } = useWindowDimensions()
   const { dragAnim, isPulled, panHandlers } = useDragToClose(visible, onClose, drag)
   const isReduced = useReducedMotion()
-  const lightening = dragAnim.interpolate({ inputRange: [0, height], outputRange: [1, 0], extrapolate: 'clamp' })
-  const sheet = {
+  const backdropOpacity = dragAnim.interpolate({ inputRange: [0, height], outputRange: [1, 0], extrapolate: 'clamp' })
+  const sheetStyle = {
     borderTopLeftRadius: cornerRadius,
     borderTopRightRadius: cornerRadius,
     opacity: (isReduced && fadeAnim) || 1,
     transform: [{ translateY: slideAnim ? Animated.add(slideAnim, dragAnim) : dragAnim }],
   }
-  const place = cardWidth ? [styles.card, { width: Math.min(cardWidth, width - 48), opacity: fadeAnim }] : sheet
+  const position = cardWidth ? [styles.card, { width: Math.min(cardWidth, width - 48), opacity: fadeAnim }] : sheetStyle
   return (
     <>
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColour, opacity: fadeAnim ?? lightening }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColour, opacity: fadeAnim ?? backdropOpacity }]}>
         {backdropLabel && (
           <Pressable accessibilityRole="button" accessibilityLabel={backdropLabel} onPress={onClose} style={styles.backdrop} />
         )}
       </Animated.View>
-      <Animated.View style={[styles.panel, { backgroundColor: colour }, place, style]}>
+      <Animated.View style={[styles.panel, { backgroundColor: colour }, position, style]}>
         {cardWidth ? (
           <View style={{ backgroundColor: headerColour }}>{header}</View>
         ) : (
@@ -84,7 +84,7 @@ export function SheetPanel({
         )}
         {children}
       </Animated.View>
-      {fadeAnim && <Animated.View style={[StyleSheet.absoluteFill, shieldUntilShown(fadeAnim, height)]} />}
+      {fadeAnim && <Animated.View style={[StyleSheet.absoluteFill, doubleTapShield(fadeAnim, height)]} />}
     </>
   )
 }
@@ -93,7 +93,7 @@ export function SheetPanel({
  * An invisible layer over a sheet that is opening. It catches the second press of a double tap, which was not meant for the sheet. When the
  * sheet is open (`progress` is 1), the layer moves above the screen: a browser could scroll to a layer below it.
  */
-const shieldUntilShown = (progress: Animated.Value, height: number) => ({
+const doubleTapShield = (progress: Animated.Value, height: number) => ({
   transform: [{ translateY: progress.interpolate({ inputRange: [0, 0.999, 1], outputRange: [0, 0, -height] }) }],
 })
 

@@ -64,33 +64,33 @@ export function SnapRow({
 
   // keep the current page in place when the window is rotated or resized
   const [page, setPage] = useState(initialPage)
-  const stay = useEffectEvent((newStep: number) => page > 0 && row.current?.scrollTo({ [axis]: page * newStep, animated: false }))
-  useLayoutEffect(() => void stay(step), [step])
+  const keepPage = useEffectEvent((newStep: number) => page > 0 && row.current?.scrollTo({ [axis]: page * newStep, animated: false }))
+  useLayoutEffect(() => void keepPage(step), [step])
   // browsers keep the visible page in place: a page that is inserted before the first would stay out of view
   const firstKey = (Children.toArray(children)[0] as ReactElement | undefined)?.key
-  const firstBefore = useRef(firstKey)
-  const begin = useEffectEvent(() => page === 0 && row.current?.scrollTo({ [axis]: 0, animated: false }))
+  const previousFirstKey = useRef(firstKey)
+  const scrollToStart = useEffectEvent(() => page === 0 && row.current?.scrollTo({ [axis]: 0, animated: false }))
   useLayoutEffect(() => {
     // not on mount: the row is at its start already, and scrolling there would force a layout of the whole screen
-    if (firstBefore.current !== firstKey) begin()
-    firstBefore.current = firstKey
+    if (previousFirstKey.current !== firstKey) scrollToStart()
+    previousFirstKey.current = firstKey
   }, [firstKey])
 
-  const nearest = ({ nativeEvent }: Scrolled) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
-  const rest = useScrollEnd({ onGlide, onRest: (event: Scrolled) => onRest?.(nearest(event)) })
+  const nearestPage = ({ nativeEvent }: Scrolled) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
+  const scrollEnd = useScrollEnd({ onGlide, onRest: (event: Scrolled) => onRest?.(nearestPage(event)) })
 
   const [ownOffset] = useState(() => new Animated.Value(0))
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { [axis]: offset ?? ownOffset } } }], {
     useNativeDriver: hasNativeDriver,
     listener: (event: Scrolled) => {
-      const now = nearest(event)
+      const now = nearestPage(event)
       setPage(now)
       onPage?.(now)
-      rest.onScroll?.(event)
+      scrollEnd.onScroll?.(event)
     },
   })
 
-  const ends = isUpright ? { paddingVertical: inset } : { paddingHorizontal: inset }
+  const padding = isUpright ? { paddingVertical: inset } : { paddingHorizontal: inset }
   return (
     <Animated.ScrollView
       {...props}
@@ -113,10 +113,10 @@ export function SnapRow({
             contentOffset: { x: 0, y: 0, [axis]: initialPage * step },
           })}
       scrollEventThrottle={16}
-      onMomentumScrollBegin={rest.onMomentumScrollBegin}
-      onMomentumScrollEnd={rest.onMomentumScrollEnd}
+      onMomentumScrollBegin={scrollEnd.onMomentumScrollBegin}
+      onMomentumScrollEnd={scrollEnd.onMomentumScrollEnd}
       onScroll={onScroll}
-      contentContainerStyle={ends}
+      contentContainerStyle={padding}
     >
       {Children.map(children, (child, index) => (
         <Page isUpright={isUpright} size={pageWidth} space={index < last ? gap : 0}>

@@ -1,11 +1,11 @@
 import { toCssRgb } from './cssRgb'
 
-const linear = (channel: number) => (channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4)
+const linearChannel = (channel: number) => (channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4)
 
 function luminance(colour: string): number {
   const [red = 0, green = 0, blue = 0] = toCssRgb(colour)
     .split(' ')
-    .map((channel) => linear(Number(channel) / 255))
+    .map((channel) => linearChannel(Number(channel) / 255))
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
 }
 
@@ -16,5 +16,5 @@ export function contrast(one: string, other: string): number {
 }
 
 /** The first colour that has at least this contrast to the surface; white or black if none has. */
-export const firstReadableColour = (surface: string, least: number, colours: string[]): string =>
-  [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, surface) >= least) as string
+export const firstReadableColour = (surface: string, minContrast: number, colours: string[]): string =>
+  [...colours, '#FFFFFF', '#000000'].find((colour) => contrast(colour, surface) >= minContrast) as string

@@ -9,38 +9,38 @@ const focusTimeoutMs = 5000
  */
 export function restoreFocusAfterPress() {
   let pressed: Element | null = null
-  let end: ReturnType<typeof setTimeout>
-  const changes = new MutationObserver(() => {
+  let stopTimer: ReturnType<typeof setTimeout>
+  const domObserver = new MutationObserver(() => {
     if (!pressed || isReachable(pressed) || !isFocusLost()) return
     // layers trap the focus, and restore it when they close
-    const place = (document.querySelector('dialog[open]') ?? pressed.closest('[role=dialog]'))?.parentElement
-    if (!place || !isReachable(place)) focusTitle(document)
+    const layerParent = (document.querySelector('dialog[open]') ?? pressed.closest('[role=dialog]'))?.parentElement
+    if (!layerParent || !isReachable(layerParent)) focusTitle(document)
   })
-  function rest() {
-    clearTimeout(end)
-    changes.disconnect()
+  function stopObserving() {
+    clearTimeout(stopTimer)
+    domObserver.disconnect()
   }
-  function wait() {
-    clearTimeout(end)
+  function restartTimer() {
+    clearTimeout(stopTimer)
     // a screen without a title is still loading: keep waiting
-    end = setTimeout(() => (titleOf(document) ? rest() : wait()), focusTimeoutMs)
+    stopTimer = setTimeout(() => (titleOf(document) ? stopObserving() : restartTimer()), focusTimeoutMs)
   }
-  function follow({ target }: Event) {
-    rest()
+  function observeAfterPress({ target }: Event) {
+    stopObserving()
     pressed = target instanceof Element ? target.closest('a, button, input, [tabindex]') : null
     if (!pressed) return
-    changes.observe(document, { childList: true, subtree: true, attributeFilter: ['inert'] })
-    wait()
+    domObserver.observe(document, { childList: true, subtree: true, attributeFilter: ['inert'] })
+    restartTimer()
   }
-  const listening = new AbortController()
-  const { signal } = listening
-  window.addEventListener('click', follow, { capture: true, signal })
-  window.addEventListener('keydown', follow, { capture: true, signal })
+  const listeners = new AbortController()
+  const { signal } = listeners
+  window.addEventListener('click', observeAfterPress, { capture: true, signal })
+  window.addEventListener('keydown', observeAfterPress, { capture: true, signal })
   // time in another window does not count: the press may have opened it for sign-in
-  window.addEventListener('blur', () => clearTimeout(end), { signal })
-  window.addEventListener('focus', wait, { signal })
+  window.addEventListener('blur', () => clearTimeout(stopTimer), { signal })
+  window.addEventListener('focus', restartTimer, { signal })
   return () => {
-    rest()
-    listening.abort()
+    stopObserving()
+    listeners.abort()
   }
 }

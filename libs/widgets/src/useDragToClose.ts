@@ -16,17 +16,17 @@ export type DragLimits = {
   msToLeave?: (rest: number, speed: number) => number
 }
 
-const isDown = (_: number, dy: number) => dy > 8
+const isDragDown = (_: number, dy: number) => dy > 8
 /** A finger that pauses this long before its release has no speed, whatever its last movement was. */
-const msOfRest = 100
+const maxPauseMs = 100
 
-const softly = { damping: 18, stiffness: 180 }
+const softSpring = { damping: 18, stiffness: 180 }
 
 /** Lets the guest drag a sheet down by its handle. `dragAnim` is the distance, which is reset when the sheet becomes `visible`. */
 export function useDragToClose(
   visible: boolean,
   onClose: () => void,
-  { distance = 80, speed = 0.8, isPull = isDown, spring = softly, msToLeave }: DragLimits = {},
+  { distance = 80, speed = 0.8, isPull = isDragDown, spring = softSpring, msToLeave }: DragLimits = {},
 ) {
   const { height } = useWindowDimensions()
   const [dragAnim] = useState(() => new Animated.Value(0))
@@ -36,14 +36,14 @@ export function useDragToClose(
     if (visible) dragAnim.setValue(0)
   }, [visible, dragAnim])
 
-  function letGo(way: number, velocity: number) {
+  function release(draggedDistance: number, velocity: number) {
     // browsers report a click on the handle immediately after a drag with the mouse
     setTimeout(() => setPulled(false))
-    if (way <= distance && velocity <= speed) {
+    if (draggedDistance <= distance && velocity <= speed) {
       return Animated.spring(dragAnim, { ...spring, toValue: 0, useNativeDriver: hasNativeDriver }).start()
     }
     if (!msToLeave) return onClose()
-    animateTo(dragAnim, height, msToLeave(height - way, velocity)).start(({ finished }) => {
+    animateTo(dragAnim, height, msToLeave(height - draggedDistance, velocity)).start(({ finished }) => {
       if (finished) onClose()
     })
   }
@@ -58,8 +58,8 @@ export function useDragToClose(
       movedAt.current = Date.now()
       dragAnim.setValue(Math.max(0, dy))
     },
-    onPanResponderRelease: (_, { dy, vy }) => letGo(Math.max(0, dy), Date.now() - movedAt.current > msOfRest ? 0 : vy),
-    onPanResponderTerminate: () => letGo(0, 0),
+    onPanResponderRelease: (_, { dy, vy }) => release(Math.max(0, dy), Date.now() - movedAt.current > maxPauseMs ? 0 : vy),
+    onPanResponderTerminate: () => release(0, 0),
   })
   return { dragAnim, isPulled, panHandlers }
 }

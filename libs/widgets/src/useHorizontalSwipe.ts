@@ -8,7 +8,7 @@ import { usePan } from './usePan'
 export function useHorizontalSwipe(onSwipe: (step: 1 | -1) => void, distance = 36) {
   const [isSwiped, setSwiped] = useState(false)
   /** the movement before the gesture was recognised: `PanResponder` restarts `dx` at 0 there */
-  const begun = useRef(0)
+  const initialDx = useRef(0)
   const panHandlers = usePan({
     onStartShouldSetPanResponderCapture() {
       // the page does not notice when the mouse is released outside it
@@ -16,15 +16,15 @@ export function useHorizontalSwipe(onSwipe: (step: 1 | -1) => void, distance = 3
       return false
     },
     onMoveShouldSetPanResponderCapture(_, { dx, dy }) {
-      begun.current = dx
+      initialDx.current = dx
       return Math.abs(dx) >= distance && Math.abs(dx) > Math.abs(dy)
     },
     onPanResponderGrant: () => setSwiped(true),
     onPanResponderRelease(_, { dx }) {
       // browsers report a click immediately after a swipe with the mouse
       setTimeout(() => setSwiped(false))
-      const way = begun.current + dx
-      if (Math.abs(way) >= distance) onSwipe(way < 0 ? 1 : -1)
+      const totalDx = initialDx.current + dx
+      if (Math.abs(totalDx) >= distance) onSwipe(totalDx < 0 ? 1 : -1)
     },
     onPanResponderTerminate: () => setSwiped(false),
   })

@@ -2,9 +2,9 @@ import { type RefObject, useEffect } from 'react'
 import type { ScrollView } from 'react-native'
 
 /** Some browsers do not report the end of a smooth scroll. */
-const longestGlide = 700
+const maxScrollMs = 700
 
-const ways = {
+const axisProperties = {
   x: { at: 'clientX', across: 'clientY', scrolled: 'scrollLeft' },
   y: { at: 'clientY', across: 'clientX', scrolled: 'scrollTop' },
 } as const
@@ -13,67 +13,67 @@ const ways = {
 export function useMouseDrag(row: RefObject<ScrollView | null>, step: number, axis: 'x' | 'y') {
   useEffect(() => {
     const element = row.current?.getScrollableNode() as HTMLElement
-    const listening = new AbortController()
-    const { at, across, scrolled } = ways[axis]
+    const listeners = new AbortController()
+    const { at, across, scrolled } = axisProperties[axis]
     let start: { at: number; across: number; scrolled: number } | null = null
-    let isPulled = false
-    let glide = 0
+    let isDragging = false
+    let snapTimer = 0
 
-    function hold(event: PointerEvent) {
+    function startDrag(event: PointerEvent) {
       if (event.pointerType !== 'mouse' || event.button !== 0) return
       start = { at: event[at], across: event[across], scrolled: element[scrolled] }
     }
 
-    function pull(event: PointerEvent) {
+    function drag(event: PointerEvent) {
       if (!start) return
-      const way = start.at - event[at]
+      const movedPx = start.at - event[at]
       // a movement across the axis belongs to a scroll view inside or around this one
-      if (!isPulled && Math.abs(start.across - event[across]) > Math.max(5, Math.abs(way))) {
+      if (!isDragging && Math.abs(start.across - event[across]) > Math.max(5, Math.abs(movedPx))) {
         start = null
         return
       }
       // the mouse may move slightly during a click
-      if (!isPulled && Math.abs(way) < 5) return
-      if (!isPulled) {
-        isPulled = true
-        clearTimeout(glide)
+      if (!isDragging && Math.abs(movedPx) < 5) return
+      if (!isDragging) {
+        isDragging = true
+        clearTimeout(snapTimer)
         element.setPointerCapture(event.pointerId)
         Object.assign(element.style, { scrollSnapType: 'none', userSelect: 'none' })
       }
-      element[scrolled] = start.scrolled + way
+      element[scrolled] = start.scrolled + movedPx
     }
 
-    function letGo() {
-      if (start && isPulled) {
+    function endDrag() {
+      if (start && isDragging) {
         const pages = (element[scrolled] - start.scrolled) / step
-        const turned = Math.abs(pages) > 0.15 ? Math.sign(pages) * Math.max(1, Math.round(Math.abs(pages))) : 0
+        const pageDelta = Math.abs(pages) > 0.15 ? Math.sign(pages) * Math.max(1, Math.round(Math.abs(pages))) : 0
         const isReduced = window.matchMedia('(prefers-reduced-motion: reduce)').matches
-        row.current?.scrollTo({ [axis]: (Math.round(start.scrolled / step) + turned) * step, animated: !isReduced })
+        row.current?.scrollTo({ [axis]: (Math.round(start.scrolled / step) + pageDelta) * step, animated: !isReduced })
         // snapping earlier would interrupt the smooth scroll
-        glide = window.setTimeout(() => Object.assign(element.style, { scrollSnapType: '', userSelect: '' }), longestGlide)
+        snapTimer = window.setTimeout(() => Object.assign(element.style, { scrollSnapType: '', userSelect: '' }), maxScrollMs)
       }
       start = null
       // the click event that follows immediately still needs this
       setTimeout(() => {
-        isPulled = false
+        isDragging = false
       })
     }
 
-    function swallowClick(click: MouseEvent) {
-      if (isPulled) click.stopPropagation()
+    function stopClick(click: MouseEvent) {
+      if (isDragging) click.stopPropagation()
     }
 
-    const { signal } = listening
-    element.addEventListener('pointerdown', hold, { signal })
-    element.addEventListener('pointermove', pull, { signal })
-    element.addEventListener('pointerup', letGo, { signal })
-    element.addEventListener('pointercancel', letGo, { signal })
-    element.addEventListener('click', swallowClick, { signal, capture: true })
+    const { signal } = listeners
+    element.addEventListener('pointerdown', startDrag, { signal })
+    element.addEventListener('pointermove', drag, { signal })
+    element.addEventListener('pointerup', endDrag, { signal })
+    element.addEventListener('pointercancel', endDrag, { signal })
+    element.addEventListener('click', stopClick, { signal, capture: true })
     // prevents the browser from dragging an image
     element.addEventListener('dragstart', (drag) => drag.preventDefault(), { signal })
     return () => {
-      clearTimeout(glide)
-      listening.abort()
+      clearTimeout(snapTimer)
+      listeners.abort()
     }
   }, [row, step, axis])
 }

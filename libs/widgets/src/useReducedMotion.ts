@@ -2,20 +2,20 @@ import { useSyncExternalStore } from 'react'
 import { AccessibilityInfo } from 'react-native'
 
 let isReduced = false
-let isAsked = false
+let isSubscribed = false
 const listeners = new Set<() => void>()
 
-function tell(answer: boolean) {
-  isReduced = answer
+function update(value: boolean) {
+  isReduced = value
   for (const listener of listeners) listener()
 }
 
-function listen(listener: () => void) {
+function subscribe(listener: () => void) {
   listeners.add(listener)
-  if (!isAsked) {
-    isAsked = true
-    AccessibilityInfo.addEventListener('reduceMotionChanged', tell)
-    AccessibilityInfo.isReduceMotionEnabled().then(tell)
+  if (!isSubscribed) {
+    isSubscribed = true
+    AccessibilityInfo.addEventListener('reduceMotionChanged', update)
+    AccessibilityInfo.isReduceMotionEnabled().then(update)
   }
   return () => {
     listeners.delete(listener)
@@ -23,4 +23,4 @@ function listen(listener: () => void) {
 }
 
 /** Whether the guest prefers reduced motion. Then nothing may move, scale or rotate, and a fade takes 150 ms at most. */
-export const useReducedMotion = () => useSyncExternalStore(listen, () => isReduced)
+export const useReducedMotion = () => useSyncExternalStore(subscribe, () => isReduced)

@@ -1,13 +1,13 @@
-type Told<Scrolled> = { onGlide?: () => void; onRest: (event: Scrolled) => void }
+type ScrollEndCallbacks<Scrolled> = { onGlide?: () => void; onRest: (event: Scrolled) => void }
 
-type Heard<Scrolled> = {
+type ScrollHandlers<Scrolled> = {
   onScroll?: (event: Scrolled) => void
   onMomentumScrollBegin?: () => void
   onMomentumScrollEnd?: (event: Scrolled) => void
 }
 
 /** Reports when the guest lets go of a scroll view, and when scrolling has stopped. Phones have events for both. */
-export const useScrollEnd = <Scrolled>({ onGlide, onRest }: Told<Scrolled>): Heard<Scrolled> => ({
+export const useScrollEnd = <Scrolled>({ onGlide, onRest }: ScrollEndCallbacks<Scrolled>): ScrollHandlers<Scrolled> => ({
   onMomentumScrollBegin: onGlide,
   onMomentumScrollEnd: onRest,
 })

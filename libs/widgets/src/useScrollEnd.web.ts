@@ -1,22 +1,22 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import type { useScrollEnd as onPhones } from './useScrollEnd'
+import type { useScrollEnd as NativeUseScrollEnd } from './useScrollEnd'
 
 /** Browsers report only the scroll steps: without one for this long, scrolling has stopped. */
-const stillness = 120
+const scrollEndDelayMs = 120
 
-export const useScrollEnd: typeof onPhones = ({ onGlide, onRest }) => {
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(rest.current), [])
-  const comeToRest = useEffectEvent(onRest)
+export const useScrollEnd: typeof NativeUseScrollEnd = ({ onGlide, onRest }) => {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  const reportEnd = useEffectEvent(onRest)
 
   return {
     onScroll(event) {
-      if (!rest.current) onGlide?.()
-      clearTimeout(rest.current)
-      rest.current = setTimeout(() => {
-        rest.current = undefined
-        comeToRest(event)
-      }, stillness)
+      if (!timer.current) onGlide?.()
+      clearTimeout(timer.current)
+      timer.current = setTimeout(() => {
+        timer.current = undefined
+        reportEnd(event)
+      }, scrollEndDelayMs)
     },
   }
 }

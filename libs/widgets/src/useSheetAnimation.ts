@@ -22,14 +22,14 @@ export function useSheetAnimation(visible: boolean) {
 
     const duration = isReduced ? 150 : visible ? 260 : 220
     const ease = visible ? Easing.out : Easing.in
-    const running = Animated.parallel([
+    const animation = Animated.parallel([
       animateTo(fadeAnim, visible ? 1 : 0, duration, ease(Easing.quad)),
       animateTo(slideAnim, visible || isReduced ? 0 : height, duration, ease(Easing.cubic)),
     ])
-    running.start(({ finished }) => {
+    animation.start(({ finished }) => {
       if (finished && !visible) setMounted(false)
     })
-    return () => running.stop()
+    return () => animation.stop()
   }, [visible, mounted, height, isReduced, slideAnim, fadeAnim])
 
   return { mounted, slideAnim, fadeAnim }

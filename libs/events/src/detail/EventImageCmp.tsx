@@ -23,7 +23,7 @@ export function EventImageCmp({
   activeDotColor,
   inActiveDotColor,
   directionsButtonColor = activeDotColor,
-  ...ways
+  ...directions
 }: EventImageCmpProps) {
   const [width, setWidth] = useState(0)
   const [page, setPage] = useState(0)
@@ -41,7 +41,7 @@ export function EventImageCmp({
           </SnapRow>
         )}
         <View style={styles.buttons}>
-          <PlaceButtons {...ways} size={48} background={directionsButtonColor} colour="#FFFFFF" />
+          <PlaceButtons {...directions} size={48} background={directionsButtonColor} colour="#FFFFFF" />
         </View>
       </View>
       {images.length > 1 && (

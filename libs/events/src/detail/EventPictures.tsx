@@ -7,7 +7,7 @@ import { EventImageCmp } from './EventImageCmp'
 import { PlaceButtons } from './PlaceButtons'
 
 /** Callbacks for directions to the first place of the event, if the host offers them. */
-function waysOf({ event, showDirectionsButton = true, isInVenue, onLocatePress, onWalkingRoutePress }: EventPage) {
+function directionCallbacks({ event, showDirectionsButton = true, isInVenue, onLocatePress, onWalkingRoutePress }: EventPage) {
   const poiId = event.associatedPois?.find(({ id }) => id)?.id
   if (!poiId || !showDirectionsButton) return {}
   return {
@@ -22,7 +22,7 @@ export function EventPictures(page: EventPage) {
   const { secondary, canvas, primary, primaryText, secondaryText } = colours
   const images = mainImages(event)
   if (!images.length) return null
-  const ways = waysOf(page)
+  const directions = directionCallbacks(page)
   const hasCluster = Boolean(onAddToCalendar || headerActions)
   return (
     // the buttons overlap the text below
@@ -33,7 +33,7 @@ export function EventPictures(page: EventPage) {
           <View style={[StyleSheet.absoluteFill, { backgroundColor: primary, opacity: 0.55 }]} />
         </View>
       )}
-      <EventImageCmp images={images} activeDotColor={secondary} inActiveDotColor={secondaryText} {...(hasCluster ? {} : ways)} />
+      <EventImageCmp images={images} activeDotColor={secondary} inActiveDotColor={secondaryText} {...(hasCluster ? {} : directions)} />
       {hasCluster && (
         <View style={styles.cluster}>
           {headerActions ?? (
@@ -45,7 +45,7 @@ export function EventPictures(page: EventPage) {
                 pillBg={canvas}
                 pillFg={primaryText}
               />
-              <PlaceButtons {...ways} size={44} background={secondary} colour={canvas} />
+              <PlaceButtons {...directions} size={44} background={secondary} colour={canvas} />
             </>
           )}
         </View>

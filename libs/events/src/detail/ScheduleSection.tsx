@@ -34,7 +34,7 @@ type ScheduleSectionProps = {
 }
 
 /** From this number of showings on, the guest can pick a day. */
-const MANY = 11
+const DAY_PICKER_MIN_SHOWINGS = 11
 
 /** The days on which a showing starts, in the phone's time zone, sorted. */
 function startDays(schedules: EventSchedule[]): Date[] {
@@ -83,7 +83,7 @@ export function ScheduleSection({
         <ScalableText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: look.secondaryTextColor }]}>
           SCHEDULE
         </ScalableText>
-        {isExpanded && schedules.length >= MANY && (
+        {isExpanded && schedules.length >= DAY_PICKER_MIN_SHOWINGS && (
           <PressableScale accessibilityRole="button" accessibilityLabel="Pick a date" hitSlop={12} onPress={() => setPicking(true)}>
             <CalendarDotsIcon size={20} color={linkColor} />
           </PressableScale>

@@ -17,10 +17,10 @@ type CategoryCardsRowProps = {
   onEventPress: (event: EventWithSchedules) => void
 }
 
-const edge = 20
+const insetPx = 20
 
 /** The row grows by this number of cards before the guest reaches its end. A single flick passes fewer. */
-const batch = 12
+const batchSize = 12
 
 /** The events of a category as a row of cards. The edge of the next one is visible. */
 export function CategoryCardsRow({ events, colours, onEventPress, ...look }: CategoryCardsRowProps) {
@@ -28,11 +28,11 @@ export function CategoryCardsRow({ events, colours, onEventPress, ...look }: Cat
   const [page, setPage] = useState(0)
   const current = Math.min(page, events.length - 1)
   // hundreds of cards, even empty ones, would slow down the scrolling of the whole list
-  const places = (Math.floor(current / batch) + 2) * batch
+  const cardCount = (Math.floor(current / batchSize) + 2) * batchSize
   return (
     <View style={{ gap: 12, paddingBottom: 24 }}>
-      <SnapRow pageWidth={Math.floor(width - 68)} gap={16} inset={edge} onPage={setPage}>
-        {events.slice(0, places).map((event, index) => (
+      <SnapRow pageWidth={Math.floor(width - 68)} gap={16} inset={insetPx} onPage={setPage}>
+        {events.slice(0, cardCount).map((event, index) => (
           // cards far from the current one stay empty and load no image; without the padding, browsers cut off the last pixel
           <View key={event.id} style={{ paddingBottom: 2 }}>
             {Math.abs(index - current) <= 2 && <EventListItem event={event} colours={colours} onPress={onEventPress} {...look} />}

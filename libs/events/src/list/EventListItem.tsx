@@ -24,13 +24,13 @@ type EventListItemProps = {
 /** The card of an event. */
 export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_STYLES, timeZoneMode, onPress }: EventListItemProps) {
   const { label, isLive, isEarly } = useEventTimes(event, timeZoneMode)
-  const picture = imageAddress(resolveMainImage(event))
+  const imageUrl = imageAddress(resolveMainImage(event))
   const title = event.title || 'Event'
   const caption = faceOf(textStyles.caption)
   return (
     <SpringPressable accessibilityRole="button" onPress={() => onPress(event)}>
-      {picture ? (
-        <RemoteImage source={picture} style={styles.picture} />
+      {imageUrl ? (
+        <RemoteImage source={imageUrl} style={styles.picture} />
       ) : (
         <View style={[styles.picture, { backgroundColor: colours.canvas }]} />
       )}

@@ -41,9 +41,9 @@ export function EventListView(props: EventListViewProps) {
   if (query.trim()) active.push('search')
 
   const look = { colours, textStyles }
-  const narrowTo = (categoryIds: string[]) => onFiltersChange({ ...filters, categoryIds })
+  const setCategories = (categoryIds: string[]) => onFiltersChange({ ...filters, categoryIds })
 
-  function draw(row: EventListRow) {
+  function renderRow(row: EventListRow) {
     if (row.kind === 'cards')
       return <CategoryCardsRow {...look} events={row.events} timeZoneMode={timeZoneMode} onEventPress={onEventPress} />
     if (row.kind === 'event') {
@@ -53,12 +53,12 @@ export function EventListView(props: EventListViewProps) {
         </View>
       )
     }
-    const press = () => {
-      narrowTo([row.sectionId])
+    const filterByCategory = () => {
+      setCategories([row.sectionId])
       // the filtered list starts below the highlights
       list.current?.scrollToOffset({ offset: actionsTop, animated: false })
     }
-    return <CategoryTitle {...look} title={row.label} onTitlePress={row.isPressable ? press : undefined} />
+    return <CategoryTitle {...look} title={row.label} onTitlePress={row.isPressable ? filterByCategory : undefined} />
   }
 
   const header = (
@@ -73,7 +73,7 @@ export function EventListView(props: EventListViewProps) {
           onOpen={setOpenSheet}
         />
       </View>
-      {narrowing && <NarrowingPill {...look} label={narrowing.label} onPress={() => narrowTo([])} />}
+      {narrowing && <NarrowingPill {...look} label={narrowing.label} onPress={() => setCategories([])} />}
     </>
   )
   return (
@@ -83,7 +83,7 @@ export function EventListView(props: EventListViewProps) {
         ref={list}
         data={rows}
         keyExtractor={({ key }) => key}
-        renderItem={({ item }) => draw(item)}
+        renderItem={({ item }) => renderRow(item)}
         onScroll={props.onScroll}
         scrollEventThrottle={16}
         // a row has several large cards: small batches keep the scrolling smooth

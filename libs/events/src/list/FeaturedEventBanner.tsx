@@ -46,7 +46,7 @@ export function FeaturedEventBanner({
 
   // the next image loads before it is shown
   const next = events[(index + 1) % events.length] ?? event
-  const pictures = heroImage ? [heroImage] : [...new Set([event, next].flatMap((slide) => imageAddress(resolveMainImage(slide)) ?? []))]
+  const images = heroImage ? [heroImage] : [...new Set([event, next].flatMap((slide) => imageAddress(resolveMainImage(slide)) ?? []))]
   const shown = heroImage ?? imageAddress(resolveMainImage(event))
   return (
     <View
@@ -56,8 +56,8 @@ export function FeaturedEventBanner({
     >
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: fade }]}>
         <Pulsing ms={8000} scale={[1, 1.04]} style={[StyleSheet.absoluteFill, { backgroundColor: colours.primary }]}>
-          {pictures.map((picture) => (
-            <RemoteImage key={picture} source={picture} style={[StyleSheet.absoluteFill, { opacity: picture === shown ? 1 : 0 }]} />
+          {images.map((image) => (
+            <RemoteImage key={image} source={image} style={[StyleSheet.absoluteFill, { opacity: image === shown ? 1 : 0 }]} />
           ))}
         </Pulsing>
         <View style={[StyleSheet.absoluteFill, styles.tint]} />

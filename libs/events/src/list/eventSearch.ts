@@ -2,11 +2,11 @@ import type { EventWithSchedules } from '../EventWithSchedules'
 
 type Searched = Pick<EventWithSchedules, 'title' | 'description'>
 
-const normal = (query: string) => query.trim().toLowerCase()
+const normalise = (query: string) => query.trim().toLowerCase()
 
 /** Whether the title or the description contains the whole query. */
 export const matchesEventSearch = ({ title, description }: Partial<Searched>, query: string): boolean =>
-  [title, description].some((text = '') => text.toLowerCase().includes(normal(query)))
+  [title, description].some((text = '') => text.toLowerCase().includes(normalise(query)))
 
 export const filterEventsBySearch = (events: EventWithSchedules[], query: string): EventWithSchedules[] =>
-  normal(query) ? events.filter((event) => matchesEventSearch(event, query)) : events
+  normalise(query) ? events.filter((event) => matchesEventSearch(event, query)) : events

@@ -3,19 +3,19 @@ import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 
-const STAY = 4000
+const SLIDE_MS = 4000
 
 /** The slideshow runs automatically once per app start. */
-let isTourDone = false
+let hasPlayed = false
 
 /** Fades from slide to slide: first automatically through all of them, then only on request. */
 export function useSlideshow(count: number) {
   const isReduced = useReducedMotion()
   const [index, setIndex] = useState(0)
-  const [isWanted, setWanted] = useState(() => count > 1 && !isTourDone)
+  const [isEnabled, setEnabled] = useState(() => count > 1 && !hasPlayed)
   const [fade] = useState(() => new Animated.Value(1))
   const isFading = useRef(false)
-  const isTouring = isWanted && !isReduced && count > 1
+  const isTouring = isEnabled && !isReduced && count > 1
 
   function moveTo(slide: number) {
     const target = ((slide % count) + count) % count
@@ -30,17 +30,17 @@ export function useSlideshow(count: number) {
     })
   }
 
-  const goOn = useEffectEvent(() => {
+  const showNext = useEffectEvent(() => {
     moveTo(index + 1)
     if ((index + 1) % count) return
-    isTourDone = true
-    setWanted(false)
+    hasPlayed = true
+    setEnabled(false)
   })
   // restart the timer after a manual change, so that the next slide stays for its full time
   // biome-ignore lint/correctness/useExhaustiveDependencies: restarts with each slide
   useEffect(() => {
     if (!isTouring) return
-    const timer = setInterval(goOn, STAY)
+    const timer = setInterval(showNext, SLIDE_MS)
     return () => clearInterval(timer)
   }, [isTouring, index, count])
 

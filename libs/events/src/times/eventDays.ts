@@ -30,7 +30,7 @@ export function buildEventDaysIndex(events: Showings[], now = new Date()): Set<s
 export type DefaultScheduleSelection = { visible: EventSchedule[]; hasMore: boolean }
 
 /** A showing of this length or more lasts all day. */
-const DAY_LONG = 20 * 3_600_000
+const DAY_LONG_MS = 20 * 3_600_000
 
 /**
  * The showings to list first: those of today, or else of the next day that has any. If one of today lasts all day, the next two days are
@@ -43,7 +43,7 @@ export function pickDefaultSchedules(schedules: EventSchedule[] = [], now = new 
   const onToday = schedulesOnDay(schedules, now)
   const isDayLong = (schedule: EventSchedule) => {
     const { start, end } = showingSpan(schedule)!
-    return end - start >= DAY_LONG
+    return end - start >= DAY_LONG_MS
   }
   if (onToday.length) return select(onToday.some(isDayLong) ? schedulesWithin(schedules, now, 3) : onToday)
 

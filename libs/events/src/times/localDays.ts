@@ -17,10 +17,10 @@ export const localDayKey = (time: Date): string =>
   `${String(time.getFullYear()).padStart(4, '0')}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`
 
 /** In UTC, which has no daylight saving time. */
-const DAY = 86_400_000
-const YEAR = 366
+const DAY_MS = 86_400_000
+const YEAR_DAYS = 366
 
-const dayNumber = (time: Date) => Date.UTC(time.getFullYear(), time.getMonth(), time.getDate()) / DAY
+const dayNumber = (time: Date) => Date.UTC(time.getFullYear(), time.getMonth(), time.getDate()) / DAY_MS
 
 /**
  * The keys of all days from the first to the last. The platform may let events without an end last until the year 9999, and a phone would
@@ -28,8 +28,8 @@ const dayNumber = (time: Date) => Date.UTC(time.getFullYear(), time.getMonth(), 
  */
 export function localDayKeys(first: Date, last: Date, now: Date): string[] {
   let [from, to] = [dayNumber(first), dayNumber(last)]
-  if (to - from > 2 * YEAR) [from, to] = [Math.max(from, dayNumber(now) - YEAR), Math.min(to, dayNumber(now) + YEAR)]
-  return Array.from({ length: Math.max(0, to - from + 1) }, (_, day) => new Date((from + day) * DAY).toISOString().slice(0, 10))
+  if (to - from > 2 * YEAR_DAYS) [from, to] = [Math.max(from, dayNumber(now) - YEAR_DAYS), Math.min(to, dayNumber(now) + YEAR_DAYS)]
+  return Array.from({ length: Math.max(0, to - from + 1) }, (_, day) => new Date((from + day) * DAY_MS).toISOString().slice(0, 10))
 }
 
 /** Parses the date at the start of an ISO timestamp. */

@@ -7,9 +7,9 @@ type Listener = (now: Date) => void
 
 const listeners = new Set<Listener>()
 let tick: ReturnType<typeof setTimeout> | undefined
-let endClock: (() => void) | undefined
+let stopClock: (() => void) | undefined
 
-function tell() {
+function notify() {
   const now = new Date()
   for (const listener of listeners) listener(now)
 }
@@ -18,7 +18,7 @@ function waitForNextMinute() {
   clearTimeout(tick)
   tick = setTimeout(
     () => {
-      tell()
+      notify()
       waitForNextMinute()
     },
     LIVE_TICK_MS - (Date.now() % LIVE_TICK_MS),
@@ -28,16 +28,16 @@ function waitForNextMinute() {
 /** Calls the listener at each full minute, and when the app returns to the foreground. All listeners share one timer. */
 export function subscribeToNow(listener: Listener): () => void {
   listeners.add(listener)
-  endClock ??= whileForeground((isBack) => {
-    if (isBack) tell()
+  stopClock ??= whileForeground((isBack) => {
+    if (isBack) notify()
     waitForNextMinute()
     return () => clearTimeout(tick)
   })
   return () => {
     listeners.delete(listener)
     if (listeners.size) return
-    endClock?.()
-    endClock = undefined
+    stopClock?.()
+    stopClock = undefined
   }
 }
 

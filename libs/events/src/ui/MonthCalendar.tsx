@@ -38,8 +38,8 @@ function weeksOf(month: Date): Date[][] {
 export function MonthCalendar({ firstShown, today, selected, marked, onPressDay, colours, textStyles }: MonthCalendarProps) {
   const [month, setMonth] = useState(() => new Date(firstShown.getFullYear(), firstShown.getMonth(), 1))
   const title = `${monthNames[month.getMonth()]} ${month.getFullYear()}`
-  const turn = (months: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1))
-  const { isSwiped, panHandlers } = useHorizontalSwipe(turn)
+  const changeMonth = (months: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1))
+  const { isSwiped, panHandlers } = useHorizontalSwipe(changeMonth)
   const accentForeground = readableColour(colours.onAccent, colours.accent, colours.text)
   const selectedForeground = readableColour(colours.accent, colours.onAccent, colours.text)
   const selectedKey = selected && localDayKey(selected)
@@ -53,7 +53,7 @@ export function MonthCalendar({ firstShown, today, selected, marked, onPressDay,
   return (
     <View {...panHandlers} style={styles.calendar} className="touch-pan-y select-none">
       <View style={styles.row}>
-        <Arrow label="Previous month" Icon={CaretLeftIcon} colour={accentForeground} onPress={() => turn(-1)} />
+        <Arrow label="Previous month" Icon={CaretLeftIcon} colour={accentForeground} onPress={() => changeMonth(-1)} />
         <LiveRegion announcement={title} style={styles.title}>
           <ScalableText
             accessibilityRole="header"
@@ -64,7 +64,7 @@ export function MonthCalendar({ firstShown, today, selected, marked, onPressDay,
             {title}
           </ScalableText>
         </LiveRegion>
-        <Arrow label="Next month" Icon={CaretRightIcon} colour={accentForeground} onPress={() => turn(1)} />
+        <Arrow label="Next month" Icon={CaretRightIcon} colour={accentForeground} onPress={() => changeMonth(1)} />
       </View>
       <View style={styles.row} aria-hidden>
         {weekdayNames.map((name) => (

@@ -40,8 +40,8 @@ export function CardFoot({ id, poi, pill, colours, text }: CardFootProps) {
   const chipWidths = isMeasured ? valueWidths.map((width) => iconSize + 4 + width) : []
   // the icon and about four letters: a chip with less of its value is useless
   const [firstWidth = 0] = valueWidths
-  const leastWidth = iconSize + 4 + (4 * firstWidth) / (chips[0]?.value.length ?? 1)
-  const { count, hasPill } = chipsThatFit(chipWidths, room, leastWidth)
+  const minFirstWidth = iconSize + 4 + (4 * firstWidth) / (chips[0]?.value.length ?? 1)
+  const { count, hasPill } = chipsThatFit(chipWidths, room, minFirstWidth)
   return (
     <View id={id} style={styles.foot} onLayout={({ nativeEvent: { layout } }) => layout.width && setFootWidth(layout.width)}>
       {copies}

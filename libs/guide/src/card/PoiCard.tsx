@@ -48,7 +48,7 @@ export function PoiCard(props: PoiCardProps) {
   const title = titleOf(poi)
   const webcam = getWebcamExtension(poi)
   const category = onCategoryPress && !webcam ? poi.displayCategories?.[0]?.label : undefined
-  const picture = (webcam && webcamThumbnailUrl(webcam)) || primaryImageUrl(poi.images, { cropOverride: 'fit-in/200x200/' })
+  const imageUrl = (webcam && webcamThumbnailUrl(webcam)) || primaryImageUrl(poi.images, { cropOverride: 'fit-in/200x200/' })
   const pill = pillOf(props)
 
   const { surfaceMuted, primaryText, secondaryText, link, canvas } = colours
@@ -72,7 +72,7 @@ export function PoiCard(props: PoiCardProps) {
       onPress={onPress}
       style={styles.row}
     >
-      {picture ? <CachedImage uri={picture} style={frame} {...placeholder} /> : <CachedImagePlaceholder style={frame} {...placeholder} />}
+      {imageUrl ? <CachedImage uri={imageUrl} style={frame} {...placeholder} /> : <CachedImagePlaceholder style={frame} {...placeholder} />}
       <View style={[styles.texts, { minHeight: size }]}>
         <View style={styles.main}>
           <ScalableText numberOfLines={1} style={[text.bodyBold, { color: primaryText }, isWide && { fontSize: 20, lineHeight: 24 }]}>

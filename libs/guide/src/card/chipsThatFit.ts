@@ -4,14 +4,14 @@ const overflowPill = 40
 /**
  * Returns how many chips of these widths fit into a row, and whether there is room for a pill that counts the rest ("+3"). The first chip
  * is always included, truncated if necessary, because a number alone says nothing about a place. The pill is left out if it would leave
- * less than `leastWidth` for that chip.
+ * less than `minFirstWidth` for that chip.
  */
-export function chipsThatFit(widths: number[], rowWidth: number, leastWidth: number): { count: number; hasPill: boolean } {
+export function chipsThatFit(widths: number[], rowWidth: number, minFirstWidth: number): { count: number; hasPill: boolean } {
   const widthOf = (count: number) => widths.slice(0, count).reduce((sum, width) => sum + width, 0) + gap * Math.max(0, count - 1)
   let count = 0
   while (count < widths.length && widthOf(count + 1) <= rowWidth) count++
   if (count === widths.length) return { count, hasPill: false }
   while (count > 1 && widthOf(count) + gap + overflowPill > rowWidth) count--
   if (count > 1) return { count, hasPill: true }
-  return { count: 1, hasPill: widths.length > 1 && Math.min(widthOf(1), leastWidth) + gap + overflowPill <= rowWidth }
+  return { count: 1, hasPill: widths.length > 1 && Math.min(widthOf(1), minFirstWidth) + gap + overflowPill <= rowWidth }
 }

@@ -1,45 +1,45 @@
-const known = new Map<string, number>()
+const widths = new Map<string, number>()
 const listeners = new Set<() => void>()
 
-const tell = () => {
+const notify = () => {
   for (const listener of listeners) listener()
 }
 
-function forget() {
-  known.clear()
-  tell()
+function clearCache() {
+  widths.clear()
+  notify()
 }
 
 let isWatching = false
 
 /** In browsers, text changes its width when the host's font has loaded and when the guest changes the font size. */
-function watchLetters() {
+function watchFontSize() {
   if (isWatching || typeof document === 'undefined') return
   isWatching = true
-  document.fonts?.addEventListener('loadingdone', forget)
+  document.fonts?.addEventListener('loadingdone', clearCache)
 
-  const letter = document.createElement('div')
-  letter.style.cssText = 'position: absolute; visibility: hidden; width: 1rem'
-  document.body.append(letter)
-  let width = letter.offsetWidth
-  const look = () => {
-    if (letter.offsetWidth === width) return
-    width = letter.offsetWidth
-    forget()
+  const probe = document.createElement('div')
+  probe.style.cssText = 'position: absolute; visibility: hidden; width: 1rem'
+  document.body.append(probe)
+  let width = probe.offsetWidth
+  const checkWidth = () => {
+    if (probe.offsetWidth === width) return
+    width = probe.offsetWidth
+    clearCache()
   }
-  new ResizeObserver(look).observe(letter)
+  new ResizeObserver(checkWidth).observe(probe)
 }
 
 /** Caches the widths of texts by content and style. All rows share them. */
 export const textWidths = {
-  get: (key: string) => known.get(key),
+  get: (key: string) => widths.get(key),
   set(key: string, width: number) {
-    if (known.get(key) === width) return
-    known.set(key, width)
-    tell()
+    if (widths.get(key) === width) return
+    widths.set(key, width)
+    notify()
   },
   subscribe(listener: () => void) {
-    watchLetters()
+    watchFontSize()
     listeners.add(listener)
     return () => {
       listeners.delete(listener)

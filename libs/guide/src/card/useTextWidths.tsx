@@ -8,10 +8,10 @@ export function useTextWidths(texts: string[], style: TextStyle): { widths: (num
   const { fontScale } = useWindowDimensions()
   const keyOf = (text: string) => [fontScale, style.fontFamily, style.fontSize, text].join()
   // joined to a text such as "48.5,,0", where nothing stands for an unknown width: a new array every time would re-render endlessly
-  const found = useSyncExternalStore(textWidths.subscribe, () =>
+  const joinedWidths = useSyncExternalStore(textWidths.subscribe, () =>
     texts.map((text) => (text ? (textWidths.get(keyOf(text)) ?? '') : 0)).join(),
   )
-  const widths = found.split(',').map((width) => (width ? Number(width) : undefined))
+  const widths = joinedWidths.split(',').map((width) => (width ? Number(width) : undefined))
 
   const missing = [...new Set(texts.filter((_, index) => widths[index] === undefined))]
   const copies = missing.length > 0 && (

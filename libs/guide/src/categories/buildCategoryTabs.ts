@@ -4,11 +4,11 @@ import { isLevelOneCategory } from './isLevelOneCategory'
 export type CategoryTab = { id: string; label: string; displayOrder: number; iconSrc?: string }
 
 /** Subcategories have no tab: the main categories of their places are used instead. */
-function withBroadOnes(pois: TipboardPoi[], ids: string[]): Set<string | undefined> {
+function withMainCategories(pois: TipboardPoi[], ids: string[]): Set<string | undefined> {
   const allowed = new Set<string | undefined>(ids)
   for (const { displayCategories = [] } of pois) {
-    const isMeant = displayCategories.some((category) => category.id && ids.includes(category.id) && !isLevelOneCategory(category))
-    if (!isMeant) continue
+    const hasSubcategory = displayCategories.some((category) => category.id && ids.includes(category.id) && !isLevelOneCategory(category))
+    if (!hasSubcategory) continue
     for (const category of displayCategories) if (isLevelOneCategory(category)) allowed.add(category.id)
   }
   return allowed
@@ -16,7 +16,7 @@ function withBroadOnes(pois: TipboardPoi[], ids: string[]): Set<string | undefin
 
 /** The main categories of these places, sorted by label. With `ids`, only those that include one of these categories. */
 export function buildCategoryTabs(pois: TipboardPoi[], ids?: string[]): CategoryTab[] {
-  const allowed = ids?.length ? withBroadOnes(pois, ids) : undefined
+  const allowed = ids?.length ? withMainCategories(pois, ids) : undefined
   const tabs = new Map<string, CategoryTab>()
   for (const category of pois.flatMap(({ displayCategories = [] }) => displayCategories)) {
     const { id, label, displayOrder = 999, images } = category

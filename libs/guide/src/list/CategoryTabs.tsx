@@ -24,16 +24,16 @@ type CategoryTabsProps = {
 }
 
 /** How much of the tab before the selected one stays visible, in points. */
-const glimpse = 48
+const previousTabPx = 48
 
 export function CategoryTabs({ tabs, selected, borderColor, onTabPress, ...look }: CategoryTabsProps) {
   const strip = useRef<ScrollView>(null)
-  const places = useRef(new Map<string, number>())
+  const tabOffsets = useRef(new Map<string, number>())
   const isReduced = useReducedMotion()
   const [id = ''] = selected
   // a filter may select a tab that is not visible
   useEffect(() => {
-    strip.current?.scrollTo({ x: Math.max(0, (places.current.get(id) ?? 0) - glimpse), animated: !isReduced })
+    strip.current?.scrollTo({ x: Math.max(0, (tabOffsets.current.get(id) ?? 0) - previousTabPx), animated: !isReduced })
   }, [id, isReduced])
 
   return (
@@ -54,7 +54,7 @@ export function CategoryTabs({ tabs, selected, borderColor, onTabPress, ...look 
           iconSrc={iconSrc}
           isSelected={selected.includes(id)}
           onPress={() => onTabPress(id)}
-          onLayout={({ nativeEvent }) => places.current.set(id, nativeEvent.layout.x)}
+          onLayout={({ nativeEvent }) => tabOffsets.current.set(id, nativeEvent.layout.x)}
         />
       ))}
     </ScrollView>

@@ -4,7 +4,12 @@ import { StyleSheet, View } from 'react-native'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 
-type EmptyListProps = { colours: PoiColours; text: PoiTextStyles /** only while there are active filters */; onReset?: () => void }
+type EmptyListProps = {
+  colours: PoiColours
+  text: PoiTextStyles
+  /** only while there are active filters */
+  onReset?: () => void
+}
 
 export const EmptyList = ({ colours: { secondaryText, link }, text, onReset }: EmptyListProps) => (
   <View style={styles.empty}>

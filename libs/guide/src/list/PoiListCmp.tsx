@@ -40,12 +40,12 @@ export function PoiListCmp(props: PoiListProps) {
   const { scope, offeredIds, tabs, axes, sorted } = places
   usePrefetch(sorted)
 
-  const [layer, setLayer] = useState<'sort' | 'filter' | 'menu' | null>(null)
-  const close = () => setLayer(null)
-  if (isAway && layer) setLayer(null)
+  const [openSheet, setOpenSheet] = useState<'sort' | 'filter' | 'menu' | null>(null)
+  const close = () => setOpenSheet(null)
+  if (isAway && openSheet) setOpenSheet(null)
 
   const activeCount = countActiveFilters(filterState)
-  const kindTitle = singleCategoryTitle(scope, offeredIds)
+  const categoryTitle = singleCategoryTitle(scope, offeredIds)
   const callbacks = {
     map: props.onOpenVenueMap,
     events: props.onOpenEventsList,
@@ -56,10 +56,10 @@ export function PoiListCmp(props: PoiListProps) {
   const look = { colours, text }
   return (
     <View style={[styles.screen, { backgroundColor: colours.canvas }]}>
-      <View {...inertProps(layer === 'menu')} style={styles.screen}>
+      <View {...inertProps(openSheet === 'menu')} style={styles.screen}>
         {!hideHero && <HeroBand hero={hero} accentColor={colours.primary} height={isWide ? 104 : 72} />}
-        <TitleRow {...look} title={headerTitle || kindTitle || venueTitle(config, language)} onBackPress={onBackPress}>
-          {entries.length > 0 && <MenuButton colour={colours.primaryText} onPress={() => setLayer('menu')} />}
+        <TitleRow {...look} title={headerTitle || categoryTitle || venueTitle(config, language)} onBackPress={onBackPress}>
+          {entries.length > 0 && <MenuButton colour={colours.primaryText} onPress={() => setOpenSheet('menu')} />}
         </TitleRow>
         {tabs.length > 1 && (
           <CategoryTabs
@@ -79,8 +79,8 @@ export function PoiListCmp(props: PoiListProps) {
           lastUpdated={venueMode === 'in-venue' ? lastUpdated : null}
           now={now}
           activeCount={activeCount}
-          onSort={() => setLayer('sort')}
-          onFilter={() => setLayer('filter')}
+          onSort={() => setOpenSheet('sort')}
+          onFilter={() => setOpenSheet('filter')}
         />
         <PlaceRows
           // other categories are a new list, which starts at the top
@@ -91,19 +91,19 @@ export function PoiListCmp(props: PoiListProps) {
           venueMode={venueMode}
           places={places}
           callbacks={callbacks}
-          isMixed={!categoryIds.length && !kindTitle}
+          isMixed={!categoryIds.length && !categoryTitle}
           onReset={activeCount ? resetFilters : undefined}
         />
       </View>
 
-      <ModuleMenu {...look} entries={entries} bottomInset={bottomInset} visible={layer === 'menu'} onClose={close} />
+      <ModuleMenu {...look} entries={entries} bottomInset={bottomInset} visible={openSheet === 'menu'} onClose={close} />
       <SortSheet
         {...look}
         selected={sortKey}
         venueMode={venueMode}
         hasUserLocation={Boolean(userLocation)}
         hasTandri={anyPoiHasTandri(scope)}
-        visible={layer === 'sort'}
+        visible={openSheet === 'sort'}
         onSelect={(key) => {
           choices.changeOrder(key)
           close()
@@ -116,7 +116,7 @@ export function PoiListCmp(props: PoiListProps) {
         state={filterState}
         activeCount={activeCount}
         resultCount={sorted.length}
-        visible={layer === 'filter'}
+        visible={openSheet === 'filter'}
         onChange={choices.changeFilter}
         onApply={close}
         onReset={() => {

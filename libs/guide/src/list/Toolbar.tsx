@@ -8,10 +8,10 @@ import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 
 /** Includes the date unless it is today, so that old wait times do not look current. */
-function writeMoment(moment: number, now: Date): string {
+function formatUpdated(updatedAt: number, now: Date): string {
   const time = { hour: 'numeric', minute: '2-digit' } as const
-  const isToday = new Date(moment).toDateString() === now.toDateString()
-  return new Date(moment).toLocaleString([], isToday ? time : { month: 'short', day: 'numeric', ...time })
+  const isToday = new Date(updatedAt).toDateString() === now.toDateString()
+  return new Date(updatedAt).toLocaleString([], isToday ? time : { month: 'short', day: 'numeric', ...time })
 }
 
 type ToolbarProps = {
@@ -30,7 +30,7 @@ export function Toolbar({ lastUpdated, now, activeCount, colours, text, onSort, 
   return (
     <View style={styles.bar}>
       <ScalableText style={[text.caption, styles.updated, { color: secondaryText }]}>
-        {lastUpdated ? `Last updated: ${writeMoment(lastUpdated, now)}` : ''}
+        {lastUpdated ? `Last updated: ${formatUpdated(lastUpdated, now)}` : ''}
       </ScalableText>
       <PressableScale accessibilityRole="button" accessibilityLabel="Sort" onPress={onSort} style={styles.button}>
         <ArrowsDownUp size={24} color={primary} />

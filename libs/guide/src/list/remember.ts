@@ -1,11 +1,11 @@
 /** Caches a result for each place, because sorting, counting and rendering all need it. */
-export function remember<Subject extends object, Answer>(find: (subject: Subject) => Answer): (subject: Subject) => Answer {
-  const answers = new WeakMap<Subject, { answer: Answer }>()
-  return (subject) => {
-    const known = answers.get(subject)
-    if (known) return known.answer
-    const answer = find(subject)
-    answers.set(subject, { answer })
-    return answer
+export function remember<Key extends object, Result>(compute: (key: Key) => Result): (key: Key) => Result {
+  const results = new WeakMap<Key, { result: Result }>()
+  return (key) => {
+    const cached = results.get(key)
+    if (cached) return cached.result
+    const result = compute(key)
+    results.set(key, { result })
+    return result
   }
 }

@@ -4,16 +4,16 @@ import { prefetchCachedImages } from '../pictures/imageCache'
 import { getWebcamExtension } from '../popup/webcam'
 import type { TipboardPoi } from '../records/TipboardPoi'
 
-const firstOnes = 12
-const msSettled = 1000
+const prefetchCount = 12
+const settleDelayMs = 1000
 
 /** Loads the large images of the first places for the popup, when the list has not changed for a moment. */
 export function usePrefetch(pois: TipboardPoi[]) {
   useEffect(() => {
-    const pictures = pois
-      .slice(0, firstOnes)
+    const images = pois
+      .slice(0, prefetchCount)
       .map((poi) => (getWebcamExtension(poi) ? '' : primaryImageUrl(poi.images, { cropOverride: '800x400' })))
-    const timer = setTimeout(() => prefetchCachedImages(pictures), msSettled)
+    const timer = setTimeout(() => prefetchCachedImages(images), settleDelayMs)
     return () => clearTimeout(timer)
   }, [pois])
 }

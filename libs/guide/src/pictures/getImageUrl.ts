@@ -1,18 +1,18 @@
 import { isWebAddress } from '@widgets/isWebAddress'
 import type { TipboardImage } from '../records/TipboardPoi'
 
-type AddressOptions = { cdnBase?: string; cropOverride?: string }
+type UrlOptions = { cdnBase?: string; cropOverride?: string }
 
 /** The image service, which returns images in the requested size. The build sets it for the whole app. */
 const defaultCdnBase = process.env.EXPO_PUBLIC_IMAGE_URL ?? ''
 
 /** Returns an empty text if there is no image. */
-export function getImageUrl(image?: TipboardImage, { cdnBase = defaultCdnBase, cropOverride }: AddressOptions = {}): string {
+export function getImageUrl(image?: TipboardImage, { cdnBase = defaultCdnBase, cropOverride }: UrlOptions = {}): string {
   if (!image?.src) return ''
   const { src, crop = '' } = image
   if (isWebAddress(src)) return src
-  const form = (cropOverride ?? crop).trim().replace(/^\/+|\/+$/g, '')
-  return `${cdnBase.replace(/\/$/, '')}/unsafe${form && `/${form}`}${src.startsWith('/') ? '' : '/'}${src}`
+  const transform = (cropOverride ?? crop).trim().replace(/^\/+|\/+$/g, '')
+  return `${cdnBase.replace(/\/$/, '')}/unsafe${transform && `/${transform}`}${src.startsWith('/') ? '' : '/'}${src}`
 }
 
 /** The best image for a place: its main image, or else one of another type. */
@@ -23,6 +23,6 @@ export function pickPrimaryImage(images: TipboardImage[] = []): TipboardImage | 
 
 export const pickIcon = (images: TipboardImage[] = []) => images.find(({ type }) => type === 'ICON')
 
-export const primaryImageUrl = (images?: TipboardImage[], options?: AddressOptions) => getImageUrl(pickPrimaryImage(images), options)
+export const primaryImageUrl = (images?: TipboardImage[], options?: UrlOptions) => getImageUrl(pickPrimaryImage(images), options)
 
-export const iconUrl = (images?: TipboardImage[], options?: AddressOptions) => getImageUrl(pickIcon(images), options)
+export const iconUrl = (images?: TipboardImage[], options?: UrlOptions) => getImageUrl(pickIcon(images), options)

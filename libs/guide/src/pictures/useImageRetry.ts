@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react'
 import { forgetDead, isDead, isSmallIconUri, isUriCached, rememberDead, rememberLoaded } from './imageCache'
 import { takeLoadSlot } from './loadSlots'
 
-const attempts = 3
-const msBetween = 700
+const maxAttempts = 3
+const retryDelayMs = 700
 
 const isQuick = (uri: string) => isUriCached(uri) || isSmallIconUri(uri)
 const needsSlot = (uri: string) => !isQuick(uri) && !isDead(uri)
@@ -19,34 +19,34 @@ export function useImageRetry(uri = '') {
   // during render, because a recycled row must not show the image of the previous place
   if (state.uri !== uri) setState(stateOf(uri))
 
-  const [start, setStart] = useState(0)
+  const [restarts, setRestarts] = useState(0)
   const { failed } = state
   useEffect(() => {
     if (!failed) return
     return onReconnect(() => {
       forgetDead(uri)
-      setStart((last) => last + 1)
+      setRestarts((last) => last + 1)
     })
   }, [uri, failed])
 
-  const giveBack = useRef<() => void>(undefined)
+  const releaseSlot = useRef<() => void>(undefined)
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `start` triggers a new attempt
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `restarts` triggers a new attempt
   useEffect(() => {
     // a list that was hidden by `Activity` has its old state: meanwhile its images may have loaded, or may be requested again
     setState((now) => (now.mayRender === isQuick(uri) && now.failed === isDead(uri) ? now : stateOf(uri)))
     const begin = () => setState((now) => (now.uri === uri ? { ...now, mayRender: true } : now))
-    giveBack.current = uri && needsSlot(uri) ? takeLoadSlot(begin) : undefined
+    releaseSlot.current = uri && needsSlot(uri) ? takeLoadSlot(begin) : undefined
     return () => {
       clearTimeout(retry.current)
-      giveBack.current?.()
+      releaseSlot.current?.()
     }
-  }, [uri, start])
+  }, [uri, restarts])
 
-  const change = (news: Partial<typeof state>) => setState((now) => (now.uri === uri ? { ...now, ...news } : now))
+  const change = (changes: Partial<typeof state>) => setState((now) => (now.uri === uri ? { ...now, ...changes } : now))
   const giveUp = () => {
     change({ failed: true, loaded: false })
-    giveBack.current?.()
+    releaseSlot.current?.()
   }
 
   return {
@@ -57,18 +57,18 @@ export function useImageRetry(uri = '') {
     onLoad() {
       rememberLoaded(uri)
       change({ failed: false, loaded: true })
-      giveBack.current?.()
+      releaseSlot.current?.()
     },
     onError() {
       // another component has used up the attempts
       if (isDead(uri)) return giveUp()
       const attempt = state.attempt + 1
-      if (attempt === attempts) {
+      if (attempt === maxAttempts) {
         rememberDead(uri)
         return giveUp()
       }
       clearTimeout(retry.current)
-      retry.current = setTimeout(() => change({ attempt, imageKey: `${uri}-${attempt}-${Date.now()}` }), msBetween * attempt)
+      retry.current = setTimeout(() => change({ attempt, imageKey: `${uri}-${attempt}-${Date.now()}` }), retryDelayMs * attempt)
     },
   }
 }

@@ -14,7 +14,7 @@ import { getWebcamExtension } from './webcam'
 type PopupHeroProps = Omit<PoiPopupProps, 'poi'> & { poi: TipboardPoi }
 
 /** The walking route inside the venue, the map elsewhere. */
-function wayThere({ showVenueMap, venueMode, onWalkingRoutePress, onViewOnMap }: PopupHeroProps) {
+function directionsButton({ showVenueMap, venueMode, onWalkingRoutePress, onViewOnMap }: PopupHeroProps) {
   if (!showVenueMap) return undefined
   if (venueMode === 'in-venue' && onWalkingRoutePress)
     return { label: 'Walking route', Icon: PersonSimpleWalk, onPress: onWalkingRoutePress }
@@ -26,15 +26,15 @@ export function PopupHero(props: PopupHeroProps) {
   const { poi, colours, onClose } = props
   const { isWide } = useResponsiveLayout()
   const webcam = getWebcamExtension(poi)
-  const picture = primaryImageUrl(poi.images, { cropOverride: '800x400' })
+  const imageUrl = primaryImageUrl(poi.images, { cropOverride: '800x400' })
   const placeholder = { placeholderColor: colours.surfaceMuted, placeholderTintColor: colours.secondaryText }
-  const way = wayThere(props)
+  const directions = directionsButton(props)
   return (
     <View style={[styles.hero, { height: isWide ? 260 : 180, backgroundColor: colours.surfaceMuted }]}>
       {webcam ? (
         <WebcamMedia webcam={webcam} style={StyleSheet.absoluteFill} backgroundColor={colours.primary} />
-      ) : picture ? (
-        <CachedImage uri={picture} style={StyleSheet.absoluteFill} {...placeholder} />
+      ) : imageUrl ? (
+        <CachedImage uri={imageUrl} style={StyleSheet.absoluteFill} {...placeholder} />
       ) : (
         <CachedImagePlaceholder style={StyleSheet.absoluteFill} {...placeholder} />
       )}
@@ -47,15 +47,15 @@ export function PopupHero(props: PopupHeroProps) {
       >
         <X size={18} weight="bold" color="#FFFFFF" />
       </PressableScale>
-      {way && (
+      {directions && (
         <PressableScale
           accessibilityRole="button"
-          accessibilityLabel={way.label}
+          accessibilityLabel={directions.label}
           hitSlop={4}
-          onPress={way.onPress}
+          onPress={directions.onPress}
           style={[styles.button, styles.way, { backgroundColor: colours.link }]}
         >
-          <way.Icon size={22} color={colours.canvas} />
+          <directions.Icon size={22} color={colours.canvas} />
         </PressableScale>
       )}
     </View>

@@ -11,7 +11,7 @@ import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
 import type { GuestPlan } from './PoiPopupProps'
 
 /** Further shows are hidden until the guest expands the list. */
-const shownAtFirst = 4
+const collapsedCount = 4
 
 type ShowsProps = {
   events: PoiEventsForPoi[]
@@ -26,8 +26,8 @@ export function PopupShows({ events, ...props }: ShowsProps) {
   const { colours, text } = props
   const { isWide } = useResponsiveLayout()
   const [isExpanded, setExpanded] = useState(false)
-  const isLong = events.length > shownAtFirst
-  const rows = (isExpanded ? events : events.slice(0, shownAtFirst)).map((entry, index) => (
+  const isLong = events.length > collapsedCount
+  const rows = (isExpanded ? events : events.slice(0, collapsedCount)).map((entry, index) => (
     <Show key={entry.event.id} {...props} entry={entry} isFirst={index === 0} />
   ))
   return (
@@ -86,14 +86,14 @@ function Show({ entry: { event, schedules, nextSchedule }, isFirst, colours, tex
           })}
         </View>
       </PressableScale>
-      {plan?.onAddToPlan && <PlanMark plan={plan} eventId={event.id} title={event.title || 'event'} colours={colours} text={text} />}
+      {plan?.onAddToPlan && <PlanToggle plan={plan} eventId={event.id} title={event.title || 'event'} colours={colours} text={text} />}
     </View>
   )
 }
 
-type PlanMarkProps = { plan: GuestPlan; eventId: string; title: string; colours: PoiColours; text: PoiTextStyles }
+type PlanToggleProps = { plan: GuestPlan; eventId: string; title: string; colours: PoiColours; text: PoiTextStyles }
 
-function PlanMark({ plan, eventId, title, colours: { pillTextGreen, canvas, link }, text }: PlanMarkProps) {
+function PlanToggle({ plan, eventId, title, colours: { pillTextGreen, canvas, link }, text }: PlanToggleProps) {
   const isInPlan = plan.isInPlan('event', eventId)
   const look = isInPlan ? { backgroundColor: pillTextGreen, borderColor: pillTextGreen } : { borderColor: link }
   return (

@@ -7,7 +7,7 @@ import { CachedImage } from '../pictures/CachedImage'
 import { type PoiWebcam, webcamThumbnailUrl } from './webcam'
 
 /** A second press within this time is ignored. */
-const msBetween = 500
+const doublePressMs = 500
 
 type WebcamMediaProps = { webcam: PoiWebcam; style?: StyleProp<ViewStyle>; backgroundColor?: string }
 
@@ -17,7 +17,7 @@ export function WebcamMedia({ webcam, style, backgroundColor = '#000' }: WebcamM
   const still = webcamThumbnailUrl(webcam)
 
   function openExternally() {
-    if (Date.now() - lastPress.current < msBetween) return
+    if (Date.now() - lastPress.current < doublePressMs) return
     lastPress.current = Date.now()
     openAddress(webcam.url, '[WebcamMedia] Failed to open webcam URL:')
   }

@@ -6,20 +6,20 @@ type WebcamType = 'hls' | 'youtube' | 'image' | 'iframe'
 
 export type PoiWebcam = { url: string; thumbnailUrl?: string; type: WebcamType }
 
-const forms: [form: RegExp, type: WebcamType][] = [
+const typePatterns: [pattern: RegExp, type: WebcamType][] = [
   [/\.m3u8([?#]|$)/i, 'hls'],
   [/youtube\.com\/(watch|embed)|youtu\.be\//i, 'youtube'],
   [/\.(jpe?g|png|gif|webp|bmp)([?#]|$)/i, 'image'],
 ]
 
-export const detectWebcamType = (url: string): WebcamType => forms.find(([form]) => form.test(url))?.[1] ?? 'iframe'
+export const detectWebcamType = (url: string): WebcamType => typePatterns.find(([pattern]) => pattern.test(url))?.[1] ?? 'iframe'
 
-const textOr = <Other>(value: unknown, other: Other) => (typeof value === 'string' ? value : other)
+const stringOr = <Other>(value: unknown, other: Other) => (typeof value === 'string' ? value : other)
 
 export function getWebcamExtension({ extensions }: TipboardPoi): PoiWebcam | null {
   const value: { url?: unknown; thumbnailUrl?: unknown } = extensions?.find(({ id }) => id === WEBCAM_EXTENSION_ID)?.value ?? {}
-  const url = textOr(value.url, '')
-  return url ? { url, thumbnailUrl: textOr(value.thumbnailUrl, undefined), type: detectWebcamType(url) } : null
+  const url = stringOr(value.url, '')
+  return url ? { url, thumbnailUrl: stringOr(value.thumbnailUrl, undefined), type: detectWebcamType(url) } : null
 }
 
 export const webcamThumbnailUrl = ({ thumbnailUrl, type, url }: PoiWebcam): string | null => thumbnailUrl || (type === 'image' ? url : null)

@@ -3,17 +3,17 @@ import type { TipboardEvent, TipboardSchedule } from '../records/TipboardEvent'
 type Showing = { schedule: TipboardSchedule; startsAt: number }
 
 /** Parsing dates is the slowest part of filtering, so it is done once per event. */
-const known = new WeakMap<TipboardEvent, Showing[]>()
+const showingsByEvent = new WeakMap<TipboardEvent, Showing[]>()
 
 /** The showings of an event, sorted by start, without those that have an invalid start. */
 export function showingsOf(event: TipboardEvent): Showing[] {
-  const before = known.get(event)
-  if (before) return before
+  const cached = showingsByEvent.get(event)
+  if (cached) return cached
   const showings = (event.schedules ?? [])
     .map((schedule) => ({ schedule, startsAt: Date.parse(schedule.start) }))
     .filter(({ startsAt }) => !Number.isNaN(startsAt))
     .sort((a, b) => a.startsAt - b.startsAt)
-  known.set(event, showings)
+  showingsByEvent.set(event, showings)
   return showings
 }
 
