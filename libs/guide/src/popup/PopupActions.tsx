@@ -13,7 +13,7 @@ async function openCta(cta: TipboardCta) {
   const address = addressOf(cta)
   if (!address) return console.warn('[PoiPopup] CTA has no URL:', cta)
   console.log('[PoiPopup] Opening URL on', Platform.OS, address)
-  if (!(await openExternal(address))) console.error('[PoiPopup]', `nothing opens ${address}`)
+  if (!(await openExternal(address))) console.error('[PoiPopup]', `Failed to open ${address}`)
 }
 
 /** The action buttons of a place. Those of the virtual queue come first, and the first button is the main one. */
