@@ -14,7 +14,10 @@ function withMainCategories(pois: TipboardPoi[], ids: string[]): Set<string | un
   return allowed
 }
 
-/** The main categories of these places, sorted by label. With `ids`, only those that include one of these categories. */
+/**
+ * The main categories of these places, sorted by label. With `ids`, only these categories; a subcategory is replaced by the main categories
+ * of its places.
+ */
 export function buildCategoryTabs(pois: TipboardPoi[], ids?: string[]): CategoryTab[] {
   const allowed = ids?.length ? withMainCategories(pois, ids) : undefined
   const tabs = new Map<string, CategoryTab>()

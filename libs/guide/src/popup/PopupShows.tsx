@@ -10,7 +10,7 @@ import { formatScheduleTime } from '../shows/formatScheduleTime'
 import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
 import type { GuestPlan } from './PoiPopupProps'
 
-/** Further shows are hidden until the guest expands the list. */
+/** How many shows are visible before the guest expands the list. */
 const collapsedCount = 4
 
 type ShowsProps = {
