@@ -30,7 +30,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...
       />
     )
 
-  const way = offset.interpolate({ inputRange: [-HELD_DISTANCE, 0], outputRange: [REVEAL_DISTANCE, 0], extrapolate: 'clamp' })
+  const pullDistance = offset.interpolate({ inputRange: [-HELD_DISTANCE, 0], outputRange: [REVEAL_DISTANCE, 0], extrapolate: 'clamp' })
   return (
     <View style={{ flex: 1 }}>
       <Animated.ScrollView
@@ -40,7 +40,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...
         // replaced by `RefreshIndicator`: the iOS spinner is hard to see on images, and below the status bar the content hides it
         refreshControl={<RefreshControl {...pull} tintColor="transparent" />}
       />
-      <RefreshIndicator way={way} top={top} refreshing={refreshing} colour={colour} />
+      <RefreshIndicator way={pullDistance} top={top} refreshing={refreshing} colour={colour} />
     </View>
   )
 }

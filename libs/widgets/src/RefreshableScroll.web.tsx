@@ -8,13 +8,13 @@ import { REVEAL_DISTANCE, RefreshIndicator } from './RefreshIndicator'
 /** Browsers have no pull to refresh that a page can use. This one supports touch, mouse wheel and keyboard. */
 export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scroll }: RefreshableScrollProps) {
   const view = useRef<ScrollView>(null)
-  const [way] = useState(() => new Animated.Value(0))
+  const [pullDistance] = useState(() => new Animated.Value(0))
   const [isFocused, setFocused] = useState(false)
-  usePull(view, way, refreshing, onRefresh)
+  usePull(view, pullDistance, refreshing, onRefresh)
 
   useEffect(() => {
-    animateTo(way, refreshing || isFocused ? REVEAL_DISTANCE : 0, 200).start()
-  }, [way, refreshing, isFocused])
+    animateTo(pullDistance, refreshing || isFocused ? REVEAL_DISTANCE : 0, 200).start()
+  }, [pullDistance, refreshing, isFocused])
 
   return (
     <View style={styles.column}>
@@ -23,7 +23,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
       {/* invisible until the guest pulls */}
       <AfterPaint>
         <RefreshIndicator
-          way={way}
+          way={pullDistance}
           refreshing={refreshing}
           colour={colour}
           button={{
@@ -37,14 +37,14 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
   )
 }
 
-function usePull(view: RefObject<ScrollView | null>, way: Animated.Value, refreshing: boolean, onRefresh: () => void) {
+function usePull(view: RefObject<ScrollView | null>, pullDistance: Animated.Value, refreshing: boolean, onRefresh: () => void) {
   const release = useEffectEvent((pulled: number) => {
     if (refreshing) return
     if (pulled >= REVEAL_DISTANCE) onRefresh()
-    else animateTo(way, 0, 200).start()
+    else animateTo(pullDistance, 0, 200).start()
   })
   const follow = useEffectEvent((pulled: number) => {
-    if (!refreshing) way.setValue(pulled)
+    if (!refreshing) pullDistance.setValue(pulled)
   })
 
   useEffect(() => {

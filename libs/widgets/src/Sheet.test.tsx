@@ -36,7 +36,7 @@ test('a sheet closes on a press on its backdrop or its handle, and on the back b
 })
 
 test('a dialog in a sheet closes before the sheet: iOS keeps the sheet open if both close at the same time', async () => {
-  const draw = (visible: boolean) => (
+  const sheet = (visible: boolean) => (
     <Sheet visible={visible} onClose={() => {}} closeLabel="Close sheet" colour="white">
       <Text>Birthday</Text>
       <ModalLayer onClose={() => {}}>
@@ -44,9 +44,9 @@ test('a dialog in a sheet closes before the sheet: iOS keeps the sheet open if b
       </ModalLayer>
     </Sheet>
   )
-  render(draw(true))
+  render(sheet(true))
   expect(screen.getByText('Saved')).toBeOnTheScreen()
-  screen.rerender(draw(false))
+  screen.rerender(sheet(false))
   expect(screen.queryByText('Saved')).toBeNull()
   expect(screen.getByText('Birthday')).toBeOnTheScreen()
 })

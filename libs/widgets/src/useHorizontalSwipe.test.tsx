@@ -15,15 +15,15 @@ test.each([
   ['40 points to the right', [40], [-1]],
   ['30 points', [30], []],
   ['40 points and back again', [40, 10], []],
-])('detects the right swipe, if any, when a finger moves %s', async (_, ways, steps) => {
+])('detects the right swipe, if any, when a finger moves %s', async (_, distances, steps) => {
   onSwipe.mockClear()
   render(<Row />)
   const row = () => screen.getByTestId('row').props
   await act(async () => row().onStartShouldSetResponderCapture(moved([0, 0], [0, 0], 0, 0)))
   let place = [0, 0]
   let isHeld = false
-  for (const [index, way] of ways.entries()) {
-    const move = moved(place, [way, 0], 100 * index, 100)
+  for (const [index, distance] of distances.entries()) {
+    const move = moved(place, [distance, 0], 100 * index, 100)
     await act(async () => {
       if (isHeld) row().onResponderMove(move)
       else if (row().onMoveShouldSetResponderCapture(move)) {
@@ -31,7 +31,7 @@ test.each([
         row().onResponderGrant(move)
       }
     })
-    place = [way, 0]
+    place = [distance, 0]
   }
   if (isHeld) await act(async () => row().onResponderRelease(moved(place, place, 1000, 0)))
   expect(onSwipe.mock.calls.flat()).toEqual(steps)

@@ -117,12 +117,12 @@ test('limits the days of an exhibition that ends in the year 9999', () => {
 test('all subscribers share one timer, which stops when the last one unsubscribes', async () => {
   clock.stop()
   clock.set('2026-07-04T12:00:42.500Z')
-  const told: string[] = []
-  const ends = ['first', 'second'].map((name) => subscribeToNow((now) => told.push(`${name} ${now.toISOString().slice(11, 19)}`)))
+  const calls: string[] = []
+  const ends = ['first', 'second'].map((name) => subscribeToNow((now) => calls.push(`${name} ${now.toISOString().slice(11, 19)}`)))
   await clock.pass(17_499)
-  expect(told).toEqual([])
+  expect(calls).toEqual([])
   await clock.pass(1)
-  expect(told).toEqual(['first 12:01:00', 'second 12:01:00'])
+  expect(calls).toEqual(['first 12:01:00', 'second 12:01:00'])
   expect(jest.getTimerCount()).toBe(1)
 
   for (const end of ends) end()

@@ -50,16 +50,16 @@ test('shows the wait time and the walking route only inside the venue', () => {
     id: '',
     extensions: [{ id: 'internalLegacyCurrentStatus', value: { operationalStatus: 'OPEN', waitTime: 5 } }],
   })
-  const ways = { status, showVenueMap: true, onViewOnMap: () => {}, onWalkingRoutePress: () => {}, distanceMetres: 152.6 }
-  render(popup({ ...ways, venueMode: 'out-venue' }))
+  const directions = { status, showVenueMap: true, onViewOnMap: () => {}, onWalkingRoutePress: () => {}, distanceMetres: 152.6 }
+  render(popup({ ...directions, venueMode: 'out-venue' }))
   expect(buttons()).toContain('View on map')
   expect(screen.queryByLabelText('Status 5 min')).toBeNull()
 
-  screen.update(popup({ ...ways, venueMode: 'in-venue' }))
+  screen.update(popup({ ...directions, venueMode: 'in-venue' }))
   expect(buttons()).toContain('Walking route')
   expect(screen.getByLabelText('Status 5 min')).toBeOnTheScreen()
   expect(screen.getByText('153 m away')).toBeOnTheScreen()
-  screen.update(popup({ ...ways, showVenueMap: false }))
+  screen.update(popup({ ...directions, showVenueMap: false }))
   expect(buttons()).not.toContain('View on map')
 })
 

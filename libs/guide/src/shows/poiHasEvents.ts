@@ -1,8 +1,8 @@
 import type { EventsByPoi } from './indexEventsByPoi'
 import { dayOf, showingsOf } from './showings'
 
-const isOnBetween = (poiId: string, index: EventsByPoi, isMeant: (startsAt: number) => boolean) =>
-  index.get(poiId)?.some((event) => showingsOf(event).some(({ startsAt }) => isMeant(startsAt))) ?? false
+const isOnBetween = (poiId: string, index: EventsByPoi, isInRange: (startsAt: number) => boolean) =>
+  index.get(poiId)?.some((event) => showingsOf(event).some(({ startsAt }) => isInRange(startsAt))) ?? false
 
 /** Also true when all events of today are over. */
 export function poiHasEventsToday(poiId: string, index: EventsByPoi, now = new Date()): boolean {
