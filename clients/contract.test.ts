@@ -7,7 +7,7 @@ import { UserMessageServiceApi } from './message'
 import { TagServiceApi } from './tag'
 
 const json = '{"id":"7","tagKey":"7","userCount":3,"values":[]}'
-/** The first step of an address names the reply. */
+/** Responses by the first segment of the request's path. */
 const replies: { [step: string]: [status: number, type: string, body?: string] } = {
   ok: [200, 'application/json', json],
   created: [201, 'application/json', json],
@@ -24,7 +24,7 @@ const server = localServer(({ url }) => {
   return new Response(text, { status, headers: { 'Content-Type': type } })
 })
 
-/** What has left, below the step that names the reply. */
+/** The requests that arrived, without that first segment. */
 const received = () =>
   server.asked.map(({ method, url, headers, bytes }) => ({ method, url: url.replace(/^\/\w+/, ''), headers, body: String(bytes) }))
 
@@ -32,7 +32,7 @@ beforeEach(() => {
   for (const { client } of clients) client.DefaultConfig.basePath = `${server.origin}/ok`
 })
 
-/** A reading of one record through each client, with what it sends. */
+/** One read operation per client, with the request that it sends. */
 const clients = [
   {
     client: ContentServiceApi,
@@ -81,7 +81,7 @@ const clients = [
 ]
 
 describe.each(clients)('$url', ({ client, read, url, headers }) => {
-  test('is what leaves', async () => {
+  test('is the request that is sent', async () => {
     expect(Object.values(await read())).toContain('7')
     expect(received()).toEqual([{ method: 'GET', url, headers: expect.objectContaining(headers), body: '' }])
     expect(received()[0]!.headers).not.toHaveProperty('content-type')
@@ -92,12 +92,12 @@ describe.each(clients)('$url', ({ client, read, url, headers }) => {
     ['text', { name: 'SyntaxError' }],
     ['unchanged', { name: 'ResponseError', message: 'Response returned an error code', response: { status: 304 } }],
     ['missing', { name: 'ResponseError', response: { status: 404, url: expect.stringContaining('/missing/') } }],
-  ])('fails on a reply that is %s', async (reply, failure) => {
+  ])('rejects when the response is "%s"', async (reply, failure) => {
     client.DefaultConfig.basePath = `${server.origin}/${reply}`
     await expect(read()).rejects.toMatchObject(failure)
   })
 
-  test('fails when nobody answers', async () => {
+  test('rejects when the server cannot be reached', async () => {
     client.DefaultConfig.basePath = 'http://127.0.0.1:1'
     await expect(read()).rejects.toMatchObject({ name: 'FetchError', cause: { name: 'TypeError' } })
   })
@@ -117,22 +117,22 @@ const runJob = () => jobs.userTagDeletionUsingPOST()
 const aggregate = () => counts.aggregateUserCountByTagUsingPOST1()
 
 test.each([
-  ['a record, or nothing new', 'ok', { userCount: 3 }, count],
-  ['a record, or nothing new', 'created', null, count],
-  ['a record, or nothing new', 'accepted', { userCount: 3 }, count],
-  ['the raw reply', 'created', { userCount: 3 }, countRaw],
-  ['what was removed', 'empty', null, remove],
-  ['what was removed', 'created', { id: '7' }, remove],
-  ['text or JSON', 'text', 'done', runJob],
-  ['text or JSON', 'problem', JSON.parse(json), runJob],
-  ['text or JSON', 'created', null, runJob],
+  ['a record, or null on 201', 'ok', { userCount: 3 }, count],
+  ['a record, or null on 201', 'created', null, count],
+  ['a record, or null on 201', 'accepted', { userCount: 3 }, count],
+  ['the raw response', 'created', { userCount: 3 }, countRaw],
+  ['the removed record, or null on 204', 'empty', null, remove],
+  ['the removed record, or null on 204', 'created', { id: '7' }, remove],
+  ['text or JSON, or null on 201', 'text', 'done', runJob],
+  ['text or JSON, or null on 201', 'problem', JSON.parse(json), runJob],
+  ['text or JSON, or null on 201', 'created', null, runJob],
   ['nothing', 'text', undefined, aggregate],
-])('an operation that gives %s makes of a reply that is %s: %j', async (_, reply, value, call) => {
+])('an operation that returns %s converts the response "%s" to %j', async (_, reply, value, call) => {
   TagServiceApi.DefaultConfig.basePath = EntitlementServiceV3Api.DefaultConfig.basePath = `${server.origin}/${reply}`
   expect(await call()).toEqual(value)
 })
 
-test("a gateway's headers replace all others, and the body is still JSON", async () => {
+test('replaces all headers with those of an override, and still sends the body as JSON', async () => {
   const built = jest.fn(async () => ({ headers: { authorization: 'Bearer t' } }))
   await tags.setTagsToUserRaw({ uuid: 'u', appID: 'app', tagValueDTOs: [{ tagKey: 'birthday', tagValue: null }] }, built)
 
@@ -144,14 +144,14 @@ test("a gateway's headers replace all others, and the body is still JSON", async
   expect(built).toHaveBeenCalledWith(expect.objectContaining({ context: expect.objectContaining({ headers: own }) }))
 })
 
-test('a file leaves as a part of a form', async () => {
+test('sends a file in a multipart form', async () => {
   const file = new Blob(['venue;name'])
   await new ContentServiceApi.DataTransferApi().importDataUsingPOST({ xCustomerID: 7, file })
   expect(received()[0]!.headers).toMatchObject({ 'content-type': expect.stringMatching(/^multipart\/form-data; boundary=/) })
   expect(received()[0]!.body).toMatch(/name="file"[\s\S]*venue;name/)
 })
 
-test('what cannot be sent is refused before anything leaves', async () => {
+test('rejects invalid parameters without sending a request', async () => {
   // @ts-expect-error: the venue is missing
   const incomplete = () => new ContentServiceApi.VenueApi().getParkHoursUsingGETRaw({ xCustomerID: 7, days: 3 })
   await expect(incomplete()).rejects.toMatchObject({
@@ -161,13 +161,13 @@ test('what cannot be sent is refused before anything leaves', async () => {
   })
 
   await expect(entitlements.getEntitlementById({ ...entitlement, entitlementId: '..' })).rejects.toThrow('"entitlementId" cannot be ".."')
-  // a GET has no body
+  // `fetch` refuses a GET with a body
   const page = { xCustomerID: 7, pageable: { page: 2 } }
   await expect(new ContentServiceApi.PlaceApi().getPlacesUsingGET(page)).rejects.toMatchObject({ name: 'FetchError' })
   expect(received()).toEqual([])
 })
 
-test('a token is asked for where an operation is guarded', async () => {
+test('sends the access token only for operations that need it', async () => {
   const configuration = new EntitlementServiceV3Api.Configuration({ basePath: `${server.origin}/ok`, accessToken: 't' })
   const guarded = new EntitlementServiceV3Api.CanonicalEntitlementAPIsApi(configuration)
   await guarded.getEntitlementById(entitlement)
@@ -176,14 +176,14 @@ test('a token is asked for where an operation is guarded', async () => {
   expect(received()[1]).toMatchObject({ headers: { authorization: 'Bearer t', 'content-type': 'application/json' }, body: '' })
 })
 
-test('a new address reaches the objects of its own client', async () => {
+test("changing a client's base path affects its existing objects, and no other client", async () => {
   const { basePath } = TagServiceApi.DefaultConfig
   UserCouponApi.DefaultConfig.basePath = 'http://127.0.0.1:1'
   expect(tags.configuration.basePath).toBe(basePath)
   expect(new TagServiceApi.Configuration().basePath).toBe('http://tag.invalid')
 })
 
-test('middleware sees a request on its way out and back', async () => {
+test('passes requests, errors and responses through the middleware', async () => {
   const offline = async () => Promise.reject(new TypeError('offline'))
   const plain = new TagServiceApi.UserTagsCountApi(new TagServiceApi.Configuration({ fetchApi: offline }))
   const rescued = plain

@@ -7,7 +7,7 @@ import { TagServiceApi } from './tag'
 
 const { EntitlementBaseFromJSON, EntitlementBaseToJSON, EntitlementFromJSON, UnifiedProductFromJSON } = EntitlementServiceV3Api
 
-test('null means absent, but for a required member', () => {
+test('drops null when reading, except in required members', () => {
   const coupon = UserCouponApi.CouponDTOFromJSON({ status: null, title: null, barcode: null, mainImage: null })
   expect(Object.entries(coupon)).toEqual([['status', null]])
   expect(CommerceServiceApi.ImageResourceFromJSON({ resolution: null, src: 'a' })).toStrictEqual({ src: 'a' })
@@ -16,21 +16,21 @@ test('null means absent, but for a required member', () => {
   expect(() => UserCouponApi.ServiceExceptionEntityFromJSON({ errors: null, status: 1 })).toThrow('expected ErrorDetail[], not null')
 })
 
-test('a list that is none counts as missing, but for a required member', () => {
+test('treats a malformed list as missing, except in required members', () => {
   const message = { images: { src: 'a' }, body: 'b' }
   expect(UserMessageServiceApi.MessageDTOFromJSON(message)).toEqual({ body: 'b' })
   expect(TagServiceApi.UserTagDefinitionValuesDTOFromJSON({ missingTranslations: 'en' })).toEqual({})
   expect(() => UserCouponApi.ServiceExceptionEntityFromJSON({ errors: 'all', status: 1 })).toThrow('expected ErrorDetail[], not all')
 })
 
-test('a null that is written stays, but for lists, maps, sets and dates', () => {
+test('writes null, except for lists, maps, sets and dates', () => {
   const message = { body: 'b', subType: null, pushLink: null, images: null, expireTimestamp: null }
   expect(UserMessageServiceApi.MessageDTOToJSON(message as never)).toEqual({ body: 'b', subType: null, pushLink: null })
   expect(UserMessageServiceApi.DispatchMessagesDTOToJSON({ tokenReplacements: null })).toEqual({})
   expect(TagServiceApi.UserTagDefinitionValuesDTOToJSON({ missingTranslations: null })).toEqual({})
 })
 
-test('only listed keys pass, whatever stands in place of a record', () => {
+test('reads only listed keys, even when the value is not a record', () => {
   const { DispatchMessagesDTOFromJSON } = UserMessageServiceApi
   const tokenReplacements = { a: { boolean: true, other: 1 }, b: 'text', c: [1], d: null }
   expect(DispatchMessagesDTOFromJSON({ tokenReplacements })).toEqual({
@@ -41,7 +41,7 @@ test('only listed keys pass, whatever stands in place of a record', () => {
 describe('entitlements', () => {
   const ticket = { entitlementType: 'Ticket', id: '7', promoCode: null, displayClass: { color: 'red' }, vendor: { vendorId: 1, more: 2 } }
 
-  test('are read as what they say they are', () => {
+  test('are read as the record that their type names', () => {
     const read = EntitlementBaseFromJSON(ticket)
     expect(read).toEqual({ entitlementType: 'Ticket', id: '7', displayClass: { color: 'red' }, vendor: { vendorId: 1 } })
     expect(read).not.toHaveProperty('promoCode')
@@ -49,14 +49,14 @@ describe('entitlements', () => {
     expect(EntitlementBaseFromJSON({ ...ticket, entitlementType: 'UserRef' })).toEqual({ entitlementType: 'UserRef', id: '7' })
   })
 
-  test('are written with all they carry, or not at all', () => {
+  test('are written with all members, and rejected if their type is unknown', () => {
     const read = EntitlementBaseFromJSON({ ...ticket, usages: [] })
     expect(EntitlementBaseToJSON({ ...read, usages: null, validity: null })).toEqual({ ...EntitlementBaseFromJSON(ticket), validity: null })
     const stranger = { entitlementType: 'ticket' } as unknown as EntitlementRecord<'EntitlementBase'>
     expect(() => EntitlementBaseToJSON(stranger)).toThrow("No variant of EntitlementBase exists with 'entitlementType=ticket'")
   })
 
-  test('keep a key that would change their prototype as a mere key', () => {
+  test('keep their prototype when the JSON has the key "__proto__"', () => {
     const sent = '{"id":"7","taxes":[],"fees":[],"__proto__":{"isActive":true}}'
     const product = UnifiedProductFromJSON(JSON.parse(sent))
     expect(Object.getPrototypeOf(product)).toBe(Object.prototype)
@@ -66,7 +66,7 @@ describe('entitlements', () => {
   })
 })
 
-test.each(['America/Denver', 'Asia/Tokyo'])('in %s a day stays the same day, a moment the same moment', (zone) => {
+test.each(['America/Denver', 'Asia/Tokyo'])('keeps dates and times in the time zone %s', (zone) => {
   clock.travelTo(zone)
   const { PlaceClosureInfoFromJSON, PlaceClosureInfoToJSON } = CommerceServiceApi
   const opening = PlaceClosureInfoFromJSON({ openDate: '2026-07-04' })

@@ -24,7 +24,7 @@ type Call = (...given: unknown[]) => Promise<unknown>
 type Client = { [name: string]: ((value: unknown) => unknown) & (new (configuration: Configuration) => { [operation: string]: Call }) }
 type Row = [name: string, client: object, records: RecordTable, operations: OperationTable, counts: [number, number, number, number]]
 
-/** Interface classes, operations, records and enumerations. */
+/** `counts` are the numbers of API classes, operations, records and enumerations. */
 const clients: Row[] = [
   ['content', ContentServiceApi, contentRecords, contentOperations, [34, 227, 233, 73]],
   ['commerce', CommerceServiceApi, commerceRecords, commerceOperations, [21, 148, 181, 86]],
@@ -48,7 +48,7 @@ const samples: { [kind: string]: unknown } = {
   set: ['b', 'a'],
 }
 
-/** JSON that fills every member, those of records within a record's records only where they must be. */
+/** JSON with a value for every member. From the third level of nesting on, only required members are filled. */
 function sampleOf(records: RecordTable, type: string, depth = 0): unknown {
   const [, name = '', many] = /^(\w+)(\[]|{})?$/.exec(type) ?? []
   if (many === '[]') return [sampleOf(records, name, depth)]
@@ -83,7 +83,7 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
     return Array.isArray(json) ? json.map((item) => read(item)) : read(json)
   }
 
-  /** Calls an operation and gives what it sent. The reply is a full one of the kind that the operation reads. */
+  /** Calls an operation and returns the request that it sent. The response is a complete sample of the operation's result type. */
   async function send(api: string, operation: string, result: string, given: object) {
     const sent: { url: string; init: RequestInit }[] = []
     const reply = result === 'nothing' ? '' : JSON.stringify(sampleOf(records, result === 'text' ? 'json' : result))
@@ -96,7 +96,7 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
     return sent[0]!
   }
 
-  test('has all its names', () => {
+  test('exports all its names', () => {
     const names = Object.keys(client)
     const schemas = Object.values(records).filter(Array.isArray).length
     expect([Object.keys(operations).length, rows.length, Object.keys(records).length - schemas]).toEqual([apis, calls, shapes])
@@ -104,7 +104,7 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
     expect(names).toHaveLength(16 + apis + 5 * (shapes + schemas) + enumerations)
   })
 
-  test('writes each record as it was read', () => {
+  test('writes each record as the JSON that it was read from', () => {
     for (const name of Object.keys(records)) {
       const json = sampleOf(records, name)
       const record = client[`${name}FromJSON`]!(json)
@@ -113,7 +113,7 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
     }
   })
 
-  test('sends every parameter of every operation to its place, and nothing without the required ones', async () => {
+  test('sends every parameter of every operation in the right place, and requires the required ones', async () => {
     for (const { api, operation, row } of rows) {
       const [route, words, result] = row
       const parameters = words.split(' ').flatMap((word) => {

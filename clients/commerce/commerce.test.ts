@@ -4,12 +4,12 @@ import { CommerceServiceApi as Commerce } from '.'
 const snack = { id: 7, currency: 'EUR', price: 4.5, modifierGroups: [{ id: 1, modifiers: [{ id: 2, price: 1 }] }] }
 const unpricedSnack = { id: 7, modifierGroups: [{ id: 1, modifiers: [{ id: 2 }] }] }
 
-test('only a menu that is read for a place has prices', () => {
+test('a menu has prices only if it belongs to a place', () => {
   expect(Commerce.MenuResponseFromJSON({ products: [snack] })).toEqual({ products: [snack] })
   expect(Commerce.CanonicalMenuResponseFromJSON({ products: [snack] })).toEqual({ products: [unpricedSnack] })
 })
 
-test('an order of the history also says where it was placed', () => {
+test('an order in the order history has the name of its place', () => {
   const json = { orderId: 1, created: '2026-05-01T10:00:00+02:00', placeName: 'Grill' }
   const order = { orderId: 1, created: new Date('2026-05-01T08:00:00Z') }
   expect(Commerce.OrderResponseFromJSON(json)).toEqual(order)
@@ -27,25 +27,25 @@ describe('a request', () => {
 
   test.each([
     [
-      'names the bundle in path and query to find what goes with it',
+      'for upsells sends the bundle id in path and query',
       () => new Commerce.UpsellApi(configuration).getUpsellForBundleUsingGET({ ...menu, bundleId: 7 }),
       'GET /upsells/places/p%2F1/bundles/7?bundleId=7',
       {},
     ],
     [
-      'makes a fee of its own members and answers nothing once it is made',
+      'that creates a fee sends only the members of its record, and returns null on 201',
       () => new Commerce.FeesApi(configuration).createFeeUsingPOST({ ...menu, request: { type: 'FIXED', ...{ note: 'new' } } }),
       'POST /admin/fees {"type":"FIXED"}',
       null,
     ],
     [
-      'changes a fee by all that it is given',
+      'that updates a fee sends all given members',
       () => new Commerce.FeesApi(configuration).updateFeeUsingPUT({ ...menu, feeId: 3, request: { type: 'FIXED', note: 'new' } }),
       'PUT /admin/fees/3 {"type":"FIXED","note":"new"}',
       null,
     ],
     [
-      'makes a bundle group and answers it',
+      'that creates a bundle group returns it',
       () => new Commerce.BundleGroupsApi(configuration).createBundleGroupUsingPOST({ ...menu, bundleGroup: { min: 1 } }),
       'POST /admin/places/p%2F1/menus/m/bundleGroups {"min":1}',
       { id: 'made' },

@@ -1,4 +1,4 @@
-/** A ticket and any other entitlement share most of what they hold; both also carry keys that the service adds. */
+/** `Ticket` and `Entitlement` have most members in common. Both also keep unlisted keys that the service adds. */
 const entitlements = {
   EntitlementBase: { '...by': 'entitlementType', id: 'text!', entitlementType: ['Entitlement', 'Ticket', '!'] },
   Entitlement: {
@@ -140,7 +140,7 @@ const orders = {
     orderKBA: 'json',
     siteId: 'id',
     siteName: 'text',
-    // a ticket among them is read as an entitlement, its own keys as they came
+    // a ticket in this list is read as an `Entitlement`; members that only tickets have stay unconverted
     entitlements: 'Entitlement[]!',
   },
   EntitlementResponse: { '...': 'Entitlement', productDetails: 'UnifiedProduct', displayClass: 'EntitlementDisplayClass!' },

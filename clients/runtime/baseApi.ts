@@ -19,15 +19,15 @@ interface RequestContext {
   body?: unknown
 }
 
-/** A request's settings while its body may still be anything. */
+/** Request settings whose body is not serialised yet. */
 type InitDraft = Omit<RequestInit, 'body'> & { body?: unknown }
 
-/** Replaces settings of a request field by field: given `headers`, none of the operation's own remain. */
+/** Replaces whole fields of the request settings: `headers` removes all headers of the operation. */
 export type InitOverride = InitDraft | ((built: { init: InitDraft; context: RequestContext }) => Promise<InitDraft> | InitDraft)
 
 const isReadyBody = (body: unknown) => body instanceof FormData || body instanceof URLSearchParams || body instanceof Blob
 
-/** Not by its class: the platform's fetch may fail with an error of another realm. */
+/** `instanceof` does not work here: `fetch` may throw an error from another JavaScript realm. */
 const isError = (thrown: unknown): thrown is Error => typeof thrown === 'object' && thrown !== null && 'message' in thrown
 
 export class BaseAPI {
@@ -76,7 +76,7 @@ export class BaseAPI {
     const built: InitDraft = { method, headers, body, credentials }
     const init = { ...built, ...(typeof override === 'function' ? await override({ init: built, context }) : override) }
 
-    // by the operation's own type: an override that replaces the headers says nothing about the body
+    // use the operation's own content type: an override may have replaced the headers
     const isJson = !isReadyBody(init.body) && this.isJsonMime(headers['Content-Type'])
     return { url, init: { ...init, body: (isJson ? JSON.stringify(init.body) : init.body) as BodyInit } }
   }

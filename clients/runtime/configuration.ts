@@ -16,7 +16,7 @@ export interface Settings {
   credentials?: RequestCredentials
 }
 
-/** Reads its settings when asked, so that a change reaches every object that holds it. */
+/** Getters read the current settings, so a change applies to every object that shares this configuration. */
 export class Configuration {
   protected defaultBasePath = ''
 

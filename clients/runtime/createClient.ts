@@ -9,8 +9,8 @@ interface Tables {
 }
 
 /**
- * Makes a whole client out of its tables. All names are there at once, but classes and enumerations are made, and descriptions read,
- * when they are first used: the largest client has more than a thousand names, of which an app calls a few.
+ * Creates a client from its tables. Classes, enumerations and converters are created on first use: the largest client has more than a
+ * thousand names, and an app uses only a few.
  */
 export function createClient<Client>(basePath: string, { records: table, operations }: Tables) {
   const runtime = runtimeOf(basePath)

@@ -1,9 +1,9 @@
 export type Values = readonly string[]
 
-/** What a member may hold, be it one value or a list of them; without the "!" that says that it is required. */
+/** The values of an enumeration member or of a list of enumeration values, without the "!" that marks a required member. */
 export const valuesOf = (kind: Values | readonly [Values]) => kind.flat().filter((value) => value !== '!')
 
-/** PROCESS_ORDER is `ProcessOrder`, FinalPrice stays as it is. */
+/** PROCESS_ORDER becomes `ProcessOrder`; FinalPrice stays the same. */
 function memberName(value: string) {
   const words = value.split(/[^a-z\d]+/i).filter(Boolean)
   return words.map((word) => word.charAt(0).toUpperCase() + (isOneCase(word) ? word.slice(1).toLowerCase() : word.slice(1))).join('')
@@ -13,7 +13,7 @@ const isOneCase = (word: string) => word === word.toUpperCase() || word === word
 
 export const enumerationOf = (values: Values) => Object.fromEntries(values.map((value) => [memberName(value), value]))
 
-/** Named after the record or operation and its member or parameter. */
+/** `owner` is a record or an operation, `member` its member or parameter. */
 export const enumerationName = (owner: string, member: string) => `${capital(owner)}${capital(member)}Enum`
 
 const capital = (name: string) => name.charAt(0).toUpperCase() + name.slice(1)

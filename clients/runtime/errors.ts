@@ -1,4 +1,4 @@
-/** A reply arrived whose status is not one of success. */
+/** The response has an error status. */
 export class ResponseError extends Error {
   override name = 'ResponseError'
   constructor(
@@ -9,7 +9,7 @@ export class ResponseError extends Error {
   }
 }
 
-/** No reply arrived. */
+/** No response arrived. */
 export class FetchError extends Error {
   override name = 'FetchError'
   constructor(
@@ -20,7 +20,7 @@ export class FetchError extends Error {
   }
 }
 
-/** An operation lacks a parameter that it needs. Nothing was sent. */
+/** A required parameter is missing, so no request was sent. */
 export class RequiredError extends Error {
   override name = 'RequiredError'
   constructor(

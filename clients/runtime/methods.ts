@@ -3,7 +3,7 @@ import type { Row } from './operations'
 import type { ApiResponse } from './responses'
 import type { Typed } from './shapes'
 
-// what the row of an operation means to its callers
+// Derives the parameter and result types of an operation's methods from its row.
 
 export type Words<Text extends string, Before = never> = Text extends `${infer Word} ${infer Rest}`
   ? Words<Rest, Before | Word>
@@ -18,10 +18,10 @@ type RequiredName<Word> = Word extends `${string}?${string}` | '*bearer' | '' ? 
 type OptionalName<Word> = Word extends `${string}?${string}` ? NameOf<Word> : never
 
 type Scalar = string | number | boolean
-/** What the query can carry. */
+/** Values that can be sent in a query. */
 type Queried = Scalar | Date | readonly Queried[] | ReadonlySet<Queried> | { readonly [key: string]: Queried }
 
-/** A file as the platform's forms take it: in an app, its address. */
+/** A file for a multipart form. React Native accepts the file's URI. */
 type FormFile = Blob | { uri: string; name?: string; type?: string }
 
 type Value<Records, Word, Path> = Word extends `${string}:file`
@@ -56,10 +56,10 @@ type Arguments<Records, R extends Row, G = Given<Records, R[0], Words<R[1]>>> = 
 
 type Result<Records, R extends Row> = R[2] extends 'nothing' ? undefined : R[2] extends 'text' ? unknown : Typed<Records, R[2]>
 
-/** The method that gives the value of the reply. */
+/** The method that returns the parsed response body. */
 export type Plain<Records, R> = R extends Row
   ? (...given: Arguments<Records, R>) => Promise<Result<Records, R> | (R[3] extends number ? null : never)>
   : never
 
-/** The method that gives the reply itself. */
+/** The method that returns the response itself. */
 export type Raw<Records, R> = R extends Row ? (...given: Arguments<Records, R>) => Promise<ApiResponse<Result<Records, R>>> : never

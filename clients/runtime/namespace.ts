@@ -25,7 +25,7 @@ type Writers<Records> = { [N in keyof Records & string as `${N}ToJSON`]: (record
 
 type Tests<Records> = { [N in keyof Records & string as `instanceOf${N}`]: (value: unknown) => boolean }
 
-/** An enumeration as its name and its values. */
+/** The name of an enumeration and the union of its values. */
 type Named<Name, Value> = { name: Name; value: Value }
 
 type OfRecords<Records> = {
@@ -61,8 +61,8 @@ type Enumerations<Records, Operations> = {
 }
 
 /**
- * Everything that a client exports under its one name. Give the tables as interfaces: messages of the compiler then say their names
- * instead of all that they hold.
+ * Everything that a client exports under its one name. Pass the tables as interfaces: compiler errors then show their names instead of
+ * their whole content.
  */
 export type Namespace<Records, Operations> = Runtime &
   Apis<Records, Operations> &

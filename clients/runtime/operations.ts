@@ -6,13 +6,19 @@ import { refusePage } from './refusePage'
 import { type ApiResponse, JSONApiResponse, TextApiResponse, VoidApiResponse } from './responses'
 
 /**
- * Method and path; parameters in the order in which they are tested and written; result; the status, if any, for which the plain
- * method gives null without reading the body.
+ * An operation: method and path; parameters, in the order in which they are validated and sent; result type; and `nullOn`, the status
+ * for which the plain method returns null without reading the body.
  *
- * A parameter goes into the path when the path names it, else into the query. `state?` is optional, `state(ON|OFF)` an enumeration,
- * `state=key` has a key of its own, `state@Header` is a header, `state:Record` the JSON body (`:json` without a writer, `;` before
- * what follows the media type), `file:file` a part of a form. `-state` is demanded and sent nowhere, `+state` goes into path and
- * query. `*bearer` sends the configured access token.
+ * A parameter is part of the path if the path names it, and of the query otherwise. The exceptions:
+ * - `state?` is optional
+ * - `state(ON|OFF)` is an enumeration
+ * - `state=key` is sent under another key
+ * - `state@Header` is a header
+ * - `state:Record` is the JSON body, converted as that record; `state:json` is sent unconverted; text after `;` is added to the media type
+ * - `file:file` is a file in a multipart form
+ * - `-state` is required but never sent
+ * - `+state` is sent in both path and query
+ * - `*bearer` sends the configured access token
  */
 export type Row = readonly [route: string, parameters: string, result: string, nullOn?: 201 | 204]
 
@@ -48,7 +54,7 @@ function planOf([route, parameters]: Row) {
   return { method, path, required, query, headers, body, isGuarded }
 }
 
-/** Each value stays within its own segment of the path. */
+/** Fills in the path parameters. A value cannot add or leave path segments. */
 function fillPath(path: string, values: Given) {
   return path.replace(/{(\w+)}/g, (_, name) => {
     const text = String(values[name])
@@ -63,7 +69,7 @@ function formOf(name: string, file: unknown) {
   return form
 }
 
-/** The two methods of an operation, the plain one marked if it may give nothing. The row is read when one is first called. */
+/** Creates the plain and the raw method of an operation. The row is parsed on the first call. */
 export function operationOf(name: string, row: Row, records: Records) {
   const [, parameters, result, nullOn] = row
   let plan: ReturnType<typeof planOf> | undefined
@@ -109,7 +115,7 @@ export function operationOf(name: string, row: Row, records: Records) {
 
   async function plain(this: BaseAPI, ...given: unknown[]) {
     const response = await raw.apply(this, given)
-    // any other result is read, and a page cannot be
+    // other results are parsed as JSON, which fails on a web page anyway
     if (result === 'nothing') refusePage(await response.raw.text())
     return response.raw.status === nullOn ? null : response.value()
   }

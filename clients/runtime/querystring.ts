@@ -1,4 +1,4 @@
-/** Separators that services may name for lists. Ours take a list as a repeated key. */
+/** Separators for lists in a query. The platform's services use none of them: they expect the key to be repeated. */
 export const COLLECTION_FORMATS = { csv: ',', ssv: ' ', tsv: '\t', pipes: '|' } as const
 
 export type Query = { [key: string]: unknown }

@@ -1,4 +1,4 @@
-/** What the raw method of an operation gives: the reply, and a way to read its body once. */
+/** The result of a raw method. `value` reads the body, which works only once. */
 export interface ApiResponse<Value> {
   raw: Response
   value(): Promise<Value>

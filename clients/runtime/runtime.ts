@@ -9,7 +9,7 @@ function canConsumeForm(consumes: { contentType: string }[]) {
   return consumes.some(({ contentType }) => contentType === 'multipart/form-data')
 }
 
-/** What a client has besides its tables. The configuration that its objects share is its own, and so are the classes that hold it. */
+/** The exports that every client has. Each client gets its own classes and its own default configuration. */
 export function runtimeOf(basePath: string) {
   class ClientConfiguration extends Configuration {
     protected override defaultBasePath = basePath

@@ -1,6 +1,6 @@
 import type { Values } from './enumerations'
 
-/** Kinds that are no records. */
+/** Member types that are not records. */
 interface Plain {
   text: string
   texts: string[]
@@ -27,7 +27,7 @@ type Value<Records, Kind, Gap> = Kind extends keyof Plain
       ? Listed[number][]
       : Typed<Records, TypeOf<Kind>, Gap>
 
-/** `X`, `X[]`, `X{}` or a word of `Plain`. */
+/** The TypeScript type for a record `X`, `X[]`, `X{}` or a key of `Plain`. */
 export type Typed<Records, Type, Gap = never> = Type extends keyof Records
   ? Shape<Records, Type, Gap>
   : Type extends keyof Plain
@@ -64,7 +64,7 @@ type Variant<Records, By extends PropertyKey, Name, Gap> = Name extends keyof Re
   ? RecordOf<Records, Name, Gap> & { [M in By]: Name }
   : never
 
-/** A record by its name. `Gap` is what an optional member may hold besides its value: null in what is sent, nothing in what was read. */
+/** The TypeScript type of a record. `Gap` is added to optional members: null for records to send, nothing for records that were read. */
 export type Shape<Records, Name extends keyof Records, Gap = never> = Records[Name] extends Values
   ? Records[Name][number]
   : Records[Name] extends { readonly '...by': infer By extends keyof Records[Name] }

@@ -1,4 +1,4 @@
-/** Mirror the caller's authentication. */
+/** Query parameters that repeat the caller's authentication. */
 const principal = 'authenticated? authorities0Authority?=authorities[0].authority credentials? details? principal?'
 const language = 'acceptLanguage?@Accept-Language'
 const defaults = 'includeDefaultTagValues?'
@@ -90,7 +90,7 @@ const userTags = {
   },
 } as const
 
-/** The customer stands in the path of one operation of each pair; the other takes it from the caller. */
+/** Operations come in pairs: one has the customer in its path, the other takes the customer from the caller's authentication. */
 const screenFlows = {
   ScreenDefinitionsManagementApi: {
     createScreenFlows: ['POST /v1/screen-flows', `body:ScreenFlowDTO ${language}`, 'nothing'],
@@ -216,7 +216,7 @@ const definitions = {
       `tagKey ${principal} ${language}`,
       'UserTagDefinitionDTO',
     ],
-    // the one operation that mixes the principal's parameters with those of a page
+    // the only operation that mixes the parameters of `principal` with those for paging
     getUserTagDefinitions: [
       'GET /v2/tags/definitions',
       `definitionType? filter? page? perPage? venueId authenticated? authorities0Authority?=authorities[0].authority credentials? details? offset? pageNumber? pageSize? paged? principal? sortSorted?=sort.sorted sortUnsorted?=sort.unsorted unpaged? ${language} xCustomerID?`,

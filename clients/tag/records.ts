@@ -62,7 +62,7 @@ const definitions = {
   Sort: { empty: 'flag', sorted: 'flag', unsorted: 'flag' },
 } as const
 
-/** Three families: what creates a flow, the stored flow, and the flow with what the user answered. */
+/** Three groups of records: requests that create a flow, stored flows, and flows with the user's answers. */
 const screenFlows = {
   ScreenFlowDTO: { customerId: 'text!', flowKey: 'text!', screens: 'ScreenDTO[]!', state: 'json', venueId: 'text' },
   ScreenDTO: {

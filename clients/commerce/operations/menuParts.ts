@@ -30,7 +30,7 @@ export const menuPartOperations = {
   },
 
   BundleGroupsApi: {
-    // the one creation whose reply holds the record on 201 too
+    // the only create operation that also returns the record on status 201
     createBundleGroupUsingPOST: [
       'POST /admin/places/{placeId}/menus/{menuId}/bundleGroups',
       'xCustomerID menuId placeId bundleGroup:AdminBundleGroup',
@@ -60,7 +60,7 @@ export const menuPartOperations = {
   },
 
   ModifierGroupApi: {
-    // under a place neither the creation nor the change has a body
+    // the create and update operations of a place's menu have no body
     createMenuModifierGroupUsingPOST: [
       'POST /admin/places/{placeId}/menus/{menuId}/modifierGroups',
       'xCustomerID menuId placeId',

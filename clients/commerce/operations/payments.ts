@@ -23,7 +23,7 @@ export const paymentOperations = {
     getFeeByIdUsingGET: ['GET /admin/fees/{feeId}', 'xCustomerID feeId', 'AdminFeeResponse'],
     getFeesForCustomerUsingGET: ['GET /admin/fees', 'xCustomerID', 'AdminFeeResponse[]'],
     getFeesForVenueUsingGET: ['GET /admin/fees/venues/{venueId}', 'xCustomerID venueId', 'AdminFeeResponse[]'],
-    // goes out whole, unlike the fee that is created
+    // sends all given members; `createFeeUsingPOST` sends only those of its record
     updateFeeUsingPUT: ['PUT /admin/fees/{feeId}', 'xCustomerID feeId request:json', 'AdminFeeResponse', 201],
   },
 

@@ -2,7 +2,7 @@ import { products } from './products'
 import { states } from './valueSets'
 import { without } from './without'
 
-/** A menu as it stands for no place in particular. Of its parts only an instance of a product has a price. */
+/** Menus that do not belong to a place. Only product instances have a price there. */
 export const canonicalMenus = {
   CanonicalMenuResponse: {
     bundles: 'CanonicalProductBundleResponse[]',

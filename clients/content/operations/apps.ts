@@ -47,7 +47,7 @@ export const appOperations = {
     ],
   },
 
-  // Each operation stands here twice; the twins differ in the name that a missing parameter's message gives.
+  // The service lists each operation twice. The duplicates differ only in the name that the error for a missing parameter shows.
   NavigationTabApi: {
     findNavigationTabsForOwnerUsingGET: ['GET /api/v2/navigationtabs', 'xCustomerID venueId? placeId?', 'NavigationTabListResponse'],
     findNavigationTabsForOwnerUsingGET_1: ['GET /api/v2/navigationtabs', 'xCustomerID venueId? placeId?', 'NavigationTabListResponse'],

@@ -38,7 +38,7 @@ export const categoryOperations = {
       'AttributeDto',
     ],
     deleteAttributeUsingDELETE: ['DELETE /api/v2/{entityType}-attributes/{id}', 'xCustomerID entityType id', 'nothing'],
-    // Answers with one attribute, not with a list.
+    // returns one attribute, not a list
     findAttributeForOwnerUsingGET: [
       'GET /api/v2/{entityType}-attributes',
       'xCustomerID entityType name? type?(ENUM|MULTI_SELECT_ENUM) venueId? placeId? page? perPage? sort?',

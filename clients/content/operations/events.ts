@@ -14,7 +14,7 @@ export const eventOperations = {
     getVenueEventsUsingGET: ['GET /api/v2/venues/{venueId}/calendars/events', 'xCustomerID venueId date? days?', 'EventsSchedulesDto'],
   },
 
-  // The finds and searches answer with one event, not with a page or a list.
+  // The find and search operations return one event, not a page or a list.
   EventApi: {
     addScheduleExceptionUsingPOST: [
       'POST /api/v3/{eventType}-events/{eventId}/schedules/{scheduleId}/exceptions',
@@ -36,7 +36,7 @@ export const eventOperations = {
       'EventDtoV2',
       204,
     ],
-    // A GET that may carry a body.
+    // a GET whose parameters include a body
     searchEventsByExtensionUsingGET: [
       'GET /api/v3/{eventType}-events/_search/extensions',
       `xCustomerID eventType(basic|reservation) ${extension} pageable?:json`,
@@ -48,7 +48,7 @@ export const eventOperations = {
       'EventDtoV2',
       201,
     ],
-    // The state of an event, whatever the name says.
+    // updates the state of an event, despite its name
     updatePoiStatusUsingPUT: [
       'PUT /api/v3/{eventType}-events/{eventId}/state',
       'xCustomerID eventId eventType(basic|reservation) stateUpdateDto:EventStateUpdateDto',

@@ -1,7 +1,7 @@
 export const informationOperations = {
   APPMODULEApi: {
     createUsingPOST1: ['POST /api/v2/appmodules', 'xCustomerID requestDto:AppModuleCreateDto', 'AppModuleDetailDto'],
-    // Deletes an app module, whatever the name says.
+    // deletes an app module, despite its name
     deleteCategoryUsingDELETE: ['DELETE /api/v2/appmodules/{id}', 'xCustomerID venueId id', 'nothing'],
     getAdminAppModuleUsingGET: ['GET /api/v2/appmodules/{id}/detail', 'xCustomerID venueId id', 'AppModuleDetailDto'],
     getAppModuleUsingGET: ['GET /api/v2/appmodules/{id}', 'xCustomerID venueId id', 'ModuleDto[]'],

@@ -73,7 +73,7 @@ export const mapOperations = {
   BeaconApi: {
     createUsingPOST2: ['POST /api/v2/beacons', 'xCustomerID requestDto:BeaconCreateDto', 'BeaconDto'],
     deleteBeaconUsingDELETE: ['DELETE /api/v2/beacons/{beaconId}', 'xCustomerID beaconId', 'nothing'],
-    // Answers with one beacon, not with a list.
+    // returns one beacon, not a list
     findBeaconsUsingGET: ['GET /api/v2/beacons', 'xCustomerID name? mapId? venueId? placeId? page? perPage? sort?', 'BeaconDto'],
     getBeaconUsingGET: ['GET /api/v2/beacons/{beaconId}', 'xCustomerID beaconId', 'BeaconDto'],
     updateBeaconUsingPUT: ['PUT /api/v2/beacons/{beaconId}', 'xCustomerID beaconId dto:BeaconUpdateDto', 'BeaconDto', 201],

@@ -26,7 +26,7 @@ export const placeOperations = {
     createPlaceUsingPOST: ['POST /api/v1/places', 'xCustomerID placeDto:PlaceDto', 'PlaceDto'],
     deletePlaceUsingDELETE: ['DELETE /api/v1/places/{placeId}', 'xCustomerID placeId', 'nothing'],
     getPlaceUsingGET: ['GET /api/v1/places/{placeId}', `xCustomerID placeId imageResolution?(${resolutions}) embed?`, 'PlaceDto'],
-    // A GET that may carry a body.
+    // a GET whose parameters include a body
     getPlacesUsingGET: ['GET /api/v1/places', `xCustomerID ${fields} embed? imageResolution?(${resolutions}) pageable?:json`, 'PlaceDto[]'],
     updatePlaceUsingPUT: ['PUT /api/v1/places/{placeId}', 'xCustomerID placeId placeDto:PlaceDto', 'PlaceDto', 201],
   },

@@ -82,7 +82,7 @@ export const pointOperations = {
     ],
   },
 
-  // Finds and searches answer with one point here, where their public twins answer with a page.
+  // The find and search operations return one point here, while their public counterparts return a page.
   PoiApi: {
     createUsingPOST11: ['POST /api/v2/pois', 'xCustomerID requestDto:PointOfInterestCreateDto', 'PointOfInterestDto'],
     createUsingPOST12: ['POST /api/v2/poi-types', 'xCustomerID requestDto:PointOfInterestTypeCreateDto', 'PointOfInterestTypeDto'],
@@ -108,10 +108,10 @@ export const pointOperations = {
       'xCustomerID',
       'LegacyPointOfInterestTagAttributeMappingListResponse',
     ],
-    // Type mappings are read as attribute mappings, and the whole list as one of them.
+    // The service describes type mappings with the record of attribute mappings, and their list with that of a single one.
     getMappingUsingGET4: ['GET /api/v2/poi-types/legacy-mappings/{id}', 'xCustomerID id', 'LegacyPointOfInterestTagAttributeMappingDto'],
     getMappingUsingGET5: ['GET /api/v2/poi-types/legacy-mappings', 'xCustomerID', 'LegacyPointOfInterestTagAttributeMappingDto'],
-    // Events come as associated entities, not as the public twin's events.
+    // returns associated entities, while the public counterpart returns events
     getPoiEventsUsingGET: [
       'GET /api/v2/pois/{poiId}/events',
       'xCustomerID poiId days? limit?',

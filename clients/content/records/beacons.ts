@@ -33,7 +33,7 @@ export const beacons = {
   TrackerDto: {
     accessPoints: 'TrackerPointOfInterestDto[]',
     associatedPlace: 'json',
-    beacons: 'TrackerBeaconDto', // one record, in spite of its name
+    beacons: 'TrackerBeaconDto', // a single record, despite its name
     brandId: 'id',
     id: 'id',
     location: 'BoundingCircleDto',

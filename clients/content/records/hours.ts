@@ -33,6 +33,6 @@ export const hours = {
   },
   VenueHoursListDto: { content: 'VenueHoursItemDto[]' },
   VenueHoursRankDto: { ids: 'VenurHoursIdDto[]', owner: 'OwnerDto' },
-  // The service spells it so.
+  // misspelled by the service
   VenurHoursIdDto: { id: 'text' },
 } as const
