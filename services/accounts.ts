@@ -12,7 +12,7 @@ const accounts: Account[] = [...prepared]
 
 export const accountWithId = (id: string) => accounts.find((account) => account.id === id)
 
-/** The account of an address; a new address opens a new one. */
+/** Returns the account with this e-mail address, and creates it if there is none. */
 export function accountFor(email: string) {
   const known = accounts.find((account) => account.email === email)
   if (known) return known
@@ -32,7 +32,7 @@ const profileOf = ({ firstName, lastName, email, phoneNumber }: Account) =>
   Object.fromEntries(Object.entries({ firstName, lastName, email, phoneNumber }).map(([field, value]) => [field, { value }]))
 
 export const ownAccount = new Hono()
-  // the app asks in its own name, and says whose account it is
+  // the app signs this request with its own credentials, and sends the guest's access token in `x-token`
   .delete('/v2/accounts/me', basicAuth({ username: identityUsername, password: identityPassword }), async (c) => {
     const id = await guestWith(c.req.header('x-token')?.replace('Bearer ', ''))
     const place = accounts.findIndex((account) => account.id === id)

@@ -2,7 +2,7 @@ import type { Context } from 'hono'
 
 export type Addresses = { platform: string; shop: string }
 
-/** Replies name the platform as the asker does: an emulator reaches it under another host. */
+/** Base URLs for links in responses. They use the host of the request, because an emulator reaches the platform under another host. */
 export function addresses(c: Context): Addresses {
   const { origin, port } = new URL(c.req.url)
   return { platform: origin, shop: `http://store.localhost:${port}` }

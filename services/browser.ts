@@ -1,11 +1,11 @@
-/** A browser without a window, with cookies of its own. It follows redirects from page to page, and stops at the address of an app. */
+/** A minimal HTTP browser for tests, with its own cookies. Follows redirects, and stops at a link into an app. */
 export function browser() {
   const cookies = new Map<string, string>()
   return async function open(url: string, form?: Record<string, string>): Promise<{ url: string; text: string }> {
     const Cookie = [...cookies].map((pair) => pair.join('=')).join('; ')
     const response = await fetch(url, {
       method: form ? 'POST' : 'GET',
-      // as text: where an app runs beside, its form class may not be the one that `fetch` knows
+      // as text: under Jest, the global URLSearchParams is not the class that `fetch` recognises
       body: form && new URLSearchParams(form).toString(),
       headers: { Accept: 'text/html', Cookie, ...(form && { 'Content-Type': 'application/x-www-form-urlencoded' }) },
       redirect: 'manual',

@@ -7,14 +7,14 @@ type Order = { id: string; oToken: string; cToken: string }
 
 export type Cart = {
   id: string
-  /** opens the cart in the shop, which knows no guests */
+  /** gives access to the cart in the shop, which has no guest sessions */
   key: string
   guestId: string
-  /** how many of each ware, by its page */
+  /** quantities by the name of the product's page */
   lines: Record<string, number>
-  /** in whose store it was last filled */
+  /** the venue whose store the last item was added from */
   venueId?: string
-  /** there once it is paid */
+  /** set when the cart is paid */
   order?: Order
 }
 
@@ -33,11 +33,11 @@ export function pay(cart: Cart): Order {
   return cart.order
 }
 
-/** What a guest has paid for. */
+/** The paid orders of a guest. */
 export const purchasesOf = (guestId: string) =>
   [...byId.values()].flatMap(({ guestId: buyer, order, lines }) => (buyer === guestId && order ? [{ order, lines }] : []))
 
-/** To the account that a guest signs in with. */
+/** Moves an anonymous guest's purchases to the account that they sign in to. */
 export function handOverPurchases(fromId: string, toId: string) {
   for (const cart of byId.values()) if (cart.guestId === fromId && cart.order) cart.guestId = toId
 }

@@ -9,13 +9,13 @@ function makeClock(timeZone: string) {
   return clock
 }
 
-/** What the clocks there show at a moment, with their offset: "2026-07-04T19:30:00-06:00". */
+/** Formats a moment as local time with its offset: "2026-07-04T19:30:00-06:00". */
 export function momentIn(timeZone: string, moment = Date.now()) {
   const [day, time, offset] = (clocks.get(timeZone) ?? makeClock(timeZone)).format(moment).split(' ')
   return `${day}T${time}${offset?.replace('GMT', '').replace('−', '-')}`
 }
 
-/** A day of the venue's own calendar, such as "2026-07-04". */
+/** A date in the venue's time zone, such as "2026-07-04". */
 export function dayIn(timeZone: string, daysFromNow: number, now = Date.now()) {
   const day = new Date(momentIn(timeZone, now).slice(0, 10))
   day.setUTCDate(day.getUTCDate() + daysFromNow)
@@ -24,10 +24,10 @@ export function dayIn(timeZone: string, daysFromNow: number, now = Date.now()) {
 
 const offsetIn = (timeZone: string, moment: number) => momentIn(timeZone, moment).slice('2026-07-04T19:30:00'.length)
 
-/** When the clocks there show "19:30" on that day: "2026-07-04T19:30:00-06:00". */
+/** Adds the offset to a local time: "19:30" on a day becomes "2026-07-04T19:30:00-06:00". */
 export function timeIn(timeZone: string, day: string, clock: string) {
   const time = `${day}T${clock}:00`
-  // on the day when the clocks are changed, a moment that is some hours off may have the other offset
+  // the first result can be wrong by some hours, and so have the wrong offset on days when daylight saving time begins or ends
   const nearly = Date.parse(time + offsetIn(timeZone, Date.parse(`${time}Z`)))
   return time + offsetIn(timeZone, nearly)
 }

@@ -2,10 +2,10 @@ import type { IncomingMessage } from 'node:http'
 import { connect } from 'node:net'
 import type { Duplex } from 'node:stream'
 
-/** Where the app comes from while people work on it, told by `npm start`. */
+/** Address of the development server that serves the app. Set by `npm start`. */
 export const developmentServer = process.env.DEVELOPMENT_SERVER
 
-/** Through its sockets an open page hears of each change in the code. */
+/** Forwards a WebSocket to the development server, which uses it to send code changes to open pages. */
 export function passOnSocket({ url, rawHeaders }: IncomingMessage, socket: Duplex) {
   if (!developmentServer) return socket.destroy()
   const { hostname, port } = new URL(developmentServer)

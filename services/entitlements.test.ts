@@ -12,7 +12,7 @@ const list = async (query: string) => {
   return response.ok ? ((await response.json()) as { id: string; displayName: string; displayClass: { image: { src: string } } }[]) : []
 }
 
-test('a place has its own tickets, whose pictures are there', async () => {
+test('filters tickets by place, and serves their images', async () => {
   const [all, ofPark] = [await list(''), await list('placeIds=venue%3AZANO_AQ&excludeTicketStates=REDEEMED')]
   assert.ok(ofPark.length && ofPark.length < all.length)
   for (const { id } of ofPark) assert.match(id, /^AQ-/)
@@ -20,12 +20,12 @@ test('a place has its own tickets, whose pictures are there', async () => {
     assert.equal((await send(`/images/unsafe/origxorig${src}`)).status, 200, src)
 })
 
-test('no two tickets of a family say the same', async () => {
+test('gives the tickets of a family different names', async () => {
   const titles = (await list('placeIds=venue%3AZANO_AQ&excludeTicketStates=REDEEMED')).map(({ displayName }) => displayName)
   assert.deepEqual(titles, [...new Set(titles)])
 })
 
-test('an order and a barcode are claimed for the install, anything else is refused', async () => {
+test('lets an install claim tickets by order or barcode, and refuses other claims', async () => {
   const user = { appUserId: 'i-1' }
   const claim = async (body: object) => (await (await send('/v3/entitlements/Brevant/registration', 'POST', body)).json()).success
   const before = (await list('')).length
@@ -36,7 +36,7 @@ test('an order and a barcode are claimed for the install, anything else is refus
   assert.equal((await list('')).length, before + 3)
 })
 
-test('a pass shows the photo that was sent last', async () => {
+test('returns the latest photo of a season pass', async () => {
   const path = '/zuvi/v1/season-pass/AQ-2'
   assert.deepEqual(await (await send(path)).json(), {})
   assert.equal((await send(`${path}/image`, 'PUT', { data: 'bm8gcGhvdG8=' })).status, 400)

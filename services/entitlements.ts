@@ -5,7 +5,7 @@ import { guest } from './guest'
 
 type Claim = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId?: string } }
 
-/** What has been claimed, by install. */
+/** Ids of claimed tickets, by app install. */
 const claimed = new Map<string, Set<string>>()
 
 const buyer = 'mara@example.org'

@@ -5,7 +5,7 @@ import { html } from 'hono/html'
 import { page } from './page'
 import { isWebAppPage } from './webApp'
 
-/** It is done, but nobody learns so. */
+/** Handles the request, then closes the connection without a response. */
 async function loseReply(c: Context<{ Bindings: HttpBindings }>, next: Next) {
   await next()
   c.env.outgoing.destroy()
@@ -23,7 +23,7 @@ const answers: Record<string, { label: string; reply?: (c: Context, next: Next) 
   normal: { label: 'work as always' },
 }
 
-/** What has been ordered, by path; the longest path that fits a request counts. */
+/** Selected faults by path. The longest path that matches a request applies. */
 const ordered = new Map<string, string>()
 
 const isUnder = (path: string, folder: string) => folder === '/' || path === folder || path.startsWith(`${folder}/`)
@@ -41,7 +41,7 @@ export async function faults(c: Context, next: Next) {
 
 const current = () => [...ordered].map(([path, answer]) => html`<p><b>${path}</b> will ${answers[answer]?.label}.</p>`)
 
-/** Tests send the same form: `answer` (a key of the table above) and `path` ("/" for all requests). */
+/** Tests post the same form: `answer` is a key of the table above, `path` a prefix ("/" for all requests). */
 export const faultsPage = new Hono()
   .get('/faults', (c) =>
     c.html(

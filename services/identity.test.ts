@@ -24,7 +24,7 @@ const refresh = (refresh_token: string) => post('/oauth/token', { grant_type: 'r
 
 const claims = (jwt: string) => JSON.parse(Buffer.from(jwt.split('.')[1] ?? '', 'base64url').toString())
 
-test('an anonymous guest stays the same person over refreshes', async () => {
+test('keeps the guest id of an anonymous session when its tokens are refreshed', async () => {
   const { body: first } = await openAnonymousSession()
   const { body: second } = await refresh(first.refresh_token)
 
@@ -34,7 +34,7 @@ test('an anonymous guest stays the same person over refreshes', async () => {
   assert.notEqual(second.refresh_token, first.refresh_token)
 })
 
-test('the refresh token before the new one works for five minutes more', async () => {
+test('accepts the previous refresh token for five more minutes', async () => {
   const { body } = await openAnonymousSession()
   await refresh(body.refresh_token)
   mock.timers.enable({ apis: ['Date'], now: Date.now() })
@@ -48,7 +48,7 @@ test('the refresh token before the new one works for five minutes more', async (
   }
 })
 
-test('a revoked or unknown refresh token ends the session', async () => {
+test('rejects revoked and unknown refresh tokens', async () => {
   const { body } = await openAnonymousSession()
   const revocation = await post('/oauth/revoke', { token: body.refresh_token, token_type_hint: 'refresh_token' })
   assert.equal(revocation.status, 200)
@@ -59,7 +59,7 @@ test('a revoked or unknown refresh token ends the session', async () => {
   }
 })
 
-/** On the page that the app opens, and back there. */
+/** Signs in on the page that the app opens, and exchanges the returned code for tokens. */
 async function signIn(email: string, more: Record<string, string> = {}) {
   const verifier = 'a-verifier-of-at-least-forty-three-characters'
   const redirect_uri = 'vidarividadedo://login'
@@ -87,14 +87,14 @@ async function signIn(email: string, more: Record<string, string> = {}) {
   return (await post('/oauth/token', { ...code, ...credentials }, {})).body
 }
 
-test('a guest signs in on the page and comes back with a code', async () => {
+test('signs a guest in with an authorisation code', async () => {
   const tokens = await signIn('mara@example.org')
   assert.equal(claims(tokens.id_token).email, 'mara@example.org')
   assert.deepEqual(claims(tokens.access_token).amr, ['pwd'])
   assert.equal((await refresh(tokens.refresh_token)).status, 200)
 })
 
-test('what a guest has bought for the virtual queue without an account is that of the one he signs in with', async () => {
+test('moves passes and reservations of an anonymous guest to the account that they sign in to', async () => {
   const { access_token: guest } = (await openAnonymousSession()).body
   const shop = `${platform.origin}/queue-shop/cindora/?jwt=${guest}`
   for (const bought of ['passes=2', 'ride=cr-ember']) await fetch(shop, { method: 'POST', body: new URLSearchParams(bought) })

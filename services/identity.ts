@@ -14,7 +14,7 @@ const scope = 'anonymous openid service.all'
 const minute = 60
 const month = 30 * 24 * 60 * minute
 
-/** What access tokens are for. They are signed with the client's secret, so they outlive a restart of the platform. */
+/** The audience of access tokens. They are signed with the client secret, so that they stay valid when the local platform restarts. */
 const services = 'urn:local-platform:services'
 const accessTokens = {
   scope,
@@ -25,7 +25,7 @@ const accessTokens = {
 const client = {
   client_id: clientId,
   client_secret: clientSecret,
-  // of a native app the port does not count: these are the pages of this server and of the development server
+  // for native apps the provider ignores ports, so the last two match both this server and the development server
   application_type: 'native',
   redirect_uris: ['vidarividadedo://login', 'http://127.0.0.1/signed-in', 'http://localhost/signed-in'],
   grant_types: ['authorization_code', 'refresh_token', anonymousGrant],

@@ -2,10 +2,10 @@ import { Hono } from 'hono'
 import type { ResizeOptions } from 'sharp'
 import { sendPicture } from './media'
 
-// in front of a picture's own path: "origxorig/", "fit-in/200x200/", "800x400/", or a crop and "800x0/smart/"
+// an optional size, then the path of the image; the size is "origxorig/", "fit-in/200x200/", "800x400/", or a crop and "800x0/smart/"
 const path = /^((?:(?:origxorig|fit-in|smart|[\dx:]+)\/)*)([a-z][\w/-]*\.(?:png|jpg|webp|svg))$/
 
-/** No height means the picture's own shape. A crop is answered with the whole picture. */
+/** A height of 0 keeps the aspect ratio. Crops are ignored. */
 function sizeOf(form: string): ResizeOptions | undefined {
   const [, width, height] = form.match(/(?:^|\/)(\d+)x(\d+)\/(?:smart\/)?$/) ?? []
   if (!width) return undefined

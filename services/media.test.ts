@@ -24,20 +24,20 @@ const pieces: [range: string, status: number, first: number, end?: number][] = [
 ]
 
 for (const [range, status, first, end] of pieces) {
-  test(`a player that asks for ${range} gets it`, async () => {
+  test(`serves the range ${range}`, async () => {
     const reply = await get({ Range: range })
     assert.equal(reply.status, status)
     assert.deepEqual(await bytesOf(reply), film.slice(first, end))
   })
 }
 
-test('a piece behind the end is refused, and a film that has not changed is not sent again', async () => {
+test('responds with 416 to a range beyond the end, and with 304 if the video has not changed', async () => {
   assert.equal((await get({ Range: 'bytes=999999999-' })).status, 416)
   const { headers } = await get()
   assert.equal((await get({ 'If-None-Match': headers.get('ETag') ?? '' })).status, 304)
 })
 
-test('the stream of a camera leads to pieces of its film', async () => {
+test('lists byte ranges of the camera video in its playlist', async () => {
   const address = `${platform.origin}/media/venues/cindora/camera.m3u8`
   const playlist = await (await fetch(address)).text()
   const [, size, start, piece = ''] = playlist.match(/#EXT-X-BYTERANGE:(\d+)@(\d+)\n(.+)/) ?? []
@@ -56,14 +56,14 @@ const sizes: [path: string, width: number, height: number][] = [
 ]
 
 for (const [path, ...size] of sizes) {
-  test(`the image service sends ${path} as large as it is asked for`, async () => {
+  test(`resizes images for ${path}`, async () => {
     const reply = await fetch(`${platform.origin}/images/unsafe${path}/cindora/wheel.jpg`)
     const { format, width, height } = await sharp(await bytesOf(reply)).metadata()
     assert.deepEqual([format, width, height], ['jpeg', ...size])
   })
 }
 
-test('a tower keeps its top in a picture that is broader than its drawing', async () => {
+test('extends a square drawing instead of cutting off the top of a tower', async () => {
   const reply = await fetch(`${platform.origin}/images/unsafe/800x400/places/cindora/tower.png`)
   const picture = sharp(await bytesOf(reply)).removeAlpha()
   const top = await picture.extract({ left: 392, top: 46, width: 1, height: 1 }).raw().toBuffer()

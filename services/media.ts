@@ -9,13 +9,13 @@ import { parkDrawing } from './webMap/parkDrawing'
 
 const art = join(__dirname, '../art')
 const trails = join(__dirname, 'webMap/trails')
-/** A map has no file of its own: it counts as changed when the script that draws it was. */
+/** Maps are generated. For caching, they have the modification time of this script. */
 const mapScript = join(__dirname, 'webMap/parkDrawing.ts')
 const pictures = new Map<string, Promise<Buffer>>()
 
 type Format = 'png' | 'jpg' | 'webp' | 'svg'
 
-/** Drawings are measured in points: three pixels each for the finest phones, and small ones may have to fill a card. */
+/** Drawings are sized in points. Renders three pixels per point, as dense phone screens need, and at least 600 px to fill a card. */
 async function sizeFor(drawing: Buffer): Promise<ResizeOptions> {
   const { width = 0 } = await sharp(drawing).metadata()
   return { width: Math.max(600, 3 * width) }
@@ -34,7 +34,7 @@ function mapOf(venueId: string) {
   return park ? parkDrawing(park, venueId) : null
 }
 
-/** Four hundred points wide, for a card or the head of a page. */
+/** The middle of a drawing in 16:9, 400 points wide, for cards and page headers. */
 const asScene = (drawing: string) => drawing.replace('viewBox="0 0 100 100"', 'width="400" height="225" viewBox="0 21.875 100 56.25"')
 
 const asBadge = (drawing: string) =>
@@ -45,10 +45,10 @@ const asBadge = (drawing: string) =>
 
 const cuts: { [folder: string]: typeof asBadge } = { badges: asBadge, scenes: asScene, cameras: asScene }
 
-/** The sky and the two hills that drawings of places have in common. */
+/** Matches the sky and the two hills in the background of each place's drawing. */
 const ground = /<path(?=[^>]* d="M(?:0 0h100|-4 75c|-4 87c))/g
 
-/** Leaves the whole of a place in a picture that is so many times as broad as high: sky and hills go on to both sides. */
+/** Fits a square drawing into a wider image without cropping, by stretching sky and hills. `breadth` is the aspect ratio. */
 function broadened(drawing: string, breadth: number) {
   if (drawing.match(ground)?.length !== 3) return drawing
   const left = 50 - 50 * breadth
@@ -57,12 +57,12 @@ function broadened(drawing: string, breadth: number) {
     .replace(ground, `<path transform="matrix(${breadth} 0 0 1 ${left} 0)"`)
 }
 
-/** Tracks and garlands run out of their drawings on both sides: those are cut like photos. */
+/** Drawings whose tracks or garlands reach the edges cannot be extended. They are cropped like photos. */
 const hasRoom = (name: string) => name.startsWith('places/') && !/(coaster|lanterns)$/.test(name)
 
 /**
- * A drawing of art/ or the map of a venue: "places/cindora/wheel.jpg", "maps/ZANO_CR.png"; "badges/cindora/wheel.png" is the same place
- * cut out round, "scenes/cindora/wheel.jpg" its middle, and "cameras/cindora/wheel.jpg" what a camera sees of it.
+ * Renders a drawing from art/, such as "places/cindora/wheel.jpg", or a venue's map, such as "maps/ZANO_CR.png". The folders "badges",
+ * "scenes" and "cameras" are variants of "places": "badges" are round, "scenes" and "cameras" are in 16:9.
  */
 export async function sendPicture(c: Context, picture: string, size?: ResizeOptions) {
   const [name, format] = picture.split('.') as [string, Format]
@@ -85,10 +85,10 @@ export async function sendPicture(c: Context, picture: string, size?: ResizeOpti
   return c.body(new Uint8Array(await rendered), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })
 }
 
-// the patterns know no dots but the one before the ending, so no path leaves the folder
+// the patterns allow no dot except before the file extension, so a path cannot leave the folder
 export const media = new Hono()
   .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendPicture(c, c.req.param('picture')))
   .get('/media/:film{[\\w/-]+\\.mp4}', (c) => sendFile(c, join(art, c.req.param('film')), 'video/mp4'))
   .get('/media/maps/:venue{\\w+\\.pdf}', (c) => sendFile(c, join(trails, c.req.param('venue')), 'application/pdf'))
-  // a page shows all faces at once, so they come no larger than the profile needs them
+  // the profile shows all avatars at once, so they are no larger than it needs
   .get('/avatars/ZANO/:face{[\\w-]+\\.webp}', (c) => sendPicture(c, `avatars/${c.req.param('face')}`, { width: 384 }))

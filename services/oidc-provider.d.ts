@@ -1,4 +1,4 @@
-/** As much of the package as the identity service uses: it ships no types. */
+/** The package has no types of its own. These cover the parts that the local platform uses. */
 declare module 'oidc-provider' {
   import type { IncomingMessage, ServerResponse } from 'node:http'
 

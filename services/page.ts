@@ -19,7 +19,10 @@ export const hills = html`<svg class="hills" viewBox="0 0 390 150" preserveAspec
   <path d="M0 100C50 88 105 102 160 106S250 72 300 74 360 88 390 92V150H0Z" />
 </svg>`
 
-/** The frame of every page that people see, in the colours of a venue if it belongs to one. It loads nothing, so it also shows while the platform is told to fail. */
+/**
+ * The layout of all HTML pages, in the colours of the venue if there is one. Styles, fonts and drawings are inlined, so that pages also
+ * work while the platform simulates faults.
+ */
 export function page(title: string, content: Content | string, venueId = '') {
   const look = pageLooks[venueId]
   const { canvas, ink, main } = look ?? ownLook

@@ -26,7 +26,7 @@ async function assertInside(venueId: string, points: Point[]) {
 }
 
 for (const venueId of ['ZANO_ZAL', ...parks.flatMap(({ events }) => Object.keys(events))]) {
-  test(`all that is told of ${venueId} is there`, async () => {
+  test(`serves every image, page and place that the records of ${venueId} refer to`, async () => {
     const { content: points } = await read(`/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`)
     const { content: categories } = await read(`/api/v2/poi-categories?venueId=${venueId}`)
     const calendar = await read(`/api/v2/venues/${venueId}/calendars/events?days=30`)
@@ -46,7 +46,7 @@ for (const venueId of ['ZANO_ZAL', ...parks.flatMap(({ events }) => Object.keys(
   })
 }
 
-test('each park sells something', async () => {
+test('has store products for each park', async () => {
   const { venues } = await read('/cms/v2/zano/app/ZANO/store.json')
   assert.deepEqual(
     parks.map(({ venueId }) => venueId).filter((venueId) => !venues.some((venue: { venueId: string }) => venue.venueId === venueId)),
@@ -54,7 +54,7 @@ test('each park sells something', async () => {
   )
 })
 
-test('what is on at an event comes with its season', async () => {
+test('starts the programme of an event with its season', async () => {
   const turn = (turn: 'open' | 'close') =>
     fetch(new URL('/season', platform.origin), { method: 'POST', body: new URLSearchParams({ [turn]: 'ZANO_MV_WL' }) })
   const firstDay = async () => (await read('/api/v2/venues/ZANO_MV_WL/calendars/events')).schedules[0].start.slice(0, 10)
@@ -64,11 +64,11 @@ test('what is on at an event comes with its season', async () => {
   await turn('close')
 })
 
-test('no two things have the same id', () => {
+test('has unique ids for places and events', () => {
   isUnique(parks.flatMap(({ places, events }) => [...places, ...Object.values(events).flat()].map(({ id }) => id)))
 })
 
-test('places stand beside a way, and none in the lake', () => {
+test('has all places next to a path and none in the lake', () => {
   for (const park of parks) {
     const ways = mapGrid(park).flatMap((row, y) => row.flatMap((isWay, x) => (isWay ? [{ x: x + 0.5, y: y + 0.5 }] : [])))
     for (const { id, at } of park.places) {
@@ -81,7 +81,7 @@ test('places stand beside a way, and none in the lake', () => {
   }
 })
 
-test('each park can have a thousand places, the same each time', async () => {
+test('generates the same thousand places for each request when MANY_PLACES is set', async () => {
   process.env.MANY_PLACES = '1'
   try {
     for (const { venueId, places } of parks) {
@@ -100,11 +100,11 @@ test('each park can have a thousand places, the same each time', async () => {
   }
 })
 
-// the last two are days on which clocks are changed
+// on the last two days, daylight saving time begins or ends
 const moments = ['2026-07-04T05:59:00Z', '2026-07-04T12:00:00Z', '2026-07-04T22:30:00Z', '2026-03-08T12:00:00Z', '2026-10-25T12:00:00Z']
 
 for (const timeZone of ['America/Denver', 'Europe/Vienna', 'Asia/Kolkata']) {
-  test(`at any moment in ${timeZone} something is on, and more is to come`, () => {
+  test(`always lists a current and a next showing in ${timeZone}`, () => {
     for (const now of moments.map(Date.parse)) {
       const [current, next] = showings({ every: 1, lasts: 60, showings: 2 }, timeZone, now)
       assert.ok(Date.parse(current!.start) <= now && now < Date.parse(current!.end))
@@ -122,7 +122,7 @@ for (const timeZone of ['America/Denver', 'Europe/Vienna', 'Asia/Kolkata']) {
   })
 }
 
-test('a show that began yesterday is listed until it is over', () => {
+test("lists yesterday's late show until it ends", () => {
   const starts = (now: string) =>
     showings({ starts: ['23:30'], lasts: 60, days: [-1, 0] }, 'America/Denver', Date.parse(now)).map(({ start }) => start)
   const [yesterday, today] = ['2026-07-03T23:30:00-06:00', '2026-07-04T23:30:00-06:00']

@@ -4,7 +4,7 @@ import { guest } from './guest'
 
 type Entity = { entityId: string; payload: unknown }
 
-/** What guests have planned, by the id of the entity, which begins with the guest's own. */
+/** Visit plans by entity id, which begins with the guest's id. */
 const byId = new Map<string, Entity>(preparedPlans().map((entity) => [entity.entityId, entity]))
 
 const notYours = { message: 'This is the plan of another guest' }

@@ -26,13 +26,13 @@ const documents: [path: string, mentions: string][] = [
   ['/v1/user-coupons/venues/ZANO_CR/coupons/c-refill', 'REFILL'],
 ]
 
-test('a page wears the colours of the venue that leads to it', async () => {
+test('renders a page in the colours of the venue that links to it', async () => {
   const [address = ''] = (await (await get('/api/v1/public/venues/ZANO_CR_SD')).text()).match(/http[^"]*\/pages\/aid[^"]*/) ?? []
   assert.match(await (await get(address)).text(), /background: #020202/)
 })
 
 for (const [path, mentions] of documents) {
-  test(`${path} is there, and all that it leads to`, async () => {
+  test(`serves ${path} and everything that it links to`, async () => {
     const text = await (await get(path)).text()
     assert.ok(text.includes(mentions))
     for (const [address] of text.matchAll(new RegExp(`${platform.origin}[^"]*`, 'g')))
@@ -40,19 +40,19 @@ for (const [path, mentions] of documents) {
   })
 }
 
-test('venue records need an access token', async () => {
+test('requires an access token for venue records', async () => {
   assert.equal((await get('/api/v1/public/venues/ZANO_CR', {})).status, 401)
   assert.equal((await get('/api/v1/public/venues/ZANO_CR', { Authorization: `${platform.guest.Authorization}x` })).status, 401)
 })
 
-test('days are those of the venue', () => {
+test("counts days in the venue's time zone", () => {
   const evening = Date.parse('2026-07-31T20:00:00Z')
   assert.equal(dayIn('America/Denver', -1, evening), '2026-07-30')
   assert.equal(dayIn('Asia/Tokyo', 0, evening), '2026-08-01')
   assert.equal(dayIn('Asia/Tokyo', 28, evening), '2026-08-29')
 })
 
-test('a picture that has not changed is not sent again', async () => {
+test('responds with 304 if an image has not changed', async () => {
   const picture = '/media/venues/cindora/logo.png'
   const { headers } = await get(picture)
   assert.ok(Date.parse(headers.get('Expires') ?? '') > Date.now())
@@ -61,7 +61,7 @@ test('a picture that has not changed is not sent again', async () => {
   assert.equal((await get(picture, { 'If-None-Match': '"older"' })).status, 200)
 })
 
-test('the platform fails as it is told to, until told otherwise', async () => {
+test('simulates the selected fault until it is reset', async () => {
   const order = (path: string, answer: string) =>
     fetch(`${platform.origin}/faults`, { method: 'POST', body: new URLSearchParams({ path, answer }) })
   const config = '/cms/v2/zano/app/ZANO/config.json'
@@ -87,7 +87,7 @@ test('the platform fails as it is told to, until told otherwise', async () => {
   assert.ok((await (await get(config)).json()).app_config)
 })
 
-test('sent tags take the place of earlier ones, or are added to them', async () => {
+test('replaces the values of a tag, or adds to them if asked to', async () => {
   const send = (areAdded: boolean, ...tagValues: (string | null)[]) =>
     fetch(`${platform.origin}/v1/tags/users/me/tags?addMultiSelectValue=${areAdded}`, {
       method: 'POST',
@@ -108,7 +108,7 @@ test('sent tags take the place of earlier ones, or are added to them', async () 
   assert.equal(await interests(), undefined)
 })
 
-test('support takes debug bundles and nothing else', async () => {
+test('accepts only debug bundles as uploads', async () => {
   const send = (file: Uint8Array<ArrayBuffer>) => {
     const body = new FormData()
     body.append('file', new File([file], 'debug-bundle.json.gz'))

@@ -38,7 +38,7 @@ import { venues } from './venues'
 import { webAppFile, webAppPage } from './webApp'
 import { webMap } from './webMap'
 
-/** One file for each capability, its data in `data/`. A new one is added here, nowhere else. */
+/** One file per feature, with its data in `data/`. Add new ones to this list. */
 const capabilities: Hono[] = [
   health,
   cms,
@@ -68,7 +68,7 @@ const capabilities: Hono[] = [
   plans,
 ]
 
-/** The provider of identities warns of Node.js 20 when it is loaded, and works on it. */
+/** Hides a warning of oidc-provider about Node.js 20, where it works nevertheless. */
 function loadIdentity() {
   const { warn } = console
   console.warn = () => {}
@@ -97,10 +97,10 @@ function platform(origin: string) {
   return app
 }
 
-/** Port 0 takes a free one. Other machines get an answer only where `host` is an address of this one in their network. */
+/** Port 0 picks a free port. For access from other devices, `host` must be this machine's address in the network. */
 export async function startPlatform(port: number, host = '127.0.0.1') {
   const server = createServer()
-  // else a busy browser or test may send something in the very moment in which the server closes the connection: they close it
+  // never close idle connections: a client may be sending a request at that moment, which would then fail
   server.keepAliveTimeout = 0
   server.listen(port, host)
   await once(server, 'listening')

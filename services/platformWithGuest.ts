@@ -2,7 +2,7 @@ import { after, before } from 'node:test'
 import { startPlatform } from './platform'
 import { clientId, clientSecret } from './settings'
 
-/** For the tests of a file: a platform, and the headers of a guest who has just arrived there. */
+/** Starts a platform for the tests of a file, and returns its origin and the headers of a new guest. */
 export function platformWithGuest() {
   let platform: Awaited<ReturnType<typeof startPlatform>>
   let Authorization: string

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { guest } from './guest'
 
-/** The app keeps the list and does not look into it. */
+/** The app stores this list but does not use its content. */
 export const products = new Hono().get('/rest/commerce/:venueId/products/all', guest, (c) =>
   c.json([
     { id: 'day-adult', name: 'Day ticket' },

@@ -39,7 +39,7 @@ const all = (action: Action, name: string) => ({
   [name]: action.options.properties[name]?.item?.enum.map((choice) => ({ ...choice, isSelected: true })),
 })
 
-test('passes are bought and activated, a time is reserved and swapped, and the gate takes its code once', async (t) => {
+test('sells and activates passes, reserves and swaps a time, and accepts its code once at the gate', async (t) => {
   const token = platform.guest.Authorization.replace('Bearer ', '')
   const shop = `${platform.origin}/queue-shop/cindora/?jwt=${token}`
   assert.equal(await reserveActionOf('ember'), undefined)

@@ -30,7 +30,7 @@ const inPark = createMiddleware<{ Variables: QueueVariables }>(async (c, next) =
   await next()
 })
 
-/** Good until the guest's next change, so that nobody waits for a code that is there. */
+/** A response expires when one of the guest's reservations changes next, so that the app shows a ready code without delay. */
 function expiry({ reservations }: QueueGuest) {
   const changes = reservations.flatMap((reservation) => untilNextChange(reservation) ?? [])
   const milliseconds = Math.max(100, Math.min(longestReply, ...changes))
@@ -45,7 +45,7 @@ const chosen = (choices: Choice[] = []) => choices.filter(({ isSelected }) => is
 
 const refuse = (c: QueueContext, error: string) => c.json({ error, properties: {} }, 400)
 
-/** One time for each guest: whoever has one is asked whether he gives it back. */
+/** A guest can hold one time. If they have one already, the response asks whether to replace it. */
 async function reserveTime(c: QueueContext, ride: Place) {
   const { guest } = c.var
   const body = await c.req.json<{ guest_count?: number; replace_reservations?: Choice[] }>()
@@ -138,7 +138,7 @@ const ofParks = new Hono<{ Variables: QueueVariables }>()
       c.var.guest.reservations.filter(isLive).map((held) => reservation(c, held)),
     ),
   )
-  // what is over is still told, so that its screen can close
+  // also returns ended reservations, so that the app can close their screen
   .get(`${v2}/reservations/:id`, (c) => {
     const held = reservationOf(c)
     return held ? one(c, reservation(c, held)) : c.notFound()
@@ -169,5 +169,5 @@ const ofParks = new Hono<{ Variables: QueueVariables }>()
     return c.json({ invalidated_resources: ['/', '/entitlements', '/attractions'] })
   })
 
-/** The virtual queue of each park that has one. */
+/** The virtual queues of all parks that have one. */
 export const queue = new Hono().route('/', ofParks)

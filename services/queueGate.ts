@@ -8,7 +8,7 @@ const findRide = (parkId: string, rideId: string) => {
   return park && queueRides(park).find(({ id }) => id === rideId)
 }
 
-/** What the staff at a ride does, for trying out what the app makes of it. */
+/** A page to act as the staff of a ride: scan codes, stop the ride, and skip waiting times. */
 export const queueGate = new Hono()
   .get('/gate', (c) =>
     c.html(

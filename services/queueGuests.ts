@@ -14,19 +14,19 @@ export type Reservation = {
   id: string
   ride: Place
   guests: number
-  /** one ride that was bought singly: it is ready at once, and stands beside the others */
+  /** a single ride bought in the shop: it needs no waiting time, and does not count as the one time that a guest can hold */
   isOneShot: boolean
-  /** when each phase is over, in ms since 1970 */
+  /** end of each phase, in ms since 1970 */
   ends: number[]
-  /** what its QR code says */
+  /** content of the QR code */
   code: string
-  /** how it ended before its time */
+  /** set if the reservation ended before it expired */
   over?: 'used' | 'cancelled'
 }
 
 export type Pass = { id: string; isActive: boolean }
 
-/** A guest in one park. */
+/** The state of a guest in the queue of one park. */
 export type QueueGuest = { passes: Pass[]; reservations: Reservation[]; basket: { ride: Place; guests: number }[] }
 
 const guests = new Map<string, QueueGuest>()
@@ -38,7 +38,7 @@ export function queueGuest(park: Park, guestId: string): QueueGuest {
   return guest
 }
 
-/** What a guest has bought without an account is that of the one he signs in with. */
+/** Moves an anonymous guest's passes and reservations to the account that they sign in to. */
 export function handOverPasses(fromId: string, toId: string) {
   for (const park of queueParks) {
     const [from, to] = [queueGuest(park, fromId), queueGuest(park, toId)]
@@ -49,14 +49,14 @@ export function handOverPasses(fromId: string, toId: string) {
 
 export const activeIn = ({ passes }: QueueGuest) => passes.filter(({ isActive }) => isActive).length
 
-/** Rides that stand still, and since when. */
+/** Stopped rides by id, with the time when they stopped. */
 const stopped = new Map<string, number>(
   parks.flatMap(({ places }) => places.filter(({ wait }) => wait === 'HOLD').map(({ id }) => [id, 0] as const)),
 )
 
 export const isStopped = ({ id }: Place) => stopped.has(id)
 
-/** Time stands still for whoever is ready at a ride that does. */
+/** The current time for a reservation. While the ride is stopped, time does not pass for guests who are ready. */
 function timeOf({ ride, ends: [readyAt = 0] }: Reservation) {
   const stoppedAt = stopped.get(ride.id)
   const now = Date.now()
@@ -73,13 +73,13 @@ export function stateOf(reservation: Reservation) {
 
 export const isLive = (reservation: Reservation) => ['waiting', 'ready', 'expiring', 'on_hold'].includes(stateOf(reservation))
 
-/** In ms; nothing while only the ride itself can change something. */
+/** Milliseconds until the next phase. Undefined if the reservation has ended or the ride is stopped. */
 export function untilNextChange(reservation: Reservation) {
   const end = reservation.ends.find((time) => time > timeOf(reservation))
   return end && isLive(reservation) && stateOf(reservation) !== 'on_hold' ? end - Date.now() : undefined
 }
 
-/** Also a ride without a line is some steps away. */
+/** Minimum time in the phase "waiting", in ms, also for rides without a line. */
 const leastWait = 6000
 const readyFor = 30 * minute
 const expiringFor = 5 * minute
@@ -88,7 +88,7 @@ export function reserve(guest: QueueGuest, ride: Place, party: number, isOneShot
   const wait = isOneShot ? 0 : Math.max(leastWait, typeof ride.wait === 'number' ? ride.wait * minute : 0)
   const readyAt = Date.now() + wait
   const id = randomUUID()
-  // the newest stands first
+  // newest first
   guest.reservations.unshift({
     id,
     ride,
@@ -102,22 +102,22 @@ export function reserve(guest: QueueGuest, ride: Place, party: number, isOneShot
 const liveAt = (ride: Place) =>
   [...guests.values()].flatMap(({ reservations }) => reservations).filter((each) => each.ride.id === ride.id && isLive(each))
 
-/** Moves what is still to come for a guest: later, or with a negative time nearer. */
+/** Delays the coming phases of a reservation. A negative `ms` brings them forward. */
 const moveEnds = (reservation: Reservation, ms: number) => {
   reservation.ends = reservation.ends.map((end) => (end > timeOf(reservation) ? end + ms : end))
 }
 
-/** Who was ready when it stopped has all of his time left. */
+/** Guests who were ready when the ride stopped keep their remaining time. */
 export function stopOrStart(ride: Place) {
   if (!isStopped(ride)) return void stopped.set(ride.id, Date.now())
   for (const reservation of liveAt(ride)) if (stateOf(reservation) === 'on_hold') moveEnds(reservation, Date.now() - timeOf(reservation))
   stopped.delete(ride.id)
 }
 
-/** No reply lives longer: whoever looks has learned of a change before it comes. */
+/** Maximum lifetime of a response, in ms. Open screens reload at least this often. */
 export const longestReply = 15_000
 
-/** Whatever comes next for the guests of a ride comes now, and those who look at it see it coming. */
+/** Moves the next change of each reservation to 20 seconds from now. Open screens reload before that, and so show the change in time. */
 export function bringForward(ride: Place) {
   for (const reservation of liveAt(ride)) {
     const wait = untilNextChange(reservation)
@@ -125,7 +125,7 @@ export function bringForward(ride: Place) {
   }
 }
 
-/** Whom the gate lets in with this code; nobody if it is not his time. */
+/** Uses up the reservation with this code and returns it. Returns undefined if the code is wrong or the guest is not ready. */
 export function letIn(ride: Place, code: string): Reservation | undefined {
   const reservation = liveAt(ride).find((each) => each.code === code.trim().toUpperCase())
   if (!reservation || !['ready', 'expiring'].includes(stateOf(reservation))) return undefined

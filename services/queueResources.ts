@@ -5,7 +5,7 @@ import type { Park, Place } from './data/parks/park'
 import { queueId } from './data/points'
 import { activeIn, isLive, isStopped, type Pass, type QueueGuest, queueRides, type Reservation, stateOf } from './queueGuests'
 
-// What the queue of a park tells its guest, and what it lets him do.
+// The resources of a park's virtual queue, with the actions that they offer to the guest.
 
 export type QueueVariables = { guestId: string; park: Park; guest: QueueGuest }
 export type QueueContext = Context<{ Variables: QueueVariables }>
@@ -16,7 +16,7 @@ export const today = ({ timeZone }: Park, clock: string) => timeIn(timeZone, day
 
 const question = { title: 'How many ride?', minimum: 1 }
 
-/** Who has no pass yet, or finds all times taken, is led to the shop. */
+/** Guests without a pass, and all guests when the ride is sold out, get an offer that leads to the shop. */
 function attractionActions(c: QueueContext, ride: Place) {
   const href = `${base(c)}/attractions/${queueId(ride)}`
   const party = activeIn(c.var.guest)
@@ -65,7 +65,7 @@ export function reservation(c: QueueContext, held: Reservation) {
       attraction: ride.name,
       attraction_id: queueId(ride),
       guest_count: guests,
-      // nobody knows when a ride that stands still goes on
+      // while the ride is stopped, these times are unknown
       ...(state !== 'on_hold' && { ready_at: new Date(readyAt).toISOString(), expires_at: new Date(expiresAt).toISOString() }),
       show_barcode: isReady,
       images: { thumbnail: [{ href: picture(c, ride) }], tandri_banner: [{ href: picture(c, ride) }] },

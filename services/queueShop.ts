@@ -5,12 +5,12 @@ import { guestWith } from './guest'
 import { page } from './page'
 import { queueGuest, queueParks, queueRides, reserve } from './queueGuests'
 
-/** The app opens the page at a ride, at the single rides or at the basket: the part after "#" names one of these sections. */
+/** The app opens the page at a section or a ride. Its id is the hash of the URL. */
 const section = (id: string, title: string, content: unknown) => html`<section id="${id}"><h1>${title}</h1>${content}</section>`
 
 const counts = [1, 2, 3, 4, 5, 6].map((count) => html`<option>${count}</option>`)
 
-/** Sells passes for a park's virtual queue, which then wait for their activation, and single rides. It takes no money. */
+/** Sells passes for a park's virtual queue, which have to be activated in the app, and single rides. There is no payment. */
 export const queueShop = new Hono()
   .get('/queue-shop/:park/', async (c) => {
     const park = queueParks.find(({ id }) => id === c.req.param('park'))

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 
-/** What the relay's script does with a page, as far as the app relies on it: a picture in place of a film. */
+/** Replaces the script of the webcam relay: it shows an image instead of a video. */
 const script = (platform: string) => `window.HDRelay = {
   create: function (options) {
     var picture = new Image()

@@ -4,7 +4,7 @@ import { guest } from './guest'
 
 let cases = 1042
 
-/** What the app tells the platform. Of all this only support gives an answer. */
+/** Accepts reports from the app. Only debug bundles get a response body: the number of a support case. */
 export const reports = new Hono()
   .post('/rest/user/device', guest, (c) => c.body(null, 204))
   .post('/reports/*', guest, (c) => c.body(null, 204))

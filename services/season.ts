@@ -3,7 +3,7 @@ import { html } from 'hono/html'
 import { seasonalEvents } from './data/seasons'
 import { page } from './page'
 
-/** Tests send the same form: `open` or `close`, with the event's id. */
+/** Tests post the same form: `open` or `close`, with the venue id of the event. */
 export const seasonPage = new Hono()
   .get('/season', (c) => {
     const choices = Object.entries(seasonalEvents).map(

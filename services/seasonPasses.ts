@@ -3,10 +3,10 @@ import sharp from 'sharp'
 import { addresses } from './addresses'
 import { guest } from './guest'
 
-/** What guests have sent, by the number of the pass; the newest last. */
+/** Uploaded photos by season pass number, newest last. */
 const photos = new Map<string, Buffer[]>()
 
-/** The first pass of each family comes with a face. */
+/** The first pass of each family has a photo from the start. */
 const face = (number: string) => (number.endsWith('-1') ? '/avatars/ZANO/fox.webp' : undefined)
 
 export const seasonPasses = new Hono()

@@ -1,10 +1,10 @@
 import { readFile, stat } from 'node:fs/promises'
 import type { Context } from 'hono'
 
-/** A camera sees something else soon. */
+/** Cache lifetime. Camera images change often. */
 const minutesGood = (path: string) => (path.startsWith('/media/cameras/') ? 1 : 60)
 
-/** Marks the reply for a cache, and says whether the caller has this version already. */
+/** Sets the caching headers, and returns whether the client already has this version. */
 export function isKnown(c: Context, changed: Date, format: string): boolean {
   const tag = `${changed.getTime().toString(36)}-${format}`
   c.header('ETag', `"${tag}"`)
@@ -17,14 +17,14 @@ export function isKnown(c: Context, changed: Date, format: string): boolean {
 
 export const changeOf = async (file: string) => (await stat(file).catch(() => null))?.mtime
 
-/** Without a range that can be read, all of it. */
+/** Parses a Range header. Returns null for the whole file if the header is missing or invalid. */
 function partOf(size: number, range = '') {
   const [, first, last] = range.match(/^bytes=(\d*)-(\d*)$/) ?? []
   if (first) return { start: Number(first), end: Math.min(last ? Number(last) : size, size - 1) }
   return last ? { start: Math.max(0, size - Number(last)), end: size - 1 } : null
 }
 
-/** Players and maps read a file in pieces; an iPhone plays no film that only comes whole. */
+/** Serves a file with support for range requests: maps need them, and iOS plays no video without them. */
 export async function sendFile(c: Context, file: string, type: string) {
   const changed = await changeOf(file)
   if (!changed) return c.notFound()

@@ -3,8 +3,8 @@ const spareTime = 5 * 60 * 1000
 type Entry = { grantId?: string; usedUpAt?: number }
 
 /**
- * What the identity service has handed out, in memory. A sign-in is not remembered for the browser
- * ("Session"): the next one shows the page again, as it does on phones, where pages have no cookies.
+ * Keeps the tokens and grants of oidc-provider in memory. Browser sessions ("Session") are not stored: each sign-in shows the page again,
+ * as it does on phones, where the sign-in page has no cookies.
  */
 export function sessionStore() {
   const entries = new Map<string, Entry>()
@@ -21,7 +21,7 @@ export function sessionStore() {
         return entry && { ...entry, consumed: entry.usedUpAt !== undefined && entry.usedUpAt <= Date.now() }
       },
       async findByUid() {},
-      // the reply with the next refresh token can get lost, so the one before it works a while longer
+      // the response with the new refresh token can get lost, so the previous one stays valid for a while
       async consume(id: string) {
         const entry = entries.get(key(id))
         if (entry) entry.usedUpAt ??= Date.now() + (kind === 'RefreshToken' ? spareTime : 0)

@@ -9,9 +9,9 @@ function setting(name: string) {
 export const baseUrl = setting('EXPO_PUBLIC_BASE_URL')
 export const clientId = setting('EXPO_PUBLIC_CLIENT_ID')
 export const clientSecret = setting('EXPO_PUBLIC_CLIENT_SECRET')
-/** The app's own account, in whose name it deletes those of guests. */
+/** Credentials with which the app deletes the accounts of guests. */
 export const identityUsername = setting('EXPO_PUBLIC_IDENTITY_USERNAME')
 export const identityPassword = setting('EXPO_PUBLIC_IDENTITY_PASSWORD')
 export const queueClientId = setting('EXPO_PUBLIC_QUEUE_CLIENT_ID')
-/** What the links into the app begin with. */
+/** Prefix of links that open the app. */
 export const appLinks = `https://${setting('EXPO_PUBLIC_APPLINK_HOST')}`

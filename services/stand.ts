@@ -22,7 +22,7 @@ const about = ({ timeZone }: Spot) =>
 const cookie = 'stands-in'
 const spotOf = (c: Context) => spots[getCookie(c, cookie) ?? '']
 
-/** Takes the place of the browser's own positions, and of its question whether the app may have them. */
+/** Replaces the browser's geolocation and its permission with a fixed position. */
 const position = ({ latitude, longitude }: Spot) => `<script>{
   const coords = { latitude: ${latitude}, longitude: ${longitude}, accuracy: 10, altitude: null, altitudeAccuracy: null, heading: null, speed: null }
   const tell = (found) => setTimeout(() => found({ coords, timestamp: Date.now() }))
@@ -35,14 +35,17 @@ const position = ({ latitude, longitude }: Spot) => `<script>{
 const appPage = () =>
   developmentServer ? fetch(developmentServer).then((reply) => reply.text()) : readFile(join(dist, 'index.html'), 'utf8')
 
-/** Else the page's fonts would come from another origin, which a browser refuses. The server has a page for whatever it does not know. */
+/**
+ * Forwards a file request to the development server. The page cannot load the files from there itself, because browsers refuse fonts from
+ * another origin. Returns null for unknown files: the development server responds to them with a page.
+ */
 async function developedFile(c: Context) {
   const { pathname, search } = new URL(c.req.url)
   const reply = await proxy(developmentServer + pathname + search)
   return reply.headers.get('Content-Type')?.startsWith('text/html') ? null : reply
 }
 
-/** The app, for a guest who was put somewhere. All others get it as it is. */
+/** Serves the app with the selected position. Without one, the next handler serves it unchanged. */
 export async function appForStanding(c: Context, next: Next) {
   const spot = spotOf(c)
   if (!spot || !isOfWebApp(c)) return next()

@@ -4,7 +4,7 @@ import { Hono } from 'hono'
 
 const seconds = 6
 
-/** A camera has no end: its film begins again and again, and the clock numbers the pieces. */
+/** An endless live playlist that repeats one video. Segment numbers come from the clock. */
 function playlist(film: Buffer) {
   const head = film.indexOf('moof') - 4
   const first = Math.floor(Date.now() / 1000 / seconds)

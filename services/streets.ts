@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import sharp from 'sharp'
 
-/** Every piece of the town looks alike, and their streets meet. */
+/** One map tile for every position. Its streets continue in the neighbouring tiles. */
 const tile = `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256">
   <path fill="#EEF0E5" d="M0 0h256v256H0z"/>
   <path fill="#CFE3C2" d="M150 20h80v70h-80z"/>
@@ -11,7 +11,7 @@ const tile = `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256">
 
 const picture = sharp(Buffer.from(tile)).png().toBuffer()
 
-/** In the place of a public street map. */
+/** Replaces the public street map. */
 export const streets = new Hono().get('/streets/:z/:x/:y', async (c) =>
   c.body(new Uint8Array(await picture), 200, { 'Content-Type': 'image/png' }),
 )

@@ -9,10 +9,10 @@ const tagsOf = (guestId: string) => byGuest.get(guestId) ?? []
 export const hasTag = (guestId: string, { tagKey, tagValue, venueId }: Omit<Tag, 'lastUpdate'>) =>
   tagsOf(guestId).some((tag) => tag.tagKey === tagKey && tag.tagValue === tagValue && tag.venueId === venueId)
 
-/** Without a value the tag is cleared. */
+/** Without a value, the tag is cleared. */
 type Sent = { tagKey: string; tagValue?: string | null; venueId?: string }
 
-/** What is sent takes the place of the values that a tag had, unless it is added to them. */
+/** Replaces the values of the sent tags, or adds to them if `isAdded`. */
 function setTags(guestId: string, sent: Sent[], isAdded: boolean) {
   const isReplaced = (tag: Tag) =>
     sent.some(
@@ -26,7 +26,7 @@ function setTags(guestId: string, sent: Sent[], isAdded: boolean) {
 
 type TagRecord = { customerId: string; venueId?: string; tagMap: Record<string, object[]> }
 
-/** One for each venue, and one for the customer. */
+/** Groups tags into one record per venue and one for the customer. */
 function recordsOf(tags: Tag[]) {
   const records = new Map<string | undefined, TagRecord>()
   for (const { tagKey, venueId, ...value } of tags) {
@@ -39,7 +39,7 @@ function recordsOf(tags: Tag[]) {
 
 function answerFlow(c: Context<{ Variables: { guestId: string } }>) {
   const venueId = c.req.param('venueId')
-  // one park asks its guests nothing, so that the app meets that, too
+  // one park has no questionnaire, to test that case in the app
   if (venueId === 'ZANO_OB') return c.notFound()
   const answersTo = (key: string, askedBy?: string) =>
     tagsOf(c.var.guestId).filter(({ tagKey, venueId }) => tagKey === key && venueId === askedBy)

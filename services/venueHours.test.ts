@@ -6,13 +6,13 @@ import { media } from './media'
 
 const parks = ['ZANO_CR', 'ZANO_CR_SD', 'ZANO_MV', 'ZANO_MV_WL', 'ZANO_AQ', 'ZANO_OB', 'ZANO_KRB']
 
-test('a time has the offset that the clocks have on that day', () => {
+test('uses the UTC offset of the given day', () => {
   assert.equal(timeIn('America/Denver', '2026-03-07', '10:00'), '2026-03-07T10:00:00-07:00')
   assert.equal(timeIn('America/Denver', '2026-03-08', '10:00'), '2026-03-08T10:00:00-06:00')
   assert.equal(timeIn('Asia/Kolkata', '2026-03-08', '16:30'), '2026-03-08T16:30:00+05:30')
 })
 
-test('each park opens on some day, closes after it opens, and its icons are there', async () => {
+test('has opening hours with valid times and icons for each park', async () => {
   for (const park of parks) {
     const rows = venueHours(park, 120, { platform: '', shop: '' }).days.flatMap(({ hours }) => hours)
     assert.ok(rows.length > 0, park)
@@ -21,7 +21,7 @@ test('each park opens on some day, closes after it opens, and its icons are ther
   }
 })
 
-test('the days begin with the venue’s own today', () => {
+test("starts with today in the venue's time zone", () => {
   const { days } = venueHours('ZANO_OB', 2, { platform: '', shop: '' })
   assert.deepEqual(
     days.map(({ date }) => date),

@@ -9,7 +9,7 @@ import { getMimeType } from 'hono/utils/mime'
 
 export const dist = join(__dirname, '../dist')
 
-// the best quality takes ten seconds for the app's script, this one half a second
+// the maximum takes ten seconds for the app's script, this level half a second
 const brotli = { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }
 
 const encodings = {
@@ -26,11 +26,11 @@ function encodingFor(type: string, accepted = ''): Encoding {
   return (['br', 'gzip'] as const).find((name) => accepted.includes(name)) ?? 'identity'
 }
 
-/** What is named by a digest of its content never changes: a guest who has it needs no network for it. All else is asked for anew. */
+/** Files with a content hash in their name never change, so browsers keep them. All others are revalidated. */
 const keepFor = (path: string) => (/[-.][0-9a-f]{32}(@\dx)?\.\w+$/.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache')
 
 async function send(c: Context, path: string) {
-  // normalising an absolute path takes out every step upwards
+  // normalising an absolute path removes every "..", so it cannot leave the folder
   const file = join(dist, normalize(`/${path}`))
   const found = await stat(file).catch(() => null)
   if (!found?.isFile()) return null
@@ -48,15 +48,15 @@ async function send(c: Context, path: string) {
   })
 }
 
-/** The app's own files. */
+/** Serves the files of the built web app. */
 export async function webAppFile(c: Context, next: Next) {
   return (await send(c, c.req.path === '/' ? 'index.html' : c.req.path)) ?? next()
 }
 
-/** No part of the platform answers there. */
+/** Whether no other route of the platform matches the request. */
 export const isOfWebApp = (c: Context) => matchedRoutes(c).every(({ path }) => path === '/*')
 
-/** A browser that opens an address of the app: the app itself finds the screen for it. */
+/** Whether a browser opens a page of the app. The server sends the same page for all of them, and the app finds the screen. */
 export const isWebAppPage = (c: Context) => c.req.header('Accept')?.includes('text/html') && !extname(c.req.path) && isOfWebApp(c)
 
 export async function webAppPage(c: Context) {

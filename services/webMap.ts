@@ -9,13 +9,13 @@ import { clientId, clientSecret } from './settings'
 
 const folder = join(__dirname, '../assets/map')
 
-/** The page is the one that the app brings along. */
+/** Serves the page from the archive that is bundled with the app. */
 async function sendPage(c: Context, name: string) {
   const file = unzipSync(await readFile(join(folder, 'maps-webroot.zip')))[`web-map/${name}`]
   return file ? c.body(new Uint8Array(file), 200, { 'Content-Type': getMimeType(name) ?? 'application/octet-stream' }) : c.notFound()
 }
 
-/** The operator's web map: a page that reads the platform's own routes, in a session of its own. */
+/** The operator's web map: a page that requests data from the platform in its own anonymous session. */
 export const webMap = new Hono()
   .get('/web-map', (c) => c.redirect('/web-map/'))
   .get('/web-map/', (c) => sendPage(c, 'index.html'))
@@ -23,7 +23,7 @@ export const webMap = new Hono()
   .get('/web-map/:file', (c) => sendPage(c, c.req.param('file')))
   .post('/web-map/token', async (c) => {
     const form = { grant_type: 'urn:halvo:oauth2:grant-type:anonymous', client_id: clientId, client_secret: clientSecret }
-    // the name by which the page knows the platform may mean nothing here
+    // the host that the page uses for the platform may not resolve on this machine
     const { localPort } = (c.env as HttpBindings).incoming.socket
     const reply = await fetch(`http://127.0.0.1:${localPort}/oauth/token`, { method: 'POST', body: new URLSearchParams(form) })
     return reply.ok ? c.json({ token: (await reply.json()).access_token }) : c.text('There is no session to be had', 502)

@@ -1,4 +1,4 @@
-/** The accounts that are there from the start. Ids never change: tickets, tags and plans hang on them. */
+/** Accounts that exist from the start. Never change their ids: tickets, tags and plans refer to them. */
 export const accounts = [
   {
     id: 'b27e5d0c-6a41-4c8e-9f53-1d7a2e80c461',

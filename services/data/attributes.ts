@@ -6,6 +6,6 @@ export const attributes = (facts: Facts) =>
     .filter(([, value]) => value)
     .map(([label, value]) => {
       const icons = contentImages('ICON', `icons/${factIcons[label as keyof Facts]}`)
-      // places and cameras know them by other names
+      // places and cameras use different keys for the same icons
       return { label, value: [{ label: value }], images: icons, icons }
     })

@@ -1,6 +1,6 @@
 import type { Addresses } from '../addresses'
 
-/** What the staff has written last, for as long as the platform runs. */
+/** The latest snow report by the staff. Kept in memory. */
 export const snowReport = {
   report:
     'Twelve centimetres of new snow and no wind in the trees. The long run is open down to the lake, the north side follows at eleven. Please keep to the marked way behind the old mill: the stream is awake under the snow.',
@@ -10,7 +10,7 @@ export const snowReport = {
 const degrees = (celsius: number) => ({ celsius, fahrenheit: Math.round(32 + 1.8 * celsius) })
 const depth = (cm: number) => ({ cm, in: Math.round(cm / 2.54) })
 
-/** A winter's day on the mountain behind the park. */
+/** Weather and lift status of the mountain behind the park, on a winter day. */
 export const conditions = ({ platform }: Addresses) => ({
   currentConditions: {
     currentTemp: degrees(-4),

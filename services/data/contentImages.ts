@@ -1,2 +1,2 @@
-/** A drawing of art/, by its path on the image service. */
+/** `drawing` is the path of a file in art/, without its extension. */
 export const contentImages = (type: 'MAIN' | 'ICON', drawing: string) => [{ type, src: `/${drawing}.${type === 'ICON' ? 'png' : 'jpg'}` }]

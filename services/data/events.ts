@@ -7,7 +7,7 @@ import { parks } from './parks/parkOf'
 import { programmeBegins } from './seasons'
 import { showings } from './showings'
 
-/** An event may have others: the app makes a name from such an id. */
+/** Names of event categories. For other ids, the app derives a name from the id. */
 const categoryNames: { [id: string]: string } = {
   parades: 'Parades',
   shows: 'Shows',
@@ -19,7 +19,7 @@ const categoryNames: { [id: string]: string } = {
 
 const is = (mark: 'promoted' | 'featured' | 'trending') => (event: ParkEvent) => Boolean(event.marks?.includes(mark))
 
-/** The brand's programme is what the parks want everybody to know. It has no map, so its events have no place. */
+/** The events of a venue. ZANO_ZAL, which stands for all parks, has their promoted events; it has no map, so these have no place. */
 function programme(venueId: string) {
   if (venueId !== 'ZANO_ZAL')
     return parks.flatMap(({ events, timeZone }) => (events[venueId] ?? []).map((event) => ({ ...event, timeZone })))

@@ -13,7 +13,7 @@ const events = { collection: 'event_home_cards' }
 const webcams = { collection: 'webcam_home_cards' }
 const queue = { collection: 'fast_pass_cards' }
 
-/** Where a venue has no hero slides of its own, the app shows the picture that it brings along. */
+/** The home screen cards of each venue. For venues without hero slides, the app shows a bundled image. */
 export function homeScreenOrder({ platform }: Addresses) {
   const media = `${platform}/media`
   const pages = `${platform}/pages`
@@ -25,7 +25,7 @@ export function homeScreenOrder({ platform }: Addresses) {
     image: `${media}/venues/${place}/season-pass.jpg`,
     cta: { link: `${pages}/pass`, title: 'Season pass' },
   })
-  // a venue is offered when it has a card with a logo here
+  // the app lists a venue only if it has a card with a logo here
   const offer = (id: string, place: string, more?: object) => ({
     collection: 'marketing_cards',
     venue_id: { id, virtual: false },
@@ -39,7 +39,7 @@ export function homeScreenOrder({ platform }: Addresses) {
       venue('ZANO_CR', [
         hero(
           {
-            // drawn with a high dark hill, on which the button stands
+            // the hill at the bottom of this image is high and dark, to be a background for the button
             image: `${media}/venues/cindora/hero-summer.jpg`,
             video_url: `${media}/venues/cindora/hero-summer.mp4`,
             cta: { link: `${pages}/summer`, label: 'Summer nights', colour: '#FFC202', show_cta: true },

@@ -26,7 +26,7 @@ const rows: Row[] = [
   { id: 'info_about', label: 'About the app' },
 ]
 
-/** The rows of the Info tab. Where they lead stands among the details of the venue. */
+/** The rows of the Info tab. Their links are in the venue's details. */
 export const infoRows = () => rows.map(({ id, label }) => ({ id, label }))
 
 export const infoDetails = (venueId: string, { platform }: Addresses) =>

@@ -5,20 +5,20 @@ const hour = 3_600_000
 
 type Note = {
   id: string
-  /** which sends it, if not one of its own */
+  /** id of the campaign; defaults to one per message */
   campaign?: string
   venueId: string
   subject: string
   body: string
   picture?: string
-  /** 9 puts it on the home screen too */
+  /** 9 also shows the message on the home screen */
   type?: number
   hoursOld: number
   hoursLeft?: number
   links?: object[]
 }
 
-/** Written from the clock of the request, so that some are always fresh and one is always about to end. */
+/** Creates all messages with times relative to now, so that some are always new and one is always about to expire. */
 export function messages({ platform }: Addresses) {
   const pages = `${platform}/pages`
   const notes: Note[] = [
@@ -154,7 +154,7 @@ export function messages({ platform }: Addresses) {
 
 const onePerGuest = 'One for each guest on the day of the visit. Not for sale, not for later.'
 
-/** The same under every venue. */
+/** Available in every venue. */
 export const coupons = [
   { id: 'c-refill', title: 'Free refill', finePrint: onePerGuest, barcode: { label: 'Refill', format: 'QR', data: 'REFILL-2291' } },
   { id: 'c-poncho', title: 'Free poncho', finePrint: onePerGuest, barcode: { label: 'Poncho', format: 'CODE128', data: 'PONCHO-7310' } },

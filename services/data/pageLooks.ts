@@ -1,6 +1,6 @@
 export type PageLook = { canvas: string; ink: string; main: string }
 
-/** Inside the app a page looks like the venue around it. */
+/** Page colours by venue. Pages that open inside the app match the venue's brand. */
 export const pageLooks: { [venueId: string]: PageLook } = {
   ZANO_CR: { canvas: '#FFFFFF', ink: '#052C77', main: '#052C77' },
   ZANO_CR_SD: { canvas: '#020202', ink: '#FFFFFF', main: '#FF0020' },

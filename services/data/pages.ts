@@ -1,4 +1,4 @@
-/** Pages that documents and records lead to, by the name at the end of their address. */
+/** Pages that CMS documents and records link to, by the last segment of their URL. */
 export const pageTexts: Record<string, { title: string; text: string }> = {
   access: {
     title: 'Accessibility',

@@ -2,7 +2,7 @@ import { accounts } from './accounts'
 
 const mara = accounts[0]!.id
 
-/** What was planned at home: a whole event, and two places. */
+/** An existing visit plan with an event and two places. */
 export const preparedPlans = () => [
   {
     entityId: `${mara}-ZANO_CR-visit-plan`,

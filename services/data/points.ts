@@ -17,7 +17,7 @@ const kinds = {
   camera: { label: 'Camera', all: 'Webcams', icon: 'video-camera' },
 }
 
-/** The kind has a picture, so it becomes a tab of the guide; tags have none. */
+/** The category of the place's kind has an icon and becomes a tab in the guide. Tags are categories without one. */
 function categoriesOf({ kind, tags = [] }: Place, { venueId }: Park) {
   const category = (label: string) => ({ id: label.toUpperCase().replaceAll(' ', '') + venueId, label })
   const { all, icon } = kinds[kind]
@@ -35,7 +35,7 @@ function categoriesOf({ kind, tags = [] }: Place, { venueId }: Park) {
 const written = new Intl.DateTimeFormat('en-US', { timeStyle: 'short', timeZone: 'UTC' })
 const clock = (time: string) => written.format(new Date(`2000-01-01T${time}Z`))
 
-/** The guide reads from these words how tall a child has to be. */
+/** The guide parses the height limits from this text. */
 function heightText({ min, max }: NonNullable<Place['height']>) {
   if (min && max) return `${min} to ${max} cm`
   if (min) return `Minimum ${min} cm`
@@ -49,10 +49,10 @@ const factsOf = ({ height = {}, hours, facts }: Place): Facts => ({
   ...facts,
 })
 
-/** What the virtual queue calls a ride. */
+/** The id of a ride in the virtual queue. */
 export const queueId = ({ id }: Place) => id.slice(id.indexOf('-') + 1)
 
-/** By the clocks there. A place may close after midnight. */
+/** Whether a place is closed now, in the park's time zone. Opening hours may end after midnight. */
 function isShut({ hours }: Place, { timeZone }: Park) {
   if (!hours) return false
   const time = momentIn(timeZone).slice('2026-07-04T'.length, '2026-07-04T19:30'.length)
@@ -60,7 +60,7 @@ function isShut({ hours }: Place, { timeZone }: Park) {
   return hours.opens < hours.closes ? !isBegun || isOver : !isBegun && isOver
 }
 
-/** A ride on hold has no wait: with one, the app takes it for open. */
+/** A ride on hold has no waiting time, because the app would show it as open. */
 function statusOf(place: Place, park: Park) {
   const { id, wait } = place
   const byItsHours = isShut(place, park) ? 'CLOSED' : 'OPEN'
@@ -84,7 +84,7 @@ function extensionsOf(place: Place, park: Park, platform: string) {
     const url = stream.startsWith('/') ? platform + stream : stream
     return [{ id: 'webcamExtension', value: { url, thumbnailUrl: `${platform}/media/cameras/${picture}.jpg` } }]
   }
-  // the guide would show it in place of the next show
+  // the guide would show the status instead of the next showing
   if (kind === 'show') return []
   return [{ id: 'internalLegacyCurrentStatus', value: statusOf(place, park) }]
 }

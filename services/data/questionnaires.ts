@@ -1,6 +1,6 @@
 type Question = { tagKey: string; title: string; label: string; isSingle: boolean; required: boolean; answers: Record<string, string> }
 
-/** For all venues. */
+/** Questions for all venues. */
 const visits: Question[] = [
   {
     tagKey: 'company',
@@ -41,7 +41,7 @@ const cindora: Question[] = [
 
 type Answer = { tagValue: string; lastUpdate: string }
 
-/** The questions of a venue, or those for all venues, with the answers that a guest has given. */
+/** Returns the questions of a venue, with the guest's answers. Without a venue, returns those for all venues. */
 export function questionnaire(venueId: string | undefined, answersTo: (tagKey: string, venueId?: string) => Answer[]) {
   const screen = (screenKey: string, label: string, questions: Question[], askedBy?: string) => ({
     screenKey,
@@ -70,7 +70,7 @@ export function questionnaire(venueId: string | undefined, answersTo: (tagKey: s
     })),
   })
 
-  // a venue inherits what the customer asks
+  // every venue includes the questions for all venues
   const screens = [screen('visits', 'Your visits', visits)]
   if (venueId === 'ZANO_CR') screens.unshift(screen('taste', 'Taste', cindora, venueId))
   return { flowKey: 'user-preferences', customerId: 'zano', venueId, screens }

@@ -2,25 +2,25 @@ import { dayIn, timeIn } from '../clock'
 import { cindora } from './parks/cindora'
 import { marivel } from './parks/marivel'
 
-/** `/season` opens and closes them. */
+/** Events that can be opened and closed at `/season`. */
 export const seasonalEvents: Record<string, { name: string; timeZone: string; isOpen: boolean }> = {
   ZANO_CR_SD: { name: 'Shadrel', timeZone: cindora.timeZone, isOpen: true },
   ZANO_MV_WL: { name: 'Whimsel', timeZone: marivel.timeZone, isOpen: false },
 }
 
-/** In days from now. One that is closed opens in two months. */
+/** First and last day of the season, in days from now. A closed event opens in two months. */
 export function daysOfSeason(venueId: string): [first: number, last: number] {
   return seasonalEvents[venueId]?.isOpen ? [-1, 28] : [60, 90]
 }
 
-/** An event is open from its first day to its last, by its own wall clock. */
+/** The season of an event, in its local time. */
 export function seasonOf(venueId: string) {
   const timeZone = seasonalEvents[venueId]?.timeZone ?? 'UTC'
   const [firstDay, lastDay] = daysOfSeason(venueId)
   return { start_date: `${dayIn(timeZone, firstDay)}T00:00:00`, end_date: `${dayIn(timeZone, lastDay)}T23:59:59` }
 }
 
-/** The moment from which on there is something on: now, or with the first day of an event that is closed. */
+/** Start of a venue's programme, in ms since 1970: now, or the first day of the season if the event is closed. */
 export function programmeBegins(venueId: string): number {
   const event = seasonalEvents[venueId]
   if (!event || event.isOpen) return Date.now()

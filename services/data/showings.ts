@@ -3,7 +3,7 @@ import type { Times } from './parks/park'
 
 const minute = 60_000
 
-/** In milliseconds. */
+/** Start times in ms since 1970. */
 function startsOf(times: Times, timeZone: string, now: number): number[] {
   const at = (clock: string, day = 0) => Date.parse(timeIn(timeZone, dayIn(timeZone, day, now), clock))
   if ('starts' in times) return (times.days ?? [0]).flatMap((day) => times.starts.map((clock) => at(clock, day)))
@@ -14,7 +14,7 @@ function startsOf(times: Times, timeZone: string, now: number): number[] {
   return Array.from({ length: times.showings }, (_, index) => latest + index * step)
 }
 
-/** When an event is on, in the words of its park. What began yesterday counts until it is over. */
+/** Start and end times of an event, in the park's time zone. Includes showings that began yesterday and are still running. */
 export function showings(times: Times, timeZone: string, now = Date.now()) {
   const today = dayIn(timeZone, 0, now)
   return startsOf(times, timeZone, now)

@@ -1,6 +1,6 @@
 import type { Addresses } from '../addresses'
 
-/** What a store sells: filter, title, text, drawing, the shop's page and its price. */
+/** A product. `page` is the name of its page in the shop. */
 type Ware = [filter: string, title: string, body: string, drawing: string, page: string, price: number]
 
 const tickets: Ware[] = [
@@ -18,7 +18,7 @@ const lanternNights: Ware[] = [
 ]
 const nightParking: Ware[] = [['extras', 'Night parking', 'Lamps lead the way back to it', 'parking', 'night-parking', 10]]
 
-/** By the name of their page. */
+/** All products by the name of their page. */
 export const wares = Object.fromEntries(
   [...tickets, ...extras, ...nights, ...lanternNights, ...nightParking].map(([, title, body, , page, price]) => [
     page,
@@ -26,7 +26,7 @@ export const wares = Object.fromEntries(
   ]),
 )
 
-/** For a drawing that a park does not have. */
+/** Ombrey has no drawing of a wheel. */
 const drawingIn = (place: string, drawing: string) => (place === 'ombrey' && drawing === 'wheel' ? 'trees' : drawing)
 
 export function store({ platform, shop }: Addresses) {

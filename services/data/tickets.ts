@@ -4,13 +4,13 @@ import type { Park } from './parks/park'
 import { parks } from './parks/parkOf'
 import { wares } from './store'
 
-/** Days are counted from today, where the park is. */
+/** Days are relative to today in the park's time zone. */
 type Ticket = {
-  /** ends the id of its record, "CR-1", and its code */
+  /** last part of the record's id, such as "CR-1", and of its barcode */
   number: number
   type?: 'Ticket' | 'Entitlement'
   product: keyof typeof products
-  /** in its order; without a name the ticket is nobody's in particular */
+  /** index of the family member whose name is on the ticket */
   holder?: number
   order: number
   days: [first: number, last: number]
@@ -23,7 +23,7 @@ type Ticket = {
 const fromOrder = ['orderId', 'validity.dateSpan']
 const day = { name: 'Day tickets', type: 'ticket', tone: 0, labels: [...fromOrder, 'entry_point_name'] }
 
-/** How the tickets of one kind look, and what their cards say. */
+/** Appearance and texts of the ticket cards, by product. */
 const products = {
   'Day ticket': { ...day, picture: 'gate', instructions: 'Show the code at the gate. Leave and come back as often as you like.' },
   'Early bird': { ...day, picture: 'gate', instructions: 'The gate opens for you an hour before everybody else.' },
@@ -62,7 +62,7 @@ const products = {
   },
 } satisfies Record<string, object>
 
-/** A phone may be a day ahead of the park, and ends a ticket by its own clock. */
+/** Until tomorrow: the app checks expiry in the phone's time zone, where the date may be a day ahead of the park's. */
 const today: [number, number] = [0, 1]
 const season: [number, number] = [-40, 120]
 
@@ -90,10 +90,10 @@ const tickets: Ticket[] = [
   { number: 14, type: 'Entitlement', product: 'Fast lane', order: 2071, days: today, used: true },
 ]
 
-/** By order, in days. */
+/** How many days ago each order was placed. */
 const boughtBefore: Record<number, number> = { 3907: 4, 5210: 20, 1122: 46, 2071: 90 }
 
-/** White can be read on them. */
+/** Background colours of ticket cards by park. They need enough contrast for white text. */
 const tones: Record<string, string[]> = {
   cindora: ['#052C77', '#2F5CCC', '#851024'],
   marivel: ['#0055A3', '#0B6B74', '#B3431F'],
@@ -102,12 +102,12 @@ const tones: Record<string, string[]> = {
   korrabin: ['#0A596D', '#14707C', '#822E26'],
 }
 
-/** For drawings that a park does not have. */
+/** Aquenza has no drawing of a coaster. */
 const pictureOf = (park: Park, picture: string) => (picture === 'coaster' && park.id === 'aquenza' ? 'slide' : picture)
 
 const weekday = new Intl.DateTimeFormat('en-US', { weekday: 'long', timeZone: 'UTC' })
 
-/** A family tells its tickets apart by day and name: "Friday ticket, Mila". */
+/** Includes day and first name, so that a family can tell its tickets apart: "Friday ticket, Mila". */
 function titleOf(product: string, firstDay: string, holder?: string) {
   const title = product === 'Day ticket' ? `${weekday.format(new Date(firstDay))} ticket` : product
   return holder ? `${title}, ${holder.split(' ')[0]}` : title
@@ -160,13 +160,13 @@ const accountFamilies: Record<string, string[][]> = {
   [accounts[1]!.id]: [],
 }
 
-/** Every guest has some, but for the account without anything. */
+/** The tickets of a guest. All guests have some, except the second prepared account. */
 export const ticketsOf = (guestId: string) =>
   (accountFamilies[guestId] ?? families).flatMap((holders) =>
     parks.flatMap((park) => tickets.map((ticket) => recordOf(park, holders, ticket))),
   )
 
-/** What waits to be claimed, good in every park. */
+/** Tickets that a guest can claim by barcode or order. Valid in every park. */
 export const unclaimed = () =>
   [
     { number: 21, order: 'A10234', holder: 0 },
@@ -181,7 +181,7 @@ export const unclaimed = () =>
 
 const productOfWare: Record<string, Ticket['product']> = { season: 'Season pass', picnic: 'Picnic voucher' }
 
-/** One for each piece that somebody has paid for in the shop, good in every park. */
+/** Creates a ticket for each item of a paid order. Valid in every park. */
 export const bought = (orderId: string, lines: Record<string, number>) =>
   Object.entries(lines)
     .flatMap(([page, count]) => Array<string>(count).fill(page))

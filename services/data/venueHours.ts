@@ -5,18 +5,18 @@ import { daysOfSeason } from './seasons'
 
 type Row = {
   label: string
-  /** a drawing of art/icons */
+  /** name of a drawing in art/icons */
   icon: string
   opens?: string
-  /** earlier than it opens: on the next day */
+  /** a time before `opens` means the next day */
   closes?: string
-  /** in place of the times */
+  /** label for a closed row, shown instead of the times */
   closed?: string
 }
 
 type Calendar = {
   rows: Row[]
-  /** an event has days; a park is always open */
+  /** events are open only during their season, parks all year */
   isEvent?: true
 }
 
@@ -64,10 +64,10 @@ const calendars: Record<string, Calendar> = {
   },
 }
 
-/** Nothing opens on the fourth day from now, so that each demonstration has a closed one to show. */
+/** Every venue is closed on the fourth day from now, so that there is always a closed day to test with. */
 const closedDay = 4
 
-/** From today on, on the venue's own calendar. */
+/** Opening hours for `count` days from today, in the venue's time zone. */
 export function venueHours(venueId: string, count: number, { platform }: Addresses) {
   const { rows, isEvent } = calendars[venueId] ?? { rows: [] }
   const [first, last] = isEvent ? daysOfSeason(venueId) : [0, count]

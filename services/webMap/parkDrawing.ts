@@ -3,7 +3,7 @@ import { distanceToWay, isInLake, type Plan, type Point, planOf } from './parkPl
 import { placeDrawings } from './placeDrawings'
 import { type Tones, tones } from './tones'
 
-/** Units of the plan for one of a place's drawing. */
+/** Scale of place drawings on the map. */
 const scale = 0.27
 
 const cut = (value: number) => Number(value.toFixed(2))
@@ -13,7 +13,7 @@ type Standing = { middle: Point; subject: string }
 
 const apart = ([ax, ay]: Point, [bx, by]: Point) => Math.hypot(ax - bx, ay - by)
 
-/** Round the place's pin, below it if there is room: neither on a way nor in front of another. */
+/** Finds room for a place's drawing near its pin, away from paths, the lake and other drawings, and preferably below the pin. */
 function groundFor(plan: Plan, at: Point, taken: Standing[]): Point {
   const around = Array.from({ length: 16 }, (_, step): Point => {
     const turn = (step * Math.PI) / 8
@@ -37,7 +37,7 @@ function standingIn({ places }: Park, plan: Plan): Standing[] {
 }
 
 function trees(plan: Plan, standing: Standing[], { trees: colours, ink }: Tones): string {
-  // spread evenly without rows: multiples of these two shares never line up
+  // multiples of these two numbers, modulo 100, spread evenly without forming rows
   const scattered = Array.from({ length: 620 }, (_, tree): Point => [(tree * 75.488) % 100, (tree * 56.984) % 100])
   return scattered
     .sort((a, b) => a[1] - b[1])
@@ -56,7 +56,7 @@ function trees(plan: Plan, standing: Standing[], { trees: colours, ink }: Tones)
     .join('')
 }
 
-/** Every few metres along the ways. */
+/** Draws lamps at regular distances along the paths. */
 function lamps({ ways }: Plan, colour: string): string {
   const lit = ways.flatMap((way) => way.filter((_, index) => index % 5 === 2))
   return lit
@@ -85,14 +85,14 @@ function lakeOf({ lake: { x, y, rx, ry } }: Plan, look: Tones): string {
     <path stroke="${shore}" stroke-width=".3" stroke-linecap="round" d="${waves}"/>${boats.join('')}`
 }
 
-/** Who looks at more than the park sees it end softly. */
+/** Fades the edges of the map into the background colour. */
 function edges(ground: string): string {
   const fade = `<stop stop-color="${ground}"/><stop offset="1" stop-color="${ground}" stop-opacity="0"/>`
   const sides = [0, 90, 180, 270].map((turn) => `<path fill="url(#fade)" transform="rotate(${turn} 50 50)" d="M0 0h100v7H0z"/>`)
   return `<linearGradient id="fade" x2="0" y2="1">${fade}</linearGradient>${sides.join('')}`
 }
 
-/** The park as the venue's guests see it: by day, or by night at its event. It is as wide as the park's circle. */
+/** Draws the map of a venue as an SVG: a park by day, or its event by night. It covers the square around the park's circle. */
 export function parkDrawing(park: Park, venueId = park.venueId): string {
   const look = tones[venueId]
   if (!look) throw new Error(`The map of ${venueId} has no colours`)

@@ -2,7 +2,7 @@ import type { Park } from '../data/parks/park'
 
 export type Point = [x: number, y: number]
 
-// on a square of 100 by 100, with north above
+// coordinates on a square of 100 by 100, with north at the top
 const ring = (x: number, y: number, across: number, down: number, wobble: number) =>
   Array.from({ length: 25 }, (_, step): Point => {
     const turn = (step * Math.PI) / 12
@@ -12,7 +12,7 @@ const ring = (x: number, y: number, across: number, down: number, wobble: number
 
 const way = (points: string) => points.split(' ').map((point) => point.split(',').map(Number) as Point)
 
-/** The gate, the way round the park, the square in the middle, and what joins them. */
+/** Control points of the paths: from the gate, around the park, around the central square, and the connections. */
 const corners: Point[][] = [
   way('50,-4 50,6 50.6,13 50,20'),
   ring(50, 55, 39, 35, 0.025),
@@ -24,7 +24,7 @@ const corners: Point[][] = [
   way('15,41 9,36 7,30 8.5,22 8,14 3,6 -4,3'),
 ]
 
-/** A curve through the points. */
+/** Interpolates a smooth curve through the points (Catmull-Rom). */
 function bend(points: Point[]): Point[] {
   const at = (index: number) => points[Math.max(0, Math.min(points.length - 1, index))]!
   const steps = [0, 0.25, 0.5, 0.75]
@@ -40,7 +40,7 @@ function bend(points: Point[]): Point[] {
 const ways = corners.map(bend)
 const lake = { x: 33, y: 70, rx: 12.5, ry: 10 }
 
-/** Where ways meet there is a round place. */
+/** Round squares where paths meet. */
 const squares: Point[] = [
   [50, 20],
   [52, 41],
@@ -56,10 +56,10 @@ export type Plan = { ways: Point[][]; squares: Point[]; lake: typeof lake }
 const plan: Plan = { ways, squares, lake }
 const mirrorPlan: Plan = { ways: ways.map((way) => way.map(turned)), squares: squares.map(turned), lake: { ...lake, x: 100 - lake.x } }
 
-/** The ways of all parks are alike, but some parks lie the other way round. */
+/** All parks share one plan, and some mirror it. */
 export const planOf = ({ isMirrored }: Pick<Park, 'isMirrored'>): Plan => (isMirrored ? mirrorPlan : plan)
 
-/** The point of a way that is nearest. */
+/** Returns the nearest point on any path. */
 function nearestOnWay({ ways }: Plan, [x, y]: Point): Point {
   let nearest: Point = [Number.POSITIVE_INFINITY, 0]
   for (const way of ways) {
@@ -85,7 +85,7 @@ export const isInLake = ({ lake }: Plan, [x, y]: Point, shore = 0) =>
 const cells = Array.from({ length: 100 }, (_, index) => index + 0.5)
 const grids = new Map<Plan, (0 | 1)[][]>()
 
-/** 1 where a guest can walk, in rows from north to south. */
+/** A grid of 100 by 100 cells, in rows from north to south. 1 means walkable. */
 export function mapGrid(park: Pick<Park, 'isMirrored'>): (0 | 1)[][] {
   const plan = planOf(park)
   const grid = grids.get(plan) ?? cells.map((y) => cells.map((x) => (distanceToWay(plan, [x, y]) < 2 ? 1 : 0)))

@@ -6,7 +6,7 @@ const circle = (x: number, y: number, radius: number, rest: string) => `<circle 
 const shape = (fill: string, path: string) => `<path fill="${fill}" d="${path}"/>`
 const line = (colour: string, width: number, path: string) =>
   `<path fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" d="${path}"/>`
-/** each body has one darker right half */
+/** Darkens the right half of an object. */
 const shade = (path: string) => `<path fill-opacity=".12" d="${path}"/>`
 
 const cabins = Array.from({ length: 10 }, (_, index) => {
@@ -69,7 +69,7 @@ const parking: Draw = ({ wall, accents, ink }) =>
     .map((x, index) => shape(accents[index % 2] ?? wall, `M${x - 2.3}-4h4.6V3h-4.6z`) + shape(ink, `M${x - 1.5}-2.5h3v2h-3z`))
     .join('')
 
-/** What stands at a place, after the subject of its picture; around (0, 0), which is the ground under it. */
+/** Map drawings by the name of the place's image. The origin is on the ground below the object. */
 export const placeDrawings: Partial<Record<string, Draw>> = {
   wheel,
   coaster,

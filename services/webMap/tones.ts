@@ -1,4 +1,4 @@
-/** The colours of a venue's map and of what lies on it. */
+/** The colours of a venue's map and of everything on it. */
 export type Tones = {
   ground: string
   hill: string
@@ -7,18 +7,18 @@ export type Tones = {
   water: string
   shore: string
   trees: [string, string]
-  /** of houses and rides, the main one first */
+  /** for buildings and rides, main colour first */
   accents: [string, string]
   wall: string
   ink: string
-  /** an event venue is its park by night, with lamps along the ways */
+  /** only for event venues, whose map shows the park at night with lamps along the paths */
   lamp?: string
-  /** the pin that is open, and the sign on it */
+  /** the selected pin, and the icon on it */
   pin: string
   onPin: string
-  /** the way to walk */
+  /** the walking route */
   dots: string
-  /** the guest */
+  /** the guest's position */
   me: string
 }
 

@@ -1,59 +1,59 @@
-/** A park, told once: its points, categories, events, map, queue and cameras are all made from this. */
+/** All data of a park. Its points, categories, events, map, queue and cameras are generated from this. */
 export type Park = {
-  /** names its pictures: /media/places/cindora/… */
+  /** also the name of its image folders: /media/places/cindora/… */
   id: string
   name: string
   venueId: string
   timeZone: string
-  /** Inside it a guest is "at the venue"; the map shows the square around it. Degrees and metres. */
+  /** In degrees and metres. Guests inside it are "at the venue". The map shows the square around it. */
   circle: { latitude: number; longitude: number; radius: number }
-  /** its ways lie the other way round than in most parks, and its places with them */
+  /** mirrors the map's paths from left to right; the places must match */
   isMirrored?: true
   places: Place[]
-  /** What is on, by venue: in the park itself, and in the event that is held among its places. */
+  /** Events by venue: those of the park itself, and those of an event venue inside it. */
   events: { [venueId: string]: ParkEvent[] }
 }
 
 export type Place = {
-  /** begins with the letters of its park, and stays for good: links, plans and messages name it */
+  /** begins with the park's abbreviation; never change it, because links, plans and messages refer to it */
   id: string
   kind: 'ride' | 'show' | 'food' | 'shop' | 'service' | 'camera'
   name: string
   text: string
-  /** on the park's map, in hundredths of its width from the left and of its height from the top: beside a way, not in the lake */
+  /** position on the park's map, in percent from the left and the top; must be next to a path and not in the lake */
   at: [x: number, y: number]
-  /** a drawing of art/places: "cindora/wheel" */
+  /** a drawing in art/places, such as "cindora/wheel" */
   picture: string
-  /** by the clocks there, "11:00" */
+  /** local times such as "11:00" */
   hours?: { opens: string; closes: string }
-  /** finer categories, which get no tab in the guide: "Thrill" */
+  /** additional categories without a tab in the guide, such as "Thrill" */
   tags?: string[]
   facts?: Facts
-  /** a page of data/pages.ts */
+  /** `page` is a key in data/pages.ts */
   link?: { label: string; page: string }
 
-  /** of a ride: minutes in its line, or why there is none. Everything else is open */
+  /** for rides: waiting time in minutes, or the reason why there is none */
   wait?: number | 'HOLD' | 'DELAYED' | 'TEMPORARILY_CLOSED' | 'CLOSED'
-  /** of a ride, in centimetres: who may ride, and who is too small to ride alone */
+  /** for rides: height limits in centimetres */
   height?: { min?: number; max?: number; withAdultBelow?: number }
-  /** of a ride: what becomes of a guest who asks the virtual queue for a time. Without it the ride is not in that queue */
+  /** for rides in the virtual queue: whether guests can reserve a time; "refused" offers times, but rejects every reservation */
   queue?: 'free' | 'sold out' | 'refused'
 
-  /** of a camera: a stream, a picture or a page of this platform ("/media/…", "/pages/…"), or what another service knows it by */
+  /** for cameras: a stream, image or page on this platform ("/media/…", "/pages/…"), or a URL or id of another service */
   stream?: string
 }
 
 export type ParkEvent = {
-  /** as a place's */
+  /** same rules as for the id of a place */
   id: string
   title: string
   text: string
   picture: string
-  /** the first one counts most. Those that data/events.ts does not name are called after their id */
+  /** main category first; for ids without a name in data/events.ts, the app derives one from the id */
   categories: string[]
-  /** without it, the event is announced and its time is not */
+  /** missing if the event is announced without a time */
   times?: Times
-  /** the id of its place */
+  /** id of the place where it happens */
   place?: string
   marks?: ('promoted' | 'featured' | 'trending')[]
   comeEarly?: true
@@ -61,17 +61,20 @@ export type ParkEvent = {
   link?: { label: string; page: string }
 }
 
-/** By the clocks of the park; a start lasts some minutes, also past midnight. */
+/** Showings in the park's local time. `lasts` is in minutes. A showing may end after midnight. */
 export type Times =
-  /** At "19:30" on these days: 0, the only one by default, is today or the first of a season. What may run past midnight has -1 too. */
+  /**
+   * Starts at times such as "19:30" on the given days. Day 0, the default, is today or the first day of the season. Add day -1 if a showing
+   * can run past midnight.
+   */
   | { starts: string[]; lasts: number; days?: number[]; isAllDay?: true }
-  /** Hours between two starts, day and night, so that one is on or soon to come whenever somebody looks: the latest, and those after it. */
+  /** Starts every `every` hours, day and night. Lists the latest showing and the next ones, so that there is always one to see. */
   | { every: number; lasts: number; showings: number }
 
-/** What else there is to know, each with its icon. The first three are made from a place's own members. */
+/** Additional facts, each with an icon. For places, the first three are derived from other members. */
 export type Facts = { [label in keyof typeof factIcons]?: string }
 
-/** drawings of art/icons */
+/** names of drawings in art/icons */
 export const factIcons = {
   'Ride height': 'ruler',
   'Adult required': 'users',

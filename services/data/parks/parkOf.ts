@@ -7,5 +7,5 @@ import type { Park } from './park'
 
 export const parks: Park[] = [cindora, marivel, aquenza, ombrey, korrabin]
 
-/** An event with a venue of its own is held in its park, among the same places. */
+/** Returns the park of a venue. An event venue shares the places of the park that it is in. */
 export const parkOf = (venueId: string) => parks.find(({ events }) => events[venueId])

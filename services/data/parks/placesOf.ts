@@ -1,7 +1,7 @@
 import { mapGrid } from '../../webMap/parkPlan'
 import type { Park, Place } from './park'
 
-/** Copies of the park's own places, along its ways and the same each time. */
+/** Copies the park's places and spreads them along its paths. The result is always the same. */
 function copies(park: Park, count: number): Place[] {
   const models = park.places.filter(({ kind }) => kind !== 'camera')
   const ways = mapGrid(park).flatMap((row, y) =>
@@ -19,6 +19,6 @@ function copies(park: Park, count: number): Place[] {
   })
 }
 
-/** With MANY_PLACES=1 each park has a thousand, to measure how the app bears them. */
+/** With MANY_PLACES=1, each park has a thousand places, to test the app's performance. */
 export const placesOf = (park: Park) =>
   process.env.MANY_PLACES ? [...park.places, ...copies(park, 1000 - park.places.length)] : park.places

@@ -2,7 +2,7 @@ import type { Park } from './park'
 
 const metresPerDegree = 111_195
 
-/** Degrees of a point on the park's map, which is as wide and as high as the park's circle. */
+/** Converts a position on the park's map to latitude and longitude. The map covers the square around the park's circle. */
 export function positionIn({ circle }: Park, [x, y]: [x: number, y: number]) {
   const north = circle.radius / metresPerDegree
   const east = north / Math.cos((circle.latitude * Math.PI) / 180)

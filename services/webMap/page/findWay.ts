@@ -5,7 +5,7 @@ type Cell = [row: number, column: number]
 
 const around: Cell[] = [-1, 0, 1].flatMap((row) => [-1, 0, 1].map((column): Cell => [row, column])).filter(([row, column]) => row || column)
 
-/** The shortest way to walk over the grid, in the middle of the paths. Nothing if none leads there. */
+/** Returns the shortest walking route over the grid, preferring the middle of paths. Returns an empty list if there is none. */
 export function findWay(ground: Ground, from: Place, to: Place): Place[] {
   const { grid, north, south, west, east } = ground
   const columns = grid[0]?.length ?? 0
@@ -27,7 +27,7 @@ export function findWay(ground: Ground, from: Place, to: Place): Place[] {
   const end = cellOf(to)
   if (!start || !end) return []
 
-  // a cell beside the path's edge costs more than one in its middle
+  // cells at the edge of a path cost more than those in its middle
   const costs = (cell: Cell) => 1 + around.filter(([row, column]) => !isWay(cell[0] + row, cell[1] + column)).length / 4
   const reached = new Map([[index(start), { cost: 0, before: undefined as Cell | undefined }]])
   let edge: Cell[] = [start]
@@ -53,7 +53,7 @@ export function findWay(ground: Ground, from: Place, to: Place): Place[] {
   return [from, ...soften(soften(way)), to]
 }
 
-/** Takes the corners of the cells off the line. */
+/** Smooths the line, which otherwise has the corners of the grid cells. */
 const soften = (way: Place[]): Place[] =>
   way.map(([latitude, longitude], index) => {
     const before = way[index - 1]

@@ -4,8 +4,8 @@ import { onInsets } from './insets'
 export type Guest = { place?: L.LatLng; isUnknown: boolean; onMove?: () => void }
 
 /**
- * A dot that walks along. In a browser the app's positions take the place of the browser's own only once the page has loaded, and
- * the insets come after them: whoever asks earlier gets the wrong ones.
+ * Shows the guest's position as a dot. In a browser, the app replaces the page's geolocation after the page has loaded, and then sends the
+ * insets. Watching the position before that would use the browser's own geolocation.
  */
 export function followGuest(map: L.Map): Guest {
   const guest: Guest = { isUnknown: false }

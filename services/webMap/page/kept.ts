@@ -1,6 +1,6 @@
 import { venueId } from './platformData'
 
-/** What the guest finds again when the app loads the page anew. */
+/** State that is restored when the app reloads the page. */
 type Kept = { view?: { center: [number, number]; zoom: number }; open?: string; isFiltered?: boolean }
 
 const key = `map-${venueId}`
@@ -17,6 +17,6 @@ export function keep(changes: Kept) {
   try {
     localStorage.setItem(key, JSON.stringify({ ...kept(), ...changes }))
   } catch {
-    // a full or forbidden storage costs no more than the view
+    // without storage, only this state is lost
   }
 }

@@ -1,6 +1,6 @@
 const place = document.getElementById('note')!
 
-/** A line at the foot of the map, with one thing to press; it stays until the next one. */
+/** Shows a message with an optional button at the bottom of the map, until the next call. Without arguments, removes it. */
 export function note(text = '', press?: string, onPress?: () => void) {
   place.textContent = text
   if (!press) return

@@ -4,10 +4,10 @@ type Status = { operationalStatus?: string; waitTime?: number }
 
 const words: Record<string, string> = { HOLD: 'On hold', DELAYED: 'Delayed', TEMPORARILY_CLOSED: 'Closed for now', CLOSED: 'Closed' }
 
-/** The app has no guide to these venues, which a press on "Details" would open. */
+/** The app has no guide for these venues, so their cards have no "Details" link. */
 const withoutGuide = ['ZANO_KRB']
 
-/** Minutes in its line, or why there are none. */
+/** The waiting time in minutes, or the reason why there is none. */
 export function waitOf({ extensions = [] }: MapPlace): { minutes?: number; text?: string } {
   const status = extensions.find(({ id }) => id === 'internalLegacyCurrentStatus')?.value as Status | undefined
   const text = words[status?.operationalStatus ?? '']
@@ -20,7 +20,7 @@ function element<Name extends keyof HTMLElementTagNameMap>(name: Name, fields: P
   return made
 }
 
-/** What a press on a place opens. "directions-media" is where the app presses when it is to show the way. */
+/** The card of a place. To show the route, the app clicks the element with the class "directions-media". */
 export function placeCard(place: MapPlace, walk: () => void): HTMLElement {
   const { minutes, text } = waitOf(place)
   const wait = text ?? (minutes === 0 ? 'Now' : minutes && `${minutes} min`)

@@ -11,7 +11,7 @@ import { category, type MapPlace } from './platformData'
 const icons: Record<string, string> = { ride: wheel, show: mask, food: burger, shop: bag, service: info, camera }
 const kinds = Object.keys(icons)
 
-/** In pixels, from the middle of one pin to the next. */
+/** Minimum distance between the centres of two pins, in px. */
 const apart = 34
 
 function iconOf(place: MapPlace): L.DivIcon {
@@ -26,7 +26,7 @@ function iconOf(place: MapPlace): L.DivIcon {
   })
 }
 
-/** A link may name "rides", a category or its id: "RIDESZANO_CR". */
+/** A link can give the category's label or id, or the beginning of the id: "rides" for "RIDESZANO_CR". */
 function isOfCategory({ displayCategories = [] }: MapPlace): boolean {
   const wanted = category?.toLowerCase()
   return !wanted || displayCategories.some(({ id, label }) => id.toLowerCase().startsWith(wanted) || label.toLowerCase() === wanted)
@@ -34,7 +34,7 @@ function isOfCategory({ displayCategories = [] }: MapPlace): boolean {
 
 export type PlacePin = { place: MapPlace; marker: L.Marker }
 
-/** Pins on the map: as many as there is room for, rides first, and always the one that is chosen. */
+/** Manages the pins on the map. Hides pins that would overlap, rides last, and always shows the selected one. */
 export function pinPlaces(map: L.Map, walkTo: (pin: PlacePin) => void) {
   const pins = new Map<string, PlacePin>()
   let chosen: string | undefined
@@ -81,7 +81,7 @@ export function pinPlaces(map: L.Map, walkTo: (pin: PlacePin) => void) {
       chosen = id
       arrange()
     },
-    /** With the waits of this minute. */
+    /** Adds new places and updates waiting times. */
     show(places: MapPlace[]) {
       const shown = places.filter(({ type, location }) => location && kinds.includes(type?.id ?? ''))
       for (const place of shown.sort((a, b) => kinds.indexOf(a.type?.id ?? '') - kinds.indexOf(b.type?.id ?? ''))) {

@@ -1,4 +1,4 @@
-/** What the map shows of a point. */
+/** The members of a point of interest that the map uses. */
 export type MapPlace = {
   id: string
   name: string
@@ -17,7 +17,7 @@ export const venueId = parameters.get('venueId') ?? ''
 export const highlight = parameters.get('highlight')
 export const category = parameters.get('categories')
 
-// the app's own server answers its page without a question
+// the app's local server needs no token
 const hasToAskForToken = parameters.get('enableAuthentication') !== 'false'
 let token: Promise<string> | undefined
 
@@ -45,7 +45,7 @@ export async function readTilesAddress(): Promise<string | undefined> {
   return address && new URL(address, location.href).href
 }
 
-/** Where a guest can walk, and the degrees of its edges. */
+/** The grid of walkable cells, and the latitudes and longitudes of its edges. */
 export type Ground = { grid: number[][]; north: number; south: number; west: number; east: number }
 
 export async function readGround(): Promise<Ground> {

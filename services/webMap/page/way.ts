@@ -5,10 +5,10 @@ import { note } from './note'
 import type { PlacePin } from './places'
 import type { Ground } from './platformData'
 
-/** In metres: from here on a guest sees where he is going. */
+/** The route ends at this distance from the place, in metres. */
 const arrived = 25
 
-/** Dots along the paths to a place. They follow the guest until he is there. */
+/** Shows a dotted route to a place, and updates it until the guest arrives. */
 export function showWay(map: L.Map, ground: Ground, guest: Guest, choose: (id?: string) => void, colour: string) {
   const line = L.polyline([], { color: colour, weight: 7, dashArray: '0.1 13', lineCap: 'round', interactive: false })
   let goal: PlacePin | undefined

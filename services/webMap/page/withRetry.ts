@@ -1,14 +1,13 @@
-/** In ms. */
 const [initialRetryDelayMs, maxRetryDelayMs] = [1000, 20_000]
 
-/** After so many ms, or with the network: then the answer is true. */
+/** Resolves after `pause` ms with false, or with true as soon as the browser is online. */
 const untilOnline = (pause: number) =>
   new Promise<boolean>((over) => {
     setTimeout(over, pause, false)
     window.addEventListener('online', () => over(true), { once: true })
   })
 
-/** Asks until there is an answer: the app itself may learn it only when the guest has left a dead spot. */
+/** Retries until it succeeds: the guest may be without reception for a while. */
 export async function withRetry<Reply>(read: () => Promise<Reply>, onFail?: () => void): Promise<Reply> {
   let pause = initialRetryDelayMs
   for (;;) {
