@@ -1,7 +1,7 @@
 import { findFaults } from './findFaults'
 import { enterPark, expect, setPlatformResponse, test } from './fixtures'
 
-test('an account takes a new name, outlives a failed deletion, and goes with one request', async ({ page, platform, errors }) => {
+test('edits an account, keeps it when deletion fails, and deletes it with a single request', async ({ page, platform, errors }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const deletions: Record<string, string>[] = []
   page.on('request', (request) => request.method() === 'DELETE' && deletions.push(request.headers()))
@@ -27,7 +27,7 @@ test('an account takes a new name, outlives a failed deletion, and goes with one
   await button('Save').click()
   await expect(face).toBeVisible()
 
-  // the first answers stay in front, in words that can be read
+  // the selected answer has readable text
   await button('PREFERENCES').click()
   await button('Calm').click()
   const given = ['255,194,2 on 255,255,255']

@@ -1,11 +1,11 @@
 type Pairs = {
-  /** pairs of colours that are a customer's choice, such as '255,255,255 on 240,180,41' */
+  /** colour pairs to accept because a customer has chosen them, such as '255,255,255 on 240,180,41' */
   given?: string[]
-  /** instead of the usual ones */
+  /** minimum contrast for all texts and icons; defaults to the WCAG values */
   ratio?: number
 }
 
-/** For `page.evaluate`: texts that are cut off or hard to read, signs that cannot be made out, and buttons that a finger misses. */
+/** For `page.evaluate`. Finds texts that are cut off, texts and icons with too little contrast, and buttons that are too small to tap. */
 export function findFaults({ given = [], ratio }: Pairs): string[] {
   const parse = (colour: string) => (colour.match(/[\d.]+/g) ?? []).map(Number)
   const luminance = (colour: number[]) => {
@@ -18,15 +18,15 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
   const over = (below: number[], [red = 0, green = 0, blue = 0, opacity = 1]: number[]) =>
     [red, green, blue].map((channel, index) => Math.round(channel * opacity + below[index]! * (1 - opacity)))
   const parentsOf = (element: Element): Element[] => [element, ...(element.parentElement ? parentsOf(element.parentElement) : [])]
-  /** All that is painted under its middle, the uppermost first; of what is scrolled out only what it stands in. */
+  /** The elements painted below the centre of this one, topmost first. For elements that are scrolled out of view, its ancestors. */
   const layersUnder = (element: Element): Element[] => {
     const { left, right, top, bottom } = element.getBoundingClientRect()
     const stack = document.elementsFromPoint((left + right) / 2, (top + bottom) / 2)
     const place = stack.findIndex((other) => element.contains(other))
-    // a browser finds no button that is disabled, only what stands in it
+    // `elementsFromPoint` leaves out disabled buttons, but not their content
     return place < 0 || element.closest(':disabled') ? parentsOf(element) : stack.slice(place)
   }
-  /** Nothing where a picture lies there. */
+  /** The background colour of an element. Undefined if there is an image behind it. */
   const groundOf = (element: Element): number[] | undefined => {
     const layers = layersUnder(element).map((layer) => ({ layer, style: getComputedStyle(layer) }))
     const solid = layers.findIndex(({ style }) => /^rgb\(/.test(style.backgroundColor))
@@ -36,7 +36,7 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
   }
   const isSeen = (element: Element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true })
 
-  /** The pair, where it is too weak. */
+  /** Returns the text and background colour if their contrast is too low. */
   const weakPair = (element: Element, colour: string, least: number): string | undefined => {
     const ground = groundOf(element)
     if (!ground) return undefined
@@ -46,10 +46,10 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
     return (light + 0.05) / (dark + 0.05) < (ratio ?? least) && !given.includes(pair) ? pair : undefined
   }
 
-  // what lies under an open layer is out of reach
+  // an open dialog covers the rest of the page
   const screen = document.querySelector('dialog[open]') ?? document
 
-  // else what lets touches through is not found
+  // `elementsFromPoint` ignores elements without pointer events
   const sheet = document.head.appendChild(document.createElement('style'))
   sheet.textContent = '* { pointer-events: auto !important }'
 
@@ -57,7 +57,7 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
   const readingFaults = texts.flatMap((element) => {
     const { color, fontFamily, fontSize, overflow } = getComputedStyle(element)
     const size = Number.parseFloat(fontSize)
-    // a single sign is looked at, not read
+    // large bold text and single characters need less contrast
     const isEasy = (size >= 20 && /bold/i.test(fontFamily)) || element.textContent.length === 1
     const pair = weakPair(element, color, isEasy ? 3 : 4.5)
 
@@ -70,7 +70,7 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
     ]
   })
 
-  // a drawing of one colour; those of more are pictures
+  // drawings of a single colour are icons; others are illustrations, which are not checked
   const signs = [...screen.querySelectorAll('svg')].flatMap((svg) => {
     const shapes = [...svg.querySelectorAll('path, circle, rect, line, polyline')].map((shape) => getComputedStyle(shape))
     const [colour, ...others] = new Set(shapes.flatMap(({ fill, stroke }) => [fill, stroke].filter((paint) => paint.startsWith('rgb'))))
@@ -82,7 +82,7 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
   sheet.remove()
 
   const small = [...screen.querySelectorAll('[role=button]')].filter(isSeen).filter((button) => {
-    // what juts out of a button is a part of it
+    // children that extend beyond the button are part of its touch area
     const boxes = [button, ...button.children].map((part) => part.getBoundingClientRect())
     return boxes.every(({ width, height }) => Math.min(width, height) < 44)
   })

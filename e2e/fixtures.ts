@@ -6,9 +6,9 @@ export { expect }
 
 type Platform = Awaited<ReturnType<typeof startPlatform>>
 
-/** A guest with a new phone, and a platform that no other journey disturbs. */
+/** Each test has a new browser profile. Each Playwright worker has its own local platform. */
 export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: undefined; repair: undefined }, { platform: Platform }>({
-  /** has yet to be welcomed */
+  /** starts with the onboarding; by default, tests skip it */
   isNew: [false, { option: true }],
   welcome: [
     async ({ context, isNew }, use) => {
@@ -19,7 +19,7 @@ export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: und
   ],
 
   platform: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from the pattern what a fixture needs
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright requires a destructuring pattern here
     async ({}, use) => {
       const platform = await startPlatform(0)
       await use(platform)
@@ -27,7 +27,7 @@ export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: und
     },
     { scope: 'worker' },
   ],
-  /** The next journey finds the platform whole. */
+  /** Resets simulated faults after each test. */
   repair: [
     async ({ platform }, use) => {
       await use(undefined)
@@ -37,7 +37,7 @@ export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: und
   ],
   launchOptions: [({ platform }, use) => use(launchOptionsFor(platform.origin)), { scope: 'worker' }],
 
-  /** What the browser complained of. A journey that provokes a complaint takes it out. */
+  /** Errors in the browser, which fail the test. Tests that cause errors on purpose have to remove them from this list. */
   errors: [
     async ({ page }, use) => {
       const errors: string[] = []
@@ -50,16 +50,16 @@ export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: und
   ],
 })
 
-/** As a start of the app leaves it that has welcomed the guest. */
+/** Writes the persisted state of a guest who has completed the onboarding. */
 export function skipOnboarding() {
   try {
     if (!localStorage.getItem('persist:permissions')) localStorage.setItem('persist:permissions', '{"hasOnboarded":"true"}')
   } catch {
-    // a frame that keeps nothing
+    // frames without access to storage
   }
 }
 
-/** What the page asks for at such addresses comes once the returned function is called. */
+/** Delays matching requests until the returned function is called. */
 export async function hold(page: Page, addresses: string | RegExp) {
   let release = () => {}
   const released = new Promise<void>((now) => {
@@ -72,14 +72,14 @@ export async function hold(page: Page, addresses: string | RegExp) {
   return release
 }
 
-/** Opens the app anew and leads into a park. */
+/** Loads the app and enters a park. */
 export async function enterPark(page: Page, name: string) {
   await page.goto('/')
   await page.getByRole('button', { name }).click()
   await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeVisible()
 }
 
-/** A press counts once it has led on: a screen or page that is still on its way in drops it. */
+/** Clicks until `next` is visible. A single click can get lost while a screen or page is still appearing. */
 export async function clickUntil(button: Locator, next: Locator) {
   await expect(async () => {
     if (!(await next.isVisible())) await button.click({ timeout: 1000 })
@@ -87,7 +87,7 @@ export async function clickUntil(button: Locator, next: Locator) {
   }).toPass()
 }
 
-/** From a park, by way of its profile. */
+/** Opens the park's profile and signs in there. */
 export async function signInAs(page: Page, name: string) {
   await page.getByRole('button', { name: 'Profile Tab Button' }).click()
   const opening = page.waitForEvent('popup')
@@ -98,15 +98,15 @@ export async function signInAs(page: Page, name: string) {
 
 export const signInAsMara = (page: Page) => signInAs(page, 'Mara')
 
-/** What the platform does from now on with all requests under a path: the answers are those of its page `/faults`. */
+/** Sets how the platform responds to all requests under a path. `answer` is one of the faults in services/faults.ts. */
 export const setPlatformResponse = (page: Page, platform: Platform, answer: string, path = '/') =>
   page.request.post(`${platform.origin}/faults`, { form: { path, answer } })
 
-/** Opens or closes an event, for all journeys of the same platform. */
+/** Opens or closes an event, for all tests that share the platform. */
 export const turnSeason = (page: Page, platform: Platform, turn: 'open' | 'close', venueId: string) =>
   page.request.post(`${platform.origin}/season`, { form: { [turn]: venueId } })
 
-/** The app opens from now on as if the guest were there. */
+/** Sets the simulated position of the guest, and opens the app. */
 export async function setGuestLocation(page: Page, spot: string) {
   await page.goto('/stand')
   await page.getByRole('button', { name: new RegExp(`^${spot}`) }).click()

@@ -4,7 +4,7 @@ import { findFaults } from './findFaults'
 import { expect, test } from './fixtures'
 import { buildGallery } from './galleryPage'
 
-/** Weak pairs that are a customer's choice: main button, chosen tab, tags, errors by night, what is on now. */
+/** Low-contrast colours that the customer has chosen: main button, selected tab, tags, errors in dark brands, current events. */
 const given = [
   '255,255,255 on 240,180,41',
   '240,180,41 on 255,255,255',
@@ -14,13 +14,13 @@ const given = [
   '34,168,98 on 255,255,255',
 ]
 
-/** Opens the layer, looks at it and leaves it; then the focus is back where it was. */
+/** Opens the layer, checks it and closes it. Expects the focus to return to the button that opened it. */
 async function visit(page: Page, layer: string, leave: (dialog: Locator) => Promise<unknown>) {
   const opener = page.getByRole('button', { name: layer, exact: true })
   const dialog = page.getByRole('dialog')
   await opener.click()
   await expect(dialog).toBeVisible()
-  // it may still be on its way in
+  // poll, because the layer may still be moving in
   await expect.poll(() => page.evaluate(findFaults, { given })).toEqual([])
   await leave(dialog)
   await expect(dialog).toBeHidden()
@@ -33,13 +33,13 @@ test.beforeEach(async ({ page }) => {
   const html = await buildGallery()
   await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: html }))
   await page.route('http://platform.test/**', (route) => route.fulfill({ contentType: 'image/svg+xml', body: picture }))
-  // the development build looks for its server
+  // a development build connects to its server
   await page.routeWebSocket('**', () => {})
 })
 
 const openGallery = (page: Page, brand: string, part = '') => page.goto(`http://${brand}.test/#${brand}/${part}`)
 
-test('the name, menus and tabs of a park can be read in its own colours', async ({ page }) => {
+test("a park's name, menus and tabs are readable in its colours", async ({ page }) => {
   for (const park of ['cindora', 'shadrel', 'marivel', 'whimsel', 'aquenza', 'ombrey', 'korrabin']) {
     await openGallery(page, park)
     await expect(page.getByText('My Plan')).toBeVisible()
@@ -48,7 +48,7 @@ test('the name, menus and tabs of a park can be read in its own colours', async 
   }
 })
 
-test('every shared piece can be read by day and by night, and every layer can be left', async ({ page }) => {
+test('all shared components are readable in a light and a dark brand, and all layers can be closed', async ({ page }) => {
   for (const brand of ['day', 'night']) {
     await openGallery(page, brand)
     await expect(page.getByRole('progressbar').first()).toBeVisible()
@@ -72,7 +72,7 @@ test('every shared piece can be read by day and by night, and every layer can be
   )
   await visit(page, 'Sheet', async (dialog) => {
     const handle = dialog.getByRole('button', { name: 'Close sheet' }).last()
-    // waits until it stands still
+    // `hover` waits until the handle stops moving
     await handle.hover()
     const { x, y } = (await handle.boundingBox())!
     await page.mouse.down()
@@ -80,14 +80,14 @@ test('every shared piece can be read by day and by night, and every layer can be
     await page.waitForTimeout(100)
     await page.mouse.move(x, y + 41)
     await page.mouse.up()
-    // pulled a little and held there, it springs back
+    // after a short, slow drag, the sheet has moved back
     await handle.hover()
     await page.mouse.down()
     await page.mouse.move(x, y + 200, { steps: 5 })
     await page.mouse.up()
   })
   await visit(page, 'Sheet', async () => {
-    // once around, past nothing of the screen behind it
+    // Tab moves through the sheet only, not through the screen behind it
     for (let step = 0; step < 8; step++) {
       await page.keyboard.press('Tab')
       await expect(page.locator(':focus:not(dialog, dialog *)')).toHaveCount(0)
@@ -96,7 +96,7 @@ test('every shared piece can be read by day and by night, and every layer can be
   })
 })
 
-test('an event gets into the calendar of the guest', async ({ page }) => {
+test('downloads a calendar file for an event', async ({ page }) => {
   await openGallery(page, 'day')
   await page.getByRole('button', { name: 'Add to my calendar' }).click()
   const saving = page.waitForEvent('download')
@@ -107,11 +107,11 @@ test('an event gets into the calendar of the guest', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Add to iCal' })).toBeHidden()
 })
 
-/** The list, then each of these sheets. */
+/** Checks the list, and then each of these sheets. */
 async function lookAtGuide(page: Page, sheets: [opener: string, way: string][]) {
   const look = async () => {
     const faults = await page.evaluate(findFaults, {})
-    // the tabs of a phone go on beyond its edge
+    // on a phone, the tabs continue beyond the edge of the screen
     expect.soft(faults.filter((fault) => !/^cut off: (Shops|Services)$/.test(fault))).toEqual([])
   }
   await expect(page.getByRole('button', { name: 'Open Cloudrunner' })).toBeVisible()
@@ -125,7 +125,7 @@ async function lookAtGuide(page: Page, sheets: [opener: string, way: string][]) 
   }
 }
 
-test('the park guide can be read by night, and in a wide window', async ({ page }) => {
+test('the park guide is readable in a dark brand and in a wide window', async ({ page }) => {
   await openGallery(page, 'night', 'guide')
   await lookAtGuide(page, [
     ['Filter', 'Close filter sheet'],
@@ -139,7 +139,7 @@ test('the park guide can be read by night, and in a wide window', async ({ page 
   expect(left!.y).toBe(right!.y)
 })
 
-test('with letters of twice the size nothing in a row of the guide covers the rest of it', async ({ page }) => {
+test('no text in a row of the guide overlaps another at twice the font size', async ({ page }) => {
   const html = (await buildGallery()).replace('<html', '<html style="font-size: 32px"')
   await page.route('http://marivel.test/**', (route) => route.fulfill({ contentType: 'text/html', body: html }))
   await openGallery(page, 'marivel', 'guide')

@@ -4,7 +4,7 @@ import { build } from 'esbuild'
 
 const tailwind = require.resolve('tailwindcss/lib/cli.js')
 
-/** The classes that the pieces wear, by the app's own tailwind.config.js. */
+/** Builds the styles with the app's own tailwind.config.js. */
 async function buildStyles(): Promise<string> {
   const content = './libs/**/*.{ts,tsx},./e2e/gallery/*.{ts,tsx}'
   const { stdout } = await promisify(execFile)(process.execPath, [tailwind, '-i', 'global.css', '--content', content], { maxBuffer: 1e7 })
@@ -27,7 +27,7 @@ async function buildScript(): Promise<string> {
   return outputFiles[0]!.text
 }
 
-/** One page with every piece. A build of the app's own kind would take as long as that of the app. */
+/** Builds the gallery as one HTML page. Uses esbuild, because Metro would take as long as for the whole app. */
 export async function buildGallery(): Promise<string> {
   const [styles, script] = await Promise.all([buildStyles(), buildScript()])
   const reset = 'html, body, #root { height: 100%; margin: 0 } #root { display: flex }'

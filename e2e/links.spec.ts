@@ -1,7 +1,7 @@
 import { appLinks } from '../services/settings'
 import { expect, hold, test } from './fixtures'
 
-// The site may run on the host of the app links. From there it needs a permission to reach the platform on this machine.
+// The site can also run on the host of the app links. From there, the browser needs a permission to reach the local platform.
 test.use({ permissions: ['local-network-access'] })
 
 test.beforeEach(async ({ context, platform }) => {
@@ -12,7 +12,7 @@ test.beforeEach(async ({ context, platform }) => {
 })
 
 for (const path of ['/', '/imprint', '/venue/ZANO_CR/plotra']) {
-  test(`on the host of the app links, ${path} opens the app once`, async ({ page, context }) => {
+  test(`opens ${path} on the host of the app links in a single window`, async ({ page, context }) => {
     await page.goto(appLinks + path)
     await page.getByRole('button', { name: 'Cindora' }).click()
     await expect(page.getByText('Evening parade').first()).toBeVisible()
@@ -20,21 +20,21 @@ for (const path of ['/', '/imprint', '/venue/ZANO_CR/plotra']) {
   })
 }
 
-test('a link to a web page shows it inside the app, where no pop-up blocker hides it', async ({ page, context }) => {
+test('opens a link to a web page inside the app, without a pop-up', async ({ page, context }) => {
   await context.route('https://example.org/**', (route) => route.fulfill({ contentType: 'text/html', body: 'Park rules' }))
   await page.goto(`${appLinks}/venue/ZANO_CR/webview?url=https://example.org/rules`)
   await expect(page.frameLocator('iframe').getByText('Park rules')).toBeVisible()
   expect(context.pages()).toHaveLength(1)
 })
 
-test('a link that claims tickets is followed once and then gone from the address, also on the way back', async ({ page }) => {
+test('claims tickets from a link only once, and removes the link from the history', async ({ page }) => {
   let claims = 0
   page.on('request', (request) => {
     if (request.method() === 'POST' && request.url().includes('/registration')) claims++
   })
   const release = await hold(page, '**/.well-known/*')
   await page.goto(`${appLinks}/venue/ZANO_CR/claim?id=A10234&email=mara@example.org`)
-  // the guest goes on while the link still waits for a session
+  // the guest enters another park while the link waits for a session
   await page.getByRole('button', { name: 'Marivel' }).click()
   await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeVisible()
   release()

@@ -19,12 +19,7 @@ const pages = {
   'tree[1].svg': '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><circle r="20" /></svg>',
 }
 
-test("an operator's own map of several pages works in its place, with a network and without", async ({
-  page,
-  context,
-  platform,
-  errors,
-}) => {
+test("an operator's own web map with several pages works online and offline", async ({ page, context, platform, errors }) => {
   await page.route('**/_expo/**/index-*.js', async (route) => {
     const response = await route.fetch({ url: platform.origin + new URL(route.request().url()).pathname })
     await route.fulfill({ response, body: (await response.text()).replaceAll(`${baseUrl}/web-map/`, `${baseUrl}/${folder}`) })
@@ -46,7 +41,7 @@ test("an operator's own map of several pages works in its place, with a network 
     await isDrawn()
   }
   await walk()
-  // a guest who goes there by himself gets the platform's own page
+  // outside the app, the same address opens the platform's page
   const window = await context.newPage()
   await window.goto(`/${folder}`)
   expect(window.url()).toBe(`${baseUrl}/${folder}`)
@@ -58,6 +53,6 @@ test("an operator's own map of several pages works in its place, with a network 
   await map.getByRole('link', { name: 'Info' }).click()
   await expect(page.getByText('First aid')).toBeVisible()
   expect(context.pages()).toHaveLength(1)
-  // the app goes on asking for its platform
+  // the app keeps sending requests while offline
   errors.length = 0
 })

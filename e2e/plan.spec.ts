@@ -8,7 +8,7 @@ const order = (page: Page) =>
     .locator('xpath=../..')
     .getByText(/^(Tales of Tin|Brass on the Hill|Evening Parade|Big Wheel)$/)
 
-/** A card of what can be planned, with its button. */
+/** The card of an event or place that can be added to the plan. */
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).first()
 const add = (page: Page, name: string) => card(page, name).locator('..').getByRole('button', { name: 'Add to plan' }).click()
 
@@ -25,7 +25,7 @@ async function dragOnto(page: Page, handle: Locator, target: Locator) {
   await page.mouse.up()
 }
 
-test('a day is planned, put in order by mouse and by keys, and there again without the platform', async ({ page, platform, errors }) => {
+test('a plan can be sorted by mouse and keyboard, and is kept when the platform fails', async ({ page, platform, errors }) => {
   await enterPark(page, 'Cindora')
   await openPlan(page)
   await button(page, 'Start Browsing').click()
@@ -55,7 +55,7 @@ test('a day is planned, put in order by mouse and by keys, and there again witho
   errors.length = 0
 })
 
-test('what is planned in one browser survives a tick in another that was open all night', async ({ page, browser, baseURL }) => {
+test('merges changes to a plan from two browsers', async ({ page, browser, baseURL }) => {
   const evening = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } })
   const other = await evening.newPage()
   await other.addInitScript(skipOnboarding)
@@ -85,7 +85,7 @@ test('what is planned in one browser survives a tick in another that was open al
   await evening.close()
 })
 
-test('larger letters have room on what can be planned, on what is, and in titles', async ({ page }) => {
+test('cards and titles have room for large text', async ({ page }) => {
   await enterPark(page, 'Cindora')
   await page.addStyleTag({ content: 'html { font-size: 28px }' })
   await openPlan(page)

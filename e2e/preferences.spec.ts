@@ -10,7 +10,7 @@ async function signOut(page: Page) {
   await expect(button(page, 'Sign up / Log in')).toBeVisible()
 }
 
-test('two accounts on one phone keep their answers apart, also while the questions cannot be had', async ({ page, platform, errors }) => {
+test('keeps the answers of two accounts on one phone apart, even if the questions fail to load', async ({ page, platform, errors }) => {
   const sent: unknown[] = []
   page.on('request', (request) => {
     if (request.method() === 'POST' && request.url().includes('/v1/tags/')) sent.push(request.postDataJSON())
@@ -30,7 +30,7 @@ test('two accounts on one phone keep their answers apart, also while the questio
   await button(page, 'Sign up / Log in').click()
   await (await opening).getByRole('button', { name: 'noor@example.org' }).click()
   await expect(page.getByText('Welcome, Noor')).toBeVisible()
-  // who has answered nothing yet is asked at once
+  // without earlier answers, the questions open immediately
   await button(page, 'PREFERENCES').click()
   await expect(thrill('Calm')).toHaveAttribute('aria-current', 'false')
   await thrill('Wild').click()
@@ -49,7 +49,7 @@ test('two accounts on one phone keep their answers apart, also while the questio
   errors.length = 0
 })
 
-test('with letters of twice the size the profile keeps its icons and its words', async ({ page }) => {
+test('the profile keeps its icons and texts at twice the font size', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 844 })
   await enterPark(page, 'Cindora')
   await page.addStyleTag({ content: 'html { font-size: 32px }' })

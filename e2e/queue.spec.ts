@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { enterPark, expect, setGuestLocation, setPlatformResponse, test } from './fixtures'
 
-/** As the scanner at a gate sees it. */
+/** Reads a QR code like the scanner at a gate. */
 async function readCode(picture: Buffer) {
   const wasmBinary = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')) as unknown as ArrayBuffer
   prepareZXingModule({ overrides: { wasmBinary } })
@@ -14,7 +14,7 @@ async function readCode(picture: Buffer) {
 
 const presser = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true }).click()
 
-/** Signs in where the queue is, and stays in its shop. */
+/** Enters a park with a virtual queue, signs in, buys two passes and stays in the shop. */
 async function buyTwoPasses(page: Page) {
   const press = presser(page)
   await setGuestLocation(page, 'Cindora')
@@ -22,7 +22,7 @@ async function buyTwoPasses(page: Page) {
   const opening = page.waitForEvent('popup')
   await press('Log in to use Rize Zurir')
   const signIn = await opening
-  // nobody else's: what another journey has bought there would lead past the shop
+  // a new account: with passes from another test, the app would not open the shop
   await signIn.getByLabel('Your e-mail address').fill(`${randomUUID()}@example.org`)
   await signIn.getByRole('button', { name: 'Continue' }).click()
   await press('Skip the queue and ride more.')
@@ -33,9 +33,9 @@ async function buyTwoPasses(page: Page) {
   return shop
 }
 
-test('two guests buy their way past a line, swap one ride for another, and the gate lets them in', async ({ page, platform }) => {
+test('guests buy passes, reserve a ride, swap it for another, and use their code at the gate', async ({ page, platform }) => {
   test.slow()
-  // to pass the time until the app asks again
+  // to skip the time until the app polls again
   await page.clock.install()
   const press = presser(page)
   await buyTwoPasses(page)
@@ -59,7 +59,7 @@ test('two guests buy their way past a line, swap one ride for another, and the g
 
   await page.getByText('Expires in').waitFor()
   const code = page.getByRole('img', { name: 'QR code' })
-  // before the app asks again
+  // before the app polls again
   await expect(code).toBeVisible({ timeout: 10_000 })
   await expect(code.locator('img')).not.toHaveJSProperty('naturalWidth', 0)
   const gate = await page.request.post(`${platform.origin}/gate/cindora/cr-swing`, {
@@ -71,7 +71,7 @@ test('two guests buy their way past a line, swap one ride for another, and the g
   await expect(page.getByText('The Big Wheel')).toBeVisible()
 })
 
-test('a guest whose answer gets lost in a dead spot is led to the time that he has got', async ({ page, platform, errors }) => {
+test('shows the reservation even if the response to it was lost', async ({ page, platform, errors }) => {
   test.slow()
   const press = presser(page)
   await buyTwoPasses(page)
@@ -93,7 +93,7 @@ test('a guest whose answer gets lost in a dead spot is led to the time that he h
   errors.length = 0
 })
 
-test('the wallet leads from a pass to its activation, then to the rides, and from a single ride to its code', async ({ page }) => {
+test('the wallet links passes to their activation and to the rides, and single rides to their code', async ({ page }) => {
   test.slow()
   const press = presser(page)
   const openCard = async (name: string) => {

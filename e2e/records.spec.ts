@@ -1,26 +1,26 @@
 import type { Page } from '@playwright/test'
 import { enterPark, expect, setGuestLocation, setPlatformResponse, signInAsMara, test } from './fixtures'
 
-/** Whatever JSON may hold. */
+/** Any JSON value, typed for convenient access. */
 type Json = Json[] & { [name: string]: Json }
 const json = (value: unknown) => value as Json
 
 type Kind = {
   entry: string
-  /** puts a record into what was stored that is none, or not whole */
+  /** adds invalid or incomplete records to the persisted state */
   spoil: (stored: Json) => void
-  /** to where its neighbours are, from those of the kind before; the first are at home */
+  /** buttons that lead from the previous screen in this table to this one; the first screen is home */
   presses?: (string | RegExp)[]
-  /** the last step on that way, if it is one of the plus menu */
+  /** the last button, if it is in the floating menu */
   inMenu?: string
   neighbour: string
-  /** what the entry holds once the neighbour lies there, if not its name */
+  /** text that the persisted entry contains once the neighbour is stored; defaults to the neighbour's name */
   known?: string
 }
 
 const park = 'ZANO_CR'
 
-/** Of a table of records with their ids. */
+/** Adds a record to the state of an entity adapter. */
 function addTo({ ids, entities }: Json, record: unknown) {
   const id = `broken-${ids?.length}`
   ids?.unshift(json(id))
@@ -51,7 +51,7 @@ const kinds: Record<string, Kind> = {
     spoil(stored) {
       addTo(stored, null)
       stored.schedules!.unshift(json(null))
-      // an earlier version may have left none
+      // earlier versions stored no ids
       delete stored.ids
     },
     neighbour: 'Tales of Tin',
@@ -100,7 +100,7 @@ const kinds: Record<string, Kind> = {
 
 const stored = (page: Page, entry: string) => page.evaluate((name) => localStorage.getItem(name) ?? '', entry)
 
-/** Entries hold JSON inside JSON; those of a single venue do not. */
+/** Whether an entry is plain JSON. Only entries of a single venue are; in others, each field is a JSON string. */
 const isPlain = (entry: string) => entry.endsWith(`:${park}`)
 
 async function spoil(page: Page, { entry, spoil }: Kind) {
@@ -111,7 +111,7 @@ async function spoil(page: Page, { entry, spoil }: Kind) {
   await page.evaluate(([name, text]) => localStorage.setItem(name!, text!), [entry, JSON.stringify(Object.fromEntries(spoilt))])
 }
 
-test('a record that is none is all that is missing, in every part of the app', async ({ page, platform, errors }) => {
+test('leaves out invalid records from storage and shows all others', async ({ page, platform, errors }) => {
   test.slow()
   await setGuestLocation(page, 'Cindora')
   await enterPark(page, 'Cindora')
@@ -120,7 +120,7 @@ test('a record that is none is all that is missing, in every part of the app', a
     await expect.poll(() => stored(page, entry), { message: entry }).toContain(known ?? neighbour)
   }
 
-  // no app runs there that would write over it
+  // the app does not run on this page, so it cannot overwrite the changes
   await page.goto('/stand')
   for (const kind of Object.values(kinds)) await spoil(page, kind)
   await setPlatformResponse(page, platform, '500')
@@ -129,12 +129,12 @@ test('a record that is none is all that is missing, in every part of the app', a
     await test.step(kind, async () => {
       for (const name of presses) await page.getByRole('button', { name, exact: true }).click()
       if (inMenu) await page.getByRole('dialog').getByRole('button', { name: inMenu }).click()
-      // by its role: what the tabs behind show is none of it
+      // by role, because hidden tabs are not found by it
       await expect.soft(page.getByRole('button', { name: neighbour }).first()).toBeVisible()
       await expect.soft(page.getByRole('button', { name: 'Try Again' })).toHaveCount(0)
     })
   }
-  // the platform's silence is no failure of the app
+  // ignore failed requests: the platform fails on purpose
   expect(errors.filter((error) => /TypeError|valid as a React child/.test(error))).toEqual([])
   errors.length = 0
 })

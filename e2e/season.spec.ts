@@ -1,7 +1,7 @@
 import { appLinks } from '../services/settings'
 import { enterPark, expect, test, turnSeason } from './fixtures'
 
-test('an event comes with its season, stirs whenever home comes up, and is gone after it', async ({ page, platform }) => {
+test('offers an event only during its season, and animates its header when home opens', async ({ page, platform }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await turnSeason(page, platform, 'open', 'ZANO_MV_WL')
   await enterPark(page, 'Whimsel')

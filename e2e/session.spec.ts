@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { enterPark, expect, setPlatformResponse, signInAsMara, test } from './fixtures'
 
-/** The home screen with its pictures, and the address behind it. */
+/** Expects images and opening hours on the home screen, and the park's address on the screen that follows. */
 async function expectContent(page: Page) {
   const message = page.getByRole('button', { name: 'A free refill for you' })
   await expect(message.locator('img')).not.toHaveJSProperty('naturalWidth', 0)
@@ -10,7 +10,7 @@ async function expectContent(page: Page) {
   await expect(page.getByText('1 Lantern Road')).toBeVisible()
 }
 
-test('what was seen once is there without the platform: hours, pictures and address', async ({ page, platform, errors }) => {
+test('keeps opening hours, images and address when the platform fails', async ({ page, platform, errors }) => {
   await enterPark(page, 'Cindora')
   await expectContent(page)
 
@@ -21,7 +21,7 @@ test('what was seen once is there without the platform: hours, pictures and addr
   errors.length = 0
 })
 
-test('an account stays signed in when the network goes in the middle of a refresh, until the guest signs out', async ({
+test('stays signed in when the network is lost during a token refresh, until the guest signs out', async ({
   page,
   context,
   platform,

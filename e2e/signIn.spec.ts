@@ -10,8 +10,8 @@ test.describe('in a browser inside another app', () => {
     userAgent: 'Mozilla/5.0 (Linux; Android 14; Pixel 7; wv) AppleWebKit/537.36 Version/4.0 Chrome/138.0.0.0 Mobile Safari/537.36',
   })
 
-  test('a guest signs in on the same page, and comes back to the profile of their park', async ({ page }) => {
-    // some of these browsers replace the page by an empty one
+  test('signs in on the same page, and returns to the profile of the park', async ({ page }) => {
+    // some of these browsers replace the page with an empty one
     await page.addInitScript("window.open = () => location.assign('about:blank')")
     await enterPark(page, 'Cindora')
     await button(page, 'Profile Tab Button').click()
@@ -57,7 +57,7 @@ test.describe('a new guest', () => {
 
       await button(page, 'Sign in').click()
       await expect(signInPage).toBeVisible()
-      // an answer that the app has not asked for
+      // a sign-in response that the app has not requested
       await page.goto('/signed-in?code=code&state=other')
       await expect(page).toHaveURL('/')
       await button(page, 'Sign in').click()

@@ -3,7 +3,7 @@ import { expect, setGuestLocation, setPlatformResponse, test } from './fixtures'
 
 const card = (page: Page, park: string) => page.getByRole('button', { name: park })
 
-test('a guest is put into a park, moved to another, and let go', async ({ page }) => {
+test('sets, changes and resets the simulated location', async ({ page }) => {
   await setGuestLocation(page, 'Cindora')
   await expect(card(page, 'Cindora')).toContainText('At venue', { ignoreCase: true })
   await expect(card(page, 'Marivel')).toContainText('km away', { ignoreCase: true })
@@ -21,14 +21,14 @@ test('a guest is put into a park, moved to another, and let go', async ({ page }
   expect(await page.evaluate(async () => (await navigator.permissions.query({ name: 'geolocation' })).state)).not.toBe('granted')
 })
 
-test('on a desk the guest inside the phone stands there', async ({ page }) => {
+test('applies the simulated location inside the desktop frame', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 920 })
   await setGuestLocation(page, 'Ombrey')
   const phone = page.frameLocator('iframe')
   await expect(phone.getByRole('button', { name: 'Ombrey' })).toContainText('At venue', { ignoreCase: true })
 })
 
-test('the app also opens there while the platform fails', async ({ page, platform, errors }) => {
+test('opens the app with a simulated location while the platform fails', async ({ page, platform, errors }) => {
   await setPlatformResponse(page, platform, '500')
   await setGuestLocation(page, 'Cindora')
   await expect(page.getByRole('button', { name: 'Cindora' })).toBeVisible()

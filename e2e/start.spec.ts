@@ -3,7 +3,7 @@ import sharp from 'sharp'
 import { baseUrl } from '../services/settings'
 import { expect, hold, test } from './fixtures'
 
-/** Each text with the heights at which its lines stand. */
+/** Returns each text with the vertical positions of its lines. */
 const linesOf = (page: Page) =>
   page.locator('[dir=auto]:visible:not([inert] *)').evaluateAll((texts) =>
     texts.map((text) => {
@@ -16,13 +16,13 @@ const linesOf = (page: Page) =>
 
 for (const { isNew, first, last } of [
   { isNew: true, first: 'Quick Start', last: 'Quick Start' },
-  // which parks are offered, the platform tells
+  // the platform decides which parks are listed
   { isNew: false, first: 'Cindora', last: 'Shadrel' },
 ]) {
   test.describe(() => {
     test.use({ isNew })
 
-    test(`on a slow network the page shows the brand at once, and no line moves under who reads "${first}"`, async ({ page }) => {
+    test(`on a slow network, paints the brand immediately and moves no text when fonts load ("${first}")`, async ({ page }) => {
       const releaseFonts = await hold(page, /\.ttf$/)
       const releaseFiles = await hold(page, /\.(js|css)$/)
       await page.goto('/', { waitUntil: 'commit' })
@@ -35,13 +35,13 @@ for (const { isNew, first, last } of [
       const lines = await linesOf(page)
       releaseFonts()
       await page.evaluate(() => document.fonts.ready.then(() => {}))
-      // more may have come meanwhile
+      // more texts may have appeared since then
       expect(await linesOf(page)).toEqual(expect.arrayContaining(lines))
     })
   })
 }
 
-test('on a desk the app stands inside a phone, at the address that was opened', async ({ page }) => {
+test('shows the app in a phone frame on desktop, at the opened address', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 700 })
   await page.goto('/venue?a=1')
   const phone = page.frameLocator('iframe')
@@ -52,7 +52,7 @@ test('on a desk the app stands inside a phone, at the address that was opened', 
   await phone.getByRole('button', { name: 'Cindora' }).click()
   await expect(phone.getByRole('button', { name: 'Home Tab Button' })).toBeVisible()
 
-  // dark screens over a light page: nothing of that shines through where the frame begins
+  // with dark screens, the light page must not show at the corners of the frame
   await phone.locator('body').evaluate((body) => {
     const screens = Object.assign(document.createElement('div'), {
       style: 'position: fixed; inset: 0; background: #000; will-change: transform',
@@ -64,14 +64,14 @@ test('on a desk the app stands inside a phone, at the address that was opened', 
   expect(Math.max(...(await sharp(corner).removeAlpha().stats()).channels.map(({ max }) => max))).toBeLessThan(30)
 })
 
-test('inside the page of another site the app starts too', async ({ page, errors }) => {
-  // a real page under another host: the browser lets no made-up one frame an address of this machine
+test('starts inside a frame on another site', async ({ page, errors }) => {
+  // a real page under another host, because browsers do not let a mocked page embed a local address
   await page.goto(new URL('/faults', baseUrl.replace('127.0.0.1', 'localhost')).href)
   await page.evaluate((src) => document.body.append(Object.assign(document.createElement('iframe'), { src })), baseUrl)
   const app = page.frameLocator('iframe')
   await expect(app.getByRole('button', { name: 'Quick Start' })).toBeVisible()
 
-  // there the browser keeps nothing for it
+  // storage is blocked there
   expect(errors.filter((error) => !error.includes('SecurityError'))).toEqual([])
   errors.length = 0
 })

@@ -10,7 +10,7 @@ declare const app: {
   written: Set<string>
 }
 
-// a store of one slice, which takes over whatever an action brings
+// a store with one slice, which merges the parks of each action into its state
 const source = `
   import { configureStore } from '@reduxjs/toolkit'
   import { persistStore } from 'redux-persist'
@@ -45,7 +45,7 @@ test.beforeAll(async () => {
   script = outputFiles[0]!.text
 })
 
-/** Starts the browser too: one that is still running remembers what it has not stored yet. */
+/** Starts a new browser, because a running one also returns data that is not on disk yet. */
 async function start(profile: string) {
   const browser = await chromium.launchPersistentContext(profile, launchOptions)
   await browser.route('**', (route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html>' }))
@@ -56,14 +56,14 @@ async function start(profile: string) {
   return page
 }
 
-/** The slice's own entry lists its venues, and comes last. */
+/** Waits until everything is stored: the slice's own entry, which lists the venues, is written last. */
 const untilListed = (page: Page, venueId: string) =>
   page.waitForFunction((id) => localStorage.getItem('persist:poi')?.includes(id), venueId)
 
 const parks = (page: Page) =>
   page.evaluate(() => Object.entries(app.store.getState().venueDataMap).map(([id, points]) => `${id} ${points.length} ${points[0]?.name}`))
 
-test('three parks of a thousand points outlive the browser, and only what has changed is written', async () => {
+test('persists large parks across browser restarts, and writes only those that have changed', async () => {
   const profile = test.info().outputPath('profile')
   const first = await start(profile)
   await first.evaluate(() => {

@@ -8,7 +8,7 @@ async function openStore(page: Page) {
   await page.getByRole('button', { name: 'Store' }).click()
 }
 
-test('a new guest fills his cart, finds it again after a restart, and pays', async ({ page, errors }) => {
+test('keeps the cart of a new guest after a restart, until it is paid', async ({ page, errors }) => {
   let newCarts = 0
   page.on('request', (request) => {
     if (request.method() === 'POST' && request.url().endsWith('/zuvi/v1/cart')) newCarts++
@@ -22,7 +22,7 @@ test('a new guest fills his cart, finds it again after a restart, and pays', asy
   const shop = page.frameLocator('iframe')
   const mayPay = () =>
     (document as Document & { featurePolicy?: { allowsFeature(name: string): boolean } }).featurePolicy?.allowsFeature('payment')
-  // the browser's own way to pay
+  // the embedded shop may use the Payment Request API
   expect(await shop.locator('body').evaluate(mayPay)).toBe(true)
   await shop.getByLabel('How many?').fill('2')
   await clickUntil(shop.getByRole('button', { name: 'Add to cart' }), shop.getByText('2 × Day ticket'))
@@ -36,11 +36,11 @@ test('a new guest fills his cart, finds it again after a restart, and pays', asy
   await clickUntil(shop.getByRole('button', { name: /^Pay/ }), shop.getByRole('heading', { name: 'Thank you' }))
   await page.getByRole('button', { name: 'Back' }).click()
   await expect(cart(page)).toHaveText('')
-  // so the shop says that a cart is paid for
+  // the shop responds with 500 for a cart that is already paid
   expect(errors.splice(0)).toEqual([expect.stringContaining('500')])
 })
 
-test('no ticket moves away under the finger when the picture above them arrives', async ({ page }) => {
+test('tickets do not move when the image above them loads', async ({ page }) => {
   const offer = page.getByRole('button', { name: 'Season pass', exact: true })
   const ticket = page.getByRole('button', { name: /Day ticket/ })
   const release = await hold(page, '**/profile.jpg')
@@ -52,7 +52,7 @@ test('no ticket moves away under the finger when the picture above them arrives'
   expect(await ticket.boundingBox()).toEqual(before)
 })
 
-test('what a guest has paid for is in his wallet, also from before he signed in', async ({ page, errors }) => {
+test('the wallet has all purchases, including those from before sign-in', async ({ page, errors }) => {
   const shop = page.frameLocator('iframe')
   const pay = shop.getByRole('button', { name: /^Pay/ })
   async function buy(ware: RegExp) {
@@ -78,7 +78,7 @@ test('what a guest has paid for is in his wallet, also from before he signed in'
   expect(errors.splice(0)).toEqual([expect.stringContaining('500'), expect.stringContaining('500')])
 })
 
-test('no wheel stays over a shop that the guest has opened in a new tab', async ({ page }) => {
+test('hides the spinner when the guest opens the shop in a new tab', async ({ page }) => {
   const wheel = page.getByRole('progressbar').filter({ visible: true })
   await page.route('http://store.localhost:*/**', () => {})
   await enterPark(page, 'Cindora')

@@ -7,7 +7,7 @@ prepareZXingModule({
   overrides: { wasmBinary: readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')).buffer as ArrayBuffer },
 })
 
-/** What the gate reads from the guest's screen. */
+/** Reads the barcode on the screen, like the scanner at a gate. */
 async function scan(page: Page) {
   const [code] = await readBarcodes(new Uint8Array(await page.screenshot()))
   return code && `${code.format} ${code.text}`
@@ -34,16 +34,16 @@ async function openWallet(page: Page) {
 const card = (page: Page, name: string) => page.getByRole('button', { name }).first()
 const back = (page: Page) => page.getByRole('button', { name: 'Back' }).last().click()
 
-test('tickets that were seen once open the gate without a network', async ({ page, platform, errors }) => {
+test('shows scannable tickets while the platform fails', async ({ page, platform, errors }) => {
   await openWallet(page)
-  // those of all parks come first, and this one is far down among them
+  // wait for the tickets of this park: those of all parks load first, where this one is far down
   await expect(card(page, 'Early bird')).toBeVisible()
-  // what is good in this park is kept a moment after it is shown
+  // the tickets are persisted shortly after they appear
   await page.waitForFunction(() => localStorage.getItem('persist:entitlement')?.includes('Ticket ZANO_AQ'))
   await setPlatformResponse(page, platform, '500')
   await openWallet(page)
 
-  // the second press must not turn the code over
+  // the second press must not flip the ticket
   await card(page, 'Day ticket').dblclick()
   await expect.poll(() => scan(page)).toBe('QRCode AQ390700001')
   await page.getByRole('button', { name: 'Show details' }).click()
@@ -53,7 +53,7 @@ test('tickets that were seen once open the gate without a network', async ({ pag
   await expect.poll(() => scan(page)).toBe('Code128 AQ390700004')
   await back(page)
 
-  // nobody may miss his last day
+  // the validity dates must be fully visible, even with large text
   await card(page, 'Day ticket').click()
   await page.addStyleTag({ content: 'html { font-size: 32px }' })
   const days = page.getByText(/^\w+ \d+, \d+ - \w+ \d+, \d+$/).first()
@@ -78,7 +78,7 @@ test('scanners read ticket codes in dark mode and in high-contrast themes', asyn
   }
 })
 
-test('who signs in after another guest sees none of his tickets at any moment, also where no answer comes', async ({ page }) => {
+test('never shows the tickets of the previous account, even if the platform does not respond', async ({ page }) => {
   const openTickets = () =>
     page
       .getByRole('button', { name: /ticket/i })
@@ -90,7 +90,7 @@ test('who signs in after another guest sees none of his tickets at any moment, a
   await expect(card(page, 'Day ticket')).toBeVisible()
   await back(page)
 
-  // a platform that is silent would keep the browser from asking it for anything else
+  // in the browser, not with a fault of the platform: pending requests there would block all others
   await page.route('**/v3/**', () => {})
   await page.getByRole('button', { name: 'Log out' }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click()
@@ -116,7 +116,7 @@ test('who signs in after another guest sees none of his tickets at any moment, a
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
 
-test('on a slow platform one order can be added after the other, and no ticket comes between', async ({ page }) => {
+test('adds two orders in a row on a slow platform, without interruption by new tickets', async ({ page }) => {
   async function fillIn(order: string) {
     await button(page, 'Add ticket or voucher').first().click()
     await button(page, 'Add order').click()
@@ -138,7 +138,7 @@ test('on a slow platform one order can be added after the other, and no ticket c
   await expect(wallet(page)).toBeVisible()
 })
 
-test('a wallet that opens late over the choice of a face can be used, and left for what was chosen', async ({ page }) => {
+test('keeps the selected avatar when the wallet opens late above the avatar screen', async ({ page }) => {
   const hedgehog = page.getByRole('radio', { name: 'hedgehog' })
   await enterPark(page, 'Aquenza')
   await signInAs(page, 'Mara')

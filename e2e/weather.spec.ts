@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test'
 import { dist } from '../services/webApp'
 import { enterPark, expect, signInAsMara, skipOnboarding, test } from './fixtures'
 
-/** The customer has no mountain: the feature is added to the built script on its way to the browser. */
+/** Adds the weather feature to the built script, because this customer's app does not use it. */
 const buildMountain = (page: Page) =>
   page.route('**/static/js/web/index-*.js', async (route) => {
     const script = await readFile(join(dist, new URL(route.request().url()).pathname), 'utf8')
@@ -12,7 +12,7 @@ const buildMountain = (page: Page) =>
     await route.fulfill({ contentType: 'text/javascript', body })
   })
 
-test('what the staff writes of the snow is read by guests', async ({ page, browser, baseURL }) => {
+test('guests can read the snow report that the staff writes', async ({ page, browser, baseURL }) => {
   await buildMountain(page)
   await enterPark(page, 'Cindora')
   await signInAsMara(page)
@@ -20,7 +20,7 @@ test('what the staff writes of the snow is read by guests', async ({ page, brows
   await page.getByRole('button', { name: 'Home Tab Button' }).click()
   await page.getByTestId('EditReportButton').click()
   const field = page.getByTestId('ReportTextInput')
-  // an iPhone zooms in on a field with smaller letters
+  // iOS zooms in on fields with a smaller font
   await expect(field).toHaveCSS('font-size', '16px')
   await field.fill('Icy in the morning, soft at noon.')
   await page.getByTestId('SaveReportButton').click()

@@ -7,12 +7,12 @@ async function pullDown(page: Page, way: number) {
   await page.mouse.move(195, 110)
   await page.mouse.down()
   for (let step = 1; step <= 20; step += 1) await page.mouse.move(195, 110 + (way * step) / 20)
-  // at rest, so that the way counts and not the speed
+  // pause before releasing, so that the distance counts and not the speed
   await page.waitForTimeout(300)
   await page.mouse.up()
 }
 
-test('a guest looks through the cameras of the park, each played in its own way', async ({ page, errors }) => {
+test('plays all types of webcams', async ({ page, errors }) => {
   await enterPark(page, 'Cindora')
   const card = page.getByTestId('webcam_home_cards')
   await card.scrollIntoViewIfNeeded()
@@ -42,7 +42,7 @@ test('a guest looks through the cameras of the park, each played in its own way'
 
   await press(page, 'Car Park')
   await pullDown(page, 150)
-  // it springs back
+  // the sheet moves back
   await expect.poll(async () => (await sheet.getByRole('heading').first().boundingBox())?.y).toBeLessThan(110)
   await pullDown(page, 300)
   await expect(sheet).toBeHidden()
@@ -55,7 +55,7 @@ test('a guest looks through the cameras of the park, each played in its own way'
   await expect(page.frameLocator('iframe').getByRole('heading', { name: 'The Lake' })).toBeVisible()
 })
 
-test('a camera whose stream is off says so, be it all of it or what it promises', async ({ page, errors }) => {
+test('shows an error if the playlist or the video of a webcam is missing', async ({ page, errors }) => {
   for (const missing of ['**/camera.m3u8', '**/camera.mp4']) {
     await page.route(missing, (route) => route.fulfill({ status: 404 }))
     await enterPark(page, 'Cindora')
@@ -68,11 +68,11 @@ test('a camera whose stream is off says so, be it all of it or what it promises'
   errors.length = 0
 })
 
-test('the second half of a double press does not reach what the first has opened', async ({ page }) => {
+test('ignores the second click of a double click on a webcam', async ({ page }) => {
   await enterPark(page, 'Cindora')
   const camera = page.getByTestId('webcam_home_cards').getByRole('button', { name: 'Main Gate' })
   await camera.scrollIntoViewIfNeeded()
-  // in the very moment in which the camera opens, where its button for the map will be
+  // clicks as soon as the camera opens, at the position of its map button
   await camera.evaluate(
     (button: HTMLElement) =>
       new Promise<void>((done) => {

@@ -10,7 +10,7 @@ import { startPlatform } from '../services/platform'
 import { baseUrl } from '../services/settings'
 import { openWebKit } from './webkit'
 
-/** On an iPhone each new page begins as if the guest had never been asked where he is, and there are no notifications. */
+/** On an iPhone, each new page has to ask for the location again, and there are no notifications. */
 const asOnIPhone = '<script>delete navigator.permissions.query; delete window.Notification</script>'
 
 let platform: Awaited<ReturnType<typeof startPlatform>>
@@ -18,7 +18,7 @@ let browser: Awaited<ReturnType<typeof openWebKit>>
 
 const network = new Hono().all('*', async (c) => {
   const { pathname, search } = new URL(c.req.url)
-  // the guest is quicker than what follows the first screen
+  // lets the guest press a button before the rest of the app has loaded
   if (pathname.includes('/StoredApp-')) await pause(2000)
   const reply = await proxy(platform.origin + pathname + search, { ...c.req, headers: c.req.header(), redirect: 'manual' })
   return pathname === '/' ? c.html((await reply.text()).replace('<body>', (body) => body + asOnIPhone)) : reply
@@ -40,9 +40,9 @@ after(async () => {
 const answer = (path: string, how: string) =>
   fetch(`${platform.origin}/faults`, { method: 'POST', body: new URLSearchParams({ path, answer: how }) })
 
-// each test goes on where the one before has left the browser
+// each test continues in the state that the previous one has left
 
-test('a window that gets no sign-in page closes again', async () => {
+test('closes the sign-in window if the sign-in page cannot be loaded', async () => {
   const { open, click, press, inWindow, hasOneWindow } = browser
   await answer('/.well-known', '500')
   await open(`${baseUrl}/stand`)
@@ -54,7 +54,7 @@ test('a window that gets no sign-in page closes again', async () => {
   await click('OK')
 })
 
-test('a guest without a second window goes back from the sign-in page to the app as they left it, and can sign in', async () => {
+test('signs in on the same page if the browser blocks windows, also after going back once', async () => {
   const { open, goBack, run, click, press, shows } = browser
   await open(baseUrl)
   await run('window.open = () => null')
@@ -66,7 +66,7 @@ test('a guest without a second window goes back from the sign-in page to the app
   await press('mara@example.org', 'Enter your name')
 })
 
-test('a guest signs in with his first press, and is welcomed', async () => {
+test('signs in with the first press, and completes the onboarding', async () => {
   const { open, click, press, enter, shows, inWindow } = browser
   await open(baseUrl)
   await click('Sign in')
@@ -81,12 +81,12 @@ test('a guest signs in with his first press, and is welcomed', async () => {
   await press("Let's go!", 'Cindora')
 })
 
-test('who hears the page is told what a press has led to, though it gives no button the focus', async () => {
+test('moves the focus to the title of a new screen, although WebKit does not focus clicked buttons', async () => {
   await browser.press('Cindora', 'Floating menu')
   await browser.isAt('Cindora')
 })
 
-test('who has allowed his location reads the waits of his park, also on a new page', async () => {
+test('shows waiting times after a reload if the location was allowed before', async () => {
   const { open, press, shows } = browser
   await open(baseUrl)
   await press('Cindora', 'Floating menu')
@@ -95,7 +95,7 @@ test('who has allowed his location reads the waits of his park, also on a new pa
   await shows('25 min')
 })
 
-test('"Details" on the map opens the place', async () => {
+test('"Details" on the map opens the place in the guide', async () => {
   const { click, press, pressInPage } = browser
   await press('Map Menu Tab Button', 'Interactive Map')
   await click('Interactive Map')

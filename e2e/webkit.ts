@@ -1,4 +1,4 @@
-// Safari's engine as Debian has it, steered by plain requests: the packages `webkit2gtk-driver` and `xvfb`.
+// Controls WebKit, Safari's engine, through the WebDriver protocol. Needs the Debian packages `webkit2gtk-driver` and `xvfb`.
 
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
@@ -9,7 +9,7 @@ import { join } from 'node:path'
 import type { Readable } from 'node:stream'
 import { setTimeout as pause } from 'node:timers/promises'
 
-/** In ms. The machine may be busy. */
+/** Long, because the machine may be busy. */
 const waitTimeoutMs = 60_000
 
 async function until<Found>(what: string, look: () => Promise<Found>, longest = waitTimeoutMs): Promise<Found> {
@@ -27,11 +27,11 @@ async function until<Found>(what: string, look: () => Promise<Found>, longest = 
   throw new Error(`${longest / 1000} s were not enough for ${what}${reason}`)
 }
 
-/** What a guest can press or fill in, by the beginning of its name. What another screen covers is not there for him. */
+/** Finds a visible control whose name begins with the given text. Ignores screens behind the current one. */
 const named = `return [...document.querySelectorAll('button, a, input, [role]')].find((element) =>
   (element.ariaLabel ?? element.innerText).trim().startsWith(arguments[0]) && element.checkVisibility() && !element.closest('[inert]'))`
 
-/** Web pages inside the app are read, too. */
+/** Whether the app, or a web page embedded in it, contains the given text. */
 const reads = `return [document, ...[...document.querySelectorAll('iframe')].map((frame) => frame.contentDocument)].some((page) =>
   page?.body?.innerText.includes(arguments[0]))`
 
@@ -43,14 +43,14 @@ async function freePort(): Promise<number> {
   return typeof address === 'object' ? (address?.port ?? 0) : 0
 }
 
-/** A window as wide as a phone. Whatever it asks for, the server at `origin` answers. */
+/** Opens a window as wide as a phone. The server at `origin` is the proxy for all its requests. */
 export async function openWebKit(origin: string) {
   const folder = mkdtempSync(join(tmpdir(), 'webkit-'))
   const screen = spawn('Xvfb', ['-displayfd', '3', '-nolisten', 'tcp'], { stdio: ['ignore', 'ignore', 'ignore', 'pipe'] })
   const [display] = await once(screen.stdio[3] as Readable, 'data')
   const port = await freePort()
   const driver = spawn('WebKitWebDriver', [`--port=${port}`], {
-    // else a machine without a way out would be offline
+    // otherwise WebKit reports being offline on a machine without internet access
     env: { ...process.env, HOME: folder, GIO_USE_NETWORK_MONITOR: 'base', DISPLAY: `:${String(display).trim()}` },
     stdio: 'ignore',
   })
@@ -69,7 +69,7 @@ export async function openWebKit(origin: string) {
 
   const run = (script: string, ...values: unknown[]) => ask('POST', '/execute/sync', { script, args: values })
 
-  /** An element, by the path that the driver knows it by. */
+  /** Returns the driver's path for an element. */
   async function find(name: string) {
     const element: Record<string, string> | null = await run(named, name)
     return element && `/element/${Object.values(element)[0]}`
@@ -83,7 +83,7 @@ export async function openWebKit(origin: string) {
       return true
     })
 
-  /** A press counts once it has led on: a screen that is still on its way in drops it. */
+  /** Clicks until `next` is visible. A single click can get lost while a screen is still appearing. */
   const press = (name: string, next: string, inside = (work: () => Promise<unknown>) => work()) =>
     until(`"${next}" after a press on "${name}"`, async () => {
       if (!(await shows(next))) {
@@ -100,12 +100,12 @@ export async function openWebKit(origin: string) {
     goBack: () => ask('POST', '/back', {}),
     run,
     shows: (what: string) => until(`"${what}"`, () => shows(what)),
-    /** Where the focus is. */
+    /** Waits until the element with this accessible name has the focus. */
     isAt: (title: string) =>
       until(`the focus on "${title}"`, () => run('return document.activeElement.ariaLabel?.startsWith(arguments[0])', title)),
     click,
     press,
-    /** In the web page that the app shows. */
+    /** Clicks in the web page that is embedded in the app. */
     pressInPage: (name: string, next: string) =>
       press(name, next, async (work) => {
         await ask('POST', '/frame', { id: await run('return document.querySelector("iframe")') })
@@ -114,7 +114,7 @@ export async function openWebKit(origin: string) {
     async enter(name: string, text: string) {
       await ask('POST', `${await find(name)}/value`, { text })
     },
-    /** In the window that has opened beside the app. */
+    /** Runs `work` in the second window. */
     async inWindow(work: () => Promise<unknown>) {
       const app = await ask('GET', '/window')
       const other = await until('a second window', async () => (await windows()).find((window) => window !== app))

@@ -14,7 +14,7 @@ async function signIn(page: Page, press: string) {
 
 const press = (page: Page, name: string, next: Locator) => clickUntil(button(page, name), next)
 
-test('a guest is welcomed once, step by step, and keeps his name and face', async ({ page }) => {
+test('shows the onboarding once, and ends it only after the last step', async ({ page }) => {
   const enterName = async () => {
     await page.getByLabel('Enter your name').fill('Mila')
     await press(page, 'Continue', title(page, /incognito/))
@@ -23,16 +23,16 @@ test('a guest is welcomed once, step by step, and keeps his name and face', asyn
   await button(page, 'Quick Start').dblclick()
   await expect(title(page, /With Your Name/)).toBeVisible()
   await enterName()
-  // without a face the button waits
+  // the button is disabled until an avatar is selected
   await expect(button(page, 'Continue')).toBeDisabled()
   await button(page, 'Continue').press('Enter')
   await expect(title(page, /incognito/)).toBeVisible()
 
-  // who leaves in the middle begins anew
+  // an unfinished onboarding starts again after a reload
   await page.reload()
   await press(page, 'Quick Start', title(page, /With Your Name/))
   await enterName()
-  // all faces are one stop for the keyboard, and the arrows go from one to the next
+  // the avatars are one tab stop, and the arrow keys select one
   const face = (name: string) => page.getByRole('radio', { name, exact: true })
   await face('fox').press('ArrowRight')
   await expect(face('bear')).toBeChecked()
@@ -43,7 +43,7 @@ test('a guest is welcomed once, step by step, and keeps his name and face', asyn
   await press(page, 'Continue', title(page, /Preferences/))
   await press(page, "I'll do it later", title(page, /All Set Mila/))
   const park = page.getByRole('button', { name: 'Marivel' })
-  // two quick presses open no park
+  // a double click must not open a park on the next screen
   await expect(async () => {
     if (await button(page, "Let's go!").isVisible()) await button(page, "Let's go!").dblclick({ timeout: 1000 })
     await expect(park).toBeVisible({ timeout: 2000 })
@@ -53,17 +53,17 @@ test('a guest is welcomed once, step by step, and keeps his name and face', asyn
   await expect(park).toBeVisible()
 })
 
-/** All that stands behind the first step waits for the guest, who is quicker. */
+/** Delays the script with everything after the first step, as if the guest were faster than the network. */
 const holdApp = (page: Page) => hold(page, '**/StoredApp-*.js')
 
-test('who is quicker than the app is asked nothing twice, and misses no step', async ({ page }) => {
+test('handles presses once that come before the app has loaded', async ({ page }) => {
   const release = await holdApp(page)
   const start = button(page, 'Quick Start')
   await page.goto('/')
   await start.press('Enter')
   await expect(start).toHaveAttribute('aria-busy', 'true')
 
-  // closed before the app stood
+  // reloaded before the app has loaded
   await page.reload()
   await start.focus()
   for (let press = 0; press < 2; press++) await page.keyboard.press('Enter')
@@ -74,7 +74,7 @@ test('who is quicker than the app is asked nothing twice, and misses no step', a
   await expect(page.getByLabel('Enter your name')).toBeFocused()
 })
 
-test('a sign-in that was pressed before the app stood follows when it does', async ({ page }) => {
+test('opens the sign-in page after loading if the guest pressed the button earlier', async ({ page }) => {
   const release = await holdApp(page)
   await page.goto('/')
   const opening = page.waitForEvent('popup')
@@ -84,12 +84,8 @@ test('a sign-in that was pressed before the app stood follows when it does', asy
   await expect(title(page, /With Your Name/)).toBeVisible()
 })
 
-test('the name from the welcome calls a new account, and is the name of that account everywhere once it is saved', async ({
-  page,
-  browser,
-  baseURL,
-}) => {
-  // the whole welcome, a restart and a second browser
+test('uses the name from the onboarding for a new account, and saves it with the account', async ({ page, browser, baseURL }) => {
+  // goes through the whole onboarding, a restart and a second browser
   test.slow()
   async function openAccount(signInPage: Page) {
     await signInPage.getByLabel('Your e-mail address').fill('mila@example.org')
@@ -106,7 +102,7 @@ test('the name from the welcome calls a new account, and is the name of that acc
   await press(page, "Let's go!", page.getByRole('button', { name: 'Marivel' }))
 
   const nickname = page.getByLabel('Nickname')
-  // the second start is the restart
+  // the second round is a restart
   for (let start = 1; start <= 2; start++) {
     await enterPark(page, 'Cindora')
     await button(page, 'Profile Tab Button').click()
@@ -127,7 +123,7 @@ test('the name from the welcome calls a new account, and is the name of that acc
   await context.close()
 })
 
-test('an account is an offer: a closed page changes nothing, and what is changed there stays', async ({ page, errors }) => {
+test('continues without an account if the guest closes the sign-in page, and lets them try again', async ({ page, errors }) => {
   await page.goto('/')
   await (await signIn(page, 'Sign in')).close()
   await button(page, 'OK').click()
@@ -136,7 +132,7 @@ test('an account is an offer: a closed page changes nothing, and what is changed
   errors.length = 0
 })
 
-test('who loses the network in the middle reads why there are no faces, and finds them when it is back', async ({ page, errors }) => {
+test('shows an offline message instead of the avatars, and loads them when the network is back', async ({ page, errors }) => {
   const choiceIsThere = page.waitForResponse(/ZanoAvatarSelect/)
   await page.goto('/')
   await press(page, 'Quick Start', title(page, /With Your Name/))
@@ -150,7 +146,7 @@ test('who loses the network in the middle reads why there are no faces, and find
   errors.length = 0
 })
 
-test('a platform that does not answer keeps nobody from going on', async ({ page, platform, errors }) => {
+test('continues the onboarding without a response from the platform, and sends the data later', async ({ page, platform, errors }) => {
   await page.goto('/')
   await press(page, 'Quick Start', title(page, /With Your Name/))
   await page.getByLabel('Enter your name').fill('Mila')
@@ -159,7 +155,7 @@ test('a platform that does not answer keeps nobody from going on', async ({ page
   await setPlatformResponse(page, platform, 'silence')
   await press(page, 'Continue', title(page, /incognito/))
 
-  // what he has given gets there when it can, also after a new start
+  // the data is sent as soon as possible, even after a restart
   await setPlatformResponse(page, platform, 'normal')
   const sending = page.waitForRequest((request) => request.method() === 'POST' && request.url().includes('/v1/tags/'))
   await page.reload()
@@ -170,7 +166,7 @@ test('a platform that does not answer keeps nobody from going on', async ({ page
 test.describe('in a browser with the Persian calendar', () => {
   test.use({ locale: 'fa' })
 
-  test('the birthday is chosen in Gregorian months', async ({ page }) => {
+  test('the birthday picker has Gregorian months', async ({ page }) => {
     await page.goto('/')
     await press(page, 'Quick Start', title(page, /With Your Name/))
     await expect(button(page, 'Month, ژانویه')).toBeVisible()

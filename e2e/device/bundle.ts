@@ -1,6 +1,6 @@
 import { build } from 'esbuild'
 
-/** The browser's half of these facilities, as one script that calls them `device`. */
+/** Bundles the browser versions of these modules of libs/device into a script with the global `device`. */
 export async function bundleTwins(facilities: string[]): Promise<string> {
   const { outputFiles } = await build({
     stdin: { contents: facilities.map((name) => `export * as ${name} from './${name}'`).join('\n'), resolveDir: 'libs/device/src' },

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test'
 import { bundleTwins } from './bundle'
 
-// the browser's half of the phone layer, by itself, on an empty page that needs no server
+// Tests the browser versions of libs/device on an empty page, without a server.
 declare const device: {
   alert: typeof import('../../libs/device/src/alert')
   links: typeof import('../../libs/device/src/links')
@@ -18,7 +18,7 @@ test.beforeAll(async () => {
 })
 
 test.beforeEach(async ({ context, page }) => {
-  // nothing here may reach another host
+  // no request may reach another host
   await context.route('**', (route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html><button>Press</button>' }))
   await page.goto(`${site}/start`)
   await page.addScriptTag({ content: script })
@@ -27,7 +27,7 @@ test.beforeEach(async ({ context, page }) => {
 const ask = (page: Page, choices: { text: string; cancel?: boolean }[]) =>
   page.evaluate((given) => device.alert.alert('Log out?', 'You can come back.', given), choices)
 
-test('an alert answers with the pressed choice, and Escape means the one that cancels', async ({ page }) => {
+test('an alert returns the pressed choice, or the cancel choice for Escape', async ({ page }) => {
   const choices = [{ text: 'Log out' }, { text: 'Stay', cancel: true }]
   const pressed = ask(page, choices)
   await expect(page.getByRole('alertdialog', { name: 'Log out?' })).toContainText('You can come back.')
@@ -48,7 +48,7 @@ test('an alert answers with the pressed choice, and Escape means the one that ca
   expect(await forced).toBe(1)
 })
 
-test('opens addresses in a tab that cannot reach back, and runs none of them', async ({ page, context }) => {
+test('opens web addresses in a tab without access to the app, and rejects scripts and unknown schemes', async ({ page, context }) => {
   const press = async (address: string) => {
     await page.evaluate((there) => {
       document.querySelector('button')!.onclick = () => {
@@ -77,7 +77,7 @@ test('opens addresses in a tab that cannot reach back, and runs none of them', a
   expect(await page.title()).toBe('')
 })
 
-test('a watch tells only of moves as long as it asks for, and nothing after its end', async ({ page, context }) => {
+test('reports positions only after the minimum distance, and none after the watch has ended', async ({ page, context }) => {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 48, longitude: 9 })
   await page.evaluate(() => {
@@ -87,9 +87,9 @@ test('a watch tells only of moves as long as it asks for, and nothing after its 
   })
   const told = () => page.evaluate(() => (window as unknown as { told: number[] }).told)
   await expect.poll(told).toEqual([48])
-  // of a guest who stands still the browser has nothing new to tell
+  // this also works while the position does not change
   expect(await page.evaluate(() => device.location.getCurrentPosition())).toMatchObject({ latitude: 48 })
-  // 33 m, 67 m
+  // 33 m and 67 m from the start
   await context.setGeolocation({ latitude: 48.0003, longitude: 9 })
   await context.setGeolocation({ latitude: 48.0006, longitude: 9 })
   await expect.poll(told).toEqual([48, 48.0006])
@@ -100,7 +100,7 @@ test('a watch tells only of moves as long as it asks for, and nothing after its 
   expect(await told()).toEqual([48, 48.0006])
 })
 
-test('a browser that forgets whom it may locate is reminded, until the guest refuses', async ({ page, context }) => {
+test('remembers a granted location permission for Safari, until the guest denies it', async ({ page, context }) => {
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 48, longitude: 9 })
   await page.evaluate(() => {
@@ -117,7 +117,7 @@ test('a browser that forgets whom it may locate is reminded, until the guest ref
   expect(await check()).toBe('askable')
 })
 
-test('hears the address of the page, then each other one that is gone back to', async ({ page }) => {
+test('reports the address of the page, and then each different address after going back', async ({ page }) => {
   await page.evaluate(() => {
     const heard: string[] = []
     device.links.onLink((address) => heard.push(address))()

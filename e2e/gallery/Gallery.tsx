@@ -68,7 +68,7 @@ const store = configureStore({
   preloadedState: { venueSelection: { selectedVenue: null, availableVenues: venues } },
 })
 
-/** The park whose brand the address names; by "day" and by "night" every text style, every role of the palette and every shared piece. */
+/** The URL's hash selects the page: a park's brand, or "day" and "night" for all shared components, text styles and palette colours. */
 function Gallery() {
   const [name = '', page] = window.location.hash.slice(1).split('/')
   const brand = brandRegistry.resolveBrand(name === 'night' ? 'whimsel' : name)

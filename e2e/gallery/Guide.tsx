@@ -13,7 +13,7 @@ const pois = (points(venueId, addresses).content as PoiRecord[]).map(toTipboardP
 const { events = [], schedules } = eventCalendar(venueId, addresses)
 const shows = events.map((event) => ({ ...event, schedules: schedules?.filter(({ eventId }) => eventId === event.id) })) as TipboardEvent[]
 
-/** The park guide in the colours of any brand, and as wide as the window. */
+/** The park guide in the colours of the selected brand, at full window width. */
 export function Guide() {
   const { colours, textStyles, text } = useGuideLook()
   const [poi, setPoi] = useState<TipboardPoi>()

@@ -14,7 +14,7 @@ const here = { lat: 48.6, lon: 15.4 }
 const now = new Date()
 const rounds = 25
 
-/** A press on each tab, on the first value of each filter, and on each order. */
+/** One choice for each tab, for the first value of each filter, and for each sort order. */
 function choicesOf({ tabs, axes }: ReturnType<typeof usePlaces>): Record<string, Choice> {
   const stateOf = (axis: (typeof axes)[number]): FilterState[string] => {
     const { label, kind } = axis
@@ -30,9 +30,9 @@ function choicesOf({ tabs, axes }: ReturnType<typeof usePlaces>): Record<string,
 
 const frame = () => new Promise((next) => setTimeout(next))
 
-/** Offers `measureChoices()`: for each choice the ms that pass until its groups are known, in the middle of all rounds. */
+/** Defines the global `measureChoices()`, which returns the median time in ms that `usePlaces` takes for each choice. */
 function Choices({ park }: { park: Park }) {
-  // each drawing is to be measured
+  // memoisation would skip the work to measure
   'use no memo'
   const [choice, setChoice] = useState(all)
   const begin = performance.now()
@@ -63,11 +63,11 @@ const EmptyRows = ({ park }: { park: Park }) => (
   <FlashList data={park.pois} keyExtractor={({ id }) => id} renderItem={() => <View style={{ height: 94, borderBottomWidth: 1 }} />} />
 )
 
-/** What the address asks for: the guide of a crowded park, as many rows without anything in them, or the time that choices take. */
+/** The URL's hash selects the page: the guide of a large park, a list of as many empty rows, or the measurement of choices. */
 export function GuideSpeed({ park }: { park: Park }) {
   const page = location.hash.slice(1)
   const [isReady, setReady] = useState(false)
-  // pictures and fonts have come by then
+  // images and fonts have loaded by then
   useEffect(() => {
     const timer = setTimeout(() => setReady(true), 2000)
     return () => clearTimeout(timer)

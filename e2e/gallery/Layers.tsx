@@ -13,7 +13,7 @@ import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { parade } from './parade'
 
-/** What lies over a screen, each behind a button. */
+/** Everything that opens above a screen, each with a button that opens it. */
 export function Layers() {
   const { canvas, tertiary, textPrimary } = useZuActivePalette()
   const [open, setOpen] = useState<string>()

@@ -3,7 +3,7 @@ import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
 import { Section } from './Section'
 
-/** What lies under a text in the app, by the component's name and the text's classes. */
+/** The background of a text in the app, by the component's name and the text's classes. */
 const grounds: [style: RegExp, ground: string][] = [
   [/^(Scan|.+Dark) /, 'bg-black'],
   [/text-white/, 'bg-black'],
@@ -12,7 +12,7 @@ const grounds: [style: RegExp, ground: string][] = [
   [/./, 'bg-white'],
 ]
 
-/** Every text of the app as it looks where no brand says otherwise. */
+/** All text styles of the app, without changes by a brand. */
 export const TextStyles = () =>
   Object.entries(defaultStyles).map(([component, elements]) => (
     <Section key={component} title={component}>
