@@ -65,7 +65,7 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
     const isTooWide = element.scrollWidth > element.clientWidth + 1 || (left < 0 && right > 0) || (right > innerWidth && left < innerWidth)
     const isTooHigh = overflow !== 'visible' && element.scrollHeight > element.clientHeight + size / 2
     return [
-      ...(pair ? [`weak: ${element.textContent} (${pair})`] : []),
+      ...(pair ? [`low contrast: ${element.textContent} (${pair})`] : []),
       ...(isTooWide || isTooHigh ? [`cut off: ${element.textContent}`] : []),
     ]
   })
@@ -76,7 +76,9 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
     const [colour, ...others] = new Set(shapes.flatMap(({ fill, stroke }) => [fill, stroke].filter((paint) => paint.startsWith('rgb'))))
     const isSign = colour && others.length === 0 && svg.getBoundingClientRect().width <= 48 && isSeen(svg)
     const pair = isSign && weakPair(svg, colour, 3)
-    return pair ? [`weak sign: ${svg.closest('[role=button]')?.ariaLabel ?? svg.parentElement?.parentElement?.textContent} (${pair})`] : []
+    return pair
+      ? [`low contrast icon: ${svg.closest('[role=button]')?.ariaLabel ?? svg.parentElement?.parentElement?.textContent} (${pair})`]
+      : []
   })
 
   sheet.remove()
@@ -86,5 +88,5 @@ export function findFaults({ given = [], ratio }: Pairs): string[] {
     const boxes = [button, ...button.children].map((part) => part.getBoundingClientRect())
     return boxes.every(({ width, height }) => Math.min(width, height) < 44)
   })
-  return [...readingFaults, ...signs, ...small.map((button) => `small: ${button.ariaLabel ?? button.textContent}`)]
+  return [...readingFaults, ...signs, ...small.map((button) => `too small: ${button.ariaLabel ?? button.textContent}`)]
 }

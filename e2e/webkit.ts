@@ -24,7 +24,7 @@ async function until<Found>(what: string, look: () => Promise<Found>, longest = 
     }
     await pause(100)
   }
-  throw new Error(`${longest / 1000} s were not enough for ${what}${reason}`)
+  throw new Error(`Timed out after ${longest / 1000} s waiting for ${what}${reason}`)
 }
 
 /** Finds a visible control whose name begins with the given text. Ignores screens behind the current one. */
@@ -78,14 +78,14 @@ export async function openWebKit(origin: string) {
 
   const windows = (): Promise<string[]> => ask('GET', '/window/handles')
   const click = (name: string) =>
-    until(`a press on "${name}"`, async () => {
+    until(`a click on "${name}"`, async () => {
       await ask('POST', `${await find(name)}/click`, {})
       return true
     })
 
   /** Clicks until `next` is visible. A single click can get lost while a screen is still appearing. */
   const press = (name: string, next: string, inside = (work: () => Promise<unknown>) => work()) =>
-    until(`"${next}" after a press on "${name}"`, async () => {
+    until(`"${next}" after a click on "${name}"`, async () => {
       if (!(await shows(next))) {
         await inside(async () => {
           const button = await find(name)
@@ -122,7 +122,7 @@ export async function openWebKit(origin: string) {
       await work()
       await ask('POST', '/window', { handle: app })
     },
-    hasOneWindow: () => until('the end of the second window', async () => (await windows()).length === 1),
+    hasOneWindow: () => until('the second window to close', async () => (await windows()).length === 1),
     async close() {
       await ask('DELETE', '').catch(() => {})
       driver.kill()

@@ -52,7 +52,7 @@ export const carts = new Hono()
   })
   .get('/zuvi/v1/cart/:id/:part?', guest, (c) => {
     const cart = byId.get(c.req.param('id'))
-    if (!cart) return c.json({ message: 'There is no such cart' }, 404)
+    if (!cart) return c.json({ message: 'Cart not found' }, 404)
     if (cart.order) return c.json(paid, 500)
     if (!c.req.param('part')) return c.json({ id: cart.id, itemQuantity: size(cart) })
     const opens = new URLSearchParams({ session_id: randomUUID(), cart_id: cart.id, cart_key: cart.key, venueId: cart.venueId ?? '' })
@@ -61,7 +61,7 @@ export const carts = new Hono()
   .get('/zuvi/v1/order/:oToken/:cToken', guest, (c) => {
     const { oToken, cToken } = c.req.param()
     const cart = [...byId.values()].find(({ order }) => order?.oToken === oToken && order.cToken === cToken)
-    if (!cart) return c.json({ message: 'There is no such order' }, 404)
+    if (!cart) return c.json({ message: 'Order not found' }, 404)
     return c.json({
       id: cart.order?.id,
       status: 'PAID',

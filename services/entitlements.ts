@@ -32,7 +32,7 @@ export const entitlements = new Hono()
         Date.parse(validity.dateSpan.end ?? '') > oldest &&
         (!places || validity.validAtSites.some((site) => places.includes(`venue:${site}`))),
     )
-    return found.length ? c.json(found) : c.json({ message: 'This guest has none' }, 404)
+    return found.length ? c.json(found) : c.json({ message: 'This guest has no entitlements' }, 404)
   })
   .post('/v3/entitlements/:system/registration', guest, async (c) => {
     const claim = await c.req.json<Claim>()

@@ -14,13 +14,13 @@ async function loseReply(c: Context<{ Bindings: HttpBindings }>, next: Next) {
 }
 
 const answers: Record<string, { label: string; reply?: (c: Context, next: Next) => Response | Promise<Response> }> = {
-  401: { label: 'answer 401, access denied', reply: (c) => c.json({ error: 'Unauthorized' }, 401) },
-  404: { label: 'answer 404, not found', reply: (c) => c.json({ error: 'Not found' }, 404) },
-  500: { label: 'answer 500, server error', reply: (c) => c.json({ error: 'Internal server error' }, 500) },
-  nonsense: { label: 'answer with nonsense', reply: (c) => c.json('nonsense') },
-  lost: { label: 'do what they ask, but lose the answer', reply: loseReply },
-  silence: { label: 'not answer at all', reply: () => new Promise(() => {}) },
-  normal: { label: 'work as always' },
+  401: { label: '401 Unauthorized', reply: (c) => c.json({ error: 'Unauthorized' }, 401) },
+  404: { label: '404 Not found', reply: (c) => c.json({ error: 'Not found' }, 404) },
+  500: { label: '500 Server error', reply: (c) => c.json({ error: 'Internal server error' }, 500) },
+  nonsense: { label: 'Invalid data', reply: (c) => c.json('nonsense') },
+  lost: { label: 'The request succeeds, but the response is lost', reply: loseReply },
+  silence: { label: 'No response', reply: () => new Promise(() => {}) },
+  normal: { label: 'Normal response' },
 }
 
 /** Selected faults by path. The longest path that matches a request applies. */
@@ -39,31 +39,31 @@ export async function faults(c: Context, next: Next) {
   return reply && !isWebAppPage(c) ? reply(c, next) : next()
 }
 
-const current = () => [...ordered].map(([path, answer]) => html`<p><b>${path}</b> will ${answers[answer]?.label}.</p>`)
+const current = () => [...ordered].map(([path, answer]) => html`<p><b>${path}</b>: ${answers[answer]?.label}</p>`)
 
 /** Tests post the same form: `answer` is a key of the table above, `path` a prefix ("/" for all requests). */
 export const faultsPage = new Hono()
   .get('/faults', (c) =>
     c.html(
       page(
-        'Make the platform fail',
-        html`${ordered.size ? current() : html`<p>Everything works.</p>`}
+        'Simulate faults',
+        html`${ordered.size ? current() : html`<p>There are no simulated faults.</p>`}
           <form method="post">
-            <p><label for="path">Requests under</label><input id="path" name="path" value="/" required pattern="/.*" /></p>
+            <p><label for="path">Path prefix of the requests</label><input id="path" name="path" value="/" required pattern="/.*" /></p>
             <p>
-              <label for="answer">shall from now on</label>
+              <label for="answer">Response</label>
               <select id="answer" name="answer">
                 ${Object.entries(answers).map(([answer, { label }]) => html`<option value="${answer}">${label}</option>`)}
               </select>
             </p>
-            <button class="main">Do it</button>
+            <button class="main">Apply</button>
           </form>`,
       ),
     ),
   )
   .post('/faults', async (c) => {
     const { path = '/', answer } = await c.req.parseBody()
-    if (typeof path !== 'string' || typeof answer !== 'string' || !answers[answer]) return c.text('Unknown answer', 400)
+    if (typeof path !== 'string' || typeof answer !== 'string' || !answers[answer]) return c.text('Unknown response', 400)
     order(path.replace(/(.)\/+$/, '$1'), answer)
     return c.redirect('/faults', 303)
   })

@@ -7,7 +7,7 @@ import { clientSecret } from './settings'
 export async function guestWith(token = ''): Promise<string> {
   // `iat` is not checked: tests set this process's clock, which can move back a little, and new tokens would seem to come from the future
   const claims = await verify(token, clientSecret, { alg: 'HS256', typ: 'at+jwt', iat: false }).catch(() => {
-    throw new HTTPException(401, { message: 'This request needs an access token that is still good' })
+    throw new HTTPException(401, { message: 'This request needs a valid access token' })
   })
   return String(claims.uuid)
 }

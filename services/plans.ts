@@ -7,7 +7,7 @@ type Entity = { entityId: string; payload: unknown }
 /** Visit plans by entity id, which begins with the guest's id. */
 const byId = new Map<string, Entity>(preparedPlans().map((entity) => [entity.entityId, entity]))
 
-const notYours = { message: 'This is the plan of another guest' }
+const notYours = { message: 'This plan belongs to another guest' }
 
 async function keep(c: Context<{ Variables: { guestId: string } }>, isNew: boolean) {
   const entityId = c.req.param('entityId') ?? ''

@@ -74,10 +74,10 @@ test('sells and activates passes, reserves and swaps a time, and accepts its cod
   const shown = { code: `ride-${ready.data.id.slice(0, 8)}` }
   await gate({ order: 'stop' })
   assert.equal((await ask(path)).data.state, 'on_hold')
-  assert.match(await gate(shown), /Not with this code/)
+  assert.match(await gate(shown), /Rejected/)
   await gate({ order: 'stop' })
   assert.match(await gate(shown), /Let in: 2/)
-  assert.match(await gate(shown), /Not with this code/)
+  assert.match(await gate(shown), /Rejected/)
   assert.deepEqual((await ask('/reservations')).items, [])
   assert.equal((await ask(path)).data.state, 'used')
 })

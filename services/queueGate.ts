@@ -13,7 +13,7 @@ export const queueGate = new Hono()
   .get('/gate', (c) =>
     c.html(
       page(
-        'Go to the gate of a ride',
+        'Choose a ride',
         html`${queueParks.flatMap((park) =>
           queueRides(park).map(
             ({ id, name }) => html`<form action="/gate/${park.id}/${id}"><button>${name}<small>${park.name}</small></button></form>`,
@@ -31,14 +31,14 @@ export const queueGate = new Hono()
         ride.name,
         html`${said && html`<p role="status"><b>${said}</b></p>`}
           <form method="post">
-            <label for="code">What the guest's code says</label>
+            <label for="code">Text of the guest's QR code</label>
             <input id="code" name="code" required autocomplete="off" />
             <button class="main">Let in</button>
           </form>
           <form method="post">
-            <button name="order" value="stop">${isStopped(ride) ? 'Start the ride' : 'Stop the ride'}<small>Who is ready ${isStopped(ride) ? 'can ride' : 'has to wait'}</small></button>
+            <button name="order" value="stop">${isStopped(ride) ? 'Start the ride' : 'Stop the ride'}<small>Guests who are ready ${isStopped(ride) ? 'can ride' : 'have to wait'}</small></button>
           </form>
-          <form method="post"><button name="order" value="forward">Next change in 20 seconds<small>For all who have a time here</small></button></form>`,
+          <form method="post"><button name="order" value="forward">Skip waiting times<small>All reservations here change in 20 seconds</small></button></form>`,
       ),
     )
   })
@@ -52,7 +52,7 @@ export const queueGate = new Hono()
     else if (order === 'forward') bringForward(ride)
     else {
       const guest = letIn(ride, String(code))
-      said = guest ? `Let in: ${guest.guests}` : 'Not with this code, or not now'
+      said = guest ? `Let in: ${guest.guests}` : 'Rejected: wrong code, or the guest is not ready'
     }
     return c.redirect(`${c.req.path}?said=${encodeURIComponent(said)}`, 303)
   })

@@ -14,7 +14,7 @@ export const reports = new Hono()
     try {
       JSON.parse(String(gunzipSync(await file.arrayBuffer())))
     } catch {
-      return c.text('The file is no debug bundle', 400)
+      return c.text('The file is not a debug bundle', 400)
     }
     cases += 1
     return c.json({ caseId: `CASE-${cases}` })

@@ -14,7 +14,7 @@ export const seasonPage = new Hono()
           </button>
         </form>`,
     )
-    return c.html(page('Open and close events', html`<p>Phones learn of it with their next start.</p>${choices}`))
+    return c.html(page('Open and close events', html`<p>The app shows changes after a restart.</p>${choices}`))
   })
   .post('/season', async (c) => {
     const { open, close } = await c.req.parseBody()

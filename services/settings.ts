@@ -2,7 +2,7 @@ import '../buildSettings'
 
 function setting(name: string) {
   const value = process.env[name]
-  if (!value) throw new Error(`The local platform needs the setting ${name}: see .env.example`)
+  if (!value) throw new Error(`${name} is not set. See .env.example`)
   return value
 }
 

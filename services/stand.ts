@@ -63,7 +63,9 @@ export const standPage = new Hono()
       ([id, spot]) => html`<form method="post"><button name="spot" value="${id}">${spot.name}<small>${about(spot)}</small></button></form>`,
     )
     const leave = html`<form method="post"><button class="main" name="spot" value="">Leave ${here?.name}</button></form>`
-    return c.html(page('Stand in a park', html`<p>The app opens as if you were there, with its waits.</p>${choices}${here && leave}`))
+    return c.html(
+      page('Simulate your location', html`<p>The app opens as if you were there, and shows waiting times.</p>${choices}${here && leave}`),
+    )
   })
   .post('/stand', async (c) => {
     const { spot } = await c.req.parseBody()

@@ -52,7 +52,7 @@ export const tags = new Hono()
     return c.body(null, 204)
   })
   .get('/v1/tags/users/:user/tags', guest, (c) => {
-    if (c.req.param('user') !== `uuid:${c.var.guestId}`) return c.json({ message: 'These are the tags of another guest' }, 403)
+    if (c.req.param('user') !== `uuid:${c.var.guestId}`) return c.json({ message: 'These tags belong to another guest' }, 403)
     return c.json(recordsOf(tagsOf(c.var.guestId)))
   })
   .get('/v1/tags/users/:user/venues/:venueId/tags', guest, (c) =>

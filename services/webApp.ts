@@ -61,5 +61,5 @@ export const isWebAppPage = (c: Context) => c.req.header('Accept')?.includes('te
 
 export async function webAppPage(c: Context) {
   if (!isWebAppPage(c)) return c.notFound()
-  return (await send(c, 'index.html')) ?? c.text('The web app is not built yet: npm run build', 404)
+  return (await send(c, 'index.html')) ?? c.text('The web app is not built yet. Run: npm run build', 404)
 }

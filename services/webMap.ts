@@ -26,5 +26,5 @@ export const webMap = new Hono()
     // the host that the page uses for the platform may not resolve on this machine
     const { localPort } = (c.env as HttpBindings).incoming.socket
     const reply = await fetch(`http://127.0.0.1:${localPort}/oauth/token`, { method: 'POST', body: new URLSearchParams(form) })
-    return reply.ok ? c.json({ token: (await reply.json()).access_token }) : c.text('There is no session to be had', 502)
+    return reply.ok ? c.json({ token: (await reply.json()).access_token }) : c.text('Could not create a session', 502)
   })

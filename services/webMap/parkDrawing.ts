@@ -95,7 +95,7 @@ function edges(ground: string): string {
 /** Draws the map of a venue as an SVG: a park by day, or its event by night. It covers the square around the park's circle. */
 export function parkDrawing(park: Park, venueId = park.venueId): string {
   const look = tones[venueId]
-  if (!look) throw new Error(`The map of ${venueId} has no colours`)
+  if (!look) throw new Error(`No map colours for ${venueId}`)
   const plan = planOf(park)
   const standing = standingIn(park, plan)
   const ways = plan.ways.map((way) => `<path d="${path(way)}"/>`).join('')
