@@ -133,15 +133,15 @@ test.each([
 })
 
 test('replaces all headers with those of an override, and still sends the body as JSON', async () => {
-  const built = jest.fn(async () => ({ headers: { authorization: 'Bearer t' } }))
-  await tags.setTagsToUserRaw({ uuid: 'u', appID: 'app', tagValueDTOs: [{ tagKey: 'birthday', tagValue: null }] }, built)
+  const override = jest.fn(async () => ({ headers: { authorization: 'Bearer t' } }))
+  await tags.setTagsToUserRaw({ uuid: 'u', appID: 'app', tagValueDTOs: [{ tagKey: 'birthday', tagValue: null }] }, override)
 
   const { method, url, headers, body } = received()[0]!
   expect([method, url, body]).toEqual(['POST', '/v1/tags/users/uuid:u/tags', '[{"tagKey":"birthday","tagValue":null}]'])
   expect(headers).toMatchObject({ authorization: 'Bearer t' })
   expect(headers).not.toHaveProperty('appid')
   const own = { 'Content-Type': 'application/json;charset=UTF-8', appID: 'app' }
-  expect(built).toHaveBeenCalledWith(expect.objectContaining({ context: expect.objectContaining({ headers: own }) }))
+  expect(override).toHaveBeenCalledWith(expect.objectContaining({ context: expect.objectContaining({ headers: own }) }))
 })
 
 test('sends a file in a multipart form', async () => {

@@ -129,7 +129,9 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
         const { url, init } = await send(api, operation, result, given(chosen))
         const target = `${url} ${JSON.stringify(init.headers)}`
         const found = parameters.filter(({ type }) => !type).map(({ name }) => [name, target.split(`.${name}.`).length - 1])
-        const expected = parameters.filter(({ type }) => !type).map((one) => [one.name, chosen.includes(one) ? one.times : 0])
+        const expected = parameters
+          .filter(({ type }) => !type)
+          .map((parameter) => [parameter.name, chosen.includes(parameter) ? parameter.times : 0])
         expect([operation, init.method, found]).toEqual([operation, route.split(' ')[0], expected])
         expect(url).not.toMatch(/[{}]/)
 

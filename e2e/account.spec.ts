@@ -30,8 +30,8 @@ test('edits an account, keeps it when deletion fails, and deletes it with a sing
   // the selected answer has readable text
   await button('PREFERENCES').click()
   await button('Calm').click()
-  const given = ['255,194,2 on 255,255,255']
-  const faults = await page.waitForTimeout(500).then(() => page.evaluate(findFaults, { given }))
+  const accepted = ['255,194,2 on 255,255,255']
+  const faults = await page.waitForTimeout(500).then(() => page.evaluate(findFaults, { accepted }))
   expect(faults.filter((fault) => fault.includes('Calm'))).toEqual([])
   await button('Save').click()
   await expect(page.getByText('Thrill')).toBeVisible()

@@ -62,8 +62,8 @@ export function skipOnboarding() {
 /** Delays matching requests until the returned function is called. */
 export async function hold(page: Page, addresses: string | RegExp) {
   let release = () => {}
-  const released = new Promise<void>((now) => {
-    release = now
+  const released = new Promise<void>((resolve) => {
+    release = resolve
   })
   await page.route(addresses, async (route) => {
     await released

@@ -5,7 +5,7 @@ import { expect, test } from './fixtures'
 import { buildGallery } from './galleryPage'
 
 /** Low-contrast colours that the customer has chosen: main button, selected tab, tags, errors in dark brands, current events. */
-const given = [
+const acceptedColours = [
   '255,255,255 on 240,180,41',
   '240,180,41 on 255,255,255',
   '255,255,255 on 255,210,128',
@@ -15,24 +15,24 @@ const given = [
 ]
 
 /** Opens the layer, checks it and closes it. Expects the focus to return to the button that opened it. */
-async function visit(page: Page, layer: string, leave: (dialog: Locator) => Promise<unknown>) {
+async function checkLayer(page: Page, layer: string, close: (dialog: Locator) => Promise<unknown>) {
   const opener = page.getByRole('button', { name: layer, exact: true })
   const dialog = page.getByRole('dialog')
   await opener.click()
   await expect(dialog).toBeVisible()
   // poll, because the layer may still be moving in
-  await expect.poll(() => page.evaluate(findFaults, { given })).toEqual([])
-  await leave(dialog)
+  await expect.poll(() => page.evaluate(findFaults, { accepted: acceptedColours })).toEqual([])
+  await close(dialog)
   await expect(dialog).toBeHidden()
   await expect(opener).toBeFocused()
 }
 
-const picture = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path d="M0 0h9v9z"/></svg>'
+const image = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path d="M0 0h9v9z"/></svg>'
 
 test.beforeEach(async ({ page }) => {
   const html = await buildGallery()
   await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: html }))
-  await page.route('http://platform.test/**', (route) => route.fulfill({ contentType: 'image/svg+xml', body: picture }))
+  await page.route('http://platform.test/**', (route) => route.fulfill({ contentType: 'image/svg+xml', body: image }))
   // a development build connects to its server
   await page.routeWebSocket('**', () => {})
 })
@@ -53,24 +53,24 @@ test('all shared components are readable in a light and a dark brand, and all la
     await openGallery(page, brand)
     await expect(page.getByRole('progressbar').first()).toBeVisible()
     await page.evaluate(() => document.fonts.ready)
-    expect(await page.evaluate(findFaults, { given })).toEqual([])
+    expect(await page.evaluate(findFaults, { accepted: acceptedColours })).toEqual([])
 
     await page.getByRole('button', { name: 'Toast' }).click()
     await expect(page.getByText('Photo uploaded')).toBeVisible()
-    expect(await page.evaluate(findFaults, { given })).toEqual([])
+    expect(await page.evaluate(findFaults, { accepted: acceptedColours })).toEqual([])
 
-    await visit(page, 'Dialog', (dialog) => dialog.getByRole('button', { name: 'Close' }).click())
-    await visit(page, 'Sheet', () => page.keyboard.press('Escape'))
-    await visit(page, 'Event', (dialog) => dialog.getByRole('button', { name: 'Close event detail' }).click())
+    await checkLayer(page, 'Dialog', (dialog) => dialog.getByRole('button', { name: 'Close' }).click())
+    await checkLayer(page, 'Sheet', () => page.keyboard.press('Escape'))
+    await checkLayer(page, 'Event', (dialog) => dialog.getByRole('button', { name: 'Close event detail' }).click())
   }
 
-  await visit(page, 'Sheet', (dialog) =>
+  await checkLayer(page, 'Sheet', (dialog) =>
     dialog
       .getByRole('button', { name: 'Close sheet' })
       .first()
       .click({ position: { x: 195, y: 100 } }),
   )
-  await visit(page, 'Sheet', async (dialog) => {
+  await checkLayer(page, 'Sheet', async (dialog) => {
     const handle = dialog.getByRole('button', { name: 'Close sheet' }).last()
     // `hover` waits until the handle stops moving
     await handle.hover()
@@ -86,7 +86,7 @@ test('all shared components are readable in a light and a dark brand, and all la
     await page.mouse.move(x, y + 200, { steps: 5 })
     await page.mouse.up()
   })
-  await visit(page, 'Sheet', async () => {
+  await checkLayer(page, 'Sheet', async () => {
     // Tab moves through the sheet only, not through the screen behind it
     for (let step = 0; step < 8; step++) {
       await page.keyboard.press('Tab')
@@ -108,18 +108,18 @@ test('downloads a calendar file for an event', async ({ page }) => {
 })
 
 /** Checks the list, and then each of these sheets. */
-async function lookAtGuide(page: Page, sheets: [opener: string, way: string][]) {
-  const look = async () => {
+async function checkGuide(page: Page, sheets: [opener: string, way: string][]) {
+  const check = async () => {
     const faults = await page.evaluate(findFaults, {})
     // on a phone, the tabs continue beyond the edge of the screen
     expect.soft(faults.filter((fault) => !/^cut off: (Shops|Services)$/.test(fault))).toEqual([])
   }
   await expect(page.getByRole('button', { name: 'Open Cloudrunner' })).toBeVisible()
-  await look()
+  await check()
   for (const [opener, way] of sheets) {
     await page.getByRole('button', { name: opener, exact: true }).click()
     await page.waitForTimeout(400)
-    await look()
+    await check()
     await page.getByRole('button', { name: way, exact: true }).click()
     await expect(page.getByRole('dialog')).toBeHidden()
   }
@@ -127,14 +127,14 @@ async function lookAtGuide(page: Page, sheets: [opener: string, way: string][]) 
 
 test('the park guide is readable in a dark brand and in a wide window', async ({ page }) => {
   await openGallery(page, 'night', 'guide')
-  await lookAtGuide(page, [
+  await checkGuide(page, [
     ['Filter', 'Close filter sheet'],
     ['Sort', 'Close sort sheet'],
     ['Open Cloudrunner', 'Close'],
   ])
   await page.setViewportSize({ width: 1200, height: 800 })
   await openGallery(page, 'marivel', 'guide')
-  await lookAtGuide(page, [['Open Cloudrunner', 'Close']])
+  await checkGuide(page, [['Open Cloudrunner', 'Close']])
   const [left, right] = await Promise.all(['Breeze Tower', 'Cloudrunner'].map((name) => page.getByLabel(`Open ${name}`).boundingBox()))
   expect(left!.y).toBe(right!.y)
 })

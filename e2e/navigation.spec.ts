@@ -21,7 +21,7 @@ test('going back retraces tabs and menus, and leaves the app only from the park 
   await page.goto('/')
   const address = page.url()
 
-  const road = [
+  const steps = [
     { press: [], shows: chooser(page) },
     { press: [/^Cindora/], shows: page.getByText('Evening parade').first() },
     { press: ['Hours'], shows: title(page, 'Hours & Directions') },
@@ -30,12 +30,12 @@ test('going back retraces tabs and menus, and leaves the app only from the park 
     { press: ['Floating menu', 'Store'], shows: title(page, 'Store') },
     { press: ['Map Menu Tab Button', 'Interactive Map'], shows: mapOf(page, 'The Big Wheel') },
   ]
-  for (const { press, shows } of road) {
+  for (const { press, shows } of steps) {
     for (const name of press) await page.getByRole('button', { name, exact: true }).click()
     await expect(shows).toBeVisible()
     expect(page.url()).toBe(address)
   }
-  for (const { shows } of road.slice(0, -1).reverse()) {
+  for (const { shows } of steps.slice(0, -1).reverse()) {
     await page.goBack()
     await expect(shows).toBeVisible()
     expect(page.url()).toBe(address)

@@ -11,16 +11,16 @@ async function networkOf(page: Page) {
 }
 
 const hours = (page: Page) => page.getByText('Evening parade', { exact: true })
-const offlineWords = 'Venue Hours are Currently Unavailable'
+const offlineMessage = 'Venue Hours are Currently Unavailable'
 
 test('shows the opening hours within three seconds on a slow network, without an offline message', async ({ page }) => {
-  await page.addInitScript((words) => {
-    const look = () => {
-      if (document.body?.textContent.includes(words)) Object.assign(window, { wasOffline: true })
-      requestAnimationFrame(look)
+  await page.addInitScript((message) => {
+    const check = () => {
+      if (document.body?.textContent.includes(message)) Object.assign(window, { wasOffline: true })
+      requestAnimationFrame(check)
     }
-    look()
-  }, offlineWords)
+    check()
+  }, offlineMessage)
   const setNetwork = await networkOf(page)
   await setNetwork(slow)
   await enterPark(page, 'Cindora')
@@ -34,7 +34,7 @@ test('loads missing opening hours and images automatically when the network is b
   const setNetwork = await networkOf(page)
   await setNetwork(offline)
   await page.getByRole('button', { name: 'Cindora' }).click()
-  await expect(page.getByText(offlineWords)).toBeVisible()
+  await expect(page.getByText(offlineMessage)).toBeVisible()
   await setNetwork(slow)
   await expect(hours(page)).toBeVisible()
   const message = page.getByRole('button', { name: 'A free refill for you' })

@@ -21,14 +21,14 @@ test('starts while the platform fails, says what is missing, and recovers automa
 test('images without a response do not block others, and load automatically later', async ({ page, platform, errors }) => {
   await setPlatformResponse(page, platform, 'silence', '/media')
   await page.clock.install()
-  const asked = page.waitForRequest('**/media/**')
+  const requested = page.waitForRequest('**/media/**')
   await enterPark(page, 'Cindora')
-  await asked
+  await requested
   await setPlatformResponse(page, platform, 'normal')
-  const picture = page.getByRole('button', { name: 'A free refill for you' }).locator('img')
+  const image = page.getByRole('button', { name: 'A free refill for you' }).locator('img')
   await expect(async () => {
     await page.clock.runFor(5000)
-    await expect(picture).not.toHaveJSProperty('naturalWidth', 0, { timeout: 1000 })
+    await expect(image).not.toHaveJSProperty('naturalWidth', 0, { timeout: 1000 })
   }).toPass()
   errors.length = 0
 })

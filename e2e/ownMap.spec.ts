@@ -30,15 +30,15 @@ test("an operator's own web map with several pages works online and offline", as
 
   await enterPark(page, 'Cindora')
   const map = page.frameLocator('iframe')
-  const isDrawn = () => expect(map.getByText('The map is drawn and searched')).toBeVisible()
+  const expectMap = () => expect(map.getByText('The map is drawn and searched')).toBeVisible()
   async function walk() {
     await page.getByRole('button', { name: 'Map Menu Tab Button' }).click()
     await page.getByRole('button', { name: 'Interactive Map' }).click()
-    await isDrawn()
+    await expectMap()
     await map.getByRole('link', { name: 'The slide' }).click()
     await expect(map.getByRole('heading', { name: 'Down the slide' })).toBeVisible()
     await map.getByRole('button', { name: 'Back to the map' }).click()
-    await isDrawn()
+    await expectMap()
   }
   await walk()
   // outside the app, the same address opens the platform's page

@@ -5,18 +5,18 @@ import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { enterPark, expect, setGuestLocation, setPlatformResponse, test } from './fixtures'
 
 /** Reads a QR code like the scanner at a gate. */
-async function readCode(picture: Buffer) {
+async function readCode(screenshot: Buffer) {
   const wasmBinary = readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')) as unknown as ArrayBuffer
   prepareZXingModule({ overrides: { wasmBinary } })
-  const [code] = await readBarcodes(picture, { formats: ['QRCode'] })
+  const [code] = await readBarcodes(screenshot, { formats: ['QRCode'] })
   return code?.text ?? ''
 }
 
-const presser = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true }).click()
+const buttonClicker = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true }).click()
 
 /** Enters a park with a virtual queue, signs in, buys two passes and stays in the shop. */
 async function buyTwoPasses(page: Page) {
-  const press = presser(page)
+  const press = buttonClicker(page)
   await setGuestLocation(page, 'Cindora')
   await enterPark(page, 'Cindora')
   const opening = page.waitForEvent('popup')
@@ -37,7 +37,7 @@ test('guests buy passes, reserve a ride, swap it for another, and use their code
   test.slow()
   // to skip the time until the app polls again
   await page.clock.install()
-  const press = presser(page)
+  const press = buttonClicker(page)
   await buyTwoPasses(page)
   await press('Back')
   await page.getByRole('button', { name: 'You have 2 passes ready to use.' }).click()
@@ -73,7 +73,7 @@ test('guests buy passes, reserve a ride, swap it for another, and use their code
 
 test('shows the reservation even if the response to it was lost', async ({ page, platform, errors }) => {
   test.slow()
-  const press = presser(page)
+  const press = buttonClicker(page)
   await buyTwoPasses(page)
   await press('Back')
   await page.getByRole('button', { name: 'You have 2 passes ready to use.' }).click()
@@ -95,7 +95,7 @@ test('shows the reservation even if the response to it was lost', async ({ page,
 
 test('the wallet links passes to their activation and to the rides, and single rides to their code', async ({ page }) => {
   test.slow()
-  const press = presser(page)
+  const press = buttonClicker(page)
   const openCard = async (name: string) => {
     await press('Profile Tab Button')
     await press('MY TICKETS')

@@ -107,8 +107,8 @@ async function spoil(page: Page, { entry, spoil }: Kind) {
   const texts = Object.entries(JSON.parse(await stored(page, entry)))
   const fields = json(Object.fromEntries(texts.map(([name, text]) => [name, isPlain(entry) ? text : JSON.parse(text as string)])))
   spoil(fields)
-  const spoilt = Object.entries(fields).map(([name, value]) => [name, isPlain(entry) ? value : JSON.stringify(value)])
-  await page.evaluate(([name, text]) => localStorage.setItem(name!, text!), [entry, JSON.stringify(Object.fromEntries(spoilt))])
+  const entries = Object.entries(fields).map(([name, value]) => [name, isPlain(entry) ? value : JSON.stringify(value)])
+  await page.evaluate(([name, text]) => localStorage.setItem(name!, text!), [entry, JSON.stringify(Object.fromEntries(entries))])
 }
 
 test('leaves out invalid records from storage and shows all others', async ({ page, platform, errors }) => {

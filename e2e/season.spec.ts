@@ -5,19 +5,19 @@ test('offers an event only during its season, and animates its header when home 
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await turnSeason(page, platform, 'open', 'ZANO_MV_WL')
   await enterPark(page, 'Whimsel')
-  const strip = page.locator('svg[viewBox="0 0 1206 102"]').first()
-  const stirs = async () => {
-    const before = await strip.innerHTML()
+  const header = page.locator('svg[viewBox="0 0 1206 102"]').first()
+  const isAnimated = async () => {
+    const before = await header.innerHTML()
     await page.waitForTimeout(100)
-    return before !== (await strip.innerHTML())
+    return before !== (await header.innerHTML())
   }
-  await expect.poll(stirs).toBe(true)
-  await expect.poll(stirs).toBe(false)
+  await expect.poll(isAnimated).toBe(true)
+  await expect.poll(isAnimated).toBe(false)
   await button('Info Tab Button').click()
   await expect(page.getByRole('heading', { name: 'Info' })).toBeVisible()
   await button('Home Tab Button').click()
-  await expect.poll(stirs).toBe(true)
-  await expect.poll(stirs).toBe(false)
+  await expect.poll(isAnimated).toBe(true)
+  await expect.poll(isAnimated).toBe(false)
 
   await button('Whimsel').click()
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Whimsel' })).toBeVisible()

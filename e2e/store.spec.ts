@@ -55,9 +55,9 @@ test('tickets do not move when the image above them loads', async ({ page }) => 
 test('the wallet has all purchases, including those from before sign-in', async ({ page, errors }) => {
   const shop = page.frameLocator('iframe')
   const pay = shop.getByRole('button', { name: /^Pay/ })
-  async function buy(ware: RegExp) {
+  async function buy(product: RegExp) {
     await openStore(page)
-    await page.getByRole('button', { name: ware }).click()
+    await page.getByRole('button', { name: product }).click()
     await clickUntil(shop.getByRole('button', { name: 'Add to cart' }), pay)
     await clickUntil(pay, shop.getByRole('heading', { name: 'Thank you' }))
     await page.getByRole('button', { name: 'Back' }).click()
@@ -79,14 +79,14 @@ test('the wallet has all purchases, including those from before sign-in', async 
 })
 
 test('hides the spinner when the guest opens the shop in a new tab', async ({ page }) => {
-  const wheel = page.getByRole('progressbar').filter({ visible: true })
+  const spinner = page.getByRole('progressbar').filter({ visible: true })
   await page.route('http://store.localhost:*/**', () => {})
   await enterPark(page, 'Cindora')
   await openStore(page)
   await page.getByRole('button', { name: /Parking/ }).click()
-  await expect(wheel).toBeVisible()
+  await expect(spinner).toBeVisible()
   const opening = page.waitForEvent('popup')
   await page.getByRole('link', { name: 'Open in a new tab' }).click()
   await opening
-  await expect(wheel).toBeHidden()
+  await expect(spinner).toBeHidden()
 })

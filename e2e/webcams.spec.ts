@@ -3,10 +3,10 @@ import { enterPark, expect, test } from './fixtures'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-async function pullDown(page: Page, way: number) {
+async function pullDown(page: Page, distancePx: number) {
   await page.mouse.move(195, 110)
   await page.mouse.down()
-  for (let step = 1; step <= 20; step += 1) await page.mouse.move(195, 110 + (way * step) / 20)
+  for (let step = 1; step <= 20; step += 1) await page.mouse.move(195, 110 + (distancePx * step) / 20)
   // pause before releasing, so that the distance counts and not the speed
   await page.waitForTimeout(300)
   await page.mouse.up()
@@ -24,16 +24,16 @@ test('plays all types of webcams', async ({ page, errors }) => {
 
   const sheet = page.getByRole('dialog')
   const inside = sheet.frameLocator('iframe')
-  const see = {
+  const expectations = {
     'Main Gate': () => expect(sheet.locator('img').first()).toBeVisible(),
     'Big Wheel': () =>
       expect.poll(() => inside.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.5),
     'Lantern Square': () => expect(inside.getByRole('heading', { name: 'Webcam' })).toBeVisible(),
     'The Long Loop': () => expect(inside.getByRole('img', { name: 'cam-5' })).toBeVisible(),
   }
-  for (const [camera, look] of Object.entries(see)) {
+  for (const [camera, expectPlaying] of Object.entries(expectations)) {
     await press(page, camera)
-    await look()
+    await expectPlaying()
     await press(page, 'Close')
     await expect(sheet).toBeHidden()
   }
@@ -75,12 +75,12 @@ test('ignores the second click of a double click on a webcam', async ({ page }) 
   // clicks as soon as the camera opens, at the position of its map button
   await camera.evaluate(
     (button: HTMLElement) =>
-      new Promise<void>((done) => {
+      new Promise<void>((resolve) => {
         const seen = new MutationObserver(() => {
           if (!document.querySelector('dialog')) return
           seen.disconnect()
           ;(document.elementFromPoint(195, 680) as HTMLElement).click()
-          done()
+          resolve()
         })
         seen.observe(document.body, { childList: true, subtree: true })
         button.click()

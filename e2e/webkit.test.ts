@@ -37,20 +37,20 @@ after(async () => {
   platform.stop()
 })
 
-const answer = (path: string, how: string) =>
-  fetch(`${platform.origin}/faults`, { method: 'POST', body: new URLSearchParams({ path, answer: how }) })
+const setResponse = (path: string, response: string) =>
+  fetch(`${platform.origin}/faults`, { method: 'POST', body: new URLSearchParams({ path, answer: response }) })
 
 // each test continues in the state that the previous one has left
 
 test('closes the sign-in window if the sign-in page cannot be loaded', async () => {
   const { open, click, press, inWindow, hasOneWindow } = browser
-  await answer('/.well-known', '500')
+  await setResponse('/.well-known', '500')
   await open(`${baseUrl}/stand`)
   await press('Cindora', 'Sign in')
   await click('Sign in')
   await inWindow(async () => {})
   await hasOneWindow()
-  await answer('/', 'normal')
+  await setResponse('/', 'normal')
   await click('OK')
 })
 

@@ -12,27 +12,27 @@ import { setTimeout as pause } from 'node:timers/promises'
 /** Long, because the machine may be busy. */
 const waitTimeoutMs = 60_000
 
-async function until<Found>(what: string, look: () => Promise<Found>, longest = waitTimeoutMs): Promise<Found> {
-  const end = Date.now() + longest
+async function waitFor<Found>(what: string, check: () => Promise<Found>, timeoutMs = waitTimeoutMs): Promise<Found> {
+  const end = Date.now() + timeoutMs
   let reason = ''
   while (Date.now() < end) {
     try {
-      const found = await look()
+      const found = await check()
       if (found) return found
     } catch (error) {
       reason = `: ${(error as Error).message}`
     }
     await pause(100)
   }
-  throw new Error(`Timed out after ${longest / 1000} s waiting for ${what}${reason}`)
+  throw new Error(`Timed out after ${timeoutMs / 1000} s waiting for ${what}${reason}`)
 }
 
 /** Finds a visible control whose name begins with the given text. Ignores screens behind the current one. */
-const named = `return [...document.querySelectorAll('button, a, input, [role]')].find((element) =>
+const findControlScript = `return [...document.querySelectorAll('button, a, input, [role]')].find((element) =>
   (element.ariaLabel ?? element.innerText).trim().startsWith(arguments[0]) && element.checkVisibility() && !element.closest('[inert]'))`
 
 /** Whether the app, or a web page embedded in it, contains the given text. */
-const reads = `return [document, ...[...document.querySelectorAll('iframe')].map((frame) => frame.contentDocument)].some((page) =>
+const containsTextScript = `return [document, ...[...document.querySelectorAll('iframe')].map((frame) => frame.contentDocument)].some((page) =>
   page?.body?.innerText.includes(arguments[0]))`
 
 async function freePort(): Promise<number> {
@@ -63,7 +63,7 @@ export async function openWebKit(origin: string) {
     return value
   }
   const proxy = { proxyType: 'manual', httpProxy: new URL(origin).host }
-  const { sessionId } = await until('the browser', () => ask('POST', '', { capabilities: { alwaysMatch: { proxy } } }))
+  const { sessionId } = await waitFor('the browser', () => ask('POST', '', { capabilities: { alwaysMatch: { proxy } } }))
   session = `/${sessionId}`
   await ask('POST', '/window/rect', { width: 390, height: 900 })
 
@@ -71,38 +71,38 @@ export async function openWebKit(origin: string) {
 
   /** Returns the driver's path for an element. */
   async function find(name: string) {
-    const element: Record<string, string> | null = await run(named, name)
+    const element: Record<string, string> | null = await run(findControlScript, name)
     return element && `/element/${Object.values(element)[0]}`
   }
-  const shows = async (what: string) => (await run(reads, what)) || (await find(what))
+  const shows = async (what: string) => (await run(containsTextScript, what)) || (await find(what))
 
   const windows = (): Promise<string[]> => ask('GET', '/window/handles')
   const click = (name: string) =>
-    until(`a click on "${name}"`, async () => {
+    waitFor(`a click on "${name}"`, async () => {
       await ask('POST', `${await find(name)}/click`, {})
       return true
     })
 
   /** Clicks until `next` is visible. A single click can get lost while a screen is still appearing. */
   const press = (name: string, next: string, inside = (work: () => Promise<unknown>) => work()) =>
-    until(`"${next}" after a click on "${name}"`, async () => {
+    waitFor(`"${next}" after a click on "${name}"`, async () => {
       if (!(await shows(next))) {
         await inside(async () => {
           const button = await find(name)
           if (button) await ask('POST', `${button}/click`, {})
         })
       }
-      return until(`"${next}"`, () => shows(next), 5000)
+      return waitFor(`"${next}"`, () => shows(next), 5000)
     })
 
   return {
     open: (address: string) => ask('POST', '/url', { url: address }),
     goBack: () => ask('POST', '/back', {}),
     run,
-    shows: (what: string) => until(`"${what}"`, () => shows(what)),
+    shows: (what: string) => waitFor(`"${what}"`, () => shows(what)),
     /** Waits until the element with this accessible name has the focus. */
     isAt: (title: string) =>
-      until(`the focus on "${title}"`, () => run('return document.activeElement.ariaLabel?.startsWith(arguments[0])', title)),
+      waitFor(`the focus on "${title}"`, () => run('return document.activeElement.ariaLabel?.startsWith(arguments[0])', title)),
     click,
     press,
     /** Clicks in the web page that is embedded in the app. */
@@ -117,12 +117,12 @@ export async function openWebKit(origin: string) {
     /** Runs `work` in the second window. */
     async inWindow(work: () => Promise<unknown>) {
       const app = await ask('GET', '/window')
-      const other = await until('a second window', async () => (await windows()).find((window) => window !== app))
+      const other = await waitFor('a second window', async () => (await windows()).find((window) => window !== app))
       await ask('POST', '/window', { handle: other })
       await work()
       await ask('POST', '/window', { handle: app })
     },
-    hasOneWindow: () => until('the second window to close', async () => (await windows()).length === 1),
+    hasOneWindow: () => waitFor('the second window to close', async () => (await windows()).length === 1),
     async close() {
       await ask('DELETE', '').catch(() => {})
       driver.kill()

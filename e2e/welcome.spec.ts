@@ -133,11 +133,11 @@ test('continues without an account if the guest closes the sign-in page, and let
 })
 
 test('shows an offline message instead of the avatars, and loads them when the network is back', async ({ page, errors }) => {
-  const choiceIsThere = page.waitForResponse(/ZanoAvatarSelect/)
+  const avatarScreenFile = page.waitForResponse(/ZanoAvatarSelect/)
   await page.goto('/')
   await press(page, 'Quick Start', title(page, /With Your Name/))
   await page.getByLabel('Enter your name').fill('Mila')
-  await (await choiceIsThere).finished()
+  await (await avatarScreenFile).finished()
   await page.context().setOffline(true)
   await press(page, 'Continue', title(page, /incognito/))
   await expect(page.getByText('No Internet Connection')).toBeVisible()

@@ -2,23 +2,23 @@ import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { basicAuth } from 'hono/basic-auth'
 import { createMiddleware } from 'hono/factory'
-import { accounts as prepared } from './data/accounts'
+import { accounts as preparedAccounts } from './data/accounts'
 import { guest, guestWith } from './guest'
 import { identityPassword, identityUsername } from './settings'
 
 type Account = { id: string; email: string; firstName?: string; lastName?: string; phoneNumber?: string }
 
-const accounts: Account[] = [...prepared]
+const accounts: Account[] = [...preparedAccounts]
 
 export const accountWithId = (id: string) => accounts.find((account) => account.id === id)
 
 /** Returns the account with this e-mail address, and creates it if there is none. */
 export function accountFor(email: string) {
-  const known = accounts.find((account) => account.email === email)
-  if (known) return known
-  const opened = { id: randomUUID(), email }
-  accounts.push(opened)
-  return opened
+  const existing = accounts.find((account) => account.email === email)
+  if (existing) return existing
+  const created = { id: randomUUID(), email }
+  accounts.push(created)
+  return created
 }
 
 const signedIn = createMiddleware<{ Variables: { guestId: string; account: Account } }>(async (c, next) => {
@@ -35,9 +35,9 @@ export const ownAccount = new Hono()
   // the app signs this request with its own credentials, and sends the guest's access token in `x-token`
   .delete('/v2/accounts/me', basicAuth({ username: identityUsername, password: identityPassword }), async (c) => {
     const id = await guestWith(c.req.header('x-token')?.replace('Bearer ', ''))
-    const place = accounts.findIndex((account) => account.id === id)
-    if (place < 0) return c.json({ message: 'This guest has no account' }, 403)
-    accounts.splice(place, 1)
+    const index = accounts.findIndex((account) => account.id === id)
+    if (index < 0) return c.json({ message: 'This guest has no account' }, 403)
+    accounts.splice(index, 1)
     return c.body(null, 204)
   })
   .use('/v2/accounts/me/*', guest, signedIn)

@@ -14,9 +14,9 @@ export function browser() {
       const [, name = '', value = ''] = /^(.*?)=(.*?)(;|$)/.exec(cookie) ?? []
       cookies.set(name, value)
     }
-    const next = response.headers.get('Location')
-    if (!next) return { url, text: await response.text() }
-    const target = new URL(next, url).href
+    const redirect = response.headers.get('Location')
+    if (!redirect) return { url, text: await response.text() }
+    const target = new URL(redirect, url).href
     return target.startsWith('http') ? open(target) : { url: target, text: '' }
   }
 }

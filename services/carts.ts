@@ -18,49 +18,49 @@ export type Cart = {
   order?: Order
 }
 
-const byId = new Map<string, Cart>()
-let orders = 10240
+const cartsById = new Map<string, Cart>()
+let nextOrderNumber = 10240
 
 const size = ({ lines }: Cart) => Object.values(lines).reduce((sum, count) => sum + count, 0)
 
 export function cartInShop(id: string, key: string) {
-  const cart = byId.get(id)
+  const cart = cartsById.get(id)
   return cart?.key === key ? cart : undefined
 }
 
 export function pay(cart: Cart): Order {
-  cart.order ??= { id: `A${orders++}`, oToken: randomUUID(), cToken: randomUUID() }
+  cart.order ??= { id: `A${nextOrderNumber++}`, oToken: randomUUID(), cToken: randomUUID() }
   return cart.order
 }
 
 /** The paid orders of a guest. */
 export const purchasesOf = (guestId: string) =>
-  [...byId.values()].flatMap(({ guestId: buyer, order, lines }) => (buyer === guestId && order ? [{ order, lines }] : []))
+  [...cartsById.values()].flatMap(({ guestId: buyer, order, lines }) => (buyer === guestId && order ? [{ order, lines }] : []))
 
 /** Moves an anonymous guest's purchases to the account that they sign in to. */
 export function handOverPurchases(fromId: string, toId: string) {
-  for (const cart of byId.values()) if (cart.guestId === fromId && cart.order) cart.guestId = toId
+  for (const cart of cartsById.values()) if (cart.guestId === fromId && cart.order) cart.guestId = toId
 }
 
-const paid = { meta: { code: 408, message: 'Cart is already purchased' } }
+const alreadyPaid = { meta: { code: 408, message: 'Cart is already purchased' } }
 
 export const carts = new Hono()
   .post('/zuvi/v1/cart', guest, (c) => {
     const cart = { id: `cart-${randomUUID()}`, key: randomUUID(), guestId: c.var.guestId, lines: {} }
-    byId.set(cart.id, cart)
+    cartsById.set(cart.id, cart)
     return c.json({ id: cart.id, itemQuantity: 0 })
   })
   .get('/zuvi/v1/cart/:id/:part?', guest, (c) => {
-    const cart = byId.get(c.req.param('id'))
+    const cart = cartsById.get(c.req.param('id'))
     if (!cart) return c.json({ message: 'Cart not found' }, 404)
-    if (cart.order) return c.json(paid, 500)
+    if (cart.order) return c.json(alreadyPaid, 500)
     if (!c.req.param('part')) return c.json({ id: cart.id, itemQuantity: size(cart) })
-    const opens = new URLSearchParams({ session_id: randomUUID(), cart_id: cart.id, cart_key: cart.key, venueId: cart.venueId ?? '' })
-    return c.json({ url: `${addresses(c).shop}/checkout?${opens}` })
+    const query = new URLSearchParams({ session_id: randomUUID(), cart_id: cart.id, cart_key: cart.key, venueId: cart.venueId ?? '' })
+    return c.json({ url: `${addresses(c).shop}/checkout?${query}` })
   })
   .get('/zuvi/v1/order/:oToken/:cToken', guest, (c) => {
     const { oToken, cToken } = c.req.param()
-    const cart = [...byId.values()].find(({ order }) => order?.oToken === oToken && order.cToken === cToken)
+    const cart = [...cartsById.values()].find(({ order }) => order?.oToken === oToken && order.cToken === cToken)
     if (!cart) return c.json({ message: 'Order not found' }, 404)
     return c.json({
       id: cart.order?.id,

@@ -1,17 +1,17 @@
-const clocks = new Map<string, Intl.DateTimeFormat>()
+const formatters = new Map<string, Intl.DateTimeFormat>()
 
-function makeClock(timeZone: string) {
+function createFormatter(timeZone: string) {
   const [numeric, twoDigits] = ['numeric', '2-digit'] as const
   const day = { year: numeric, month: twoDigits, day: twoDigits }
   const time = { hour: twoDigits, minute: twoDigits, second: twoDigits, timeZoneName: 'longOffset' } as const
-  const clock = new Intl.DateTimeFormat('sv-SE', { timeZone, ...day, ...time })
-  clocks.set(timeZone, clock)
-  return clock
+  const formatter = new Intl.DateTimeFormat('sv-SE', { timeZone, ...day, ...time })
+  formatters.set(timeZone, formatter)
+  return formatter
 }
 
 /** Formats a moment as local time with its offset: "2026-07-04T19:30:00-06:00". */
 export function momentIn(timeZone: string, moment = Date.now()) {
-  const [day, time, offset] = (clocks.get(timeZone) ?? makeClock(timeZone)).format(moment).split(' ')
+  const [day, time, offset] = (formatters.get(timeZone) ?? createFormatter(timeZone)).format(moment).split(' ')
   return `${day}T${time}${offset?.replace('GMT', '').replace('−', '-')}`
 }
 
@@ -28,6 +28,6 @@ const offsetIn = (timeZone: string, moment: number) => momentIn(timeZone, moment
 export function timeIn(timeZone: string, day: string, clock: string) {
   const time = `${day}T${clock}:00`
   // the first result can be wrong by some hours, and so have the wrong offset on days when daylight saving time begins or ends
-  const nearly = Date.parse(time + offsetIn(timeZone, Date.parse(`${time}Z`)))
-  return time + offsetIn(timeZone, nearly)
+  const estimate = Date.parse(time + offsetIn(timeZone, Date.parse(`${time}Z`)))
+  return time + offsetIn(timeZone, estimate)
 }

@@ -7,8 +7,8 @@ import { hasTag } from './tags'
 export const conditions = new Hono()
   .get('/v1/conditions/mountain/:venueId/weather', guest, (c) => c.json(conditionsOf(addresses(c))))
   .put('/v1/conditions/:venueId/snow-report', guest, async (c) => {
-    const mayWrite = hasTag(c.var.guestId, { tagKey: 'SnowreportAdministrator', tagValue: 'true', venueId: c.req.param('venueId') })
-    if (!mayWrite) return c.json({ message: "Only the venue's staff can change the snow report" }, 403)
+    const canWrite = hasTag(c.var.guestId, { tagKey: 'SnowreportAdministrator', tagValue: 'true', venueId: c.req.param('venueId') })
+    if (!canWrite) return c.json({ message: "Only the venue's staff can change the snow report" }, 403)
     const { report } = await c.req.json<{ report: string }>()
     Object.assign(snowReport, { report, lastUpdate: new Date().toISOString() })
     return c.body(null, 204)

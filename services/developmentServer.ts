@@ -9,10 +9,10 @@ export const developmentServer = process.env.DEVELOPMENT_SERVER
 export function passOnSocket({ url, rawHeaders }: IncomingMessage, socket: Duplex) {
   if (!developmentServer) return socket.destroy()
   const { hostname, port } = new URL(developmentServer)
-  const there = connect(Number(port), hostname)
+  const upstream = connect(Number(port), hostname)
   const headers = rawHeaders.map((text, index) => text + (index % 2 ? '\r\n' : ': ')).join('')
-  there.write(`GET ${url} HTTP/1.1\r\n${headers}\r\n`)
-  there.pipe(socket).pipe(there)
-  there.on('error', () => socket.destroy())
-  socket.on('error', () => there.destroy())
+  upstream.write(`GET ${url} HTTP/1.1\r\n${headers}\r\n`)
+  upstream.pipe(socket).pipe(upstream)
+  upstream.on('error', () => socket.destroy())
+  socket.on('error', () => upstream.destroy())
 }

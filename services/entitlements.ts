@@ -10,33 +10,33 @@ const claimed = new Map<string, Set<string>>()
 
 const buyer = 'mara@example.org'
 
-function find({ barcode, orderId, orderEmail = buyer }: Claim) {
+function findTickets({ barcode, orderId, orderEmail = buyer }: Claim) {
   if (barcode) return unclaimed().filter((ticket) => ticket.barcode === barcode)
   return orderEmail.trim().toLowerCase() === buyer ? unclaimed().filter((ticket) => ticket.orderId === orderId) : []
 }
 
-const day = 86_400_000
+const dayMs = 86_400_000
 
 export const entitlements = new Hono()
   .get('/v3/entitlements', guest, (c) => {
     const { entitlementType, endedWithinDays = '0', appUserId = '' } = c.req.query()
     const places = c.req.queries('placeIds')
-    const discarded = c.req.queries('excludeTicketStates') ?? []
-    const oldest = Date.now() - (Number(endedWithinDays) + 1) * day
-    const own = claimed.get(appUserId)
+    const excludedStates = c.req.queries('excludeTicketStates') ?? []
+    const endedAfter = Date.now() - (Number(endedWithinDays) + 1) * dayMs
+    const claimedIds = claimed.get(appUserId)
     const purchases = purchasesOf(c.var.guestId).flatMap(({ order, lines }) => bought(order.id, lines))
-    const found = [...ticketsOf(c.var.guestId), ...purchases, ...unclaimed().filter(({ id }) => own?.has(id))].filter(
+    const found = [...ticketsOf(c.var.guestId), ...purchases, ...unclaimed().filter(({ id }) => claimedIds?.has(id))].filter(
       ({ entitlementType: type, status, validity }) =>
         type === entitlementType &&
-        !discarded.includes(status) &&
-        Date.parse(validity.dateSpan.end ?? '') > oldest &&
+        !excludedStates.includes(status) &&
+        Date.parse(validity.dateSpan.end ?? '') > endedAfter &&
         (!places || validity.validAtSites.some((site) => places.includes(`venue:${site}`))),
     )
     return found.length ? c.json(found) : c.json({ message: 'This guest has no entitlements' }, 404)
   })
   .post('/v3/entitlements/:system/registration', guest, async (c) => {
     const claim = await c.req.json<Claim>()
-    const tickets = find(claim)
+    const tickets = findTickets(claim)
     const install = claim.user?.appUserId ?? c.req.header('app-user-id') ?? ''
     if (!tickets.length || !install) return c.json({ success: false, processingMode: 'PROCESS_ERROR' })
     claimed.set(install, new Set([...(claimed.get(install) ?? []), ...tickets.map(({ id }) => id)]))

@@ -11,8 +11,8 @@ import { signInPage } from './signIn'
 
 const anonymousGrant = 'urn:halvo:oauth2:grant-type:anonymous'
 const scope = 'anonymous openid service.all'
-const minute = 60
-const month = 30 * 24 * 60 * minute
+const minuteSeconds = 60
+const monthSeconds = 30 * 24 * 60 * minuteSeconds
 
 /** The audience of access tokens. They are signed with the client secret, so that they stay valid when the local platform restarts. */
 const services = 'urn:local-platform:services'
@@ -49,23 +49,23 @@ const features = {
 }
 
 const lifetimes = {
-  AccessToken: 15 * minute,
-  AuthorizationCode: minute,
-  Grant: month,
-  IdToken: 15 * minute,
-  Interaction: 60 * minute,
-  RefreshToken: month,
-  Session: minute,
+  AccessToken: 15 * minuteSeconds,
+  AuthorizationCode: minuteSeconds,
+  Grant: monthSeconds,
+  IdToken: 15 * minuteSeconds,
+  Interaction: 60 * minuteSeconds,
+  RefreshToken: monthSeconds,
+  Session: minuteSeconds,
 }
 
-const withoutConsent = interactionPolicy.base()
-withoutConsent.remove('consent')
+const interactionsWithoutConsent = interactionPolicy.base()
+interactionsWithoutConsent.remove('consent')
 
 const account = (id: string) => ({ accountId: id, claims: () => ({ sub: id, email: accountWithId(id)?.email }) })
 
 const claims = (id: string) => ({ uuid: id, ...(accountWithId(id) ? { amr: ['pwd'] } : { authorities: ['ANONYMOUS'] }) })
 
-async function permit(provider: Provider, accountId: string) {
+async function createGrant(provider: Provider, accountId: string) {
   const grant = new provider.Grant({ accountId, clientId })
   grant.addOIDCScope('openid')
   grant.addResourceScope(services, scope)
@@ -75,7 +75,7 @@ async function permit(provider: Provider, accountId: string) {
 
 async function openAnonymousSession(provider: Provider, client: object) {
   const accountId = randomUUID()
-  const { jti: grantId } = await permit(provider, accountId)
+  const { jti: grantId } = await createGrant(provider, accountId)
   const session = { accountId, client, grantId, gty: 'anonymous', scope }
   const accessToken = new provider.AccessToken({ ...session, resourceServer: new provider.ResourceServer(services, accessTokens) })
   const refreshToken = new provider.RefreshToken({ ...session, resource: services })
@@ -105,8 +105,8 @@ function openIdProvider(issuer: string) {
     issueRefreshToken: () => true,
     rotateRefreshToken: () => true,
     expiresWithSession: () => false,
-    interactions: { policy: withoutConsent, url: (_: unknown, { uid }: { uid: string }) => `/oauth/sign-in/${uid}` },
-    loadExistingGrant: ({ oidc }: Koa) => permit(provider, oidc.session.accountId),
+    interactions: { policy: interactionsWithoutConsent, url: (_: unknown, { uid }: { uid: string }) => `/oauth/sign-in/${uid}` },
+    loadExistingGrant: ({ oidc }: Koa) => createGrant(provider, oidc.session.accountId),
     findAccount: (_: unknown, id: string) => account(id),
     extraTokenClaims: (_: unknown, { accountId }: { accountId: string }) => claims(accountId),
     renderError(ctx: Koa, { error_description = 'Go back to the app and try again.' }) {
@@ -132,13 +132,13 @@ function openIdProvider(issuer: string) {
 
 export function identity(issuer: string) {
   const provider = openIdProvider(issuer)
-  const answer = provider.callback()
+  const handleRequest = provider.callback()
 
   return new Hono<{ Bindings: HttpBindings }>()
     .route('/', ownAccount)
     .route('/oauth/sign-in', signInPage(provider))
     .on(['GET', 'POST'], ['/.well-known/openid-configuration', '/oauth/*'], async (c) => {
-      await answer(c.env.incoming, c.env.outgoing)
+      await handleRequest(c.env.incoming, c.env.outgoing)
       return RESPONSE_ALREADY_SENT
     })
 }

@@ -6,13 +6,13 @@ import { sendPicture } from './media'
 const path = /^((?:(?:origxorig|fit-in|smart|[\dx:]+)\/)*)([a-z][\w/-]*\.(?:png|jpg|webp|svg))$/
 
 /** A height of 0 keeps the aspect ratio. Crops are ignored. */
-function sizeOf(form: string): ResizeOptions | undefined {
-  const [, width, height] = form.match(/(?:^|\/)(\d+)x(\d+)\/(?:smart\/)?$/) ?? []
+function sizeOf(size: string): ResizeOptions | undefined {
+  const [, width, height] = size.match(/(?:^|\/)(\d+)x(\d+)\/(?:smart\/)?$/) ?? []
   if (!width) return undefined
-  return { width: Number(width) || undefined, height: Number(height) || undefined, fit: form.startsWith('fit-in') ? 'inside' : 'cover' }
+  return { width: Number(width) || undefined, height: Number(height) || undefined, fit: size.startsWith('fit-in') ? 'inside' : 'cover' }
 }
 
 export const images = new Hono().get('/images/unsafe/:path{.+}', (c) => {
-  const [, form = '', picture] = c.req.param('path').match(path) ?? []
-  return picture ? sendPicture(c, picture, sizeOf(form)) : c.notFound()
+  const [, size = '', image] = c.req.param('path').match(path) ?? []
+  return image ? sendPicture(c, image, sizeOf(size)) : c.notFound()
 })

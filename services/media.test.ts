@@ -4,18 +4,18 @@ import sharp from 'sharp'
 import { startPlatform } from './platform'
 
 let platform: Awaited<ReturnType<typeof startPlatform>>
-let film: Uint8Array
+let video: Uint8Array
 
 const get = (headers: Record<string, string> = {}) => fetch(`${platform.origin}/media/venues/cindora/hero.mp4`, { headers })
 const bytesOf = async (reply: Response) => new Uint8Array(await reply.arrayBuffer())
 
 before(async () => {
   platform = await startPlatform(0)
-  film = await bytesOf(await get())
+  video = await bytesOf(await get())
 })
 after(() => platform.stop())
 
-const pieces: [range: string, status: number, first: number, end?: number][] = [
+const ranges: [range: string, status: number, first: number, end?: number][] = [
   ['bytes=0-1', 206, 0, 2],
   ['bytes=100-', 206, 100],
   ['bytes=-100', 206, -100],
@@ -23,11 +23,11 @@ const pieces: [range: string, status: number, first: number, end?: number][] = [
   ['pages=1-2', 200, 0],
 ]
 
-for (const [range, status, first, end] of pieces) {
+for (const [range, status, first, end] of ranges) {
   test(`serves the range ${range}`, async () => {
     const reply = await get({ Range: range })
     assert.equal(reply.status, status)
-    assert.deepEqual(await bytesOf(reply), film.slice(first, end))
+    assert.deepEqual(await bytesOf(reply), video.slice(first, end))
   })
 }
 

@@ -7,11 +7,11 @@ import { parkOf } from './data/parks/parkOf'
 import { changeOf, isKnown, sendFile } from './sendFile'
 import { parkDrawing } from './webMap/parkDrawing'
 
-const art = join(__dirname, '../art')
-const trails = join(__dirname, 'webMap/trails')
+const artFolder = join(__dirname, '../art')
+const trailsFolder = join(__dirname, 'webMap/trails')
 /** Maps are generated. For caching, they have the modification time of this script. */
 const mapScript = join(__dirname, 'webMap/parkDrawing.ts')
-const pictures = new Map<string, Promise<Buffer>>()
+const renderedImages = new Map<string, Promise<Buffer>>()
 
 type Format = 'png' | 'jpg' | 'webp' | 'svg'
 
@@ -43,18 +43,18 @@ const asBadge = (drawing: string) =>
     '$1<clipPath id="badge"><circle cx="50" cy="50" r="50"/></clipPath><g clip-path="url(#badge)">$2</g></svg>',
   )
 
-const cuts: { [folder: string]: typeof asBadge } = { badges: asBadge, scenes: asScene, cameras: asScene }
+const variants: { [folder: string]: typeof asBadge } = { badges: asBadge, scenes: asScene, cameras: asScene }
 
 /** Matches the sky and the two hills in the background of each place's drawing. */
-const ground = /<path(?=[^>]* d="M(?:0 0h100|-4 75c|-4 87c))/g
+const backgroundShapes = /<path(?=[^>]* d="M(?:0 0h100|-4 75c|-4 87c))/g
 
 /** Fits a square drawing into a wider image without cropping, by stretching sky and hills. `breadth` is the aspect ratio. */
-function broadened(drawing: string, breadth: number) {
-  if (drawing.match(ground)?.length !== 3) return drawing
-  const left = 50 - 50 * breadth
+function widened(drawing: string, aspectRatio: number) {
+  if (drawing.match(backgroundShapes)?.length !== 3) return drawing
+  const left = 50 - 50 * aspectRatio
   return drawing
-    .replace('viewBox="0 0 100 100"', `viewBox="${left} 0 ${100 * breadth} 100"`)
-    .replace(ground, `<path transform="matrix(${breadth} 0 0 1 ${left} 0)"`)
+    .replace('viewBox="0 0 100 100"', `viewBox="${left} 0 ${100 * aspectRatio} 100"`)
+    .replace(backgroundShapes, `<path transform="matrix(${aspectRatio} 0 0 1 ${left} 0)"`)
 }
 
 /** Drawings whose tracks or garlands reach the edges cannot be extended. They are cropped like photos. */
@@ -68,27 +68,27 @@ export async function sendPicture(c: Context, picture: string, size?: ResizeOpti
   const [name, format] = picture.split('.') as [string, Format]
   const map = name.startsWith('maps/') ? mapOf(name.slice('maps/'.length)) : null
   const [folder = ''] = name.split('/')
-  const cut = cuts[folder]
-  const source = map ? mapScript : join(art, `${cut ? name.replace(folder, 'places') : name}.svg`)
-  const changed = await changeOf(source)
-  if (!changed) return c.notFound()
-  if (isKnown(c, changed, format)) return c.body(null, 304)
+  const variant = variants[folder]
+  const source = map ? mapScript : join(artFolder, `${variant ? name.replace(folder, 'places') : name}.svg`)
+  const modifiedAt = await changeOf(source)
+  if (!modifiedAt) return c.notFound()
+  if (isKnown(c, modifiedAt, format)) return c.body(null, 304)
 
-  const breadth = size?.fit === 'cover' && size.width && size.height ? size.width / size.height : 1
-  const key = `${c.req.path} ${changed.getTime()}`
+  const aspectRatio = size?.fit === 'cover' && size.width && size.height ? size.width / size.height : 1
+  const key = `${c.req.path} ${modifiedAt.getTime()}`
   const drawing = map ?? (await readFile(source, 'utf8'))
-  let shown = drawing
-  if (cut) shown = cut(drawing)
-  else if (breadth > 1 && hasRoom(name)) shown = broadened(drawing, breadth)
-  const rendered = pictures.get(key) ?? render(Buffer.from(shown), format, size)
-  pictures.set(key, rendered)
+  let adjusted = drawing
+  if (variant) adjusted = variant(drawing)
+  else if (aspectRatio > 1 && hasRoom(name)) adjusted = widened(drawing, aspectRatio)
+  const rendered = renderedImages.get(key) ?? render(Buffer.from(adjusted), format, size)
+  renderedImages.set(key, rendered)
   return c.body(new Uint8Array(await rendered), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })
 }
 
 // the patterns allow no dot except before the file extension, so a path cannot leave the folder
 export const media = new Hono()
   .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendPicture(c, c.req.param('picture')))
-  .get('/media/:film{[\\w/-]+\\.mp4}', (c) => sendFile(c, join(art, c.req.param('film')), 'video/mp4'))
-  .get('/media/maps/:venue{\\w+\\.pdf}', (c) => sendFile(c, join(trails, c.req.param('venue')), 'application/pdf'))
+  .get('/media/:film{[\\w/-]+\\.mp4}', (c) => sendFile(c, join(artFolder, c.req.param('film')), 'video/mp4'))
+  .get('/media/maps/:venue{\\w+\\.pdf}', (c) => sendFile(c, join(trailsFolder, c.req.param('venue')), 'application/pdf'))
   // the profile shows all avatars at once, so they are no larger than it needs
   .get('/avatars/ZANO/:face{[\\w-]+\\.webp}', (c) => sendPicture(c, `avatars/${c.req.param('face')}`, { width: 384 }))

@@ -5,11 +5,11 @@ import { type PageLook, pageLooks } from './data/pageLooks'
 
 type Content = ReturnType<typeof html>
 
-const sign = raw(readFileSync(join(__dirname, '../art/app/logo-mark.svg'), 'utf8'))
+const logo = raw(readFileSync(join(__dirname, '../art/app/logo-mark.svg'), 'utf8'))
 
-const fontFile = (cut: string) => readFileSync(require.resolve(`@expo-google-fonts/sora/${cut}.ttf`), 'base64')
-const font = (weight: number, cut: string) =>
-  `@font-face { font-family: Sora; font-weight: ${weight}; src: url(data:font/ttf;base64,${fontFile(cut)}) }`
+const fontFile = (variant: string) => readFileSync(require.resolve(`@expo-google-fonts/sora/${variant}.ttf`), 'base64')
+const font = (weight: number, variant: string) =>
+  `@font-face { font-family: Sora; font-weight: ${weight}; src: url(data:font/ttf;base64,${fontFile(variant)}) }`
 const fonts = raw(font(400, '400Regular/Sora_400Regular') + font(700, '700Bold/Sora_700Bold'))
 
 const ownLook: PageLook = { canvas: '#FFFFFF', ink: '#001722', main: '#001722' }
@@ -58,7 +58,7 @@ export function page(title: string, content: Content | string, venueId = '') {
   <body>
     ${hills}
     <main>
-      ${look ? '' : html`<div class="sign">${sign}</div>`}
+      ${look ? '' : html`<div class="sign">${logo}</div>`}
       <h1>${title}</h1>
       ${content}
     </main>

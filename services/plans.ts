@@ -5,22 +5,22 @@ import { guest } from './guest'
 type Entity = { entityId: string; payload: unknown }
 
 /** Visit plans by entity id, which begins with the guest's id. */
-const byId = new Map<string, Entity>(preparedPlans().map((entity) => [entity.entityId, entity]))
+const entitiesById = new Map<string, Entity>(preparedPlans().map((entity) => [entity.entityId, entity]))
 
-const notYours = { message: 'This plan belongs to another guest' }
+const foreignPlan = { message: 'This plan belongs to another guest' }
 
-async function keep(c: Context<{ Variables: { guestId: string } }>, isNew: boolean) {
+async function savePlan(c: Context<{ Variables: { guestId: string } }>, isNew: boolean) {
   const entityId = c.req.param('entityId') ?? ''
-  if (!entityId.startsWith(c.var.guestId)) return c.json(notYours, 403)
-  if (!isNew && !byId.has(entityId)) return c.json({ message: 'There is no plan yet' }, 404)
-  byId.set(entityId, { entityId, payload: await c.req.json() })
+  if (!entityId.startsWith(c.var.guestId)) return c.json(foreignPlan, 403)
+  if (!isNew && !entitiesById.has(entityId)) return c.json({ message: 'There is no plan yet' }, 404)
+  entitiesById.set(entityId, { entityId, payload: await c.req.json() })
   return c.body(null, 204)
 }
 
 export const plans = new Hono()
   .get('/v1/userdata/visit_plan/prefix/:userId', guest, (c) => {
-    if (c.req.param('userId') !== c.var.guestId) return c.json(notYours, 403)
-    return c.json([...byId.values()].filter(({ entityId }) => entityId.startsWith(c.var.guestId)))
+    if (c.req.param('userId') !== c.var.guestId) return c.json(foreignPlan, 403)
+    return c.json([...entitiesById.values()].filter(({ entityId }) => entityId.startsWith(c.var.guestId)))
   })
-  .put('/v1/userdata/visit_plan/:entityId', guest, (c) => keep(c, false))
-  .post('/v1/userdata/visit_plan/:entityId', guest, (c) => keep(c, true))
+  .put('/v1/userdata/visit_plan/:entityId', guest, (c) => savePlan(c, false))
+  .post('/v1/userdata/visit_plan/:entityId', guest, (c) => savePlan(c, true))

@@ -39,7 +39,7 @@ import { webAppFile, webAppPage } from './webApp'
 import { webMap } from './webMap'
 
 /** One file per feature, with its data in `data/`. Add new ones to this list. */
-const capabilities: Hono[] = [
+const features: Hono[] = [
   health,
   cms,
   venues,
@@ -92,7 +92,7 @@ function platform(origin: string) {
   app.use(faults)
   app.use(compress())
   app.route('/', identity(origin))
-  for (const routes of capabilities) app.route('/', routes)
+  for (const routes of features) app.route('/', routes)
   app.get('*', webAppPage)
   return app
 }

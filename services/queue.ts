@@ -53,9 +53,9 @@ async function reserveTime(c: QueueContext, ride: Place) {
   if (!Number.isInteger(party) || party < 1 || party > activeIn(guest)) return refuse(c, 'Each of you needs a pass')
   if (ride.queue !== 'free' || isStopped(ride)) return refuse(c, 'No times left')
 
-  const given = chosen(body.replace_reservations)
+  const replacedIds = chosen(body.replace_reservations)
   const held = guest.reservations.filter((each) => isLive(each) && !each.isOneShot)
-  const kept = held.filter(({ id }) => !given.includes(id))
+  const kept = held.filter(({ id }) => !replacedIds.includes(id))
   if (kept.length) {
     const choices = kept.map(({ id, ride, guests }) => ({
       data: id,

@@ -25,11 +25,11 @@ export const queueGate = new Hono()
   .get('/gate/:park/:ride', (c) => {
     const ride = findRide(c.req.param('park'), c.req.param('ride'))
     if (!ride) return c.notFound()
-    const said = c.req.query('said')
+    const message = c.req.query('said')
     return c.html(
       page(
         ride.name,
-        html`${said && html`<p role="status"><b>${said}</b></p>`}
+        html`${message && html`<p role="status"><b>${message}</b></p>`}
           <form method="post">
             <label for="code">Text of the guest's QR code</label>
             <input id="code" name="code" required autocomplete="off" />
@@ -47,12 +47,12 @@ export const queueGate = new Hono()
     if (!ride) return c.notFound()
     const { code, order } = await c.req.parseBody()
 
-    let said = 'Done'
+    let message = 'Done'
     if (order === 'stop') stopOrStart(ride)
     else if (order === 'forward') bringForward(ride)
     else {
       const guest = letIn(ride, String(code))
-      said = guest ? `Let in: ${guest.guests}` : 'Rejected: wrong code, or the guest is not ready'
+      message = guest ? `Let in: ${guest.guests}` : 'Rejected: wrong code, or the guest is not ready'
     }
-    return c.redirect(`${c.req.path}?said=${encodeURIComponent(said)}`, 303)
+    return c.redirect(`${c.req.path}?said=${encodeURIComponent(message)}`, 303)
   })

@@ -5,7 +5,7 @@ import { parks } from './data/parks/parkOf'
 export const queueRides = ({ places }: Park) => places.filter(({ queue }) => queue)
 export const queueParks = parks.filter((park) => queueRides(park).length)
 
-const minute = 60_000
+const minuteMs = 60_000
 
 type Phase = 'waiting' | 'ready' | 'expiring' | 'expired'
 const phases: Phase[] = ['waiting', 'ready', 'expiring']
@@ -50,15 +50,15 @@ export function handOverPasses(fromId: string, toId: string) {
 export const activeIn = ({ passes }: QueueGuest) => passes.filter(({ isActive }) => isActive).length
 
 /** Stopped rides by id, with the time when they stopped. */
-const stopped = new Map<string, number>(
+const stoppedSince = new Map<string, number>(
   parks.flatMap(({ places }) => places.filter(({ wait }) => wait === 'HOLD').map(({ id }) => [id, 0] as const)),
 )
 
-export const isStopped = ({ id }: Place) => stopped.has(id)
+export const isStopped = ({ id }: Place) => stoppedSince.has(id)
 
 /** The current time for a reservation. While the ride is stopped, time does not pass for guests who are ready. */
 function timeOf({ ride, ends: [readyAt = 0] }: Reservation) {
-  const stoppedAt = stopped.get(ride.id)
+  const stoppedAt = stoppedSince.get(ride.id)
   const now = Date.now()
   return stoppedAt === undefined || now < readyAt ? now : Math.max(stoppedAt, readyAt)
 }
@@ -80,12 +80,12 @@ export function untilNextChange(reservation: Reservation) {
 }
 
 /** Minimum time in the phase "waiting", in ms, also for rides without a line. */
-const leastWait = 6000
-const readyFor = 30 * minute
-const expiringFor = 5 * minute
+const minWaitMs = 6000
+const readyMs = 30 * minuteMs
+const expiringMs = 5 * minuteMs
 
 export function reserve(guest: QueueGuest, ride: Place, party: number, isOneShot = false) {
-  const wait = isOneShot ? 0 : Math.max(leastWait, typeof ride.wait === 'number' ? ride.wait * minute : 0)
+  const wait = isOneShot ? 0 : Math.max(minWaitMs, typeof ride.wait === 'number' ? ride.wait * minuteMs : 0)
   const readyAt = Date.now() + wait
   const id = randomUUID()
   // newest first
@@ -94,7 +94,7 @@ export function reserve(guest: QueueGuest, ride: Place, party: number, isOneShot
     ride,
     guests: party,
     isOneShot,
-    ends: [readyAt, readyAt + readyFor - expiringFor, readyAt + readyFor],
+    ends: [readyAt, readyAt + readyMs - expiringMs, readyAt + readyMs],
     code: `RIDE-${id.slice(0, 8).toUpperCase()}`,
   })
 }
@@ -109,9 +109,9 @@ const moveEnds = (reservation: Reservation, ms: number) => {
 
 /** Guests who were ready when the ride stopped keep their remaining time. */
 export function stopOrStart(ride: Place) {
-  if (!isStopped(ride)) return void stopped.set(ride.id, Date.now())
+  if (!isStopped(ride)) return void stoppedSince.set(ride.id, Date.now())
   for (const reservation of liveAt(ride)) if (stateOf(reservation) === 'on_hold') moveEnds(reservation, Date.now() - timeOf(reservation))
-  stopped.delete(ride.id)
+  stoppedSince.delete(ride.id)
 }
 
 /** Maximum lifetime of a response, in ms. Open screens reload at least this often. */

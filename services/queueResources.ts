@@ -11,10 +11,10 @@ export type QueueVariables = { guestId: string; park: Park; guest: QueueGuest }
 export type QueueContext = Context<{ Variables: QueueVariables }>
 
 export const base = (c: QueueContext) => `${addresses(c).platform}/queue/${c.var.park.id}/v2`
-const picture = (c: QueueContext, { picture }: Place) => `${addresses(c).platform}/media/places/${picture}.jpg`
+const imageUrl = (c: QueueContext, { picture }: Place) => `${addresses(c).platform}/media/places/${picture}.jpg`
 export const today = ({ timeZone }: Park, clock: string) => timeIn(timeZone, dayIn(timeZone, 0), clock)
 
-const question = { title: 'How many ride?', minimum: 1 }
+const guestCountField = { title: 'How many ride?', minimum: 1 }
 
 /** Guests without a pass, and all guests when the ride is sold out, get an offer that leads to the shop. */
 function attractionActions(c: QueueContext, ride: Place) {
@@ -34,7 +34,7 @@ function attractionActions(c: QueueContext, ride: Place) {
       href: `${href}/reserve`,
       text: 'Reserve a time',
       submit: 'Reserve',
-      options: { properties: { guest_count: { ...question, maximum: party, default: party } } },
+      options: { properties: { guest_count: { ...guestCountField, maximum: party, default: party } } },
     },
   ]
 }
@@ -46,9 +46,9 @@ export const attraction = (c: QueueContext, ride: Place) => ({
     wait_time_mins: typeof ride.wait === 'number' ? ride.wait : undefined,
     attraction_state: isStopped(ride) ? 'closed' : 'now',
     product_state: ride.queue === 'sold out' ? 'sold_out' : 'available',
-    images: { tandri_banner: [{ href: picture(c, ride) }] },
+    images: { tandri_banner: [{ href: imageUrl(c, ride) }] },
   },
-  links: { attraction_thumb: picture(c, ride) },
+  links: { attraction_thumb: imageUrl(c, ride) },
   actions: attractionActions(c, ride),
 })
 
@@ -68,10 +68,10 @@ export function reservation(c: QueueContext, held: Reservation) {
       // while the ride is stopped, these times are unknown
       ...(state !== 'on_hold' && { ready_at: new Date(readyAt).toISOString(), expires_at: new Date(expiresAt).toISOString() }),
       show_barcode: isReady,
-      images: { thumbnail: [{ href: picture(c, ride) }], tandri_banner: [{ href: picture(c, ride) }] },
+      images: { thumbnail: [{ href: imageUrl(c, ride) }], tandri_banner: [{ href: imageUrl(c, ride) }] },
       ...(isOneShot && { item_type: 'oneshot', type: 'addon', supplier: `${ride.name}, once` }),
     },
-    links: { attraction_thumb: picture(c, ride), barcode: isReady ? `${href}/barcode` : undefined },
+    links: { attraction_thumb: imageUrl(c, ride), barcode: isReady ? `${href}/barcode` : undefined },
     actions: isLive(held) && !isOneShot ? [{ key: 'cancel', type: 'reservation_cancel', method: 'DELETE', href }] : [],
     client_data: { state_text: isOneShot ? 'Ready to use' : undefined },
   }
@@ -97,9 +97,9 @@ export function entitlement({ park }: QueueVariables, { id, isActive }: Pass) {
 }
 
 export function activation(c: QueueContext) {
-  const waiting = c.var.guest.passes.filter(({ isActive }) => !isActive)
-  if (!waiting.length) return []
-  const choices = waiting.map(({ id }, index) => ({
+  const inactive = c.var.guest.passes.filter(({ isActive }) => !isActive)
+  if (!inactive.length) return []
+  const choices = inactive.map(({ id }, index) => ({
     data: id,
     text: `Day pass ${index + 1}`,
     descriptions: ['Good today', c.var.park.name],

@@ -7,7 +7,7 @@ import { guest } from './guest'
 const photos = new Map<string, Buffer[]>()
 
 /** The first pass of each family has a photo from the start. */
-const face = (number: string) => (number.endsWith('-1') ? '/avatars/ZANO/fox.webp' : undefined)
+const defaultPhoto = (number: string) => (number.endsWith('-1') ? '/avatars/ZANO/fox.webp' : undefined)
 
 export const seasonPasses = new Hono()
   .get('/zuvi/v1/season-pass/:number', guest, (c) => {
@@ -18,8 +18,8 @@ export const seasonPasses = new Hono()
       const imageName = `pass-${number}-${version}.jpg`
       return c.json({ imageUrl: `${platform}/zuvi/photos/${encodeURIComponent(number)}/${version}.jpg`, imageName })
     }
-    const given = face(number)
-    return c.json(given ? { imageUrl: platform + given, imageName: `pass-${number}-0.webp` } : {})
+    const photo = defaultPhoto(number)
+    return c.json(photo ? { imageUrl: platform + photo, imageName: `pass-${number}-0.webp` } : {})
   })
   .put('/zuvi/v1/season-pass/:number/image', guest, async (c) => {
     const { data } = await c.req.json<{ data?: string }>()

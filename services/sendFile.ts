@@ -2,17 +2,17 @@ import { readFile, stat } from 'node:fs/promises'
 import type { Context } from 'hono'
 
 /** Cache lifetime. Camera images change often. */
-const minutesGood = (path: string) => (path.startsWith('/media/cameras/') ? 1 : 60)
+const cacheMinutes = (path: string) => (path.startsWith('/media/cameras/') ? 1 : 60)
 
 /** Sets the caching headers, and returns whether the client already has this version. */
-export function isKnown(c: Context, changed: Date, format: string): boolean {
-  const tag = `${changed.getTime().toString(36)}-${format}`
+export function isKnown(c: Context, modifiedAt: Date, format: string): boolean {
+  const tag = `${modifiedAt.getTime().toString(36)}-${format}`
   c.header('ETag', `"${tag}"`)
-  c.header('Last-Modified', changed.toUTCString())
-  c.header('Expires', new Date(Date.now() + 60_000 * minutesGood(c.req.path)).toUTCString())
+  c.header('Last-Modified', modifiedAt.toUTCString())
+  c.header('Expires', new Date(Date.now() + 60_000 * cacheMinutes(c.req.path)).toUTCString())
 
   const { 'if-none-match': knownTag, 'if-modified-since': knownSince } = c.req.header()
-  return knownTag ? knownTag.includes(tag) : Date.parse(knownSince ?? '') >= Date.parse(changed.toUTCString())
+  return knownTag ? knownTag.includes(tag) : Date.parse(knownSince ?? '') >= Date.parse(modifiedAt.toUTCString())
 }
 
 export const changeOf = async (file: string) => (await stat(file).catch(() => null))?.mtime
@@ -26,9 +26,9 @@ function partOf(size: number, range = '') {
 
 /** Serves a file with support for range requests: maps need them, and iOS plays no video without them. */
 export async function sendFile(c: Context, file: string, type: string) {
-  const changed = await changeOf(file)
-  if (!changed) return c.notFound()
-  if (isKnown(c, changed, file.slice(file.lastIndexOf('.') + 1))) return c.body(null, 304)
+  const modifiedAt = await changeOf(file)
+  if (!modifiedAt) return c.notFound()
+  if (isKnown(c, modifiedAt, file.slice(file.lastIndexOf('.') + 1))) return c.body(null, 304)
 
   const bytes = new Uint8Array(await readFile(file))
   const part = partOf(bytes.length, c.req.header('Range'))

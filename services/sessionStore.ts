@@ -1,4 +1,4 @@
-const spareTime = 5 * 60 * 1000
+const refreshTokenGraceMs = 5 * 60 * 1000
 
 type Entry = { grantId?: string; usedUpAt?: number }
 
@@ -24,7 +24,7 @@ export function sessionStore() {
       // the response with the new refresh token can get lost, so the previous one stays valid for a while
       async consume(id: string) {
         const entry = entries.get(key(id))
-        if (entry) entry.usedUpAt ??= Date.now() + (kind === 'RefreshToken' ? spareTime : 0)
+        if (entry) entry.usedUpAt ??= Date.now() + (kind === 'RefreshToken' ? refreshTokenGraceMs : 0)
       },
       async destroy(id: string) {
         entries.delete(key(id))

@@ -5,7 +5,7 @@ import { wares } from './data/store'
 import { page } from './page'
 
 /** Renders a page in the colours of the venue whose store linked here. */
-const show = (c: Context, title: string, content: Parameters<typeof page>[1], status: 200 | 404 = 200) =>
+const renderPage = (c: Context, title: string, content: Parameters<typeof page>[1], status: 200 | 404 = 200) =>
   c.html(page(title, content, c.req.query('venueId')), status)
 
 type Count = { count: string }
@@ -20,7 +20,7 @@ function cartOf(c: Context): Cart | undefined {
 const withCart = (c: Context, path: string) => path + new URL(c.req.url).search
 
 const noCart = (c: Context) =>
-  show(c, 'Your cart is not here', 'It was paid for, or this page was not opened from the app. There the store has it.', 404)
+  renderPage(c, 'Your cart is not here', 'It was paid for, or this page was not opened from the app. There the store has it.', 404)
 
 const price = (amount: number) => `€ ${amount}`
 
@@ -29,9 +29,9 @@ const shop = new Hono()
     const cart = cartOf(c)
     if (!cart) return noCart(c)
     const lines = Object.entries(cart.lines).flatMap(([name, count]) => (wares[name] ? [{ ...wares[name], count }] : []))
-    if (!lines.length) return show(c, 'Your cart', 'There is nothing in it yet.')
+    if (!lines.length) return renderPage(c, 'Your cart', 'There is nothing in it yet.')
     const sum = lines.reduce((total, line) => total + line.count * line.price, 0)
-    return show(
+    return renderPage(
       c,
       'Your cart',
       html`${lines.map((line) => html`<p><b>${line.count} × ${line.title}</b><small>${price(line.count * line.price)}</small></p>`)}
@@ -44,11 +44,11 @@ const shop = new Hono()
     const { oToken, cToken } = pay(cart)
     return c.redirect(`/order/${oToken}/${cToken}?venueId=${encodeURIComponent(cart.venueId ?? '')}`, 303)
   })
-  .get('/order/:oToken/:cToken', (c) => show(c, 'Thank you', 'Your tickets are in the app, under your profile.'))
+  .get('/order/:oToken/:cToken', (c) => renderPage(c, 'Thank you', 'Your tickets are in the app, under your profile.'))
   .get('/:ware', (c) => {
     const ware = wares[c.req.param('ware')]
     if (!ware) return c.notFound()
-    return show(
+    return renderPage(
       c,
       ware.title,
       html`<p>${ware.body}<small>${price(ware.price)}</small></p>

@@ -9,11 +9,11 @@ import { guestWith } from './guest'
 import { page } from './page'
 import { handOverPasses } from './queueGuests'
 
-const pick = accounts.map(
+const accountButtons = accounts.map(
   ({ email, about }) => html`<form method="post"><button name="email" value="${email}">${email}<small>${about}</small></button></form>`,
 )
 
-const typeAddress = html`<form method="post">
+const emailForm = html`<form method="post">
   <label for="email">Your e-mail address</label>
   <input id="email" name="email" type="email" autocomplete="email" required />
   <button class="main">Continue</button>
@@ -22,15 +22,12 @@ const typeAddress = html`<form method="post">
 const signIn = page(
   'Sign in',
   html`<p>Pick an account. This is the local platform, it asks for no password.</p>
-    ${pick}
+    ${accountButtons}
     <p>Or type an address; a new one opens a new account.</p>
-    ${typeAddress}`,
+    ${emailForm}`,
 )
 
-const signUp = page(
-  'Create your account',
-  html`<p>This is the local platform: it sends no mail and asks for no password.</p>${typeAddress}`,
-)
+const signUp = page('Create your account', html`<p>This is the local platform: it sends no mail and asks for no password.</p>${emailForm}`)
 
 export const signInPage = (provider: Provider) =>
   new Hono<{ Bindings: HttpBindings }>()
@@ -43,10 +40,10 @@ export const signInPage = (provider: Provider) =>
       if (typeof email !== 'string' || !email.includes('@')) return c.text('An e-mail address is missing', 400)
       const login = { accountId: accountFor(email.trim().toLowerCase()).id }
       const { params } = await provider.interactionDetails(c.env.incoming, c.env.outgoing)
-      const before = await guestWith(String(params.hlv_anonymous_token)).catch(() => null)
-      if (before) {
-        handOverPurchases(before, login.accountId)
-        handOverPasses(before, login.accountId)
+      const anonymousId = await guestWith(String(params.hlv_anonymous_token)).catch(() => null)
+      if (anonymousId) {
+        handOverPurchases(anonymousId, login.accountId)
+        handOverPasses(anonymousId, login.accountId)
       }
       return c.redirect(await provider.interactionResult(c.env.incoming, c.env.outgoing, { login }), 303)
     })

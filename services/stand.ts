@@ -16,14 +16,14 @@ const spots: Record<string, Spot> = {
   elsewhere: { name: 'Somewhere else', latitude: 39.74, longitude: -104.99 },
 }
 
-const about = ({ timeZone }: Spot) =>
+const describeSpot = ({ timeZone }: Spot) =>
   timeZone ? `It is ${new Intl.DateTimeFormat('en-US', { timeStyle: 'short', timeZone }).format()} there` : 'In town, an hour from Cindora'
 
 const cookie = 'stands-in'
 const spotOf = (c: Context) => spots[getCookie(c, cookie) ?? '']
 
 /** Replaces the browser's geolocation and its permission with a fixed position. */
-const position = ({ latitude, longitude }: Spot) => `<script>{
+const geolocationScript = ({ latitude, longitude }: Spot) => `<script>{
   const coords = { latitude: ${latitude}, longitude: ${longitude}, accuracy: 10, altitude: null, altitudeAccuracy: null, heading: null, speed: null }
   const tell = (found) => setTimeout(() => found({ coords, timestamp: Date.now() }))
   Object.assign(navigator.geolocation, { getCurrentPosition: tell, watchPosition: tell, clearWatch: (watch) => clearTimeout(watch) })
@@ -51,7 +51,7 @@ export async function appForStanding(c: Context, next: Next) {
   if (!spot || !isOfWebApp(c)) return next()
   if (isWebAppPage(c)) {
     const text = await appPage().catch(() => null)
-    return text ? c.html(text.replace('<head>', (head) => head + position(spot))) : next()
+    return text ? c.html(text.replace('<head>', (head) => head + geolocationScript(spot))) : next()
   }
   return (developmentServer && (await developedFile(c).catch(() => null))) || next()
 }
@@ -60,7 +60,8 @@ export const standPage = new Hono()
   .get('/stand', (c) => {
     const here = spotOf(c)
     const choices = Object.entries(spots).map(
-      ([id, spot]) => html`<form method="post"><button name="spot" value="${id}">${spot.name}<small>${about(spot)}</small></button></form>`,
+      ([id, spot]) =>
+        html`<form method="post"><button name="spot" value="${id}">${spot.name}<small>${describeSpot(spot)}</small></button></form>`,
     )
     const leave = html`<form method="post"><button class="main" name="spot" value="">Leave ${here?.name}</button></form>`
     return c.html(

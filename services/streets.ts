@@ -9,9 +9,9 @@ const tile = `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256">
   <path fill="none" stroke="#fff" stroke-width="6" d="M0 200h128M60 0v128M200 128v128"/>
 </svg>`
 
-const picture = sharp(Buffer.from(tile)).png().toBuffer()
+const image = sharp(Buffer.from(tile)).png().toBuffer()
 
 /** Replaces the public street map. */
 export const streets = new Hono().get('/streets/:z/:x/:y', async (c) =>
-  c.body(new Uint8Array(await picture), 200, { 'Content-Type': 'image/png' }),
+  c.body(new Uint8Array(await image), 200, { 'Content-Type': 'image/png' }),
 )

@@ -3,17 +3,17 @@ import { questionnaire } from './data/questionnaires'
 import { preparedTags, type Tag } from './data/tags'
 import { guest } from './guest'
 
-const byGuest = new Map(Object.entries(preparedTags))
-const tagsOf = (guestId: string) => byGuest.get(guestId) ?? []
+const tagsByGuest = new Map(Object.entries(preparedTags))
+const tagsOf = (guestId: string) => tagsByGuest.get(guestId) ?? []
 
 export const hasTag = (guestId: string, { tagKey, tagValue, venueId }: Omit<Tag, 'lastUpdate'>) =>
   tagsOf(guestId).some((tag) => tag.tagKey === tagKey && tag.tagValue === tagValue && tag.venueId === venueId)
 
 /** Without a value, the tag is cleared. */
-type Sent = { tagKey: string; tagValue?: string | null; venueId?: string }
+type SentTag = { tagKey: string; tagValue?: string | null; venueId?: string }
 
 /** Replaces the values of the sent tags, or adds to them if `isAdded`. */
-function setTags(guestId: string, sent: Sent[], isAdded: boolean) {
+function setTags(guestId: string, sent: SentTag[], isAdded: boolean) {
   const isReplaced = (tag: Tag) =>
     sent.some(
       ({ tagKey, venueId, tagValue }) =>
@@ -21,7 +21,7 @@ function setTags(guestId: string, sent: Sent[], isAdded: boolean) {
     )
   const lastUpdate = new Date().toISOString()
   const set = sent.flatMap(({ tagKey, venueId, tagValue }) => (tagValue ? { tagKey, venueId, tagValue, lastUpdate } : []))
-  byGuest.set(guestId, [...tagsOf(guestId).filter((tag) => !isReplaced(tag)), ...set])
+  tagsByGuest.set(guestId, [...tagsOf(guestId).filter((tag) => !isReplaced(tag)), ...set])
 }
 
 type TagRecord = { customerId: string; venueId?: string; tagMap: Record<string, object[]> }
@@ -37,7 +37,7 @@ function recordsOf(tags: Tag[]) {
   return [...records.values()]
 }
 
-function answerFlow(c: Context<{ Variables: { guestId: string } }>) {
+function sendQuestionnaire(c: Context<{ Variables: { guestId: string } }>) {
   const venueId = c.req.param('venueId')
   // one park has no questionnaire, to test that case in the app
   if (venueId === 'ZANO_OB') return c.notFound()
@@ -48,7 +48,7 @@ function answerFlow(c: Context<{ Variables: { guestId: string } }>) {
 
 export const tags = new Hono()
   .post('/v1/tags/users/me/tags', guest, async (c) => {
-    setTags(c.var.guestId, await c.req.json<Sent[]>(), c.req.query('addMultiSelectValue') === 'true')
+    setTags(c.var.guestId, await c.req.json<SentTag[]>(), c.req.query('addMultiSelectValue') === 'true')
     return c.body(null, 204)
   })
   .get('/v1/tags/users/:user/tags', guest, (c) => {
@@ -58,5 +58,5 @@ export const tags = new Hono()
   .get('/v1/tags/users/:user/venues/:venueId/tags', guest, (c) =>
     c.json(recordsOf(tagsOf(c.var.guestId).filter(({ venueId }) => venueId === c.req.param('venueId')))),
   )
-  .get('/v1/screen-flows/flows/user-preferences/users/me', guest, answerFlow)
-  .get('/v1/screen-flows/venues/:venueId/flows/user-preferences/users/me', guest, answerFlow)
+  .get('/v1/screen-flows/flows/user-preferences/users/me', guest, sendQuestionnaire)
+  .get('/v1/screen-flows/venues/:venueId/flows/user-preferences/users/me', guest, sendQuestionnaire)

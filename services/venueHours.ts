@@ -3,9 +3,9 @@ import { addresses } from './addresses'
 import { venueHours as hoursOf } from './data/venueHours'
 import { guest } from './guest'
 
-const most = 366
+const maxDays = 366
 
 export const venueHours = new Hono().get('/api/v2/venues/:venueId/venue-hours', guest, (c) => {
-  const count = Math.min(most, Number(c.req.query('days') ?? 1))
+  const count = Math.min(maxDays, Number(c.req.query('days') ?? 1))
   return c.json(hoursOf(c.req.param('venueId'), count, addresses(c)))
 })

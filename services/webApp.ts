@@ -27,23 +27,23 @@ function encodingFor(type: string, accepted = ''): Encoding {
 }
 
 /** Files with a content hash in their name never change, so browsers keep them. All others are revalidated. */
-const keepFor = (path: string) => (/[-.][0-9a-f]{32}(@\dx)?\.\w+$/.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache')
+const cacheControlOf = (path: string) => (/[-.][0-9a-f]{32}(@\dx)?\.\w+$/.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache')
 
 async function send(c: Context, path: string) {
   // normalising an absolute path removes every "..", so it cannot leave the folder
   const file = join(dist, normalize(`/${path}`))
-  const found = await stat(file).catch(() => null)
-  if (!found?.isFile()) return null
+  const fileStats = await stat(file).catch(() => null)
+  if (!fileStats?.isFile()) return null
 
   const type = getMimeType(file) ?? 'application/octet-stream'
   const encoding = encodingFor(type, c.req.header('Accept-Encoding'))
-  const key = `${file} ${found.mtimeMs} ${encoding}`
+  const key = `${file} ${fileStats.mtimeMs} ${encoding}`
   const body = encoded.get(key) ?? readFile(file).then(encodings[encoding])
   encoded.set(key, body)
   return c.body(new Uint8Array(await body), 200, {
     'Content-Type': type,
     'Content-Encoding': encoding,
-    'Cache-Control': keepFor(file),
+    'Cache-Control': cacheControlOf(file),
     Vary: 'Accept-Encoding',
   })
 }

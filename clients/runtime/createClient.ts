@@ -17,9 +17,9 @@ export function createClient<Client>(basePath: string, { records: table, operati
   const records = recordsOf(table)
   const names: { [name: string]: unknown } = { ...runtime }
 
-  function addLater(name: string, make: () => unknown) {
-    let made: unknown
-    Object.defineProperty(names, name, { enumerable: true, get: () => (made ??= make()) })
+  function addLazily(name: string, create: () => unknown) {
+    let value: unknown
+    Object.defineProperty(names, name, { enumerable: true, get: () => (value ??= create()) })
   }
 
   function apiOf(rows: OperationTable[string]) {
@@ -32,11 +32,11 @@ export function createClient<Client>(basePath: string, { records: table, operati
   }
 
   for (const [api, rows] of Object.entries(operations)) {
-    addLater(api, () => apiOf(rows))
+    addLazily(api, () => apiOf(rows))
     for (const [operation, [, parameters]] of Object.entries(rows)) {
       if (!parameters.includes('(')) continue
       for (const [, parameter = '', values = ''] of parameters.matchAll(/(\w+)\??\(([^)]*)\)/g)) {
-        addLater(enumerationName(operation, parameter), () => enumerationOf(values.split('|')))
+        addLazily(enumerationName(operation, parameter), () => enumerationOf(values.split('|')))
       }
     }
   }
@@ -44,19 +44,21 @@ export function createClient<Client>(basePath: string, { records: table, operati
   function addEnumerationsOf(record: string, description: Description) {
     for (const member in description) {
       const kind = description[member]!
-      if (typeof kind !== 'string') addLater(enumerationName(record, member), () => enumerationOf(valuesOf(kind)))
+      if (typeof kind !== 'string') addLazily(enumerationName(record, member), () => enumerationOf(valuesOf(kind)))
     }
   }
 
   for (const record in table) {
     names[`${record}FromJSON`] = (json: unknown) => records.convert('read', record, json)
-    names[`${record}FromJSONTyped`] = (json: unknown, asItself?: boolean) => records.convert('read', record, json, asItself)
+    names[`${record}FromJSONTyped`] = (json: unknown, ignoreDiscriminator?: boolean) =>
+      records.convert('read', record, json, ignoreDiscriminator)
     names[`${record}ToJSON`] = (value: unknown) => records.convert('write', record, value)
-    names[`${record}ToJSONTyped`] = (value: unknown, asItself?: boolean) => records.convert('write', record, value, asItself)
+    names[`${record}ToJSONTyped`] = (value: unknown, ignoreDiscriminator?: boolean) =>
+      records.convert('write', record, value, ignoreDiscriminator)
     names[`instanceOf${record}`] = (value: unknown) => records.isInstance(record, value)
 
     const description = table[record]!
-    if (Array.isArray(description)) addLater(record, () => enumerationOf(description))
+    if (Array.isArray(description)) addLazily(record, () => enumerationOf(description))
     else addEnumerationsOf(record, description as Description)
   }
 

@@ -24,24 +24,24 @@ export type Row = readonly [route: string, parameters: string, result: string, n
 
 export type OperationTable = { readonly [api: string]: { readonly [operation: string]: Row } }
 
-type Given = { [parameter: string]: unknown }
+type ParameterValues = { [parameter: string]: unknown }
 type Records = ReturnType<typeof recordsOf>
 type Key = readonly [name: string, key: string]
-type Body = { name: string; type: string; contentType: string }
+type BodyParameter = { name: string; type: string; contentType: string }
 
-const word = /^([-+]?)(\w+)(\?)?(?:\([^)]*\)(?:\[])?)?(?:=(.+)|@(.+)|:([^;]+)(;.+)?)?$/
+const parameterPattern = /^([-+]?)(\w+)(\?)?(?:\([^)]*\)(?:\[])?)?(?:=(.+)|@(.+)|:([^;]+)(;.+)?)?$/
 
 function planOf([route, parameters]: Row) {
   const [method = '', path = ''] = route.split(' ')
   const required: string[] = []
   const query: Key[] = []
   const headers: Key[] = []
-  let body: Body | undefined
+  let body: BodyParameter | undefined
   let isGuarded = false
 
   for (const text of parameters.split(' ')) {
     if (text === '*bearer') isGuarded = true
-    const [, mark, name, optional, key, header, type, charset = ''] = word.exec(text) ?? []
+    const [, mark, name, optional, key, header, type, charset = ''] = parameterPattern.exec(text) ?? []
     if (!name) continue
     if (!optional) required.push(name)
 
@@ -55,7 +55,7 @@ function planOf([route, parameters]: Row) {
 }
 
 /** Fills in the path parameters. A value cannot add or leave path segments. */
-function fillPath(path: string, values: Given) {
+function fillPath(path: string, values: ParameterValues) {
   return path.replace(/{(\w+)}/g, (_, name) => {
     const text = String(values[name])
     if (text === '.' || text === '..') throw new RangeError(`Parameter "${name}" cannot be "${text}": it would lead to another path`)
@@ -74,7 +74,7 @@ export function operationOf(name: string, row: Row, records: Records) {
   const [, parameters, result, nullOn] = row
   let plan: ReturnType<typeof planOf> | undefined
 
-  async function send(api: BaseAPI, values: Given, override?: InitOverride) {
+  async function send(api: BaseAPI, values: ParameterValues, override?: InitOverride) {
     plan ??= planOf(row)
     const { method, path, required, body, isGuarded } = plan
     const isGiven = (parameter: string) => values[parameter] !== null && values[parameter] !== undefined
@@ -96,7 +96,7 @@ export function operationOf(name: string, row: Row, records: Records) {
     return api.request({ path: fillPath(path, values), method, headers, query, body: body && bodyOf(body, values[body.name]) }, override)
   }
 
-  function bodyOf({ name, type }: Body, value: unknown) {
+  function bodyOf({ name, type }: BodyParameter, value: unknown) {
     if (type === 'file') return formOf(name, value)
     if (type === 'json' || value === null || value === undefined) return value
     return records.converterOf('write', type)(value)
@@ -110,7 +110,7 @@ export function operationOf(name: string, row: Row, records: Records) {
 
   async function raw(this: BaseAPI, ...given: unknown[]) {
     const [values = {}, override] = parameters ? given : [{}, ...given]
-    return wrap(this, await send(this, values as Given, override as InitOverride))
+    return wrap(this, await send(this, values as ParameterValues, override as InitOverride))
   }
 
   async function plain(this: BaseAPI, ...given: unknown[]) {

@@ -15,13 +15,13 @@ export type Description = { readonly [member: string]: Kind }
 /** A list instead of a description is an enumeration with its own converters. */
 export type RecordTable = { readonly [name: string]: Description | Values }
 
-type Bag = { [key: string]: unknown }
+type JsonObject = { [key: string]: unknown }
 type Convert = (value: unknown) => unknown
 type Direction = 'read' | 'write'
-type Member = { name: string; key: string; isRequired: boolean } & { [way in Direction]: Convert }
-type Plan = { members: Member[]; parent?: string; keepsRest: boolean; by?: string; variants: Values }
+type Member = { name: string; key: string; isRequired: boolean } & { [direction in Direction]: Convert }
+type RecordPlan = { members: Member[]; parent?: string; keepsRest: boolean; by?: string; variants: Values }
 
-const same: Convert = (value) => value
+const identity: Convert = (value) => value
 
 function listOf(type: string, value: unknown) {
   if (Array.isArray(value)) return value
@@ -32,7 +32,7 @@ const readDate: Convert = (text) => new Date(text as string)
 const writeDateTime = (date: unknown) => (date as Date).toISOString()
 
 /** Types whose JSON form differs from their value in code. Null is not written for them. */
-const converted: { [kind: string]: { [way in Direction]: Convert } } = {
+const convertedTypes: { [kind: string]: { [direction in Direction]: Convert } } = {
   datetime: { read: readDate, write: writeDateTime },
   date: { read: readDate, write: (date) => writeDateTime(date).slice(0, 10) },
   set: { read: (list) => new Set(listOf('a list', list)), write: (set) => Array.from(set as Set<unknown>) },
@@ -43,26 +43,26 @@ export function mapValues<Value, Result>(map: { [key: string]: Value }, change: 
   return Object.fromEntries(Object.entries(map).map(([key, value]) => [key, change(value)]))
 }
 
-const overlaid = (below: Bag, above: Bag): Bag => Object.fromEntries(Object.entries(below).concat(Object.entries(above)))
+const merged = (below: JsonObject, above: JsonObject): JsonObject => Object.fromEntries(Object.entries(below).concat(Object.entries(above)))
 
 const isMissing = (value: unknown) => value === null || value === undefined
 
-export const exists = (json: object, key: string) => !isMissing((json as Bag)[key])
+export const exists = (json: object, key: string) => !isMissing((json as JsonObject)[key])
 
-function bagOf(value: unknown): Bag {
-  return value && typeof value === 'object' && !Array.isArray(value) ? (value as Bag) : {}
+function objectOf(value: unknown): JsonObject {
+  return value && typeof value === 'object' && !Array.isArray(value) ? (value as JsonObject) : {}
 }
 
 /** Creates the converters for the records of one client. A description is parsed when its record is first used. */
 export function recordsOf(table: RecordTable) {
-  const plans = new Map<string, Plan>()
+  const plans = new Map<string, RecordPlan>()
 
   /** `type` is the type of a member, of a result or of a body, such as `Image`, `Image[]`, `Image{}` or `date`. */
-  function converterOf(way: Direction, type: string): Convert {
+  function converterOf(direction: Direction, type: string): Convert {
     const one = type.replace(/\[]|{}/, '')
-    const change: Convert = one in table ? (value) => convert(way, one, value) : (converted[one]?.[way] ?? same)
+    const change: Convert = one in table ? (value) => convert(direction, one, value) : (convertedTypes[one]?.[direction] ?? identity)
     if (type.endsWith('[]')) return (value) => listOf(type, value).map(change)
-    if (type.endsWith('{}')) return (value) => mapValues(value as Bag, change)
+    if (type.endsWith('{}')) return (value) => mapValues(value as JsonObject, change)
     return change
   }
 
@@ -71,26 +71,26 @@ export function recordsOf(table: RecordTable) {
     const [, type = '', required, key = name] = /^([^!=]+)(!)?(?:=(.+))?$/.exec(written) ?? []
     const isRequired = Boolean(required)
     const isListOrMap = /\W/.test(type)
-    const keepsNull = isRequired || !(type in converted || isListOrMap)
+    const keepsNull = isRequired || !(type in convertedTypes || isListOrMap)
     const read = converterOf('read', type)
     const write = converterOf('write', type)
     const isList = type === 'set' || type.endsWith('[]')
     // treat a malformed optional list as missing: one bad member must not fail the whole response
-    const isNone = (value: unknown) => isMissing(value) || (isList && !Array.isArray(value))
+    const isAbsent = (value: unknown) => isMissing(value) || (isList && !Array.isArray(value))
     return {
       name,
       key,
       isRequired,
-      read: (value) => (isNone(value) && !isRequired ? undefined : read(value)),
+      read: (value) => (isAbsent(value) && !isRequired ? undefined : read(value)),
       write: (value) => (isMissing(value) && !keepsNull ? undefined : write(value)),
     }
   }
 
-  function planOf(name: string): Plan {
+  function planOf(name: string): RecordPlan {
     const known = plans.get(name)
     if (known) return known
     const { '...': parent, '...rest': rest, '...by': by, ...members } = table[name] as Description
-    const plan: Plan = {
+    const plan: RecordPlan = {
       members: Object.entries(members).map(([member, kind]) => memberOf(member, kind)),
       parent: parent as string | undefined,
       keepsRest: Boolean(rest),
@@ -101,22 +101,22 @@ export function recordsOf(table: RecordTable) {
     return plan
   }
 
-  function convert(way: Direction, name: string, value: unknown, asItself = false): unknown {
+  function convert(direction: Direction, name: string, value: unknown, ignoreDiscriminator = false): unknown {
     if (isMissing(value) || Array.isArray(table[name])) return value
     const plan = planOf(name)
-    const source = bagOf(value)
+    const source = objectOf(value)
 
-    if (plan.by && !asItself) {
+    if (plan.by && !ignoreDiscriminator) {
       const variant = source[plan.by] as string
-      if (plan.variants.includes(variant)) return convert(way, variant, source)
-      if (way === 'write') throw new Error(`No variant of ${name} exists with '${plan.by}=${variant}'`)
+      if (plan.variants.includes(variant)) return convert(direction, variant, source)
+      if (direction === 'write') throw new Error(`No variant of ${name} exists with '${plan.by}=${variant}'`)
     }
 
-    const inherited = plan.parent ? (convert(way, plan.parent, source, true) as Bag) : {}
-    const result = plan.keepsRest ? overlaid(inherited, source) : inherited
+    const inherited = plan.parent ? (convert(direction, plan.parent, source, true) as JsonObject) : {}
+    const result = plan.keepsRest ? merged(inherited, source) : inherited
     for (const member of plan.members) {
-      const [from, to] = way === 'read' ? [member.key, member.name] : [member.name, member.key]
-      const field = member[way](source[from])
+      const [from, to] = direction === 'read' ? [member.key, member.name] : [member.name, member.key]
+      const field = member[direction](source[from])
       if (field !== undefined) result[to] = field
       // `...rest` may have copied the unconverted value
       else delete result[to]
@@ -130,7 +130,7 @@ export function recordsOf(table: RecordTable) {
     isInstance(name: string, value: unknown) {
       const description = table[name]
       if (Array.isArray(description)) return description.includes(value)
-      return planOf(name).members.every((member) => !member.isRequired || bagOf(value)[member.name] !== undefined)
+      return planOf(name).members.every((member) => !member.isRequired || objectOf(value)[member.name] !== undefined)
     },
   }
 }

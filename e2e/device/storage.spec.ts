@@ -12,7 +12,7 @@ test.beforeAll(async () => {
   script = await bundleTwins(['files', 'keyValue', 'secureStore'])
 })
 
-const picture = '<svg xmlns="http://www.w3.org/2000/svg" width="3" height="2"/>'
+const image = '<svg xmlns="http://www.w3.org/2000/svg" width="3" height="2"/>'
 
 test.beforeEach(({ context }) =>
   context.route('**', (route) => {
@@ -21,7 +21,7 @@ test.beforeEach(({ context }) =>
     if (pathname === '/missing.svg') return route.fulfill({ status: 404 })
     if (!pathname.endsWith('.svg')) return route.fulfill({ contentType: 'text/html', body: '<!doctype html>' })
     const headers = { 'access-control-allow-origin': hostname === 'open.test' ? '*' : 'https://open.test' }
-    return route.fulfill({ contentType: 'image/svg+xml', body: picture, headers })
+    return route.fulfill({ contentType: 'image/svg+xml', body: image, headers })
   }),
 )
 
@@ -64,7 +64,7 @@ test('persists the last of several concurrent writes, and removes entries comple
   await visit(page)
   for (const values of rows) expect(await read(page, values.join())).toBe(values.at(-1))
 
-  const left = await page.evaluate(async (keys) => {
+  const remaining = await page.evaluate(async (keys) => {
     await Promise.all(keys.map((key) => device.keyValue.removeItem(key)))
     const opening = indexedDB.open('keyValue')
     await new Promise((opened) => opening.addEventListener('success', opened))
@@ -72,7 +72,7 @@ test('persists the last of several concurrent writes, and removes entries comple
     await new Promise((counted) => counting.addEventListener('success', counted))
     return [localStorage.length, counting.result]
   }, rows.map(String))
-  expect(left).toEqual([0, 0])
+  expect(remaining).toEqual([0, 0])
 })
 
 test('keeps the new or the complete old value when the page closes during a write', async ({ page }) => {
@@ -98,9 +98,9 @@ test('keeps the new or the complete old value when the page closes during a writ
 test('returns the latest value when a crash loses the last write to localStorage', async ({ page }) => {
   await visit(page)
   await write(page, 'entry', 'a 3000000')
-  const former = await page.evaluate(() => localStorage.getItem('entry')!)
+  const previous = await page.evaluate(() => localStorage.getItem('entry')!)
   await write(page, 'entry', 'b 100')
-  await page.evaluate((entry) => localStorage.setItem('entry', entry), former)
+  await page.evaluate((entry) => localStorage.setItem('entry', entry), previous)
   expect(await read(page, 'entry')).toBe('b 100')
 })
 

@@ -50,23 +50,23 @@ test('an alert returns the pressed choice, or the cancel choice for Escape', asy
 
 test('opens web addresses in a tab without access to the app, and rejects scripts and unknown schemes', async ({ page, context }) => {
   const press = async (address: string) => {
-    await page.evaluate((there) => {
+    await page.evaluate((target) => {
       document.querySelector('button')!.onclick = () => {
-        ;(window as { answer?: unknown }).answer = device.external.openExternal(there)
+        ;(window as { answer?: unknown }).answer = device.external.openExternal(target)
       }
     }, address)
     await page.getByRole('button').click()
     return page.evaluate(() => (window as { answer?: unknown }).answer)
   }
 
-  for (const [address, there] of [
+  for (const [address, target] of [
     ['https://example.org/page', 'https://example.org/page'],
     ['geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)', 'https://www.openstreetmap.org/?mlat=48.5&mlon=-3.25#map=17/48.5/-3.25'],
   ] as const) {
     const opened = context.waitForEvent('page')
     expect(await press(address)).toBe(true)
     const tab = await opened
-    await tab.waitForURL(there)
+    await tab.waitForURL(target)
     expect(await tab.evaluate(() => window.opener)).toBeNull()
     await tab.close()
   }
@@ -81,23 +81,23 @@ test('reports positions only after the minimum distance, and none after the watc
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({ latitude: 48, longitude: 9 })
   await page.evaluate(() => {
-    const told: number[] = []
-    const end = device.location.watchPosition({ accuracy: 'balanced', distance: 50 }, ({ latitude }) => told.push(latitude))
-    Object.assign(window, { told, end })
+    const reported: number[] = []
+    const end = device.location.watchPosition({ accuracy: 'balanced', distance: 50 }, ({ latitude }) => reported.push(latitude))
+    Object.assign(window, { told: reported, end })
   })
-  const told = () => page.evaluate(() => (window as unknown as { told: number[] }).told)
-  await expect.poll(told).toEqual([48])
+  const reported = () => page.evaluate(() => (window as unknown as { told: number[] }).told)
+  await expect.poll(reported).toEqual([48])
   // this also works while the position does not change
   expect(await page.evaluate(() => device.location.getCurrentPosition())).toMatchObject({ latitude: 48 })
   // 33 m and 67 m from the start
   await context.setGeolocation({ latitude: 48.0003, longitude: 9 })
   await context.setGeolocation({ latitude: 48.0006, longitude: 9 })
-  await expect.poll(told).toEqual([48, 48.0006])
+  await expect.poll(reported).toEqual([48, 48.0006])
 
   await page.evaluate(() => (window as unknown as { end(): void }).end())
   await context.setGeolocation({ latitude: 49, longitude: 9 })
   expect(await page.evaluate(() => device.location.getCurrentPosition())).toMatchObject({ latitude: 49, heading: null })
-  expect(await told()).toEqual([48, 48.0006])
+  expect(await reported()).toEqual([48, 48.0006])
 })
 
 test('remembers a granted location permission for Safari, until the guest denies it', async ({ page, context }) => {
@@ -119,13 +119,13 @@ test('remembers a granted location permission for Safari, until the guest denies
 
 test('reports the address of the page, and then each different address after going back', async ({ page }) => {
   await page.evaluate(() => {
-    const heard: string[] = []
-    device.links.onLink((address) => heard.push(address))()
-    device.links.onLink((address) => heard.push(address))
+    const reported: string[] = []
+    device.links.onLink((address) => reported.push(address))()
+    device.links.onLink((address) => reported.push(address))
     for (const path of ['/venue', '/venue', '/map']) history.pushState(null, '', device.links.appAddress(path))
-    Object.assign(window, { heard })
+    Object.assign(window, { heard: reported })
   })
   for (let step = 0; step < 3; step++) await page.goBack()
-  const heard = await page.evaluate(() => (window as unknown as { heard: string[] }).heard)
-  expect(heard).toEqual(['/start', '/venue', '/start'].map((path) => site + path))
+  const reported = await page.evaluate(() => (window as unknown as { heard: string[] }).heard)
+  expect(reported).toEqual(['/start', '/venue', '/start'].map((path) => site + path))
 })

@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { Section } from './Section'
 
 /** The background of a text in the app, by the component's name and the text's classes. */
-const grounds: [style: RegExp, ground: string][] = [
+const backgrounds: [style: RegExp, ground: string][] = [
   [/^(Scan|.+Dark) /, 'bg-black'],
   [/text-white/, 'bg-black'],
   [/text-canvas/, 'bg-primary'],
@@ -18,7 +18,7 @@ export const TextStyles = () =>
     <Section key={component} title={component}>
       <View className="gap-px">
         {Object.entries(elements).map(([element, classes]) => (
-          <View key={element} className={`mx-2 px-2 ${grounds.find(([style]) => style.test(`${component} ${classes}`))?.[1]}`}>
+          <View key={element} className={`mx-2 px-2 ${backgrounds.find(([style]) => style.test(`${component} ${classes}`))?.[1]}`}>
             <ZuText component={component} element={element} text={element} brandTextStyles={{}} />
           </View>
         ))}

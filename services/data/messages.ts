@@ -1,9 +1,9 @@
 import type { Addresses } from '../addresses'
 import { appLinks } from '../settings'
 
-const hour = 3_600_000
+const hourMs = 3_600_000
 
-type Note = {
+type Message = {
   id: string
   /** id of the campaign; defaults to one per message */
   campaign?: string
@@ -21,7 +21,7 @@ type Note = {
 /** Creates all messages with times relative to now, so that some are always new and one is always about to expire. */
 export function messages({ platform }: Addresses) {
   const pages = `${platform}/pages`
-  const notes: Note[] = [
+  const notes: Message[] = [
     {
       id: 'cr-refill',
       venueId: 'ZANO_CR',
@@ -139,7 +139,7 @@ export function messages({ platform }: Addresses) {
       links: [{ type: 'url', label: 'See what is new', appNav: `${pages}/summer` }],
     },
   ]
-  const at = (hoursFromNow: number) => new Date(Date.now() + hoursFromNow * hour).toISOString()
+  const at = (hoursFromNow: number) => new Date(Date.now() + hoursFromNow * hourMs).toISOString()
 
   return notes.map(({ picture, type = 1, hoursOld, hoursLeft, campaign, ...note }) => ({
     ...note,

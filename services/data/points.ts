@@ -32,8 +32,8 @@ function categoriesOf({ kind, tags = [] }: Place, { venueId }: Park) {
   ]
 }
 
-const written = new Intl.DateTimeFormat('en-US', { timeStyle: 'short', timeZone: 'UTC' })
-const clock = (time: string) => written.format(new Date(`2000-01-01T${time}Z`))
+const timeFormat = new Intl.DateTimeFormat('en-US', { timeStyle: 'short', timeZone: 'UTC' })
+const clock = (time: string) => timeFormat.format(new Date(`2000-01-01T${time}Z`))
 
 /** The guide parses the height limits from this text. */
 function heightText({ min, max }: NonNullable<Place['height']>) {
@@ -53,7 +53,7 @@ const factsOf = ({ height = {}, hours, facts }: Place): Facts => ({
 export const queueId = ({ id }: Place) => id.slice(id.indexOf('-') + 1)
 
 /** Whether a place is closed now, in the park's time zone. Opening hours may end after midnight. */
-function isShut({ hours }: Place, { timeZone }: Park) {
+function isClosed({ hours }: Place, { timeZone }: Park) {
   if (!hours) return false
   const time = momentIn(timeZone).slice('2026-07-04T'.length, '2026-07-04T19:30'.length)
   const [isBegun, isOver] = [time >= hours.opens, time >= hours.closes]
@@ -63,7 +63,7 @@ function isShut({ hours }: Place, { timeZone }: Park) {
 /** A ride on hold has no waiting time, because the app would show it as open. */
 function statusOf(place: Place, park: Park) {
   const { id, wait } = place
-  const byItsHours = isShut(place, park) ? 'CLOSED' : 'OPEN'
+  const byItsHours = isClosed(place, park) ? 'CLOSED' : 'OPEN'
   const operationalStatus = typeof wait === 'string' ? wait : byItsHours
   const waitMinutes = typeof wait === 'number' ? wait : undefined
   const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString()

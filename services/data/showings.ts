@@ -1,7 +1,7 @@
 import { dayIn, momentIn, timeIn } from '../clock'
 import type { Times } from './parks/park'
 
-const minute = 60_000
+const minuteMs = 60_000
 
 /** Start times in ms since 1970. */
 function startsOf(times: Times, timeZone: string, now: number): number[] {
@@ -9,9 +9,9 @@ function startsOf(times: Times, timeZone: string, now: number): number[] {
   if ('starts' in times) return (times.days ?? [0]).flatMap((day) => times.starts.map((clock) => at(clock, day)))
 
   const midnight = at('00:00')
-  const step = times.every * 60 * minute
-  const latest = now - ((now - midnight) % step)
-  return Array.from({ length: times.showings }, (_, index) => latest + index * step)
+  const intervalMs = times.every * 60 * minuteMs
+  const latest = now - ((now - midnight) % intervalMs)
+  return Array.from({ length: times.showings }, (_, index) => latest + index * intervalMs)
 }
 
 /** Start and end times of an event, in the park's time zone. Includes showings that began yesterday and are still running. */
@@ -20,7 +20,7 @@ export function showings(times: Times, timeZone: string, now = Date.now()) {
   return startsOf(times, timeZone, now)
     .map((start) => ({
       start: momentIn(timeZone, start),
-      end: momentIn(timeZone, start + times.lasts * minute),
+      end: momentIn(timeZone, start + times.lasts * minuteMs),
       isFullDay: 'isAllDay' in times,
     }))
     .filter(({ start, end }) => start >= today || Date.parse(end) > now)

@@ -1,22 +1,22 @@
 import type { Addresses } from '../addresses'
 
 /** A product. `page` is the name of its page in the shop. */
-type Ware = [filter: string, title: string, body: string, drawing: string, page: string, price: number]
+type Product = [filter: string, title: string, body: string, drawing: string, page: string, price: number]
 
-const tickets: Ware[] = [
+const tickets: Product[] = [
   ['tickets', 'Day ticket', 'One day, all rides', 'gate', 'day', 39],
   ['passes', 'Season pass', 'All summer, all rides', 'wheel', 'season', 120],
 ]
-const extras: Ware[] = [
+const extras: Product[] = [
   ['extras', 'Parking', 'A place near the gate', 'parking', 'parking', 12],
   ['extras', 'Picnic basket', 'For four, picked up at noon', 'kitchen', 'picnic', 48],
 ]
-const nights: Ware[] = [['tickets', 'Night ticket', 'From seven to one', 'gate', 'night', 29]]
-const lanternNights: Ware[] = [
+const nights: Product[] = [['tickets', 'Night ticket', 'From seven to one', 'gate', 'night', 29]]
+const lanternNights: Product[] = [
   ['tickets', 'Night ticket', 'Until the last lantern is out', 'lanterns', 'lantern-night', 24],
   ['extras', 'A lantern of your own', 'Paper and glue. Bring patience', 'tent', 'lantern', 8],
 ]
-const nightParking: Ware[] = [['extras', 'Night parking', 'Lamps lead the way back to it', 'parking', 'night-parking', 10]]
+const nightParking: Product[] = [['extras', 'Night parking', 'Lamps lead the way back to it', 'parking', 'night-parking', 10]]
 
 /** All products by the name of their page. */
 export const wares = Object.fromEntries(
@@ -27,17 +27,17 @@ export const wares = Object.fromEntries(
 )
 
 /** Ombrey has no drawing of a wheel. */
-const drawingIn = (place: string, drawing: string) => (place === 'ombrey' && drawing === 'wheel' ? 'trees' : drawing)
+const existingDrawing = (place: string, drawing: string) => (place === 'ombrey' && drawing === 'wheel' ? 'trees' : drawing)
 
 export function store({ platform, shop }: Addresses) {
-  const category = (id: number, name: string, venueId: string, place: string, wares: Ware[]) => ({
+  const category = (id: number, name: string, venueId: string, place: string, wares: Product[]) => ({
     id,
     name,
     cards: wares.map(([filter, title, body, drawing, page], index) => ({
       id: id * 10 + index,
       title,
       body,
-      image: `${platform}/media/places/${place}/${drawingIn(place, drawing)}.jpg`,
+      image: `${platform}/media/places/${place}/${existingDrawing(place, drawing)}.jpg`,
       url: `${shop}/${page}?venueId=${venueId}`,
       filters: [filter],
     })),

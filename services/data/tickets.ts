@@ -91,10 +91,10 @@ const tickets: Ticket[] = [
 ]
 
 /** How many days ago each order was placed. */
-const boughtBefore: Record<number, number> = { 3907: 4, 5210: 20, 1122: 46, 2071: 90 }
+const orderAgeDays: Record<number, number> = { 3907: 4, 5210: 20, 1122: 46, 2071: 90 }
 
 /** Background colours of ticket cards by park. They need enough contrast for white text. */
-const tones: Record<string, string[]> = {
+const cardColours: Record<string, string[]> = {
   cindora: ['#052C77', '#2F5CCC', '#851024'],
   marivel: ['#0055A3', '#0B6B74', '#B3431F'],
   aquenza: ['#1A49BB', '#0070BF', '#C92452'],
@@ -103,7 +103,7 @@ const tones: Record<string, string[]> = {
 }
 
 /** Aquenza has no drawing of a coaster. */
-const pictureOf = (park: Park, picture: string) => (picture === 'coaster' && park.id === 'aquenza' ? 'slide' : picture)
+const existingDrawing = (park: Park, picture: string) => (picture === 'coaster' && park.id === 'aquenza' ? 'slide' : picture)
 
 const weekday = new Intl.DateTimeFormat('en-US', { weekday: 'long', timeZone: 'UTC' })
 
@@ -119,7 +119,7 @@ function recordOf(park: Park, holders: string[], ticket: Ticket) {
   const place = park.venueId.split('_').at(-1)
   const [start = '', end = ''] = days.map((after) => dayIn(park.timeZone, after))
   const customer = holder === undefined ? undefined : holders[holder]
-  const ordered = timeIn(park.timeZone, dayIn(park.timeZone, -(boughtBefore[order] ?? 1)), '08:15')
+  const ordered = timeIn(park.timeZone, dayIn(park.timeZone, -(orderAgeDays[order] ?? 1)), '08:15')
   return {
     id: `${place}-${number}`,
     entitlementType: type,
@@ -144,8 +144,8 @@ function recordOf(park: Park, holders: string[], ticket: Ticket) {
       barcodePrefix: place,
       barcodeType: 'qrcode',
       displayExternally: true,
-      color: tones[park.id]?.[tone],
-      image: { src: `/badges/${park.id}/${pictureOf(park, picture)}.png` },
+      color: cardColours[park.id]?.[tone],
+      image: { src: `/badges/${park.id}/${existingDrawing(park, picture)}.png` },
       terms: 'Not transferable once it has been scanned. If the park closes for the weather, it stays good for another day.',
       ...displayClass,
     },

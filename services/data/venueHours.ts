@@ -20,7 +20,7 @@ type Calendar = {
   isEvent?: true
 }
 
-function place(id: string, icon: string): Row {
+function hoursOfPlace(id: string, icon: string): Row {
   const { name, hours } = parks.flatMap(({ places }) => places).find((place) => place.id === id)!
   return { label: name, icon, ...hours }
 }
@@ -38,13 +38,13 @@ const calendars: Record<string, Calendar> = {
     rows: [
       { label: 'Gates', icon: 'wheel', opens: '19:00', closes: '01:00' },
       { label: 'The Lantern Walk', icon: 'lamp', opens: '20:00', closes: '00:30' },
-      place('cr-bakery', 'bread'),
+      hoursOfPlace('cr-bakery', 'bread'),
       { label: 'Hall of Masks', icon: 'mask', closed: 'Sold out' },
       { label: 'Night car park', icon: 'car', opens: '18:00', closes: '02:00' },
     ],
   },
   ZANO_MV: {
-    rows: [{ label: 'Park', icon: 'ticket', opens: '09:30', closes: '18:00' }, place('mv-kitchen', 'burger')],
+    rows: [{ label: 'Park', icon: 'ticket', opens: '09:30', closes: '18:00' }, hoursOfPlace('mv-kitchen', 'burger')],
   },
   ZANO_MV_WL: {
     isEvent: true,
@@ -54,13 +54,13 @@ const calendars: Record<string, Calendar> = {
     ],
   },
   ZANO_AQ: {
-    rows: [{ label: 'Water park', icon: 'waves', opens: '10:00', closes: '18:00' }, place('aq-grill', 'burger')],
+    rows: [{ label: 'Water park', icon: 'waves', opens: '10:00', closes: '18:00' }, hoursOfPlace('aq-grill', 'burger')],
   },
   ZANO_OB: {
-    rows: [{ label: 'Forest', icon: 'tree', opens: '08:00', closes: '17:00' }, place('ob-tea', 'cup')],
+    rows: [{ label: 'Forest', icon: 'tree', opens: '08:00', closes: '17:00' }, hoursOfPlace('ob-tea', 'cup')],
   },
   ZANO_KRB: {
-    rows: [place('krb-boats', 'boat'), place('krb-market', 'bag'), place('krb-railway', 'train')],
+    rows: [hoursOfPlace('krb-boats', 'boat'), hoursOfPlace('krb-market', 'bag'), hoursOfPlace('krb-railway', 'train')],
   },
 }
 

@@ -10,7 +10,7 @@ const circle = (latitude: number, longitude: number, radius: number) => ({
 
 const closePage = 'halvo://actions/close'
 
-function groundOf(venueId: string) {
+function parkFieldsOf(venueId: string) {
   const park = parkOf(venueId)
   if (!park) return { timeZone: 'UTC' }
   const { latitude, longitude, radius } = park.circle
@@ -88,7 +88,7 @@ export function venueRecords(addresses: Addresses) {
     { id: 'ZANO_ZAL', name: 'Zano', geofences: [], details: [] },
   ]
   return records.map((record) => ({
-    ...groundOf(record.id),
+    ...parkFieldsOf(record.id),
     ...record,
     details: [...record.details, ...infoDetails(record.id, addresses), ...tilesOf(record.id, platform)],
   }))

@@ -6,51 +6,51 @@ import { type Tones, tones } from './tones'
 /** Scale of place drawings on the map. */
 const scale = 0.27
 
-const cut = (value: number) => Number(value.toFixed(2))
-const path = (points: Point[]) => `M${points.map(([x, y]) => `${cut(x)} ${cut(y)}`).join('L')}`
+const round = (value: number) => Number(value.toFixed(2))
+const path = (points: Point[]) => `M${points.map(([x, y]) => `${round(x)} ${round(y)}`).join('L')}`
 
-type Standing = { middle: Point; subject: string }
+type PositionedDrawing = { middle: Point; subject: string }
 
-const apart = ([ax, ay]: Point, [bx, by]: Point) => Math.hypot(ax - bx, ay - by)
+const distance = ([ax, ay]: Point, [bx, by]: Point) => Math.hypot(ax - bx, ay - by)
 
 /** Finds room for a place's drawing near its pin, away from paths, the lake and other drawings, and preferably below the pin. */
-function groundFor(plan: Plan, at: Point, taken: Standing[]): Point {
+function positionFor(plan: Plan, at: Point, taken: PositionedDrawing[]): Point {
   const around = Array.from({ length: 16 }, (_, step): Point => {
     const turn = (step * Math.PI) / 8
     return [at[0] + 4.4 * Math.sin(turn), at[1] + 4.4 * Math.cos(turn)]
   })
   const roomAt = (middle: Point) =>
     Math.min(4.6, distanceToWay(plan, middle)) +
-    Math.min(7, ...taken.map((other) => apart(middle, other.middle))) / 2 +
+    Math.min(7, ...taken.map((other) => distance(middle, other.middle))) / 2 +
     (middle[1] - at[1]) / 12 -
     (isInLake(plan, middle, 2) ? 3 : 0)
   return around.reduce((best, middle) => (roomAt(middle) > roomAt(best) ? middle : best))
 }
 
-function standingIn({ places }: Park, plan: Plan): Standing[] {
-  const taken: Standing[] = []
+function placeDrawingsIn({ places }: Park, plan: Plan): PositionedDrawing[] {
+  const taken: PositionedDrawing[] = []
   for (const { kind, at, picture } of places) {
     const subject = picture.slice(picture.indexOf('/') + 1)
-    if (kind !== 'camera' && placeDrawings[subject]) taken.push({ middle: groundFor(plan, at, taken), subject })
+    if (kind !== 'camera' && placeDrawings[subject]) taken.push({ middle: positionFor(plan, at, taken), subject })
   }
   return taken.sort((a, b) => a.middle[1] - b.middle[1])
 }
 
-function trees(plan: Plan, standing: Standing[], { trees: colours, ink }: Tones): string {
+function trees(plan: Plan, positioned: PositionedDrawing[], { trees: colours, ink }: Tones): string {
   // multiples of these two numbers, modulo 100, spread evenly without forming rows
   const scattered = Array.from({ length: 620 }, (_, tree): Point => [(tree * 75.488) % 100, (tree * 56.984) % 100])
   return scattered
     .sort((a, b) => a[1] - b[1])
     .filter(
       (point) =>
-        distanceToWay(plan, point) > 3.4 && !isInLake(plan, point, 2.5) && standing.every(({ middle }) => apart(middle, point) > 4.6),
+        distanceToWay(plan, point) > 3.4 && !isInLake(plan, point, 2.5) && positioned.every(({ middle }) => distance(middle, point) > 4.6),
     )
     .map(([x, y], tree) => {
       const size = 0.62 + 0.34 * Math.abs(Math.sin(tree * 3))
-      const at = `${cut(x)} ${cut(y)}`
+      const at = `${round(x)} ${round(y)}`
       return (
-        `<path stroke="${ink}" stroke-width=".22" d="M${at}v${cut(1.9 * size)}"/>` +
-        `<ellipse cx="${cut(x)}" cy="${cut(y)}" rx="${cut(size)}" ry="${cut(1.3 * size)}" fill="${colours[tree % 3 ? 1 : 0]}"/>`
+        `<path stroke="${ink}" stroke-width=".22" d="M${at}v${round(1.9 * size)}"/>` +
+        `<ellipse cx="${round(x)}" cy="${round(y)}" rx="${round(size)}" ry="${round(1.3 * size)}" fill="${colours[tree % 3 ? 1 : 0]}"/>`
       )
     })
     .join('')
@@ -62,7 +62,7 @@ function lamps({ ways }: Plan, colour: string): string {
   return lit
     .map(([x, y], index) => {
       const side = index % 2 ? 2.4 : -2.4
-      const at = `cx="${cut(x + side)}" cy="${cut(y)}" fill="${colour}"`
+      const at = `cx="${round(x + side)}" cy="${round(y)}" fill="${colour}"`
       return `<circle ${at} r="1.1" fill-opacity=".16"/><circle ${at} r=".36"/>`
     })
     .join('')
@@ -97,14 +97,14 @@ export function parkDrawing(park: Park, venueId = park.venueId): string {
   const look = tones[venueId]
   if (!look) throw new Error(`No map colours for ${venueId}`)
   const plan = planOf(park)
-  const standing = standingIn(park, plan)
+  const positioned = placeDrawingsIn(park, plan)
   const ways = plan.ways.map((way) => `<path d="${path(way)}"/>`).join('')
   const squares = plan.squares
     .map(([cx, cy]) => `<circle cx="${cx}" cy="${cy}" r="2.1" fill="${look.way}" stroke="${look.wayEdge}" stroke-width=".35"/>`)
     .join('')
-  const houses = standing.map(
+  const drawings = positioned.map(
     ({ middle: [x, y], subject }) =>
-      `<g transform="translate(${cut(x)} ${cut(y + 2.2)}) scale(${scale})">${placeDrawings[subject]!(look)}</g>`,
+      `<g transform="translate(${round(x)} ${round(y + 2.2)}) scale(${scale})">${placeDrawings[subject]!(look)}</g>`,
   )
 
   return `<svg xmlns="http://www.w3.org/2000/svg" width="680" height="680" viewBox="0 0 100 100">
@@ -115,9 +115,9 @@ export function parkDrawing(park: Park, venueId = park.venueId): string {
       <g stroke="${look.wayEdge}" stroke-width="3.1">${ways}</g><g stroke="${look.way}" stroke-width="2.5">${ways}</g>
     </g>
     ${squares}
-    ${trees(plan, standing, look)}
+    ${trees(plan, positioned, look)}
     ${look.lamp ? lamps(plan, look.lamp) : ''}
-    ${houses.join('')}
+    ${drawings.join('')}
     ${edges(look.ground)}
   </svg>`
 }

@@ -13,7 +13,7 @@ const ring = (x: number, y: number, across: number, down: number, wobble: number
 const way = (points: string) => points.split(' ').map((point) => point.split(',').map(Number) as Point)
 
 /** Control points of the paths: from the gate, around the park, around the central square, and the connections. */
-const corners: Point[][] = [
+const controlPoints: Point[][] = [
   way('50,-4 50,6 50.6,13 50,20'),
   ring(50, 55, 39, 35, 0.025),
   ring(52, 50, 10, 9, 0.02),
@@ -25,7 +25,7 @@ const corners: Point[][] = [
 ]
 
 /** Interpolates a smooth curve through the points (Catmull-Rom). */
-function bend(points: Point[]): Point[] {
+function smooth(points: Point[]): Point[] {
   const at = (index: number) => points[Math.max(0, Math.min(points.length - 1, index))]!
   const steps = [0, 0.25, 0.5, 0.75]
   const between = (a: number, b: number, c: number, d: number, t: number) =>
@@ -37,7 +37,7 @@ function bend(points: Point[]): Point[] {
   return [...curve, at(points.length)]
 }
 
-const ways = corners.map(bend)
+const ways = controlPoints.map(smooth)
 const lake = { x: 33, y: 70, rx: 12.5, ry: 10 }
 
 /** Round squares where paths meet. */
@@ -49,12 +49,12 @@ const squares: Point[] = [
   [72, 82],
 ]
 
-const turned = ([x, y]: Point): Point => [100 - x, y]
+const mirrored = ([x, y]: Point): Point => [100 - x, y]
 
 export type Plan = { ways: Point[][]; squares: Point[]; lake: typeof lake }
 
 const plan: Plan = { ways, squares, lake }
-const mirrorPlan: Plan = { ways: ways.map((way) => way.map(turned)), squares: squares.map(turned), lake: { ...lake, x: 100 - lake.x } }
+const mirrorPlan: Plan = { ways: ways.map((way) => way.map(mirrored)), squares: squares.map(mirrored), lake: { ...lake, x: 100 - lake.x } }
 
 /** All parks share one plan, and some mirror it. */
 export const planOf = ({ isMirrored }: Pick<Park, 'isMirrored'>): Plan => (isMirrored ? mirrorPlan : plan)
