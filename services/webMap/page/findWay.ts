@@ -3,7 +3,9 @@ import type { Ground } from './platformData'
 export type Place = [latitude: number, longitude: number]
 type Cell = [row: number, column: number]
 
-const around: Cell[] = [-1, 0, 1].flatMap((row) => [-1, 0, 1].map((column): Cell => [row, column])).filter(([row, column]) => row || column)
+const neighbours: Cell[] = [-1, 0, 1]
+  .flatMap((row) => [-1, 0, 1].map((column): Cell => [row, column]))
+  .filter(([row, column]) => row || column)
 
 /** Returns the shortest walking route over the grid, preferring the middle of paths. Returns an empty list if there is none. */
 export function findWay(ground: Ground, from: Place, to: Place): Place[] {
@@ -28,17 +30,17 @@ export function findWay(ground: Ground, from: Place, to: Place): Place[] {
   if (!start || !end) return []
 
   // cells at the edge of a path cost more than those in its middle
-  const costs = (cell: Cell) => 1 + around.filter(([row, column]) => !isWay(cell[0] + row, cell[1] + column)).length / 4
+  const costOf = (cell: Cell) => 1 + neighbours.filter(([row, column]) => !isWay(cell[0] + row, cell[1] + column)).length / 4
   const reached = new Map([[index(start), { cost: 0, before: undefined as Cell | undefined }]])
   let edge: Cell[] = [start]
   while (edge.length) {
     const next = new Map<number, Cell>()
     for (const cell of edge) {
       const { cost } = reached.get(index(cell))!
-      for (const [row, column] of around) {
+      for (const [row, column] of neighbours) {
         const neighbour: Cell = [cell[0] + row, cell[1] + column]
         if (!isWay(...neighbour)) continue
-        const total = cost + costs(neighbour) * Math.hypot(row, column)
+        const total = cost + costOf(neighbour) * Math.hypot(row, column)
         if (total >= (reached.get(index(neighbour))?.cost ?? Number.POSITIVE_INFINITY)) continue
         reached.set(index(neighbour), { cost: total, before: cell })
         next.set(index(neighbour), neighbour)
@@ -50,11 +52,11 @@ export function findWay(ground: Ground, from: Place, to: Place): Place[] {
   const way: Place[] = []
   for (let cell: Cell | undefined = end; cell && reached.has(index(cell)); cell = reached.get(index(cell))!.before)
     way.unshift(placeOf(cell))
-  return [from, ...soften(soften(way)), to]
+  return [from, ...smooth(smooth(way)), to]
 }
 
 /** Smooths the line, which otherwise has the corners of the grid cells. */
-const soften = (way: Place[]): Place[] =>
+const smooth = (way: Place[]): Place[] =>
   way.map(([latitude, longitude], index) => {
     const before = way[index - 1]
     const after = way[index + 1]

@@ -8,8 +8,8 @@ declare global {
 }
 
 /** The app sends the insets after the page has loaded, and again when they change. */
-export function onInsets(take: (insets: Insets) => void) {
-  const tell = () => window.__zuSafeAreaInsets && take(window.__zuSafeAreaInsets)
-  window.addEventListener('zusafeareainsetschange', tell)
-  tell()
+export function onInsets(onChange: (insets: Insets) => void) {
+  const notify = () => window.__zuSafeAreaInsets && onChange(window.__zuSafeAreaInsets)
+  window.addEventListener('zusafeareainsetschange', notify)
+  notify()
 }

@@ -1,13 +1,13 @@
-const place = document.getElementById('note')!
+const container = document.getElementById('note')!
 
 /** Shows a message with an optional button at the bottom of the map, until the next call. Without arguments, removes it. */
-export function note(text = '', press?: string, onPress?: () => void) {
-  place.textContent = text
-  if (!press) return
-  const button = Object.assign(document.createElement('button'), { textContent: press })
+export function note(text = '', buttonText?: string, onPress?: () => void) {
+  container.textContent = text
+  if (!buttonText) return
+  const button = Object.assign(document.createElement('button'), { textContent: buttonText })
   button.onclick = () => {
     note()
     onPress?.()
   }
-  place.prepend(button)
+  container.prepend(button)
 }

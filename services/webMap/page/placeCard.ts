@@ -2,22 +2,22 @@ import { type MapPlace, venueId } from './platformData'
 
 type Status = { operationalStatus?: string; waitTime?: number }
 
-const words: Record<string, string> = { HOLD: 'On hold', DELAYED: 'Delayed', TEMPORARILY_CLOSED: 'Closed for now', CLOSED: 'Closed' }
+const statusTexts: Record<string, string> = { HOLD: 'On hold', DELAYED: 'Delayed', TEMPORARILY_CLOSED: 'Closed for now', CLOSED: 'Closed' }
 
 /** The app has no guide for these venues, so their cards have no "Details" link. */
-const withoutGuide = ['ZANO_KRB']
+const venuesWithoutGuide = ['ZANO_KRB']
 
 /** The waiting time in minutes, or the reason why there is none. */
 export function waitOf({ extensions = [] }: MapPlace): { minutes?: number; text?: string } {
   const status = extensions.find(({ id }) => id === 'internalLegacyCurrentStatus')?.value as Status | undefined
-  const text = words[status?.operationalStatus ?? '']
+  const text = statusTexts[status?.operationalStatus ?? '']
   return text ? { text } : { minutes: status?.waitTime }
 }
 
 function element<Name extends keyof HTMLElementTagNameMap>(name: Name, fields: Partial<HTMLElementTagNameMap[Name]>, ...inside: Node[]) {
-  const made = Object.assign(document.createElement(name), fields)
-  made.append(...inside)
-  return made
+  const created = Object.assign(document.createElement(name), fields)
+  created.append(...inside)
+  return created
 }
 
 /** The card of a place. To show the route, the app clicks the element with the class "directions-media". */
@@ -38,7 +38,7 @@ export function placeCard(place: MapPlace, walk: () => void): HTMLElement {
     element(
       'footer',
       {},
-      ...(withoutGuide.includes(venueId) ? [] : [element('a', { textContent: 'Details', href: details })]),
+      ...(venuesWithoutGuide.includes(venueId) ? [] : [element('a', { textContent: 'Details', href: details })]),
       element('button', { textContent: 'Walk there', className: 'directions-media', onclick: walk }),
     ),
   )

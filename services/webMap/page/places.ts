@@ -12,7 +12,7 @@ const icons: Record<string, string> = { ride: wheel, show: mask, food: burger, s
 const kinds = Object.keys(icons)
 
 /** Minimum distance between the centres of two pins, in px. */
-const apart = 34
+const minPinDistancePx = 34
 
 function iconOf(place: MapPlace): L.DivIcon {
   const { minutes, text } = waitOf(place)
@@ -28,8 +28,11 @@ function iconOf(place: MapPlace): L.DivIcon {
 
 /** A link can give the category's label or id, or the beginning of the id: "rides" for "RIDESZANO_CR". */
 function isOfCategory({ displayCategories = [] }: MapPlace): boolean {
-  const wanted = category?.toLowerCase()
-  return !wanted || displayCategories.some(({ id, label }) => id.toLowerCase().startsWith(wanted) || label.toLowerCase() === wanted)
+  const categoryQuery = category?.toLowerCase()
+  return (
+    !categoryQuery ||
+    displayCategories.some(({ id, label }) => id.toLowerCase().startsWith(categoryQuery) || label.toLowerCase() === categoryQuery)
+  )
 }
 
 export type PlacePin = { place: MapPlace; marker: L.Marker }
@@ -43,24 +46,24 @@ export function pinPlaces(map: L.Map, walkTo: (pin: PlacePin) => void) {
   function pin(place: MapPlace): PlacePin {
     const { lat, lon } = place.location ?? { lat: 0, lon: 0 }
     const marker = L.marker([lat, lon], { icon: iconOf(place), riseOnHover: true })
-    const made = { place, marker }
-    marker.bindPopup(() => placeCard(made.place, () => walkTo(made)), {
+    const placePin = { place, marker }
+    marker.bindPopup(() => placeCard(placePin.place, () => walkTo(placePin)), {
       closeButton: false,
       autoPanPaddingTopLeft: [16, 72],
       autoPanPaddingBottomRight: [16, 96],
     })
     marker.on('add', () => marker.getElement()?.setAttribute('aria-label', place.name))
-    return made
+    return placePin
   }
 
-  function arrange() {
+  function updateVisibility() {
     const bounds = map.getBounds().pad(0.2)
     const taken: L.Point[] = []
     for (const [id, { place, marker }] of pins) {
-      const at = map.latLngToLayerPoint(marker.getLatLng())
-      const hasRoom = bounds.contains(marker.getLatLng()) && taken.every((other) => other.distanceTo(at) > apart)
+      const position = map.latLngToLayerPoint(marker.getLatLng())
+      const hasRoom = bounds.contains(marker.getLatLng()) && taken.every((other) => other.distanceTo(position) > minPinDistancePx)
       const isShown = id === chosen || (hasRoom && (!isFiltered || isOfCategory(place)))
-      if (isShown) taken.push(at)
+      if (isShown) taken.push(position)
       if (isShown !== map.hasLayer(marker)) isShown ? marker.addTo(map) : marker.remove()
       marker
         .setZIndexOffset(id === chosen ? 1000 : 0)
@@ -68,18 +71,17 @@ export function pinPlaces(map: L.Map, walkTo: (pin: PlacePin) => void) {
         ?.classList.toggle('chosen', id === chosen)
     }
   }
-  map.on('moveend', arrange)
+  map.on('moveend', updateVisibility)
 
   return {
     pins,
-    arrange,
     filter(isOn: boolean) {
       isFiltered = isOn
-      arrange()
+      updateVisibility()
     },
     choose(id?: string) {
       chosen = id
-      arrange()
+      updateVisibility()
     },
     /** Adds new places and updates waiting times. */
     show(places: MapPlace[]) {
@@ -93,7 +95,7 @@ export function pinPlaces(map: L.Map, walkTo: (pin: PlacePin) => void) {
           known.marker.setIcon(iconOf(place))
         }
       }
-      arrange()
+      updateVisibility()
     },
   }
 }

@@ -18,19 +18,19 @@ export const highlight = parameters.get('highlight')
 export const category = parameters.get('categories')
 
 // the app's local server needs no token
-const hasToAskForToken = parameters.get('enableAuthentication') !== 'false'
+const needsToken = parameters.get('enableAuthentication') !== 'false'
 let token: Promise<string> | undefined
 
-const newToken = async (): Promise<string> => (await (await fetch('token', { method: 'POST' })).json()).token
+const fetchToken = async (): Promise<string> => (await (await fetch('token', { method: 'POST' })).json()).token
 
-async function read<Reply>(path: string, isSecondTry = false): Promise<Reply> {
-  if (hasToAskForToken) token ??= newToken()
+async function read<Reply>(path: string, isRetry = false): Promise<Reply> {
+  if (needsToken) token ??= fetchToken()
   const reply = await fetch(path, { headers: token && { Authorization: `Bearer ${await token}` } })
-  if (reply.status === 401 && token && !isSecondTry) {
-    token = newToken()
+  if (reply.status === 401 && token && !isRetry) {
+    token = fetchToken()
     return read(path, true)
   }
-  if (!reply.ok) throw new Error(`${path} was answered with ${reply.status}`)
+  if (!reply.ok) throw new Error(`${path} failed with status ${reply.status}`)
   return reply.json()
 }
 

@@ -6,42 +6,42 @@ import type { PlacePin } from './places'
 import type { Ground } from './platformData'
 
 /** The route ends at this distance from the place, in metres. */
-const arrived = 25
+const arrivalDistanceM = 25
 
 /** Shows a dotted route to a place, and updates it until the guest arrives. */
 export function showWay(map: L.Map, ground: Ground, guest: Guest, choose: (id?: string) => void, colour: string) {
   const line = L.polyline([], { color: colour, weight: 7, dashArray: '0.1 13', lineCap: 'round', interactive: false })
-  let goal: PlacePin | undefined
+  let destination: PlacePin | undefined
 
   function end() {
-    goal = undefined
+    destination = undefined
     line.remove()
     choose()
   }
 
-  function draw() {
-    if (!goal) return
+  function update() {
+    if (!destination) return
     if (!guest.place) {
       note(guest.isUnknown ? 'Allow the app to see where you are, and it shows you the way.' : 'Looking for you…')
       return
     }
-    const to = goal.marker.getLatLng()
-    if (guest.place.distanceTo(to) < arrived) {
-      note(`You are there: ${goal.place.name}`, 'OK')
+    const to = destination.marker.getLatLng()
+    if (guest.place.distanceTo(to) < arrivalDistanceM) {
+      note(`You are there: ${destination.place.name}`, 'OK')
       return end()
     }
     line.setLatLngs(findWay(ground, [guest.place.lat, guest.place.lng], [to.lat, to.lng])).addTo(map)
-    note(`The way to ${goal.place.name}`, 'End', end)
+    note(`The way to ${destination.place.name}`, 'End', end)
   }
-  guest.onMove = draw
+  guest.onMove = update
 
   return {
-    goal: () => goal?.place.id,
+    goal: () => destination?.place.id,
     to(pin: PlacePin) {
-      goal = pin
+      destination = pin
       map.closePopup()
       choose(pin.place.id)
-      draw()
+      update()
       if (map.hasLayer(line)) map.fitBounds(line.getBounds(), { paddingTopLeft: [40, 88], paddingBottomRight: [40, 168], maxZoom: 17 })
     },
   }

@@ -1,15 +1,16 @@
-const [initialRetryDelayMs, maxRetryDelayMs] = [1000, 20_000]
+const initialRetryDelayMs = 1000
+const maxRetryDelayMs = 20_000
 
 /** Resolves after `pause` ms with false, or with true as soon as the browser is online. */
-const untilOnline = (pause: number) =>
-  new Promise<boolean>((over) => {
-    setTimeout(over, pause, false)
-    window.addEventListener('online', () => over(true), { once: true })
+const waitForOnline = (delayMs: number) =>
+  new Promise<boolean>((resolve) => {
+    setTimeout(resolve, delayMs, false)
+    window.addEventListener('online', () => resolve(true), { once: true })
   })
 
 /** Retries until it succeeds: the guest may be without reception for a while. */
 export async function withRetry<Reply>(read: () => Promise<Reply>, onFail?: () => void): Promise<Reply> {
-  let pause = initialRetryDelayMs
+  let delayMs = initialRetryDelayMs
   for (;;) {
     try {
       return await read()
@@ -17,6 +18,6 @@ export async function withRetry<Reply>(read: () => Promise<Reply>, onFail?: () =
       console.warn(error)
       onFail?.()
     }
-    pause = (await untilOnline(pause)) ? initialRetryDelayMs : Math.min(2 * pause, maxRetryDelayMs)
+    delayMs = (await waitForOnline(delayMs)) ? initialRetryDelayMs : Math.min(2 * delayMs, maxRetryDelayMs)
   }
 }
