@@ -48,7 +48,7 @@ const variants: { [folder: string]: typeof asBadge } = { badges: asBadge, scenes
 /** Matches the sky and the two hills in the background of each place's drawing. */
 const backgroundShapes = /<path(?=[^>]* d="M(?:0 0h100|-4 75c|-4 87c))/g
 
-/** Fits a square drawing into a wider image without cropping, by stretching sky and hills. `breadth` is the aspect ratio. */
+/** Fits a square drawing into a wider image without cropping, by stretching sky and hills. */
 function widened(drawing: string, aspectRatio: number) {
   if (drawing.match(backgroundShapes)?.length !== 3) return drawing
   const left = 50 - 50 * aspectRatio
