@@ -20,10 +20,10 @@ import { useStableOrder } from './useStableOrder'
 
 const inRow: ViewStyle = { position: 'relative', top: 0, right: 0 }
 
-/** A phone's first picture has room for no more cards than these: the others are drawn right after it. */
+/** How many cards fit on a phone's screen. The first render has only these; the others follow right after it. */
 const cardsInSight = 6
 
-/** Above all venues: which one is it today, and how far is it? */
+/** The brand-level home screen, where the guest chooses a venue. */
 export function BrandVenueSelector() {
   const navigation = useNavigation()
   const { cards, letMove } = useStableOrder(useHomeScreenCardOrder(true))
@@ -73,12 +73,12 @@ export function BrandVenueSelector() {
   )
 }
 
-/** Measured again when the venues or their fences are others. */
+/** Updates the distances when the venues or their geofences change. */
 function useVenueDistances() {
   const dispatch = useAppDispatcher()
   const geofences = useAppSelector(selectGeofenceData)
   const venues = useAppSelector(selectAvailableVenues)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what the distances follow from
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the distances depend on these
   useEffect(() => {
     dispatch(refreshVenueDistancesAsync())
   }, [dispatch, geofences, venues])

@@ -37,21 +37,21 @@ function scrollTo(page: number) {
 }
 
 test.each<[string, CmsHeroCarouselItem['cta'], string[]]>([
-  ['its button', { link: 'https://a.example', label: 'Summer nights' }, ['https://a.example']],
-  ['all of it where the button is hidden', { link: 'https://a.example', label: 'Summer nights', show_cta: false }, ['https://a.example']],
-  ['nowhere with a blank link', { link: '  ', label: 'Summer nights' }, []],
-])('a slide leads on by %s', async (_, cta, expected) => {
+  ['opens its link by a button', { link: 'https://a.example', label: 'Summer nights' }, ['https://a.example']],
+  ['opens its link without a button too', { link: 'https://a.example', label: 'Summer nights', show_cta: false }, ['https://a.example']],
+  ['opens nothing if the link is blank', { link: '  ', label: 'Summer nights' }, []],
+])('a slide %s', async (_, cta, expected) => {
   const { opened } = await show([{ cta }])
   fireEvent.press(screen.getByRole('button', { name: 'Summer nights' }))
   expect(opened).toEqual(expected)
 })
 
-test('without slides there is no logo either', async () => {
+test('hides the logo if there are no slides', async () => {
   await show([])
   expect(screen.queryByText('Logo')).not.toBeOnTheScreen()
 })
 
-test('a swipe counts once, when it rests on another slide', async () => {
+test('reports a swipe once, when it ends on another slide', async () => {
   const log = jest.fn(async () => {})
   setReporters({ analytics: { log } })
   await show([{}, {}, {}])
@@ -70,7 +70,7 @@ test('a swipe counts once, when it rests on another slide', async () => {
   expect(log.mock.calls).toEqual([['home_screen_header_carousel_swipe_unique', { unique_device_id: expect.any(String) }]])
 })
 
-test('a film runs once it is on the phone, and only while its slide is shown', async () => {
+test('plays a video once it is downloaded, and only while its slide is visible', async () => {
   phone.serve('http://host/hero.mp4', { bytes: new Uint8Array(9) })
   await show([{ video_url: 'http://host/hero.mp4' }, {}])
   expect(phone.playing.size).toBe(1)
@@ -78,14 +78,14 @@ test('a film runs once it is on the phone, and only while its slide is shown', a
   await clock.pass(100)
   expect(phone.playing.size).toBe(0)
 
-  // the next start, without a network
+  // the next start, offline
   screen.unmount()
   phone.network = 'offline'
   await show([{ video_url: 'http://host/hero.mp4' }])
   expect(phone.playing.size).toBe(1)
 })
 
-test('a film that stopped goes on, but not while the app is away', async () => {
+test('resumes a video that stopped, but not while the app is in the background', async () => {
   phone.serve('http://host/hero.mp4', { bytes: new Uint8Array(9) })
   await show([{ video_url: 'http://host/hero.mp4' }])
   const goesOn = (change: () => void) => {
@@ -100,7 +100,7 @@ test('a film that stopped goes on, but not while the app is away', async () => {
   expect(goesOn(() => phone.turn('active'))).toBe(true)
 })
 
-test('a film stands still under another screen and in the pocket, and goes on when the guest is back', async () => {
+test('pauses a video under another screen and in the background, and resumes it when the guest returns', async () => {
   phone.serve('http://host/hero.mp4', { bytes: new Uint8Array(9) })
   const { ways } = await show([{ video_url: 'http://host/hero.mp4' }])
   const playingAfter = (change: () => void) => {
@@ -110,14 +110,14 @@ test('a film stands still under another screen and in the pocket, and goes on wh
   expect(playingAfter(() => phone.turn('background'))).toBe(0)
   expect(playingAfter(() => phone.turn('active'))).toBe(1)
   expect(playingAfter(() => ways.navigate('VenueHoursScreen'))).toBe(0)
-  // neither what the player reports nor a return to the app uncovers it
+  // still covered: neither a status of the player nor a return to the app may resume it
   expect(playingAfter(() => phone.video('readyToPlay'))).toBe(0)
   expect(playingAfter(() => phone.turn('background'))).toBe(0)
   expect(playingAfter(() => phone.turn('active'))).toBe(0)
   expect(playingAfter(() => ways.goBack())).toBe(1)
 })
 
-test.each([2 * width, 1206, width])('a strip in copies of %d points covers the foot of each slide', (copyWidth) => {
+test.each([2 * width, 1206, width])('a strip made of copies %d px wide covers the bottom of each slide', (copyWidth) => {
   for (const slides of [1, 2, 3, 6]) {
     for (let page = 0; page < slides; page += 1) {
       const offset = new Animated.Value(page * width)

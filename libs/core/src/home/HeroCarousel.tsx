@@ -14,7 +14,7 @@ import { IconCard, overlap } from './IconCard'
 
 type HeroCarouselProps = { items: HeroCarouselSlide[]; testID?: string }
 
-/** The band at the top of a home screen, with the logo under it. Without slides there is neither. */
+/** The slides at the top of a home screen, with the logo below. Renders neither if there are no slides. */
 export function HeroCarousel({ items, testID }: HeroCarouselProps) {
   if (items.length === 0) return null
   return (
@@ -25,7 +25,7 @@ export function HeroCarousel({ items, testID }: HeroCarouselProps) {
   )
 }
 
-/** Of the window's height. Below the band a park still shows what it offers today, and the choice of a park three of them. */
+/** The band's share of the window height. It leaves room for a venue's first cards, or for three cards in the list of venues. */
 function shareOfWindow(isPark: boolean, isFlat: boolean) {
   if (!isPark) return 0.35
   return isFlat ? 0.4 : 0.6
@@ -34,9 +34,9 @@ function shareOfWindow(isPark: boolean, isFlat: boolean) {
 function Band({ items }: { items: HeroCarouselSlide[] }) {
   const { width, height } = useWindowDimensions()
   const isPark = useAppSelector(selectVenueId) !== undefined
-  // the strip grows with the window's width: a phone on its side has no room for that of a park
+  // the strip scales with the window width, so in landscape it would take up a venue's whole band
   const isFlat = isPark && height < width
-  // where the band ends within a pixel, a browser lets what lies below shine through
+  // in a browser the background shows through an edge at a fractional pixel
   const bandHeight = PixelRatio.roundToNearestPixel(Math.min(width, shareOfWindow(isPark, isFlat) * height))
   const openLink = useHandleDeepLink()
   const { heroCarousel = {} } = useZuBrand()
@@ -48,7 +48,7 @@ function Band({ items }: { items: HeroCarouselSlide[] }) {
   const current = Math.min(page, items.length - 1)
   useSwipeCount(current)
 
-  // a brand gives the strip's size for the window at start, and that may have been turned or resized since
+  // prefer the measured size: the brand's is for the window at start, which may have been rotated or resized since
   const [drawn, setDrawn] = useState<LayoutRectangle>()
   const stripWidth = drawn?.width || heroCarousel.viewBoxWidth || width
   const stripHeight = isFlat ? 8 : drawn?.height || heroCarousel.svgHeaderHeight || 0
@@ -57,7 +57,7 @@ function Band({ items }: { items: HeroCarouselSlide[] }) {
     <View style={{ width, height: bandHeight, overflow: 'hidden' }}>
       <SnapRow pageWidth={width} offset={offset} onPage={setPage}>
         {items.map((item, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two slides may be the same, and none has a name
+          // biome-ignore lint/suspicious/noArrayIndexKey: slides have no id, and two may be identical
           <View key={`hero-carousel-${index}`} style={{ height: bandHeight }}>
             {Math.abs(index - current) <= 1 && (
               <Slide
@@ -94,7 +94,7 @@ function Band({ items }: { items: HeroCarouselSlide[] }) {
   )
 }
 
-/** A swipe counts once it has come to rest, not at every slide that it passes. */
+/** Reports a swipe when it ends, not at every slide that it passes. */
 function useSwipeCount(page: number) {
   const rested = useRef(page)
   useEffect(() => {

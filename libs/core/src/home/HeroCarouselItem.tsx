@@ -15,15 +15,15 @@ import { VideoBackground } from './VideoBackground'
 export type HeroCarouselItemProps = {
   item: HeroCarouselSlide
   onPress: () => void
-  /** the slide that is shown: only its film runs */
+  /** the visible slide: only its video plays */
   isActive?: boolean
-  /** the slide that comes next: its film is fetched meanwhile */
+  /** the next slide: its video is downloaded in advance */
   shouldPreload?: boolean
-  /** how much of the slide's foot the strip covers */
+  /** height of the strip that covers the bottom of the slide */
   ctaBottomOffset?: number
 }
 
-/** One slide: a picture or a film, and what it invites to. */
+/** One slide: an image or a video, with an optional link. */
 export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload, ctaBottomOffset = 0 }: HeroCarouselItemProps) {
   const { imageURL, videoURL, cta, hideButton } = item
   const { heroCarousel } = useZuBrand()
@@ -33,7 +33,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
   useBlob(shouldPreload && isOnline ? film : undefined, undefined, 'mp4')
 
   const hasButton = Boolean(cta?.label) && !hideButton
-  // a screen reader and the tab key stop once at each slide: at its button, or at the whole of it
+  // one focus stop per slide: its button, or the whole slide if the button is hidden
   const isTarget = Boolean(cta) && !hasButton
   return (
     <Pressable
@@ -57,7 +57,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
 
 function SlideButton({ label, colour, onPress }: { label?: string; colour?: string; onPress: () => void }) {
   const backgroundColor = useFirstColour(colour, 'colourButtonPrimary', 'primary') ?? '#000'
-  // the CMS may choose any ground, and only these two can be read on all of them
+  // the CMS may set any background colour: one of these two is readable on each
   const color = isDarkSurface(backgroundColor) ? '#FFFFFF' : '#000000'
   return (
     <PressableScale

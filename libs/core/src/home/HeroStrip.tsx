@@ -2,19 +2,22 @@ import type { HeroCarouselSettings } from '@core/brand/brand'
 import { Animated, type LayoutRectangle, View } from 'react-native'
 
 type HeroStripProps = {
-  /** draws one copy */
+  /** renders one copy */
   Drawing: NonNullable<HeroCarouselSettings['SvgHeader']>
   copyWidth: number
-  /** told when a copy is drawn, and in a window that changes */
+  /** called with the measured size of a copy, and again when it changes */
   onCopy: (drawn: LayoutRectangle) => void
   bottom?: number
   slides: number
   slideWidth: number
-  /** how far the slides have moved */
+  /** scroll offset of the slides */
   offset: Animated.Value
 }
 
-/** The strip along the foot of the slides. It moves with them: two slides stand on each copy, on its left and its right end. */
+/**
+ * The decorative strip along the bottom of the slides, which scrolls with them. It is a row of copies of one drawing. Each copy serves two
+ * slides: the first shows its left end, the second its right end.
+ */
 export function HeroStrip({ Drawing, copyWidth, onCopy, bottom = 0, slides, slideWidth, offset }: HeroStripProps) {
   const toRightEnd = Math.max(copyWidth - slideWidth, 0)
   const pages = Array.from({ length: slides }, (_, page) => page)

@@ -18,7 +18,7 @@ import { useHomeScreenCardOrder } from './useHomeScreenCardOrder'
 import { useRefreshHomeData } from './useRefreshHomeData'
 import { useScrolledPastThreshold } from './useScrolledPastThreshold'
 
-/** The first screen of a venue: what is on today, what is new, where to go. */
+/** The first screen of a venue. */
 export function HomeScreen() {
   const cards = useHomeScreenCardOrder()
   const { refreshing, onRefresh, refreshIfOld, refreshOnReturn } = useRefreshHomeData()
@@ -35,7 +35,7 @@ export function HomeScreen() {
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
   useOnFocus(() => {
-    // who comes back to the app has what is missing asked for anyway
+    // here for a return from another screen: on a return to the app the store runs the retries anyway
     if (!refreshIfOld()) retries.runAll()
   })
   useRefreshWhileFocused(refreshOnReturn)

@@ -5,7 +5,7 @@ import { useAppSelector } from '@core/state/store/store'
 import { LoginButton } from '@core/ui/LoginButton'
 import { View } from 'react-native'
 
-/** Invites a guest to sign in, where the app has accounts. */
+/** Invites guests to sign in, if the app has accounts. */
 export function LoginCard({ title = '' }: { title?: string }) {
   const canLogin = useAppSelector(selectLoginEnabled)
   const isSignedIn = useAppSelector(selectIsSignedIn)

@@ -26,7 +26,7 @@ type MarketingCardProps = {
   }
 }
 
-/** Presents a venue, and leads into it. */
+/** Presents a venue, and opens it. */
 export function MarketingCard({ testID, data }: MarketingCardProps) {
   const store = useAppStore()
   const venue = useAppSelector((state) => selectAvailableVenue(state, data.venue_id?.id))
@@ -53,7 +53,7 @@ export function MarketingCard({ testID, data }: MarketingCardProps) {
   )
 }
 
-/** Takes the picture's own shape once that is known. */
+/** Takes the aspect ratio of the image once that is loaded. */
 function Poster({ address }: { address: string }) {
   const [measured, setMeasured] = useState({ address, ratio: 5 / 3 })
   return (
@@ -72,7 +72,7 @@ function Introduction({ data, venue, background, logoSize }: IntroductionProps) 
   const { primary } = useZuVenueBrandPalette(venueId)
   const distance = useAppSelector((state) => selectUserDistanceFromVenueByVenueId(state, venueId))
   const isMeasured = useAppSelector(selectAreDistancesMeasured)
-  // a blank keeps the line free while the distances are being measured
+  // a blank reserves the line while the distances are being measured
   const placeholder = isMeasured ? undefined : ' '
   const distanceText = distance === undefined ? placeholder : formatVenueDistance(distance).toUpperCase()
   const logo = useCardPicture(data.logo, builtInLogo(venue))

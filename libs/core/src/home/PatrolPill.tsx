@@ -16,7 +16,7 @@ const PatrolPillIcon = ({ style, ...size }: PillIconProps) => (
 
 type PatrolPillProps = { onPress?: () => void; PillIcon?: ComponentType<PillIconProps>; shadowColour?: string }
 
-/** At the edge of a mountain's home screen: the way to the people who help. */
+/** Opens the ski patrol screen, from the edge of a ski venue's home screen. */
 export function PatrolPill({ onPress, PillIcon = PatrolPillIcon, shadowColour = '#000' }: PatrolPillProps) {
   const navigation = useNavigation()
   const { top } = useSafeAreaInsets()

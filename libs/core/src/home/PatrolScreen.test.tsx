@@ -14,17 +14,17 @@ async function openScreen(patrolConfig = { patrolNumber: '', patrolTitle: '' }, 
   await renderScreen(<PatrolScreen overrides={{ patrolConfig }} />)
 }
 
-test('a mountain shows the way to its patrol, and the guest reads out where he is', async () => {
+test('a ski venue opens the patrol screen, which shows the coordinates of the guest', async () => {
   phone.permissions.location = 'granted'
   phone.moveTo(place)
   const { renderScreen } = await startApp({ venues: [...venues, mountain], venue: 'HILL' })
   await renderScreen(<HomeScreen />, { PatrolScreen })
   fireEvent.press(screen.getByRole('button', { name: 'Ski patrol' }))
-  await waitUntil('the place is there', () => screen.queryByText('Lat: -12.34560'))
+  await waitUntil('the coordinates are shown', () => screen.queryByText('Lat: -12.34560'))
   expect(screen.getByText('Lon: 98.70000')).toBeTruthy()
 })
 
-test('other venues have neither the button nor the screen', async () => {
+test('other venues show neither the button nor the screen', async () => {
   const { renderScreen } = await startApp({ venues: [...venues, mountain], venue: 'ZANO_CR' })
   await renderScreen(<HomeScreen />)
   expect(screen.queryByRole('button', { name: 'Ski patrol' })).toBeNull()
@@ -33,15 +33,15 @@ test('other venues have neither the button nor the screen', async () => {
   expect(screen.queryByTestId('patrol-header')).toBeNull()
 })
 
-test('who has refused the position may allow it in the settings', async () => {
+test('a guest who has denied the location permission can grant it in the settings', async () => {
   phone.permissions.location = 'refused'
   phone.moveTo(place)
   await openScreen()
-  fireEvent.press(await waitUntil('the button is there', () => screen.queryByText('Enable Location')))
+  fireEvent.press(await waitUntil('the button is shown', () => screen.queryByText('Enable Location')))
   phone.permissions.location = 'granted'
   phone.turn('background')
   phone.turn('active')
-  await waitUntil('the place is there', () => screen.queryByText('Lat: -12.34560'))
+  await waitUntil('the coordinates are shown', () => screen.queryByText('Lat: -12.34560'))
 })
 
 test.each([
@@ -50,11 +50,11 @@ test.each([
   [{ patrolNumber: '' }, 'Call Patrol', 'No patrol number is configured.'],
   [{ patrolNumber: '', callLabel: 'Help!' }, 'Help!', 'No patrol number is configured.'],
   [{ patrolNumber: '112' }, 'Call 112', 'Your device does not support calling this number: 112'],
-])('with %j a press on "%s" calls, or says why not', async (config, label, alert) => {
+])('with %j a press on "%s" makes the call, or shows why it cannot', async (config, label, alert) => {
   phone.cannotOpen('tel:112')
   await openScreen({ patrolTitle: '', ...config })
   fireEvent.press(screen.getByText(label))
-  await waitUntil('there is an answer', () => phone.opened.length || phone.alerts.length)
+  await waitUntil('the call or an alert has opened', () => phone.opened.length || phone.alerts.length)
   expect(phone.alerts.at(-1)?.message).toBe(alert)
   expect(phone.opened).toEqual(alert ? [] : [{ address: 'tel:555 0100', how: 'outside' }])
 })

@@ -15,7 +15,7 @@ import Svg, { Path } from 'react-native-svg'
 import { usePatrolPosition } from './usePatrolPosition'
 
 export type PatrolConfig = {
-  /** to dial; empty when there is none */
+  /** phone number; empty if there is none */
   patrolNumber: string
   patrolTitle: string
   callLabel?: string
@@ -37,7 +37,7 @@ async function call({ patrolNumber }: PatrolConfig) {
   return cannot(`Your device does not support calling this number: ${patrolNumber}`)
 }
 
-/** Calls the mountain's patrol, with the place to read out to them. */
+/** Calls the ski patrol, and shows the coordinates that the guest can read out to them. */
 export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: PatrolConfig } }) {
   const navigation = useNavigation()
   const isActive = useAppSelector(selectPatrolActive)

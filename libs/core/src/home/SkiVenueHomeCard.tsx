@@ -16,7 +16,7 @@ type SkiVenueHomeCardProps = {
   showWeatherDetail?: boolean
 }
 
-/** Presents a venue by its logo, and leads into it. */
+/** Shows a venue's logo, and opens the venue. */
 export function SkiVenueHomeCard({ testID, backgroundColour = '#0C4C40', svgIcon, venueCardId }: SkiVenueHomeCardProps) {
   const store = useAppStore()
   const venue = useAppSelector((state) => selectAvailableVenue(state, venueCardId))

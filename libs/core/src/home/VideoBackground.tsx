@@ -9,12 +9,12 @@ import { useRef, useState } from 'react'
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 type VideoBackgroundProps = {
-  /** without one there is only the picture */
+  /** without a video, only the placeholder is shown */
   backgroundUrl?: string
   placeholderUrl?: ImageSourcePropType
 }
 
-/** A picture that begins to move once its film is on the phone. Fills its box. */
+/** Shows an image until the video is downloaded. Fills its parent. */
 export function VideoBackground({ backgroundUrl, placeholderUrl }: VideoBackgroundProps) {
   const { fileName, isLoading } = useBlob(backgroundUrl, undefined, 'mp4')
   return (
@@ -36,7 +36,7 @@ function play(player: Player | null, reason: string) {
   }
 }
 
-/** Stands still while another screen covers it, or the app is away: nothing else costs a phone as much. */
+/** Pauses while another screen covers it or the app is in the background: video costs a lot of battery. */
 function Film({ file }: { file: string }) {
   const player = useRef<Player>(null)
   const isSeen = useRef(false)

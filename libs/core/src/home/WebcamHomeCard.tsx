@@ -25,7 +25,7 @@ type WebcamHomeCardProps = {
 
 const PlayerModal = lazyWebcams('PlayerModal')
 
-/** A look into the park: a few of its cameras, each of which opens over the home screen. */
+/** The venue's first webcams. Each opens in a modal over the home screen. */
 export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colours }: WebcamHomeCardProps) {
   const navigation = useNavigation()
   const { isConnected } = useInternetAvailability()
@@ -68,7 +68,7 @@ function OpenWebcam({ poi, onClose }: { poi?: WebcamPoi; onClose: () => void }) 
   const { headerBg, headerText, cardBg } = useAppSelector(selectWebcamTheme)
   const overlay = useAppSelector(selectVenueMapOverlay)
   const hasSession = useAppSelector(selectCanLoadInitialContent)
-  // the camera stays in sight while its sheet goes
+  // keeps showing the webcam while the modal closes
   const [last, setLast] = useState(poi)
   if (poi && poi !== last) setLast(poi)
 

@@ -14,9 +14,9 @@ type WebcamItemProps = {
   webcam: WebcamEntry
   testID?: string
   isDark?: boolean
-  /** what it stands on */
+  /** background colour behind the item */
   surface?: string
-  /** in place of the brand's: of the empty picture, its border, and the signs */
+  /** override the brand's colours for the empty image, its border and the icons */
   colours?: { colourMessageRead?: string; colourBorder?: string; colourHomeHeader?: string }
   ChevronRightIcon?: IconComponent
   WebcamIcon?: IconComponent
@@ -24,7 +24,7 @@ type WebcamItemProps = {
 
 const BoldChevron: IconComponent = (look) => <CaretRightIcon weight="bold" {...look} />
 
-/** What a camera sees, and where it looks. */
+/** A webcam's latest image and its title. */
 export function WebcamItem({
   webcam,
   testID,

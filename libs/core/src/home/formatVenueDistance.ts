@@ -1,4 +1,4 @@
-/** A tenth counts below ten, and a whole number has no point. */
+/** Rounds to one decimal place below ten, else to a whole number. */
 const formatRoundedDistance = (value: number) => String(value < 10 ? Math.round(value * 10) / 10 : Math.round(value))
 
 /** "6.4 km away", from metres. */

@@ -5,13 +5,13 @@ export type CmsHeroCarouselItem = NonNullable<HomeScreenCard['hero_carousel']>['
 export type HeroCarouselSlide = {
   imageURL?: string
   videoURL?: string
-  /** where a tap leads, and the button that says so */
+  /** the link that a press opens, and its button */
   cta?: { url: string; label?: string; colour?: string }
-  /** the slide can still be tapped */
+  /** without the button, a press anywhere on the slide opens the link */
   hideButton: boolean
 }
 
-/** The CMS writes null for what a slide does not have. */
+/** The CMS sends null for missing fields. */
 export const convertV2HeroCarouselItems = (items: CmsHeroCarouselItem[]): HeroCarouselSlide[] =>
   items.map(({ image, video_url, cta }) => ({
     imageURL: image ?? undefined,

@@ -18,7 +18,7 @@ import { WebcamHomeCard } from './WebcamHomeCard'
 const WeatherHomeCard = lazyWeather('WeatherHomeCard')
 const MountainStatusCard = lazyWeather('MountainStatusCard')
 
-/** How the CMS wants a card to look. */
+/** The appearance of a card, as set in the CMS. */
 type SimpleCardProps = {
   testID?: string
   isDark?: boolean
@@ -35,7 +35,7 @@ type HomeCardRenderer = {
   render: (card: HomeScreenCard, key: number | string, slots: HomeCardSlots) => ReactElement | null
 }
 
-/** The CMS writes null for what it does not set. */
+/** The CMS sends null for fields that are not set. */
 const given = <Value,>(value: unknown) => (value ?? undefined) as Value | undefined
 
 const baseProps = (card: HomeScreenCard): SimpleCardProps => ({
@@ -46,10 +46,7 @@ const baseProps = (card: HomeScreenCard): SimpleCardProps => ({
   iconBackgroundColour: given(card.icon_background_colour),
 })
 
-/**
- * What draws each kind of card in the home column. A kind that is not here is left out, so a new card joins by its line, with the
- * feature that must be on for it.
- */
+/** Renders each kind of home card. Unknown kinds are left out. `featureGate` is the feature that must be on for the card. */
 export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   hero_carousel_cards: {
     render: ({ collection, hero_carousel }, key) => (

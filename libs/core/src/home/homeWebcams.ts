@@ -7,11 +7,11 @@ import { createSelector } from '@reduxjs/toolkit'
 
 export const MAX_HOME_WEBCAMS = 6
 
-/** A look into the park: the first of its cameras. */
+/** The webcams that the home screen shows. */
 export const selectHomeWebcams = createSelector([selectWebcams, selectWebcamPoiOrder], (webcams, order) =>
   orderWebcams(webcams, order, ({ title }) => title).slice(0, MAX_HOME_WEBCAMS),
 )
 
-/** Fetches their pictures anew: those on the phone show the park as it was when the guest last looked. */
+/** Downloads their images again: the stored ones are as old as the guest's last visit to the screen. */
 export const renewHomeWebcams = () => (dispatch: AppDispatch, getState: () => RootState) =>
   dispatch(BlobRenewAsync(selectHomeWebcams(getState()).flatMap(({ webcamUrls }) => webcamUrls?.thumbnailUrl || [])))

@@ -5,9 +5,9 @@ import { renderHook } from '@testing-library/react-native'
 import { useCardPicture } from './useCardPicture'
 
 test.each([
-  ['at first only the built-in one is known', 'picture:7'],
-  ['it is known from an earlier start', undefined],
-])('the picture that the build brings along stands until the configured one has come: %s', async (_, known) => {
+  ['the configured address arrives later', 'picture:7'],
+  ['the configured address is known from an earlier start', undefined],
+])('shows the built-in image until the configured one is downloaded: %s', async (_, known) => {
   const configured = 'http://host/logo.png'
   phone.serve(configured, { bytes: new Uint8Array(1) })
   const { wrapper } = await startApp({})
@@ -16,6 +16,6 @@ test.each([
   expect(result.current).toBe('picture:7')
   rerender(configured)
   expect(result.current).toBe('picture:7')
-  await waitUntil('the configured one is there', () => result.current !== 'picture:7')
+  await waitUntil('the configured image is downloaded', () => result.current !== 'picture:7')
   expect(result.current).toMatch(/\.png$/)
 })

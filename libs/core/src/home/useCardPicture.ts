@@ -3,8 +3,8 @@ import { isWebAddress } from '@widgets/isWebAddress'
 import { useState } from 'react'
 
 /**
- * A card's picture from the phone's own copy, which is there without a connection too. Until it has come the card shows what it had before,
- * or `builtIn`, which the build brings along.
+ * Returns a card's image from local storage, so that it also shows offline. Until it is downloaded, returns the previous image or
+ * `builtIn`, which is bundled with the app.
  */
 export function useCardPicture(address?: string | null, builtIn?: string): string | undefined {
   const isRemote = isWebAddress(address)

@@ -17,7 +17,7 @@ const isHero = ({ collection }: HomeScreenCard) => collection === 'hero_carousel
 
 export const hasHeroCarouselItems = ({ hero_carousel }: HomeScreenCard) => Boolean(hero_carousel?.hero_carousel_items?.length)
 
-/** One hero leads the column: that of the CMS, or the brand's own where that one is missing or empty. */
+/** Puts one hero first: that of the CMS, or the brand's if that one is missing or empty. */
 export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCard[]): HomeScreenCard[] {
   const configured = cards.find(isHero)
   const hero = configured && hasHeroCarouselItems(configured) ? configured : fallback.find(isHero)
@@ -25,13 +25,13 @@ export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCar
   return hero ? [{ ...hero, sort: 0 }, ...others] : others
 }
 
-/** A venue's card is known by its venue, not by its place: else one that moves while a finger lies on it would lead into another park. */
+/** A venue card's key is its venue, not its position: otherwise a card that moves during a press would open another venue. */
 function keyOf({ collection, id, venue_id }: HomeScreenCard, position: number) {
   if (venue_id) return `${collection} ${venue_id.id}`
   return isInvitation({ collection }) ? collection : (id ?? position)
 }
 
-/** The cards of a home screen, ready to be drawn one under the other. */
+/** The rendered cards of a home screen, from top to bottom. */
 export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const { homeScreenFallback = [] } = useZuBrand()
   const configured = useTimedSelector(selectCurrentVenueCardOrderSorted) ?? []
@@ -40,7 +40,7 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const slots = { FastTrackHomeCard: useZuComponents('FastTrackHomeCard') }
 
   const own = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
-  // above the venues from the beginning: if it came with the configured cards, it would push them down
+  // show the sign-in card from the start: if it arrived with the cards of the CMS, it would push the venues down
   const invitation = isBrandLevel ? homeScreenFallback.filter(isInvitation) : []
   const belowHero = own.some(isHero) ? 1 : 0
   const fallback = own.toSpliced(belowHero, 0, ...invitation)

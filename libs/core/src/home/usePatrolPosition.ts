@@ -6,13 +6,13 @@ import { useEffect, useState } from 'react'
 
 const readFix = async () => ((await checkPermission('location')) === 'granted' ? await getCurrentPosition() : null)
 
-/** Where the guest is at the moment he looks at the screen. It asks for no permission. */
+/** The guest's position, read again when the app returns to the foreground. Does not request the permission. */
 export function usePatrolPosition() {
   const [fix, setFix] = useState<Position | null>(null)
   const [isLoading, setIsLoading] = useState(true)
   const [check, setCheck] = useState(0)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each check looks anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each check reads the position again
   useEffect(() => {
     let isOver = false
     setIsLoading(true)

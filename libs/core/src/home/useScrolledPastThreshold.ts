@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions } from 'react-native'
 
-/** Whether the picture at the top has gone from under what floats over it. */
+/** Whether the hero has scrolled away from under the floating buttons. */
 export function useScrolledPastThreshold() {
   const { height } = useWindowDimensions()
   const [scrolledPastThreshold, setScrolled] = useState(false)

@@ -1,12 +1,12 @@
 import { useOnFocus } from '@core/ui/useOnFocus'
 import { type ReactElement, useEffectEvent, useState } from 'react'
 
-/** In ms: time to see where a card stands, and to aim at it. */
+/** After this time on the screen, the guest may be about to press a card, so cards no longer move. */
 const settleDelayMs = 500
 
 /**
- * Cards that a guest has begun to read keep their places when others come in: these go below. Only the one at the top, a picture, may
- * give way to another. All stand in their own order again when the guest comes back, or once he asks for it.
+ * Keeps cards in place while the guest reads them: new ones are added below. Only the first card, the hero, may be replaced. The given
+ * order applies again when the guest returns to the screen, or after `letMove`.
  */
 export function useStableOrder(cards: ReactElement[]) {
   const [places, setPlaces] = useState<ReactElement['key'][]>()

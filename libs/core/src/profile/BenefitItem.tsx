@@ -7,13 +7,13 @@ import { View } from 'react-native'
 
 type BenefitItemProps = { Icon: IconComponent; iconColor: string; iconWidth?: number; iconHeight?: number; textId: string }
 
-/** One good reason for an account. */
+/** One benefit of having an account. */
 export function BenefitItem({ Icon, iconColor, iconWidth = 24, iconHeight = 24, textId }: BenefitItemProps) {
   const { canvas, primary } = useZuActivePalette()
   const colour = useFirstColour(iconColor, 'highlight') ?? primary
   return (
     <View className="flex-row items-center gap-4 px-4 py-2">
-      {/* in a browser long words would squeeze a drawing, but not a box around it */}
+      {/* the wrapper keeps long texts from shrinking the icon in a browser */}
       <View>
         <Icon width={iconWidth} height={iconHeight} color={iconColourOn(canvas, colour, primary)} />
       </View>

@@ -4,7 +4,7 @@ import { useFirstColour } from '@core/brand/useLook'
 import { PressableScale } from '@widgets/PressableScale'
 import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple'
 
-/** In the bar of a screen that shows what can be changed. */
+/** Edit button for the header of a screen. */
 export function EditButton({ label, onPress }: { label: string; onPress: () => void }) {
   const colour = useFirstColour('colourPrimary', 'primary', '#111827')
   const { EditIcon = PencilSimpleIcon } = (useZuBrand().overrides ?? {}) as { EditIcon?: IconComponent }

@@ -1,7 +1,7 @@
 import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
 
-/** Food cannot be ordered yet. */
+/** A placeholder: food cannot be ordered yet. */
 export const FoodAndBeverageScreen = () => (
   <View className="flex-1 items-center gap-2 bg-canvas pt-[240px]">
     <ZuText component="FnB" element="titleText" textId="ComingSoon" />

@@ -9,7 +9,7 @@ import { Animated, View } from 'react-native'
 
 type LoginButtonFromProfileProps = { borderTopColor?: string; buttonBackgroundColor?: string }
 
-/** Invites to sign in, above the tab bar, and follows that as it slides away. */
+/** The sign-in button above the tab bar. It moves with the tab bar when that hides. */
 export function LoginButtonFromProfile({ borderTopColor = '#E5E7EB', buttonBackgroundColor = '#000000' }: LoginButtonFromProfileProps) {
   const { canvas } = useZuActivePalette()
   const { prompt } = useOIDCAuth()
@@ -24,11 +24,11 @@ export function LoginButtonFromProfile({ borderTopColor = '#E5E7EB', buttonBackg
         animatedStyle,
       ]}
     >
-      {/* else the page would show through around the tab bar */}
+      {/* hides the page around the tab bar */}
       <View className="absolute inset-x-0 top-full" style={{ height: bottomOffset, backgroundColor: canvas }} />
       <PressableScale
         accessibilityRole="button"
-        // the failure is in the log, and the guest may try again
+        // failures are logged elsewhere, and the guest can press again
         onPress={() => void prompt({ isSignupFlow: false }).catch(() => {})}
         className="m-4 min-h-[50px] items-center justify-center rounded-lg py-3"
         style={{ backgroundColor: buttonBackgroundColor }}

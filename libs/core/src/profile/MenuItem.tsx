@@ -10,16 +10,16 @@ type MenuItemProps = {
   iconWidth?: number
   iconHeight?: number
   textId: string
-  /** for the lines around it */
+  /** for the borders */
   style?: ViewStyle
   onTap?: () => void
   showChevron?: boolean
-  /** the profile's own rows have none */
+  /** optional: the profile's own rows have no chevron */
   ChevronRight?: IconComponent
   chevronColor?: string
 }
 
-/** A row of the profile's menu. */
+/** A row of the profile menu. */
 export function MenuItem({
   Icon,
   iconColor = '#111827',
@@ -35,7 +35,7 @@ export function MenuItem({
   const { canvas } = useZuActivePalette()
   return (
     <PressableScale accessibilityRole="button" onPress={onTap} className="min-h-14 flex-row items-center gap-3 px-4 py-2" style={style}>
-      {/* in a browser long words would squeeze a drawing, but not a box around it */}
+      {/* the wrapper keeps long texts from shrinking the icon in a browser */}
       <View>
         <Icon width={iconWidth} height={iconHeight} color={iconColor} />
       </View>

@@ -19,12 +19,12 @@ declare module '@core/brand/componentSlots' {
 
 type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants> & {
   onPress?: () => void
-  /** the picture that it stood on has gone from under it */
+  /** the hero image has scrolled away from under the button */
   scrolledPastThreshold?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** Leads to the guest's profile, with his face on it. For one who could still sign in it stands out. */
+/** Opens the profile, and shows the guest's avatar. Highlighted after scrolling if the guest could sign in. */
 export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...look }: ProfileFabProps) {
   const { colours, slot } = useLook(look, profileFabColours, profileFabVariants)
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()

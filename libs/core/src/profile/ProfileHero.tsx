@@ -7,7 +7,7 @@ import { Image, type ImageSourcePropType, View } from 'react-native'
 import { GuestAvatar } from './avatar/GuestAvatar'
 import type { ProfileHeroSettings } from './profileOverrides'
 
-/** The venue's picture, with the guest's face where the page begins. */
+/** The venue's image, with the guest's avatar over its lower edge. */
 export function ProfileHero({ source, settings = {} }: { source: ImageSourcePropType; settings?: ProfileHeroSettings }) {
   const { canvas } = useZuActivePalette()
   const navigation = useNavigation()
@@ -30,7 +30,7 @@ export function ProfileHero({ source, settings = {} }: { source: ImageSourceProp
         />
       </View>
       <View testID="profileHeroGradient" className="absolute inset-x-0" style={{ bottom: -30 }}>
-        {/* the fade's second half is all canvas: there the picture ends, and any rest of it would end in a line */}
+        {/* the gradient is opaque from its middle on, which hides the lower edge of the image */}
         {SvgProfileHeader && <SvgProfileHeader colour={canvas} fadeHeight={140} solidFrom={gradientEndY / 2} />}
       </View>
       <PressableScale

@@ -16,11 +16,11 @@ type ProfileMenuProps = {
   items: ProfileMenuItemKind[]
   iconColour?: string
   line?: string
-  /** in place of a row's own text */
+  /** override the texts of rows */
   texts?: Partial<Record<ProfileMenuItemKind, string>>
-  /** what rows do that lead to no screen */
+  /** for rows that do not open a screen */
   actions?: Partial<Record<ProfileMenuItemKind, () => void>>
-  /** its work is still going on */
+  /** the row whose action is still running */
   busy?: ProfileMenuItemKind
 }
 
@@ -30,7 +30,7 @@ const BirthdayIcon = (props: { color?: string; width?: number; height?: number }
 
 const Wheel = ({ color = '#111827' }: { color?: string }) => <Loader size={24} colour={color} />
 
-/** Some of the profile's rows. The one for the birthday is there for who has not told it. */
+/** Renders the given rows. The birthday row shows only while the guest's birthday is missing. */
 export function ProfileMenu({ items, iconColour, line, texts, actions, busy }: ProfileMenuProps) {
   const { canvas, primary } = useZuActivePalette()
   const navigation = useNavigation()

@@ -9,10 +9,7 @@ import { useProfileOverrides } from './profileOverrides'
 
 type ProfileScreenProps = { route: RouteProp<ProfileRoutes, 'ProfileScreen'> }
 
-/**
- * The guest's own side, with an account or without one. Whoever has one keeps seeing it: an old token or a dead spot takes nobody's
- * tickets away.
- */
+/** The guest's profile. A signed-in guest keeps the signed-in version when their token has expired or the phone is offline. */
 export function ProfileScreen({ route }: ProfileScreenProps) {
   const ProfileScreenLoggedIn = useZuComponents('ProfileScreenLoggedIn')
   const ProfileScreenLoggedOut = useZuComponents('ProfileScreenLoggedOut')

@@ -32,13 +32,13 @@ declare module '@core/brand/componentSlots' {
 type ProfileScreenLoggedInProps = {
   heroImageSource: ImageSourcePropType
   config?: LoggedInSettings
-  /** opens the questionnaire at once */
+  /** opens the questionnaire immediately */
   showModal?: boolean
 }
 
 const usualItems: ProfileMenuItemKind[] = ['carFinder', 'birthday', 'deleteAccount', 'logout']
 
-/** The profile of a guest with an account, and of every guest where the app has none. */
+/** The profile of signed-in guests, and of all guests if the app has no accounts. */
 export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal = false }: ProfileScreenLoggedInProps) {
   const { hero, tiles, menuItems = usualItems } = config
   const { textSecondary } = useZuActivePalette()
@@ -55,7 +55,7 @@ export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal 
   return (
     <ScrollView testID="profileScreen" className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
       <ProfileHero source={heroImageSource} settings={hero} />
-      {/* close below the face, which ends above the foot of the hero */}
+      {/* moved up towards the avatar, which ends above the bottom of the hero */}
       <View className="-mt-5 items-center gap-1 px-4">
         <ZuText
           accessibilityRole="header"
@@ -77,7 +77,7 @@ export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal 
   )
 }
 
-/** Rows about an account need one; where it can be edited, it is deleted there. */
+/** Account rows need an app with accounts. If accounts can be edited, they are deleted on the edit screen instead. */
 function useOfferedItems(items: ProfileMenuItemKind[]) {
   const canLogin = useAppSelector(selectLoginEnabled)
   const canEdit = useAppSelector(selectShowAccountEditing)
@@ -94,7 +94,7 @@ function useOfferedItems(items: ProfileMenuItemKind[]) {
 
 type Dialog = { title: string; message: string; Icon: typeof InfoIcon; actions: DialogAction[] }
 
-/** Asks before the guest leaves his account, or deletes it. */
+/** Asks for confirmation before signing out or deleting the account. */
 function useAccountDialogs() {
   const { primary } = useZuActivePalette()
   const { logout } = useOIDCAuth()

@@ -23,7 +23,7 @@ type ProfileScreenLoggedOutProps = { heroImageSource: ImageSourcePropType; confi
 
 const usualItems: ProfileMenuItemKind[] = ['carFinder', 'birthday', 'faq']
 
-/** What an account is good for, and what a guest can do without one. */
+/** Lists the benefits of an account, and the features that need none. */
 export function ProfileScreenLoggedOut({ heroImageSource, config = {} }: ProfileScreenLoggedOutProps) {
   const { benefits = usualBenefits, menuItem = {}, loginButton = {}, showFaq = true } = config
   const items = config.menuItems ?? usualItems.filter((item) => item !== 'faq' || showFaq)
@@ -69,7 +69,7 @@ function Head({ source, config: { layout = 'default', hero } }: { source: ImageS
         />
       </View>
       <View style={{ marginTop: isStacked ? -144 : -80 }}>
-        {/* `HomeScreenLogoGradient` draws this one itself */}
+        {/* `HomeScreenLogoGradient` includes this gradient */}
         {isStacked && SvgProfileHeader && <SvgProfileHeader opacity={0.8} colour={canvas} />}
         {Logo && <Logo />}
         <View className="bg-canvas px-4 pt-2">
@@ -86,7 +86,7 @@ function Head({ source, config: { layout = 'default', hero } }: { source: ImageS
   )
 }
 
-/** The car finder knows where the guest's car stands. */
+/** Whether the guest has saved a parking spot. */
 function useIsParked() {
   const [isParked, setParked] = useState(false)
   useOnFocus(() => {

@@ -17,21 +17,20 @@ type SaveSheetProps = PropsWithChildren<{
   titleId: string
   Icon?: IconComponent
   colours: { sheet: string; head: string; line: string; save: string }
-  /** without it there is nothing to save yet */
+  /** undefined while there is nothing to save */
   onSave?: () => void
-  /** it is being saved */
   isBusy?: boolean
   testID?: string
   saveTestID?: string
 }>
 
-/** As high as the screen, with a coloured head, and at its foot the two ways to end it. */
+/** A full-height sheet with a coloured header, and Cancel and Save at the bottom. */
 export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, isBusy, testID, saveTestID, children }: SaveSheetProps) {
   const { canvas } = useZuActivePalette()
   const resolveText = useResolveText()
   const { height } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
-  // by night a pale grey would look like the thing to press
+  // on a dark background a light grey button would look enabled
   const atRest = isDarkSurface(canvas) ? ZuGreyScalePalette.G1 : '#E5E7EB'
   const save = onSave ? colours.save : atRest
   const button = 'h-[50px] flex-1 items-center justify-center rounded-xl'

@@ -13,21 +13,21 @@ type TileProps = {
   borderColor?: string
   borderWidth?: number
   textColor?: string
-  /** address of a picture in place of an icon */
+  /** address of an image to use instead of an icon */
   iconURL?: string
-  /** of a built-in icon, if the title names none */
+  /** name of a built-in icon; defaults to the title */
   iconKey?: string
   Icon?: IconComponent
   iconColour?: string
   iconWidth?: number
   iconHeight?: number
   iconImageStyle?: StyleProp<ImageStyle>
-  /** what the tile opens over the screen */
+  /** the modal that the tile opens */
   modal?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
-/** A large coloured button of the profile. */
+/** A large coloured button on the profile. */
 export function Tile({
   title,
   onPress,

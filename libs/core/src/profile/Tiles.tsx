@@ -22,10 +22,10 @@ const usualTiles: ProfileTile[] = [
   { title: 'PREFERENCES', colour: '#D55C2D', applink: `${APPLINK_BASE_URL}/venue/ORQ_VKL/me/preferences` },
 ]
 
-/** How many stand in each row, by how many there are. Other numbers have no layout. */
+/** Number of tiles per row, by the total number of tiles. Other totals are not supported. */
 const rowsOf: Record<number, number[]> = { 2: [2], 3: [3], 4: [2, 2], 5: [2, 3], 6: [3, 3] }
 
-/** The large buttons of the profile, as the brand lists them. */
+/** The large buttons on the profile, as configured by the brand. */
 export function Tiles({ style, verticalSpacing }: TilesProps) {
   const { profileTiles = usualTiles } = useProfileOverrides()
   const palette = useZuActivePalette()
@@ -33,7 +33,7 @@ export function Tiles({ style, verticalSpacing }: TilesProps) {
   const colourOf = (key?: ColourKey) => (key ? (processColour(palette, key) ?? key) : undefined)
   const usualRows = rowsOf[profileTiles.length] ?? []
   const [above, below] = usualRows.length > 1 ? [24, 48] : [40, 40]
-  // side by side a long word would be cut off
+  // large text gets one tile per row: side by side, long words would be cut off
   const isLarge = useFontScale() > 1.3
   const rows = isLarge ? usualRows.flatMap((size) => Array<number>(size).fill(1)) : usualRows
   const room = rows.length ? { paddingTop: verticalSpacing ?? above, paddingBottom: verticalSpacing ?? below } : undefined

@@ -6,5 +6,5 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-/** A ground for the profile's tiles. The core has none: it is there for brands that lay out their own profile. */
+/** A background for the profile's tiles. The core does not use it: it is for brands with a profile layout of their own. */
 export const TilesBackground = () => <View className="items-center justify-center" />

@@ -6,7 +6,7 @@ import { TicketIcon } from 'phosphor-react-native/src/icons/Ticket'
 import { TimerIcon } from 'phosphor-react-native/src/icons/Timer'
 import type { Benefit, BenefitKind } from './profileOverrides'
 
-/** What an account is good for. A colour may be one that brands give, else it is as it stands. */
+/** The benefits of an account. `iconColor` is the name of a brand colour or a CSS colour. */
 export const benefits = {
   passes: { Icon: TicketIcon, textId: 'AccessPassesVouchers', iconColor: '#30654A' },
   offersDeals: { Icon: SealPercentIcon, textId: 'GetExclusiveOffers', iconColor: 'colourMessageExpiresTag' },

@@ -8,11 +8,11 @@ export type BenefitKind = 'passes' | 'offersDeals' | 'infoOutline' | 'heart' | '
 export type Benefit = { kind: BenefitKind; textId?: string; iconColor?: string; iconWidth?: number; iconHeight?: number }
 
 export type ProfileTile = {
-  /** as it is written; also its name in the list */
+  /** the text as shown; also the React key */
   title: string
-  /** of a built-in icon, if the title names none */
+  /** name of a built-in icon; defaults to the title */
   iconKey?: string
-  /** address of a picture in place of that */
+  /** address of an image to use instead */
   icon?: string
   colour?: ColourKey
   iconColour?: ColourKey
@@ -30,7 +30,7 @@ export type ProfileHeroSettings = {
   imageTranslateY?: number
   clipImage?: boolean
   imageResizeMode?: ImageResizeMode
-  /** how far down its fade reaches, as a part of the room for it; the picture shows in the first half */
+  /** how far the gradient over the image reaches, from 0 to 1; it is opaque from half of that on */
   gradientEndY?: number
 }
 
@@ -45,16 +45,16 @@ export type LoggedOutSettings = {
   hero?: ProfileHeroSettings
   benefits?: Benefit[]
   menuItems?: ProfileMenuItemKind[]
-  /** counts where no menu is listed */
+  /** ignored if `menuItems` is set */
   showFaq?: boolean
   menuItem?: { borderColor?: string; iconColor?: string }
   loginButton?: { visible?: boolean; borderTopColor?: string; buttonBackgroundColor?: string }
 }
 
-/** What a brand says of the profile, under `overrides.profile`. */
+/** A brand's settings for the profile, in `overrides.profile`. */
 export type ProfileOverrides = {
   profileTiles?: ProfileTile[]
-  /** for a profile without a picture of its own */
+  /** used if `hero.imageSource` is not set */
   profileHeroDefault?: ImageSourcePropType
   loggedIn?: LoggedInSettings
   loggedOut?: LoggedOutSettings

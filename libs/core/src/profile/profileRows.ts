@@ -7,12 +7,12 @@ import { SignOutIcon } from 'phosphor-react-native/src/icons/SignOut'
 import { TrashIcon } from 'phosphor-react-native/src/icons/Trash'
 import type { ProfileMenuItemKind } from './profileOverrides'
 
-/** All rows of the profile's menus, in the order in which they stand. */
+/** All rows of the profile menus, in display order. */
 export const profileRows = {
   editAccount: { Icon: PencilSimpleIcon, textId: 'EditAccount', opens: 'EditProfileScreen' },
   carFinder: { Icon: CarIcon, textId: 'MarkParkingSpot', opens: 'CarFinderScreen' },
   birthday: { Icon: CakeIcon, textId: 'Birthday', opens: undefined },
-  // there is no page with questions yet: a press does nothing
+  // there is no FAQ page yet: a press does nothing
   faq: { Icon: QuestionIcon, textId: 'FAQs', opens: undefined },
   deleteAccount: { Icon: TrashIcon, textId: 'DeleteAccount', opens: undefined },
   logout: { Icon: SignOutIcon, textId: 'LogOut', opens: undefined },

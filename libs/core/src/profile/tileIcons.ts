@@ -5,7 +5,7 @@ import { HamburgerIcon } from 'phosphor-react-native/src/icons/Hamburger'
 import { SlidersHorizontalIcon } from 'phosphor-react-native/src/icons/SlidersHorizontal'
 import { TicketIcon } from 'phosphor-react-native/src/icons/Ticket'
 
-/** Brands name them, or a tile's title does. */
+/** Built-in icons for tiles, by `iconKey` or title. */
 export const tileIcons: Record<string, IconComponent> = {
   'PASSES & VOUCHERS': filled(TicketIcon),
   PREFERENCES: filled(SlidersHorizontalIcon),

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
 
 /**
- * An object for each time that a sheet is opened, and undefined while it is closed. Work that takes a while, such as saving, keeps the one
- * that it began in: at its end another one says that the guest has closed the sheet meanwhile, or opened it again.
+ * Returns a ref to an object that is new each time the sheet opens, and undefined while it is closed. Async work such as saving compares it
+ * before and after, to know whether the guest has closed or reopened the sheet meanwhile.
  */
 export function useOpenToken(isOpen: boolean) {
   const opening = useRef<object>(undefined)

@@ -18,13 +18,13 @@ type AccountFieldProps = {
   testID: string
 }
 
-/** A field of the account, with what is wrong with it below. */
+/** A text field with its error message below. */
 export function AccountField({ labelId, errorId, value, onChange, isResting, keyboard, colours, slot, testID }: AccountFieldProps) {
   const resolveText = useResolveText()
   const label = resolveText(labelId)
   const { isFocused, field, withoutRing } = useFieldFocus()
   const { background = '#FFFFFF', text = '#000000', error = text } = colours
-  // in a browser also a field that takes nothing can be entered
+  // in a browser a read-only field can be focused too
   const border = errorId ? error : isFocused && !isResting ? text : colours.border
   return (
     <>

@@ -14,7 +14,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useDeleteAccount } from './useDeleteAccount'
 
-/** Asks once more, deletes the account and leads out of what belonged to it. */
+/** Deletes the account after a confirmation, then closes the account screens. */
 export function DeleteAccountRow({ className, colour }: { className: string; colour: string }) {
   const navigation = useNavigation<NativeStackNavigationProp<ProfileRoutes>>()
   const resolveText = useResolveText()
@@ -28,7 +28,7 @@ export function DeleteAccountRow({ className, colour }: { className: string; col
   async function deleteIt() {
     const { success } = await executeDelete()
     if (success) return
-    // the guest may have gone on meanwhile, and believe that it worked
+    // a guest who has left the screen must also learn that the account still exists
     if (navigation.isFocused()) setDialog('failure')
     else zuAlert('AccountDeletionFailed', 'AccountDeletionFailedMessage')
   }

@@ -15,7 +15,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 const platform = localPlatform()
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }))
-const nameField = () => waitUntil('he can type his name', () => screen.queryByTestId('nickname-input'))
+const nameField = () => waitUntil('the name can be edited', () => screen.queryByTestId('nickname-input'))
 
 async function editAccount(email = 'mara@example.org', changes = {}) {
   const { store, signIn, openVenue } = await startFullApp({ platform, ...changes })
@@ -27,7 +27,7 @@ async function editAccount(email = 'mara@example.org', changes = {}) {
   return store
 }
 
-test('the name from the welcome can be saved as it stands in an account that has none', async () => {
+test('the name given during onboarding can be saved unchanged to an account without a name', async () => {
   const store = await editAccount('tove@example.org')
   await nameField()
   await store.dispatch(authUpdateAccountProfileAsync({ firstName: '', phoneNumber: '+1 555 0177' })).unwrap()
@@ -72,67 +72,67 @@ describe('"Save changes" while the account reloads', () => {
   })
 })
 
-test('a guest who does not wait for his new name stays where he is when it is saved', async () => {
+test('a save does not navigate if the guest has already left the screen', async () => {
   const store = await editAccount()
   fireEvent.changeText(await nameField(), 'Lena')
   fireEvent.press(screen.getByTestId('save-account-button'))
   fireEvent.press(screen.getByRole('button', { name: 'Back' }))
   fireEvent.press(screen.getByRole('button', { name: 'Info Tab Button' }))
   await waitUntil('the name is saved', () => store.getState().user.userName === 'Lena')
-  await waitUntil('he is still where he went', () => currentScreens() === 'MainTabs / Info / InfoScreen')
+  await waitUntil('the guest is still on the other screen', () => currentScreens() === 'MainTabs / Info / InfoScreen')
 })
 
-test('a guest who does not wait for his new name hears that it was not saved', async () => {
+test('a failed save shows an alert if the guest has already left the screen', async () => {
   await editAccount()
   fireEvent.changeText(await nameField(), 'Tove')
   await platform.order('/v2/accounts', '500')
   fireEvent.press(screen.getByTestId('save-account-button'))
   fireEvent.press(screen.getByRole('button', { name: 'Back' }))
-  await waitUntil('he is told', () => phone.alerts.length)
+  await waitUntil('an alert is shown', () => phone.alerts.length)
   expect(phone.alerts).toMatchObject([{ title: 'Edit account', message: expect.stringContaining("couldn't save your account details") }])
 })
 
-test('the fields take nothing that a save under way would miss, and all again once it has failed', async () => {
+test('the fields are disabled during a save, and enabled again when it has failed', async () => {
   await editAccount()
   fireEvent.changeText(await nameField(), 'Tove')
   await platform.order('/v2/accounts', '500')
   fireEvent.press(screen.getByTestId('save-account-button'))
   const fields = ['nickname-input', 'phone-number-input'].map((id) => screen.getByTestId(id))
   for (const field of fields) expect(field).toBeDisabled()
-  await waitUntil('it has failed', () => screen.queryByTestId('edit-account-error'))
+  await waitUntil('the save has failed', () => screen.queryByTestId('edit-account-error'))
   for (const field of fields) expect(field).toBeEnabled()
 })
 
-test('what a guest has typed stays when his account arrives late, and the rest is filled in', async () => {
+test('keeps an edited field when the account loads late, and fills in the others', async () => {
   await platform.order('/v2/accounts', '500')
   await editAccount()
   fireEvent.changeText(await nameField(), 'Tove')
   await platform.order('/v2/accounts', 'normal')
   await clock.pass(30_000)
-  await waitUntil('his number is there', () => screen.queryByDisplayValue('+1 555 0134'))
+  await waitUntil('the phone number is shown', () => screen.queryByDisplayValue('+1 555 0134'))
   expect(screen.getByTestId('nickname-input')).toHaveDisplayValue('Tove')
 })
 
 async function deleteAccount() {
-  fireEvent.press(await waitUntil('the account is here', () => screen.queryByTestId('delete-account-button')))
+  fireEvent.press(await waitUntil('the account is loaded', () => screen.queryByTestId('delete-account-button')))
   fireEvent.press(screen.getAllByRole('button', { name: 'Delete account' }).at(-1)!)
 }
 
-test('a guest hears at once that his account is deleted, however long the identity service takes to sign him out', async () => {
+test('confirms the deletion of an account immediately, without waiting for the sign-out', async () => {
   const store = await editAccount('lena@example.org')
   await platform.order('/oauth/revoke', 'silence')
   await deleteAccount()
-  await waitUntil('he is told', () => phone.alerts.length)
+  await waitUntil('an alert is shown', () => phone.alerts.length)
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Account deleted'])
   expect(currentScreens()).toContain('MainTabs / Profile / ProfileScreen')
-  await waitUntil('he is signed out', () => store.getState().auth.mode === 'anonymous')
+  await waitUntil('the guest is signed out', () => store.getState().auth.mode === 'anonymous')
   expect(screen.queryByText(/couldn't load your account details/)).toBeNull()
 })
 
-test('a guest who does not wait until his account is deleted hears that it was not', async () => {
+test('a failed deletion shows an alert if the guest has already left the screen', async () => {
   await editAccount('mara@example.org', { identityPassword: '' })
   await deleteAccount()
   fireEvent.press(screen.getByRole('button', { name: 'Info Tab Button' }))
-  await waitUntil('he is told', () => phone.alerts.length)
+  await waitUntil('an alert is shown', () => phone.alerts.length)
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Account deletion failed'])
 })

@@ -39,11 +39,10 @@ declare module '@core/brand/componentSlots' {
 }
 
 type EditProfileScreenProps = Look<typeof editProfileScreenColours, typeof editProfileScreenVariants> & {
-  /** the brand's profile offers to delete an account */
+  /** whether the brand's profile offers account deletion */
   accountDeletionConfigured?: boolean
 }
 
-/** What a guest with an account can change about it. */
 export function EditProfileScreen({ accountDeletionConfigured = true, ...look }: EditProfileScreenProps) {
   const { colours, slot } = useLook(look, editProfileScreenColours, editProfileScreenVariants)
   const close = useCloseScreen()
@@ -59,7 +58,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   const complaint = complaintId ?? (hasFailed ? 'AccountDetailsLoadError' : undefined)
   const isOfPassword = complaint === 'PasswordManagementOpenError'
 
-  /** Who has gone on meanwhile reads it where he is. */
+  /** Shows the error on this screen, or as an alert if the guest has left it. */
   function complain(textId: TextId) {
     if (navigation.isFocused()) setComplaintId(textId)
     else zuAlert('EditAccount', textId)
@@ -85,7 +84,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   return (
     <KeyboardAvoidingView
       behavior="padding"
-      // the keyboard lies over the tab bar, so that the room for that is not needed too
+      // the keyboard covers the tab bar, so the space reserved for that is not needed
       keyboardVerticalOffset={-bottomOffset}
       className={slot.screen()}
       style={{ backgroundColor: colours.background }}
@@ -156,7 +155,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
   )
 }
 
-/** Under what has failed, where the guest still looks: the foot of the form may lie further down. */
+/** Shown right below the failed field or button: the bottom of the form may be off screen. */
 const Complaint = ({ textId }: { textId: string }) => (
   <View testID="edit-account-error" className="pb-4">
     <InlineError text={{ component: 'EditAccount', element: 'errorMessage', textId }} />
@@ -166,8 +165,8 @@ const Complaint = ({ textId }: { textId: string }) => (
 type EditLook = ReturnType<typeof useLook<typeof editProfileScreenColours, typeof editProfileScreenVariants>>
 
 /**
- * Reads the account anew whenever the store marks it as old, as at each return to the app. Only the first time the guest has to wait for
- * that: later a wheel in place of the fields would take the cursor away from him, and a grey button his press.
+ * Reloads the account whenever the store marks it as outdated, as on each return to the app. Only the first load shows a spinner: later it
+ * would replace a field that the guest is editing.
  */
 function useAccountProfile() {
   const { dispatch } = useAppStore()
@@ -187,7 +186,7 @@ function useAccountProfile() {
   return { isLoading: isLoading && !isLoaded, hasFailed: hasFailed && !isLoaded }
 }
 
-/** Fields that the guest has not edited are sent as the account has them now. The screen may show older values while the account reloads. */
+/** Sends unedited fields as the account has them now: while it reloads, the screen may show older values. */
 async function saveAccount({ dispatch, getState }: StoreApi, { name, phone }: Partial<AccountFields>) {
   const editedUserId = selectUserId(getState())
   if (!selectAccountProfileLoaded(getState())) await dispatch(authFetchAccountProfileAsync())
@@ -198,13 +197,13 @@ async function saveAccount({ dispatch, getState }: StoreApi, { name, phone }: Pa
   await dispatch(authUpdateAccountProfileAsync({ firstName, phoneNumber })).unwrap()
 }
 
-/** What the guest has entered stays, whatever his account says later. A field that he has not touched follows it. */
+/** Keeps what the guest has entered when the account reloads. Fields that they have not edited are updated. */
 function useAccountFields() {
   const userId = useAppSelector(selectUserId)
   const stored = { name: useAppSelector(selectUserName) ?? '', phone: useAppSelector(selectUserPhoneNumber) ?? '' }
   const accountName = useAppSelector(selectAccountName) ?? ''
   const [entry, setEntry] = useState<{ userId?: string; entered: Partial<AccountFields> }>({ entered: {} })
-  // the page for the password may sign in somebody else
+  // another account may have signed in on the password page
   const entered = entry.userId === userId ? entry.entered : {}
   const fields = { ...stored, ...entered }
   return {

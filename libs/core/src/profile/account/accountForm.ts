@@ -4,7 +4,7 @@ export type AccountFields = { name: string; phone: string }
 
 const trimmed = ({ name, phone }: AccountFields): AccountFields => ({ name: name.trim(), phone: phone.trim() })
 
-/** What is wrong with the fields, and whether there is something new to save. */
+/** Validates the fields, and says whether there are valid changes to save. */
 export function checkAccount(entered: AccountFields, stored: AccountFields) {
   const { name, phone } = trimmed(entered)
   const before = trimmed(stored)

@@ -15,7 +15,7 @@ const basic = (user: string, password: string) => {
   return `Basic ${btoa(String.fromCharCode(...bytes))}`
 }
 
-/** The identity service deletes in the name of the app, and is told whose account it is. */
+/** The request is authorised with the app's credentials. A header has the token of the account to delete. */
 function requestOf({ getState }: Pick<StoreApi, 'getState'>) {
   const state = getState()
   const { appId, appUserId, baseUrl, auth, identityUsername, identityPassword } = state.app
@@ -34,7 +34,7 @@ function requestOf({ getState }: Pick<StoreApi, 'getState'>) {
   return { url: `${baseUrl.replace(/\/$/, '')}/${path.replace(/^\//, '')}`, headers }
 }
 
-/** In ms. Who tries again meanwhile waits for the same answer. */
+/** Until then, another attempt shares the running request. */
 const requestTimeoutMs = 60_000
 
 async function requestDeletion(api: StoreApi): Promise<DeletionResult> {
@@ -61,8 +61,8 @@ async function requestDeletion(api: StoreApi): Promise<DeletionResult> {
 }
 
 /**
- * Deletes the account that is signed in, and signs it out. `onDeleted` leads the guest out of it first: the identity service may take its
- * time with the rest. It never fails: the result tells.
+ * Deletes the signed-in account, then signs out. `onDeleted` runs before the sign-out, which may take a while. `executeDelete` never throws:
+ * it returns failures.
  */
 export function useDeleteAccount(onDeleted = () => {}) {
   const store = useAppStore()
@@ -76,7 +76,7 @@ export function useDeleteAccount(onDeleted = () => {}) {
     setLoading(false)
     if (!result.success) return result
     onDeleted()
-    // he may have gone on as somebody else
+    // another account may have signed in meanwhile
     if (store.getState().auth.userId === userId) logout()
     return result
   }

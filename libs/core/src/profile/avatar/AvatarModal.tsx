@@ -9,7 +9,7 @@ import { SaveSheet } from '../SaveSheet'
 
 type AvatarModalProps = { titleId: string; isVisible: boolean; onClose: () => void; Icon?: IconComponent }
 
-/** Lets the guest choose another face. */
+/** Lets the guest choose another avatar. */
 export function AvatarModal({ titleId, isVisible, onClose, Icon }: AvatarModalProps) {
   const { canvas, primary, textSecondary } = useZuActivePalette()
   const dispatch = useAppDispatcher()

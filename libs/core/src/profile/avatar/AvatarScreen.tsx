@@ -8,7 +8,7 @@ import { AvatarModal } from './AvatarModal'
 
 type AvatarScreenProps = { route: RouteProp<ProfileRoutes, 'AvatarScreen'> }
 
-/** Holds the choice of a face, and goes with it. */
+/** An empty screen for `AvatarModal`. It closes with the modal. */
 export function AvatarScreen({ route }: AvatarScreenProps) {
   const navigation = useNavigation()
   const close = useCloseScreen()

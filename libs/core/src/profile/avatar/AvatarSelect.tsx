@@ -15,18 +15,17 @@ declare module '@core/brand/componentSlots' {
 }
 
 type AvatarSelectProps = Look<typeof avatarSelectColours, typeof avatarSelectVariants> & {
-  /** takes the address of the chosen picture */
+  /** called with the address of the chosen image */
   setValue: (address: string) => void
-  /** offers the first ones only */
+  /** how many avatars to show; defaults to all */
   count?: number
   baseUrl?: string
-  /** file names or addresses; those of the app's configuration if there are none */
+  /** file names or addresses; defaults to those in the app's configuration */
   avatars?: string[]
 }
 
 const perRow = 4
 
-/** Offers the configured faces, four to a row. */
 export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: AvatarSelectProps) {
   const { colours, slot } = useLook(look, avatarSelectColours, avatarSelectVariants)
   const configured = useAppConfig().avatars

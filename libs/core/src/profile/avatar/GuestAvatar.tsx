@@ -7,11 +7,11 @@ import { UserIcon } from 'phosphor-react-native/src/icons/User'
 
 type GuestFaceProps = {
   size: number
-  /** the colour of the disc that it lies on */
+  /** background colour */
   surface: string
 }
 
-/** The face that the guest has chosen, and a person until then. */
+/** The chosen avatar, or an icon if there is none. */
 export function GuestAvatar({ size, surface }: GuestFaceProps) {
   const avatar = useAppSelector(selectUserAvatar)
   const { primary } = useZuActivePalette()

@@ -4,14 +4,14 @@ import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
 
 type NoAvatarsProps = {
-  /** null while that is not known */
+  /** null while unknown */
   isConnected: boolean | null
-  /** none are configured at all */
+  /** no avatars are configured */
   isEmpty: boolean
   colour?: string
 }
 
-/** In place of the faces, while there are none to choose from. */
+/** Shown instead of the avatars: a spinner, or the reason why there are none. */
 export function NoAvatars({ isConnected, isEmpty, colour }: NoAvatarsProps) {
   const { highlight } = useZuActivePalette()
   return (

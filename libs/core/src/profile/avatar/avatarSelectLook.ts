@@ -2,7 +2,7 @@ import type { ComponentColourTable } from '@core/brand/colours'
 import { createVariants } from '@core/brand/variants'
 
 export const avatarSelectColours = {
-  // of the ring around the chosen picture
+  // the ring around the selected avatar
   default: { accent: 'highlight' },
 } satisfies ComponentColourTable
 

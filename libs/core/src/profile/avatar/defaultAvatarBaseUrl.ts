@@ -1,2 +1,2 @@
-/** Where the pictures of all customers lie, for venues without an address of their own. */
+/** Base address of avatar images, for venues without one of their own. */
 export const DEFAULT_AVATAR_BASE_URL = process.env.EXPO_PUBLIC_AVATAR_URL ?? ''

@@ -13,7 +13,7 @@ test.each<[avatar: string, { appId: string; venue?: VenueDescriptor; baseUrl?: s
   ['fox.webp', { appId: 'ZANO', venue, baseUrl: 'https://zano.example' }, 'https://zano.example/ZANO/fox.webp'],
   ['HTTPS://zano.example/fox.SVG', { appId: 'ZANO' }, 'HTTPS://zano.example/fox.SVG'],
   ['', { appId: 'ZANO' }, ''],
-])('"%s" with %j lies at "%s"', async (avatar, { appId, venue, baseUrl }, address) => {
+])('resolves "%s" with %j to "%s"', async (avatar, { appId, venue, baseUrl }, address) => {
   const { wrapper } = await startApp({ appId, venues: venue && [venue], venue: venue?.venueId })
   const { result } = renderHook(() => useAvatarBaseUrl({ baseUrl }), { wrapper })
   expect(result.current.getAvatarUrl(avatar)).toBe(address)

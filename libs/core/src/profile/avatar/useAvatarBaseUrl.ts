@@ -11,7 +11,7 @@ export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {
   const venueBaseUrl = `${baseUrl ?? ofVenue ?? DEFAULT_AVATAR_BASE_URL}/${appId || venueId || 'default'}`
   return {
     venueBaseUrl,
-    /** The address of a configured avatar, which is a file name or has one of its own. */
+    /** Resolves a configured avatar, which is a file name or a full address. */
     getAvatarUrl: (avatar: string) => (!avatar || isWebAddress(avatar) ? avatar : `${venueBaseUrl}/${avatar}`),
   }
 }

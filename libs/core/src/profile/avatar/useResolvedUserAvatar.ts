@@ -3,7 +3,7 @@ import { selectUserAvatar } from '@core/state/session/user'
 import { selectLoginEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
 
-/** The face that the guest has chosen. Where one can sign in, it shows only while he is. */
+/** The chosen avatar. If the app has accounts, only signed-in guests have one. */
 export function useResolvedUserAvatar() {
   const resolvedAvatarUri = useAppSelector(selectUserAvatar)
   const canLogin = useAppSelector(selectLoginEnabled)

@@ -7,7 +7,7 @@ import { View } from 'react-native'
 
 type BirthdayIconWithBadgeProps = { Icon: IconComponent; color?: string; width?: number; height?: number }
 
-/** Says that there is something to tell, until the birthday is known. */
+/** Shows a badge until the guest's birthday is known. */
 export function BirthdayIconWithBadge({ Icon, color, width = 24, height = 24 }: BirthdayIconWithBadgeProps) {
   const { error } = useZuActivePalette()
   const isKnown = useAppSelector(selectBirthdayTag) !== undefined

@@ -13,10 +13,10 @@ const server = localServer(() => status)
 
 test.each([
   [204, 'Birthday saved!', 1],
-  // the service keeps none for this guest: he must not believe that it did
+  // the service does not store tags of this guest, so nothing was saved
   [404, 'Uh-oh', 0],
   [500, 'Uh-oh', 0],
-])('a birthday that is answered with %d ends in "%s"', async (answer, title, closed) => {
+])('a save that returns %d shows "%s"', async (answer, title, closed) => {
   status = answer
   const { renderScreen } = await startApp({ baseUrl: server.origin })
   const onClose = jest.fn()
@@ -26,7 +26,7 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: 'Month, January' }))
   fireEvent.press(screen.getByRole('button', { name: 'February' }))
   fireEvent.press(screen.getByText('Unlock my birthday perks!'))
-  await waitUntil('he is told', () => screen.queryByText(title))
+  await waitUntil('the result is shown', () => screen.queryByText(title))
   expect(server.asked[0]?.body).toEqual([{ tagKey: 'birthday', tagValue: '02-29' }])
   fireEvent.press(screen.getByText('Ok'))
   expect(onClose).toHaveBeenCalledTimes(closed)
@@ -38,8 +38,8 @@ function Sheet() {
   return <BirthdayModal isVisible={isOpen} onClose={() => setOpen(false)} />
 }
 
-test('who has closed the sheet reads all the same that his birthday could not be saved', async () => {
-  // it has the one that the platform did not hear in the welcome
+test('a failed save shows an alert if the guest has already closed the sheet', async () => {
+  // the sheet starts with the birthday from onboarding that was not sent yet
   seedPersistedSlice('birthday', { unsent: '02-29' })
   let refuse = () => {}
   status = new Promise((late) => {
@@ -48,11 +48,11 @@ test('who has closed the sheet reads all the same that his birthday could not be
   const { renderScreen } = await startApp({ baseUrl: server.origin })
   await renderScreen(<Sheet />)
   fireEvent.press(screen.getByText('Unlock my birthday perks!'))
-  await waitUntil('it is on its way', () => server.asked.length)
+  await waitUntil('the request is sent', () => server.asked.length)
   expect(screen.getByRole('button', { name: 'Day, 29' })).toBeDisabled()
   fireEvent.press(screen.getByText('Maybe later'))
   await act(async () => refuse())
-  await waitUntil('he is told', () => phone.alerts.length)
+  await waitUntil('an alert is shown', () => phone.alerts.length)
   expect(phone.alerts).toMatchObject([{ title: 'Uh-oh', message: "We couldn't save your birthday. Please try again." }])
   logged('error')
 })

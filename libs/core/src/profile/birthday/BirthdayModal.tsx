@@ -35,7 +35,7 @@ const outcomes = {
   error: { title: 'BirthdaySaveErrorTitle', message: 'BirthdaySaveErrorMessage' },
 }
 
-/** Asks for the guest's birthday, for the sake of his birthday perks. */
+/** Asks for the guest's birthday, to offer birthday perks. */
 export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: BirthdayModalProps) {
   const { colours, slot } = useLook(look, birthdayModalColours, birthdayModalVariants)
   const resolveText = useResolveText()
@@ -45,7 +45,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const [month, setMonth] = useState(storedMonth || '01')
   const [day, setDay] = useState(storedDay || '01')
   const [outcome, setOutcome] = useState<keyof typeof outcomes>()
-  // without an outcome the dialog is hidden, whatever it says
+  // while the dialog is hidden, its text does not matter
   const words = outcomes[outcome ?? 'success']
   const { sheetBackground: surface = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
 

@@ -15,23 +15,23 @@ type BirthdayPickerProps = {
   /** two digits each */
   month: string
   day: string
-  /** also told when the guest chooses what is there already */
+  /** also called when the guest selects the current value */
   onMonthChange: (month: string) => void
   onDayChange: (day: string) => void
   fieldLabelTextId?: string
-  /** it is being saved: what changed now would be lost */
+  /** disables the fields during a save: later changes would be lost */
   isResting?: boolean
 }
 
 type Part = 'month' | 'day'
 
-/** A day of the year, never the year itself. */
+/** Picks a month and a day, without the year. */
 export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLabelTextId, isResting }: BirthdayPickerProps) {
   const { colours, slot } = useLook({}, birthdayModalColours, birthdayModalVariants)
   const { sheetBackground: surface = '#FFFFFF', chevron = '#000000' } = colours
   const [order] = useState<Part[]>(() => (isDayBeforeMonth() ? ['day', 'month'] : ['month', 'day']))
   const [open, setOpen] = useState<Part>()
-  // the list stays in the sheet while that goes
+  // keeps the list visible while the sheet closes
   const [listed, setListed] = useState<Part>('month')
   const resolveText = useResolveText()
 
@@ -101,7 +101,7 @@ type ChoiceListProps = {
   onChoose: (value: string) => void
 }
 
-/** Shows six rows at a time, at first those from the chosen one on. */
+/** Shows six rows at a time, initially scrolled to the selected one. */
 function ChoiceList({ part, value, choices, colours, onChoose }: ChoiceListProps) {
   const { sheetBackground = '#FFFFFF', pickerSelectedBackground = sheetBackground, pickerText = '#000000' } = colours
   const chosen = Math.max(

@@ -2,14 +2,14 @@ import { gregorianFormat } from '@events/times/gregorianFormat'
 
 const twoDigits = (count: number) => String(count).padStart(2, '0')
 
-/** In a leap year: the 29th of February is a birthday too. */
+/** Uses a leap year, so that 29 February can be chosen. */
 export const daysInMonth = (month: number): number => new Date(2000, month, 0).getDate()
 
 type Choice = { value: string; label: string }
 
 const monthFormat = gregorianFormat(undefined, { month: 'long' })
 
-/** With their names in the phone's language. */
+/** The labels are in the phone's language. */
 export const MONTHS: Choice[] = Array.from({ length: 12 }, (_, month) => ({
   value: twoDigits(month + 1),
   label: monthFormat.format(new Date(2000, month, 1)),

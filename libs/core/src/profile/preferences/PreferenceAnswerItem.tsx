@@ -13,10 +13,10 @@ type PreferenceAnswerItemProps = {
   backgroundColour?: string
 }
 
-/** With an opacity of its own, as the colours of chosen answers mostly are: the page shows through. */
+/** Whether a colour is translucent, so that the text's contrast depends on the background behind it. */
 const isVeil = (colour = '') => /^rgba|^#\w{8}$/.test(colour)
 
-/** An answer that can be chosen and taken back. */
+/** An answer that can be selected and deselected. */
 export function PreferenceAnswerItem({ answerText, isSelected, isResting, onPress, ...colours }: PreferenceAnswerItemProps) {
   const border = useFirstColour(colours.borderColour, 'colourPreferenceBorder', '#D8D8D8')
   const chosenBorder = useFirstColour(colours.selectedBorderColour, 'colourPreferenceAnswerBorder', 'colourAccent', '#D55C2D')

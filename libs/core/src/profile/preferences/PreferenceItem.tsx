@@ -6,16 +6,16 @@ import type { PreferenceQuestion } from './questionsOf'
 type PreferenceItemProps = Pick<PreferenceQuestion, 'answers' | 'type' | 'tagKey' | 'venueId' | 'tagRequired'> & {
   questionText: string
   isFirst: boolean
-  /** it should have an answer, and has none */
+  /** highlights a required question that has no answer */
   markRequired: boolean
   preselectedAnswers?: string[]
-  /** they are being saved: one that changed now would be lost */
+  /** disables the answers during a save: later changes would be lost */
   isResting?: boolean
   onTagValueChange: (record: { tagKey: string; tagValue?: string; venueId?: string }, isSelected: boolean, tagKey: string) => void
   borderColour?: string
 }
 
-/** One question with its answers in a row. */
+/** A question with a row of answers. */
 export function PreferenceItem({
   questionText,
   answers,

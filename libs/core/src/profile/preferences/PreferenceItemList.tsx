@@ -14,14 +14,13 @@ type PreferenceItemListProps = Pick<
   'isKnown' | 'preferences' | 'selectedAnswers' | 'hasAttemptedSave' | 'isSaving' | 'markRequiredKeys' | 'handleTagValueChange'
 > & {
   topDescription?: string
-  /** of questions that name none */
+  /** for questions without a venue id */
   venueId?: string
   accentColour?: string
-  /** the page that it stands in scrolls already */
+  /** the list is in a page that scrolls, so it has no scroll view of its own */
   isInPage?: boolean
 }
 
-/** All questions, each with its answers to choose from. */
 export function PreferenceItemList({
   topDescription,
   isKnown,
@@ -62,7 +61,7 @@ export function PreferenceItemList({
   return isInPage ? questions : <ScrollView>{questions}</ScrollView>
 }
 
-/** The questionnaire is still coming, cannot come, or asks nothing. */
+/** Shown while the questionnaire is loading or the phone is offline, and if it has no questions. */
 function NoQuestions({ isKnown, isConnected, colour }: { isKnown: boolean; isConnected: boolean | null; colour: string }) {
   if (isKnown) {
     return (

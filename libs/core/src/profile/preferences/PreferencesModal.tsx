@@ -18,7 +18,7 @@ type PreferencesModalProps = {
   venueId?: string
 }
 
-/** The questionnaire in a sheet of its own. */
+/** The questionnaire in a sheet. */
 export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon, venueId }: PreferencesModalProps) {
   const sheet = useFirstColour('colourWhite', '#FFFFFF') as string
   const head = useFirstColour('colourPrimary', 'primary', '#2563EB') as string
@@ -40,7 +40,7 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
     else if (opening.current === begun) onClose()
   })
   const read = useEffectEvent(() => {
-    // who comes back meanwhile finds what is being saved
+    // if reopened during a save, keep the answers that are being saved
     if (!questionnaire.isSaving) init()
   })
   useEffect(() => {

@@ -13,7 +13,7 @@ import { PreferencesModal } from './PreferencesModal'
 
 type PreferencesScreenProps = { route: RouteProp<ProfileRoutes, 'PreferencesScreen'> }
 
-/** What the guest has answered, and the way to answer otherwise. */
+/** Lists the guest's answers, and opens the questionnaire to change them. */
 export function PreferencesScreen({ route }: PreferencesScreenProps) {
   const navigation = useNavigation()
   const closeScreen = useCloseScreen()
@@ -28,7 +28,7 @@ export function PreferencesScreen({ route }: PreferencesScreenProps) {
 
   function close() {
     setOpen(false)
-    // the first answers may have been saved since this was drawn
+    // read the store, not `answers`: the first answers may have been saved since the last render
     if (!selectedUserPreferenceDetails(getState()).length) closeScreen()
   }
   return (

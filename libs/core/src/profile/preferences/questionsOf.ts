@@ -3,14 +3,14 @@ import type { UserPreferencesFlow } from '@core/state/guest/questionnaire'
 export type PreferenceQuestion = {
   question?: string
   answers: { tagValueKey?: string; label?: string; displayOrder?: number }[]
-  /** "SELECT" takes one answer, any other several */
+  /** "SELECT" allows one answer, all other types allow several */
   type?: string
   tagKey: string
   venueId?: string
   tagRequired?: boolean
 }
 
-/** What a questionnaire asks, in its order, and what the guest has answered so far. */
+/** Extracts the questions and the guest's current answers from a questionnaire. */
 export function questionsOf(flow?: UserPreferencesFlow) {
   const screens = flow?.screens ?? []
   const tags = screens
