@@ -11,7 +11,7 @@ declare module '@core/brand/componentSlots' {
 
 type AccountAccessProps = Omit<Look<{ default: Record<never, string> }, typeof accountAccessVariants>, 'zuColour'>
 
-/** Why an account is worth having. */
+/** Explains the benefits of an account. */
 export function AccountAccess({ className, classNames, zuStyle = accountAccessVariants }: AccountAccessProps) {
   const slot = zuStyle(classNames)
   return (

@@ -14,10 +14,10 @@ import { accountAccessStep } from './steps/accountAccessStep'
 import { SignInButton } from './steps/SignInButton'
 import { WelcomePage } from './WelcomePage'
 
-// what this page draws comes along with it: the file with all components arrives later
+// bundled with this page: the chunk with all components loads later
 lazyCore.give({ AccountAccess, OnboardingSvgHeader })
 
-/** The welcome's first question, for a guest who has never been here. */
+/** The first onboarding step for new guests. Renders before the store exists. */
 export function FirstStep() {
   const { pressed, press } = useFirstStep()
   const { imagePaths = {} } = useOnboardingOverrides()
@@ -30,7 +30,7 @@ export function FirstStep() {
   }
   function signIn() {
     if (isLeaving.current) return
-    // what signs him in may still be on its way, and then the press is over
+    // browsers open a window only during the press, and the code for the sign-in may still be loading
     openSignInWindow()
     press('signIn')
   }

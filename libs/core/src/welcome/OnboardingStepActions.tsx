@@ -8,7 +8,7 @@ import { onboardingStepActionsColours, onboardingStepActionsVariants } from './o
 
 type OnboardingStepActionsProps = PropsWithChildren<{ buttonTextId?: string; footer?: ReactNode }>
 
-/** How a step goes on, always in reach. */
+/** The buttons of a step, fixed to the bottom of the screen. */
 export function OnboardingStepActions({ buttonTextId, children, footer }: OnboardingStepActionsProps) {
   const { inactive, isFinalStep, isBusy, onContinue, onFinal } = useOnboardingContext()
   const { colours, slot } = useLook({}, onboardingStepActionsColours, onboardingStepActionsVariants)

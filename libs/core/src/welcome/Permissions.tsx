@@ -20,7 +20,7 @@ const reasons = [
   { Icon: ChartBarIcon, name: 'Analytics' },
 ]
 
-/** What the app is about to ask for, and why. */
+/** Explains the permissions that the app is about to request. */
 export function Permissions(look: PermissionsProps) {
   const { colours, slot } = useLook(look, permissionsColours, permissionsVariants)
   return (

@@ -8,7 +8,7 @@ type StepProgressBarProps = { totalSteps?: number; currentStep?: number; activeC
 const dot = 14
 const ring = 24
 
-/** A line of dots, which fills as the guest goes on. */
+/** A row of dots joined by a line that fills with each step. */
 export function StepProgressBar({ totalSteps = 4, currentStep = 1, ...given }: StepProgressBarProps) {
   const palette = useZuActivePalette()
   const activeColour = given.activeColour ?? palette.highlight
@@ -18,7 +18,7 @@ export function StepProgressBar({ totalSteps = 4, currentStep = 1, ...given }: S
   const part = isComplete || totalSteps <= 1 ? 1 : (currentStep - 1) / (totalSteps - 1)
   const [filled] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    // a width cannot move by itself on a phone
+    // the native driver cannot animate a width
     Animated.timing(filled, {
       toValue: part,
       duration: isReduced ? 0 : 400,
@@ -30,7 +30,7 @@ export function StepProgressBar({ totalSteps = 4, currentStep = 1, ...given }: S
   const line = { position: 'absolute', top: 19, left: 0, height: 2, borderRadius: 1 } as const
   return (
     <View aria-hidden className="mx-5 h-10 flex-row items-center justify-between">
-      {/* from the first dot's middle to the last one's */}
+      {/* from the centre of the first dot to that of the last */}
       <View className="absolute inset-y-0" style={{ left: ring / 2, right: ring / 2 }}>
         <View style={{ ...line, right: 0, backgroundColor: inactiveColour }} />
         <Animated.View

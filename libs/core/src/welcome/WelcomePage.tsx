@@ -11,23 +11,23 @@ import { type OnboardingContextValue, OnboardingProvider } from './onboardingCon
 import type { OnboardingStep } from './onboardingStep'
 import { StepProgressBar } from './StepProgressBar'
 
-/** how far the text lies in the picture's foot */
+/** By how much the text overlaps the bottom of the image. */
 const overlap = 112
 
 type WelcomePageProps = {
   step: OnboardingStep
-  /** from 1 */
+  /** starts at 1 */
   number: number
   count: number
-  /** the picture of the step after it */
+  /** image of the next step, to preload */
   next?: ImageSourcePropType
-  /** of all below the picture */
+  /** opacity of everything below the image */
   opacity: Animated.Value
   page?: Ref<ScrollView>
   flow: Pick<OnboardingContextValue, 'value' | 'setValue' | 'isBusy' | 'onContinue' | 'onSkip' | 'onFinal'>
 }
 
-/** One question of the welcome. It needs the brand alone. */
+/** One onboarding step. Needs only the brand, no store. */
 export function WelcomePage({ step, number, count, next, opacity, page, flow }: WelcomePageProps) {
   const { highlight } = useZuActivePalette()
   const { value, setValue } = flow
@@ -47,7 +47,7 @@ export function WelcomePage({ step, number, count, next, opacity, page, flow }: 
             {step.heroOverlay}
           </Hero>
           <Animated.View style={{ flexGrow: 1, marginTop: -overlap, opacity }}>
-            {/* the guest stays at the button, and hears what comes next */}
+            {/* announces the next step, because the focus stays on the button */}
             <LiveRegion announcement={title} className="px-4">
               <ZuText
                 accessibilityRole="header"
@@ -89,7 +89,7 @@ function Hero({ image, next, children }: HeroProps) {
   )
 }
 
-/** Loads a picture before its step comes. */
+/** Preloads the image of a later step. */
 export const UnseenPicture = ({ source }: { source: ImageSourcePropType }) => (
   <Image accessible={false} source={source} style={{ position: 'absolute', width: 1, height: 1, opacity: 0 }} />
 )

@@ -1,7 +1,7 @@
 import type { ComponentColourTable } from '@core/brand/colours'
 import { createVariants } from '@core/brand/variants'
 
-/** Of the button that signs in. */
+/** Colours of the sign-in button. */
 export const accountAccessColours = {
   default: { primaryButtonBackground: 'link', primaryButtonText: 'canvas' },
 } satisfies ComponentColourTable

@@ -2,13 +2,13 @@ import { createContext, useContext } from 'react'
 
 export type FirstPress = 'continue' | 'signIn'
 
-/** A new guest sees the first step before there is a store. What he presses there, the welcome does as soon as it is loaded. */
+/** New guests see the first step before the store exists. The onboarding screen handles their press there once it has loaded. */
 export type FirstStepState = {
-  /** until the welcome goes on with the second step */
+  /** true until the second step replaces it */
   isShown: boolean
   pressed?: FirstPress
   press: (what: FirstPress) => void
-  /** the guest has turned back from the sign-in */
+  /** keeps the first step open after a cancelled or failed sign-in */
   stay: () => void
   leave: () => void
 }

@@ -1,18 +1,18 @@
 import { createContext, useContext } from 'react'
 
 export type OnboardingContextValue = {
-  /** what the guest has entered in this step */
+  /** the guest's input in this step */
   value: string
   setValue: (value: string) => void
-  /** the step cannot be ended yet */
+  /** the step needs input before the guest can continue */
   inactive: boolean
   isFinalStep: boolean
-  /** the guest has gone on, and the next step is not there yet */
+  /** the guest has pressed Continue, and the next step is still loading */
   isBusy: boolean
-  /** does the step's work and goes on */
+  /** runs the step's `onContinue`, then shows the next step */
   onContinue: () => void
   onFinal: () => void
-  /** goes on without it */
+  /** shows the next step without running `onContinue` */
   onSkip: () => void
 }
 

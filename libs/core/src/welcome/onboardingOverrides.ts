@@ -2,7 +2,7 @@ import { useZuBrand } from '@core/brand/brand'
 import type { ComponentType } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 
-/** What a brand says of the welcome, under `overrides.onboardingOverrides`. */
+/** A brand's settings for onboarding, in `overrides.onboardingOverrides`. */
 export type OnboardingOverrides = {
   imagePaths?: Partial<Record<'name' | 'avatar' | 'permissions' | 'preferences' | 'final', ImageSourcePropType>>
   OnboardingStar?: ComponentType<{ width?: number; height?: number }>

@@ -1,22 +1,23 @@
 import type { ReactNode } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 
-/** One page of the welcome. */
+/** One page of onboarding. */
 export type OnboardingStep = {
   titleId: string
-  /** follows the title after a blank */
+  /** appended to the title after a space */
   titleAddOn?: string
   descriptionId?: string
   imagePath?: ImageSourcePropType
   heroOverlay?: ReactNode
-  /** draws what is asked; the value is empty when a step begins */
+  /** renders the content; `value` is empty when the step starts */
   OnboardingComponent?: (value: string, setValue: (value: string) => void) => ReactNode
   buttonText?: string
-  /** the button waits for a value */
+  /** disables the button until there is a value */
   buttonInactive?: boolean
-  /** the step's work; the next step comes even if that fails */
+  /** runs before the next step, which follows even if this throws */
   onContinue?: (value?: string) => unknown
-  /** above the button, and below it */
+  /** above the button */
   stepActionsChildren?: ReactNode
+  /** below the button */
   stepActionsFooter?: ReactNode
 }

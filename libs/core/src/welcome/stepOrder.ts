@@ -3,7 +3,7 @@ import { hasFeature } from '@core/state/store/features'
 
 type StepName = 'accountAccess' | 'name' | 'avatar' | 'permissions' | 'preferences' | 'final'
 
-/** What the welcome asks, in its order. */
+/** The onboarding steps that the app's configuration needs, in order. */
 export function stepOrder({ features, avatars }: AppConfig): StepName[] {
   const canLogin = hasFeature('LOGIN', features)
   return [

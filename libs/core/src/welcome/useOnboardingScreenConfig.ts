@@ -9,7 +9,7 @@ import { useNameStep } from './steps/useNameStep'
 import { usePermissionsStep } from './steps/usePermissionsStep'
 import { usePreferencesStep } from './steps/usePreferencesStep'
 
-/** The steps of the welcome, in their order. */
+/** The onboarding steps, in order. */
 export function useOnboardingScreenConfig(): OnboardingStep[] {
   const { imagePaths = {}, OnboardingStar } = useOnboardingOverrides()
   const steps = {

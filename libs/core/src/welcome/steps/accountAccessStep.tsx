@@ -5,7 +5,7 @@ import type { OnboardingStep } from '../onboardingStep'
 
 type Parts = { imagePath?: ImageSourcePropType; AccountAccess?: ComponentType; signInButton: ReactNode }
 
-/** With an account or without one: it is an offer, never a gate. */
+/** Offers to sign in. Guests can always continue without an account. */
 export function accountAccessStep({ imagePath = signInPicture, AccountAccess, signInButton }: Parts): OnboardingStep {
   const content = () => AccountAccess && <AccountAccess />
   return {

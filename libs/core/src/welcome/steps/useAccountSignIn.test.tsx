@@ -4,7 +4,7 @@ import { startApp } from '@testing/startApp'
 import { renderHook } from '@testing-library/react-native'
 import { useAccountSignIn } from './useAccountSignIn'
 
-test('without a network the guest hears of that alone', async () => {
+test('shows only the offline alert if there is no network', async () => {
   const { store, wrapper } = await startApp()
   store.dispatch(setConnectivityStatus('offline'))
   const { result } = renderHook(useAccountSignIn, { wrapper })

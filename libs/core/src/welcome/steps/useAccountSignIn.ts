@@ -2,7 +2,7 @@ import { useOIDCAuth } from '@core/state/session/useOIDCAuth'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { zuAlert } from '@core/ui/zuAlert'
 
-/** Shows the sign-in page, and whether the guest came back signed in. Else he has been told. */
+/** Opens the sign-in page. Returns whether the guest has signed in. If not, an alert has told them why. */
 export function useAccountSignIn() {
   const { prompt } = useOIDCAuth()
   return async () => {

@@ -12,7 +12,7 @@ import type { ImageSourcePropType } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_avatar.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
-/** A face for the guest. Without a network there are none, and he goes on without one. */
+/** Lets the guest choose an avatar. Offline there are none to choose from, so the guest can continue without one. */
 export function useAvatarStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
   const dispatch = useAppDispatcher()
   const { avatars } = useAppConfig()
@@ -32,7 +32,7 @@ export function useAvatarStep(imagePath: ImageSourcePropType = picture): Onboard
   }
 }
 
-/** They and the choice of them come while the guest is busy with the steps before. */
+/** Preloads the avatars and their component during the earlier steps. */
 function useFacesAhead() {
   const { avatars } = useAppConfig()
   const { getState } = useAppStore()

@@ -6,7 +6,6 @@ import { type ImageSourcePropType, View } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_final.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
-/** Sends the guest into the parks. */
 export function useFinalStep(
   imagePath: ImageSourcePropType = picture,
   Star?: ComponentType<{ width?: number; height?: number }>,

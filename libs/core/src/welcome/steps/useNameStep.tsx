@@ -12,24 +12,24 @@ import { type ImageSourcePropType, View } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_name.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
-// the file with all components may arrive after the guest does: the field must not come later than its title
+// bundled with this step: the chunk with all components may load later, and the field would appear after its title
 lazyCore.give({ ZuTextInput })
 
-/** Who the guest is, and when one may congratulate him. */
+/** Asks for the guest's name and birthday. */
 export function useNameStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
   const store = useAppStore()
   const hasBirthday = useAppSelector(selectBirthdayTag) !== undefined
   const ZuTextInput = useZuComponents('ZuTextInput')
   const [month, setMonth] = useState('01')
   const [day, setDay] = useState('01')
-  // who leaves the picker alone was not born on New Year's Day
+  // the picker starts at 1 January: save that only if the guest has chosen it
   const isChosen = useRef(false)
   const choose = (set: (value: string) => void) => (value: string) => {
     isChosen.current = true
     set(value)
   }
   const content = (value: string, setValue: (value: string) => void) => (
-    // close to the text above, so that a phone's keyboard leaves the whole field in sight
+    // close to the text above, so that the phone's keyboard does not cover the field
     <View className="-mt-1 gap-4 px-4 pb-4">
       {ZuTextInput && (
         <ZuTextInput
@@ -62,10 +62,10 @@ export function useNameStep(imagePath: ImageSourcePropType = picture): Onboardin
     buttonInactive: true,
     async onContinue(name = '') {
       giveUserName(store, name)
-      // the account of a guest who has signed in meanwhile may know it already
+      // the guest may have signed in meanwhile to an account that has a birthday
       if (!isChosen.current || selectBirthdayTag(store.getState())) return
       store.dispatch(birthdayGiven(`${month}-${day}`))
-      // the guest does not wait for it
+      // not awaited: the next step should show immediately
       store.dispatch(sendBirthdayAsync())
     },
   }

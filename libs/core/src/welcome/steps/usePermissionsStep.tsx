@@ -7,7 +7,7 @@ import type { ImageSourcePropType } from 'react-native'
 import picture from '../../../assets/onboarding/onboarding_permissions.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
-/** Says what the phone is going to ask, and why, before it does. */
+/** Explains the permissions before the phone asks for them. */
 export function usePermissionsStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
   const dispatch = useAppDispatcher()
   const Permissions = useZuComponents('Permissions')
@@ -21,7 +21,7 @@ export function usePermissionsStep(imagePath: ImageSourcePropType = picture): On
       const outcome = await dispatch(requestNeededPermissions())
       const mayNotify = await checkPerm('notifications')
       if (requestNeededPermissions.fulfilled.match(outcome)) {
-        // `AppServices` sends a token that comes later
+        // if the push token arrives later, `AppServices` sends it
         dispatch(configurePushTokenAsync())
         dispatch(pushDeviceTokensAsync())
       }

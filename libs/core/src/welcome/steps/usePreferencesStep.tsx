@@ -12,12 +12,12 @@ import { withSaveTimeout } from './withSaveTimeout'
 
 const PreferenceItemList = lazyCore('PreferenceItemList')
 
-/** What the guest likes. The questions come while he is busy with the steps before. */
+/** Asks for the guest's preferences. The questions load during the earlier steps. */
 export function usePreferencesStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
   const { init, read, handleSave, isComplete, ...questionnaire } = usePreferencesModalLogic()
   const venueId = useAppSelector(selectActiveVenueId)
   const canAsk = useAppSelector(selectCanLoadInitialContent)
-  // also after a pause in which the session ran out: what is answered already stays
+  // runs again after an expired session is renewed: `read` keeps the answers
   const ask = useEffectEvent(read)
   useEffect(() => {
     if (canAsk) ask()

@@ -1,4 +1,4 @@
 import { withFallbackAfter } from '@device/withFallbackAfter'
 
-/** A guest waits for what a step saves, but not longer than 4 s. The saving goes on without him, and the answer is undefined. */
+/** Limits how long onboarding waits for a save. After 4 s it resolves to undefined, and the save continues in the background. */
 export const withSaveTimeout = <Outcome>(saving: Promise<Outcome>) => withFallbackAfter<Outcome | undefined>(saving, 4000, undefined)
