@@ -1,3 +1,3 @@
-// what the customer's own brand shows as well
+// also used by the customer's base brand
 export { default as hero } from './assets/hero_carousel_default.webp'
 export { default as profileHero } from './assets/profile_hero_default.webp'

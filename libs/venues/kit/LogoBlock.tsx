@@ -4,12 +4,12 @@ type LogoBlockProps = {
   logo: ImageSourcePropType
   width: number
   height: number
-  /** the park's own, whichever brand is active */
+  /** background colour; the park's own, whichever brand is active */
   colour: string
   className?: string
 }
 
-/** The park's logo, where its header strip ends. */
+/** The park's logo, right below its header strip. */
 export const LogoBlock = ({ logo, width, height, colour, className = '' }: LogoBlockProps) => (
   <View className={`w-full items-center justify-center ${className}`} style={{ backgroundColor: colour }}>
     <Image source={logo} resizeMode="contain" style={{ width, height }} testID="splash-icon" />

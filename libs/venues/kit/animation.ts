@@ -1,15 +1,15 @@
-// Drawn animations in the JSON that their players read: 60 frames a second, angles in degrees, scale and opacity in percent.
+// Builds Lottie animations: 60 frames per second, angles in degrees, scale and opacity in percent.
 
 type Point = number[]
 type Outline = { c: boolean; v: Point[]; i: Point[]; o: Point[] }
 
 const steady = { o: { x: 0.167, y: 0.167 }, i: { x: 0.833, y: 0.833 } }
-/** Into a movement and out of it again. */
+/** Eases in and out. */
 const gentle = { o: { x: 0.42, y: 0 }, i: { x: 0.58, y: 1 } }
 
 export const still = (value: unknown) => ({ a: 0, k: value })
 
-/** Values by frame. Nothing moves between the first two. */
+/** Keyframes from values by frame number. The first two values should be equal: the animation starts with a pause. */
 export function keyed<Value>(values: Record<number, Value>, write: (value: Value) => unknown = (value) => [value]) {
   const keys = Object.entries(values)
   const easing = (index: number) => (index === keys.length - 1 ? {} : index === 0 ? steady : gentle)
@@ -18,7 +18,7 @@ export function keyed<Value>(values: Record<number, Value>, write: (value: Value
 
 export const keyedScale = (percents: Record<number, number>) => keyed(percents, (percent) => [percent, percent])
 
-/** A key for each frame. */
+/** One keyframe per frame. */
 export const framewise = (values: Point[]) => ({
   a: 1,
   k: values.map((s, t) => ({ t, s, ...(t < values.length - 1 && steady) })),
@@ -26,7 +26,7 @@ export const framewise = (values: Point[]) => ({
 
 const rounded = (number: string | number) => Math.round(Number(number) * 100) / 100
 
-/** From "M", "L", "C" and "Z", in absolute numbers. */
+/** Converts an SVG path. Supports only "M", "L", "C" and "Z", with absolute coordinates. */
 export function outline(path: string): Outline {
   const drawn: Outline = { c: path.endsWith('Z'), v: [], i: [], o: [] }
   for (const [, command, list = ''] of path.matchAll(/([MLC])([^MLCZ]*)/g)) {
@@ -34,7 +34,7 @@ export function outline(path: string): Outline {
     const [x = 0, y = 0] = numbers.slice(-2)
     const [x1 = 0, y1 = 0, x2 = 0, y2 = 0] = numbers
     const [fromX = 0, fromY = 0] = drawn.v.at(-1) ?? []
-    // handles are told from their points
+    // control points are relative to their vertex
     if (command === 'C') drawn.o[drawn.o.length - 1] = [rounded(x1 - fromX), rounded(y1 - fromY)]
     drawn.v.push([x, y])
     drawn.i.push(command === 'C' ? [rounded(x2 - x), rounded(y2 - y)] : [0, 0])
@@ -43,7 +43,6 @@ export function outline(path: string): Outline {
   return drawn
 }
 
-/** Straight from point to point. */
 export const polygon = (points: Point[], isClosed = true): Outline => {
   const handles = points.map(() => [0, 0])
   return { c: isClosed, v: points, i: handles, o: handles }
@@ -56,7 +55,7 @@ const fill = (colour: string, opacity = 100) => ({ ty: 'fl', c: still([...channe
 const place = { ty: 'tr', a: still([0, 0]), p: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100), sk: still(0), sa: still(0) }
 const group = (...items: object[]) => ({ ty: 'gr', it: [...items, place] })
 
-/** An outline, or one by frame. */
+/** A filled outline, or keyframes of outlines. */
 export const shape = (drawn: Outline | ReturnType<typeof keyed>, colour: string, opacity?: number) =>
   group({ ty: 'sh', ks: 'v' in drawn ? still(drawn) : drawn }, fill(colour, opacity))
 
@@ -70,7 +69,7 @@ type Property = ReturnType<typeof still> | ReturnType<typeof keyed> | ReturnType
 
 type Placed = {
   name: string
-  /** the point of the drawing that is put at `at`, and around which it turns and grows */
+  /** the point of the drawing that is placed at `at`; also the centre of rotation and scaling */
   anchor?: Point
   at?: Point | Property
   scale?: Property
@@ -79,7 +78,7 @@ type Placed = {
   [field: string]: unknown
 }
 
-/** A drawing with its place and its movement. Of several shapes the first lies on top. */
+/** A layer with its position and animation. The first shape is on top. */
 export function layer({ name, anchor = [0, 0], at = anchor, scale, turn, opacity, ...fields }: Placed, shapes?: object[]) {
   return {
     ty: 4,
@@ -116,7 +115,7 @@ type Drawing = {
   assets?: { id: string; layers: object[] }[]
 }
 
-/** The uppermost layer comes first. */
+/** The first layer is on top. */
 export function animationDocument({ name, width, height, frames, layers, assets = [] }: Drawing) {
   const numbered = (list: object[]) => list.map((each, index) => ({ ind: index + 1, ...each, op: frames }))
   return {

@@ -1,6 +1,6 @@
 const faces = (names: string) => names.split(' ').map((name) => `${name}.webp`)
 
-/** The faces that a guest may choose from, each drawn in `art/avatars/`. */
+/** The avatars that guests can choose from. Their drawings are in `art/avatars/`. */
 export const zanoAvatarGroups: { title: string; avatars: string[] }[] = [
   { title: 'In the woods', avatars: faces('fox bear rabbit hedgehog owl deer') },
   { title: 'Far from home', avatars: faces('lion penguin panda elephant tiger giraffe monkey zebra sloth') },

@@ -12,15 +12,15 @@ import { type Park, parkBrand } from './parkBrand'
 import { tabBar } from './tabBar'
 import type { BrandDefinition } from './venuePackage'
 
-/** What an event has of its own. */
+/** The settings of a single event. */
 type Event = Pick<Park, 'texts' | 'header' | 'hero' | 'slides' | 'logo' | 'profileHero' | 'parking' | 'components'> & {
   logoHeight: number
-  /** the ground of the profile's second button */
+  /** background colour of the second tile on the profile */
   preferencesTile: ColourKey
   surfaces: EventSurfaces
 }
 
-/** A second life of a park, after dark: laid out as the park is, in the colours of a night. */
+/** The brand of an event in a park after dark: the layout of a park's brand, with a dark theme. */
 export function eventBrand(venue: VenueDescriptor, palette: BaseColourPalette, event: Event): BrandDefinition {
   const { tertiary, link, highlight, textPrimary, canvas } = palette
   return {

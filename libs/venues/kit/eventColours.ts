@@ -1,7 +1,7 @@
 import type { BaseColourPalette } from '@core/index'
 import { coloursFrom } from './namedColours'
 
-/** By night there is no white to fall back on: each of the colours that screens ask for by name is a role of the event's palette. */
+/** The colours that screens look up by name. The dark theme sets all of them, because the fallbacks are for a light background. */
 const byNight = {
   colourPrimary: 'primary',
   colourSecondary: 'secondary',

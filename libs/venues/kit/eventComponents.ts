@@ -2,13 +2,13 @@ import { type BrandInput, type ColourKey, ZuCoreComponents as core } from '@core
 import { recoloured } from './recoloured'
 
 export type EventSurfaces = {
-  /** around a field that cannot be written in */
+  /** border of disabled text fields */
   inputLine: ColourKey
-  /** under what a guest may put on his plan */
+  /** background of items that a guest can add to their plan */
   planCard: ColourKey
 }
 
-/** Tickets and passes stay white by night, as paper does; what else is white by day takes a step up from the canvas. */
+/** Component colours of the dark theme. Tickets and passes stay white, like paper. Other white surfaces become a little lighter than the canvas. */
 export const eventComponents = ({ inputLine, planCard }: EventSurfaces): BrandInput['components'] => ({
   EditProfileScreen: recoloured(core.EditProfileScreen, { disabledBackground: 'G1', disabledAction: 'G1' }),
   OverflowMenuItem: recoloured(core.OverflowMenuItem, {

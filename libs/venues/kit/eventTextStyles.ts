@@ -4,7 +4,7 @@ import { zanoTypography } from './typography'
 
 const { h2, h3, h4, h5, subtitle1, subtitle2, body1, body2, button, caption, overline } = zanoTypography
 
-/** What events write in another way than parks: light on dark, and links in colour. */
+/** Text styles in which events differ from parks: light text on dark backgrounds, and coloured links. */
 export const eventTextStyles: BrandTextStyles = {
   HomeHeader: {
     homeCardHeader: `text-link ${h4}`,

@@ -3,7 +3,7 @@ import { headerAnimation as whimsel } from '../whimsel/headerAnimation'
 
 type Key = { t: number; s: unknown }
 
-/** All movements in a document, however deep. */
+/** All lists of keyframes in a document, at any depth. */
 function movementsIn(part: unknown): Key[][] {
   if (typeof part !== 'object' || part === null) return []
   if ('a' in part && part.a === 1 && 'k' in part) return [part.k as Key[]]
@@ -13,7 +13,7 @@ function movementsIn(part: unknown): Key[][] {
 test.each([
   ['Shadrel', shadrel],
   ['Whimsel', whimsel],
-])('the strip of %s ends as it began', (_, document) => {
+])('the header animation of %s ends in the state in which it started', (_, document) => {
   const movements = movementsIn(document)
   expect(movements.length).toBeGreaterThan(10)
   for (const keys of movements) {
@@ -21,6 +21,6 @@ test.each([
     expect(keys.at(-1)?.t).toBeLessThan(document.op)
     expect(keys.map(({ t }) => t)).toEqual(keys.map(({ t }) => t).sort((a, b) => a - b))
   }
-  // a player on a phone gets it as text
+  // the player on phones gets it as JSON text
   expect(JSON.parse(JSON.stringify(document))).toEqual(document)
 })

@@ -1,9 +1,9 @@
 import { defaultBrand, type HomeScreenCard } from '@core/index'
 
-/** The address of a picture or a film that the CMS keeps. */
+/** The address of an image or video in the CMS. */
 export const mediaAddress = (file: string) => `${process.env.EXPO_PUBLIC_MEDIA_URL}/${file}`
 
-/** A film, and the picture that stands for it until it plays. */
+/** A slide with a video, and the image to show until it plays. */
 export const film = (name: string) => ({ image: mediaAddress(`${name}.png`), video_url: mediaAddress(`${name}.mp4`) })
 
 export const heroCard = (slides: object[]): HomeScreenCard => ({
@@ -13,7 +13,7 @@ export const heroCard = (slides: object[]): HomeScreenCard => ({
   hero_carousel: { hero_carousel_items: slides },
 })
 
-/** A venue's home until someone configures it: the core's, with the venue's film and slides, if it has any. */
+/** The home cards of a venue that is not configured in the CMS: the core's defaults, with the venue's own video and slides if it has any. */
 export function homeCards(park: string, slides?: string[], hero = 'hero'): HomeScreenCard[] {
   const [, ...others] = defaultBrand.homeScreenFallback ?? []
   if (!slides) return [heroCard([]), ...others]

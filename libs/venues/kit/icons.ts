@@ -1,4 +1,4 @@
-// What a park's menus show. The icons come in one file, so that the first to be drawn brings the others along.
+// Icons of the venues' menus. They share a file, so that all of them load together when the first is rendered.
 export { BagIcon } from 'phosphor-react-native/src/icons/Bag'
 export { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 export { CalendarHeartIcon } from 'phosphor-react-native/src/icons/CalendarHeart'

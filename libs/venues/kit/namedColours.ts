@@ -1,6 +1,6 @@
 import { type BaseColourPalette, type ColourKey, processComponentColours } from '@core/index'
 
-/** The colours that screens ask for by name, each a role of the brand's palette or one for all. */
+/** The colours that screens look up by name. Each is a role of the brand's palette, or the same colour for all brands. */
 const shared = {
   colourPrimary: 'primary',
   colourSecondary: 'secondary',
@@ -36,7 +36,7 @@ const shared = {
 export const namedColours = (palette: BaseColourPalette, own: Record<string, ColourKey> = {}) => coloursFrom(palette, { ...shared, ...own })
 
 export const coloursFrom = (palette: BaseColourPalette, names: Record<string, ColourKey>) => ({
-  // 26 is an opacity of 15 %
+  // hexadecimal 26 is an opacity of 15 %
   colourPreferenceAnswerSelected: `${palette.highlight}26`,
   ...processComponentColours(names, palette),
 })

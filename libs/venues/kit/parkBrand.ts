@@ -23,36 +23,36 @@ import type { BrandDefinition } from './venuePackage'
 
 type Size = { width: number; height: number }
 
-/** What a park has of its own. What it shares with the others stands in the files that this one puts together. */
+/** The settings of a single park. What all parks share is in the files that `parkBrand` combines. */
 export type Park = {
   texts: BrandInput['locales']
   colours?: Parameters<typeof namedColours>[1]
   textStyles: Parameters<typeof textStyles>[0]
-  /** the class that colours titles and rows */
+  /** class for the text colour of titles and rows */
   foreground?: string
 
   header: { SvgHeader: ComponentType<SvgHeaderProps>; svgHeaderHeight: number; VIEW_BOX_WIDTH: number }
-  /** how the strip lies, and which dot is lit */
+  /** vertical offset of the strip, and colour of the active pagination dot */
   heroCarousel?: { svgBottomOffset?: number; activeDotColour?: string }
   hero: ImageSourcePropType
-  /** The pictures after the park's film, until someone configures the home screen. Without this list there is no film either. */
+  /** images after the park's video, until the home screen is configured in the CMS; without this list there is no video either */
   slides?: string[]
-  /** which film that is, if not "hero" */
+  /** name of that video; defaults to "hero" */
   film?: string
 
   logo: ImageSourcePropType
-  /** under the header strip; without one the strip brings the logo along */
+  /** size of the logo below the header strip; omitted if the strip contains the logo */
   logoBlock?: Size & { className?: string; colour?: string }
-  /** over the foot of the profile's picture */
+  /** size of the logo over the bottom of the profile's image */
   profileLogo?: Size
 
   profileHero: ImageSourcePropType
-  /** on which the car stands where there is no satellite picture */
+  /** background of the car finder where there is no satellite map */
   parking: ImageSourcePropType
   tiles: [tickets: TileColours, preferences: TileColours]
   signedOut: Parameters<typeof signedOutProfile>[0]
 
-  /** the ground of the menu entry that the guest is in */
+  /** background colour of the active menu entry */
   activeMenuItem: ColourKey
   components?: BrandInput['components']
 }

@@ -1,6 +1,6 @@
 import type { TipboardConfig, WaitTimeColorInterval } from '@guide'
 
-/** Up to three quarters of an hour is no long wait on a busy day. */
+/** For busy parks: only waits of more than 45 minutes are marked as long. */
 export const longWaitColours: WaitTimeColorInterval[] = [
   { max: 45, color: '#E1F5EE', textColor: '#085041' },
   { color: '#FAEEDA', textColor: '#633806' },

@@ -1,6 +1,6 @@
 import { APPLINK_BASE_URL, type ColourKey } from '@core/index'
 
-/** A ground for white letters, or with an ink of its own. */
+/** A background colour for white text, or a background and a text colour. */
 export type TileColours = ColourKey | [surface: ColourKey, foreground: ColourKey]
 
 function paint(colours: TileColours) {
@@ -8,7 +8,7 @@ function paint(colours: TileColours) {
   return { colour, iconColour: foreground, textColour: foreground }
 }
 
-/** The two large buttons of the profile, in the colours given; `place` is the part of a link that says where they lead. */
+/** The two large buttons on the profile. `place` is the start of their links' path, such as "venue/ZANO_CR". */
 export const profileTiles = (place: string, tickets: TileColours, preferences: TileColours) => [
   { title: 'MY TICKETS', iconKey: 'PASSES & VOUCHERS', ...paint(tickets), applink: `${APPLINK_BASE_URL}/${place}/tickets` },
   { title: 'PREFERENCES', ...paint(preferences), applink: `${APPLINK_BASE_URL}/${place}/me/preferences` },

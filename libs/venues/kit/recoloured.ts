@@ -1,7 +1,7 @@
 import { withZuComponentOverrides } from '@core/index'
 import type { ComponentType } from 'react'
 
-/** The component with some colours of the brand's own, whatever a caller passes. */
+/** Returns the component with some colours replaced. They override those that a caller passes. */
 export const recoloured = <Props extends { zuColour?: { default: object } }>(
   Component: ComponentType<Props>,
   own: NonNullable<Props['zuColour']>['default'],

@@ -1,6 +1,6 @@
 type SignedOutColours = {
   benefits: string
-  /** of the menu rows */
+  /** icons of the menu rows */
   icons?: string
   button: string
   lineOverButton?: string
@@ -8,7 +8,7 @@ type SignedOutColours = {
   line?: string
 }
 
-/** What the profile shows to guests without an account, in literal colours. */
+/** Settings of the profile for signed-out guests. Takes colour values, not names. */
 export const signedOutProfile = ({ benefits, icons = benefits, button, line = '#D8D8D8', lineOverButton = line }: SignedOutColours) => ({
   benefits: ['passes', 'infoOutline', 'heart'].map((kind) => ({ kind, iconColor: benefits })),
   menuItem: { borderColor: line, iconColor: icons, chevronColor: icons },

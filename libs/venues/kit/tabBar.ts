@@ -13,7 +13,7 @@ const icons = {
   arMap: filled(late('CubeFocusIcon')),
 }
 
-/** Leads out of the venue, to the events of all. */
+/** Leaves the venue, and opens the list of all venues' events. */
 export const eventsOverflowMenuItem: TabMenuItem = {
   name: 'Events',
   Icon: icons.events,
@@ -21,7 +21,7 @@ export const eventsOverflowMenuItem: TabMenuItem = {
   feature: 'EVENTS',
 }
 
-/** Home, map, profile and info, and a menu with the rest, in colours of its own where the bar's do not do. */
+/** Tabs for home, map, profile and info, and an overflow menu with the rest. `menuColours` replaces the default colours in that menu. */
 export function tabBar({ venueId, tipboard }: VenueDescriptor, menuColours?: Pick<TabMenuItem, 'iconColor' | 'labelColor'>): TabBarEntry[] {
   const { home, map, profile, info } = coreTabs
   const place = `${APPLINK_BASE_URL}/venue/${venueId}`

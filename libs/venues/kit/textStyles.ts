@@ -3,7 +3,7 @@ import { zanoTypography } from './typography'
 
 const { h3, h4, h5, subtitle1, subtitle2, body1, body2, button, caption, overline } = zanoTypography
 
-/** What all parks write in another way than the customer's own brand. */
+/** Text styles in which all parks differ from the customer's base brand. */
 const parkStyles = (foreground: string): BrandTextStyles => ({
   HomeHeader: {
     homeCardHeader: `${foreground} ${h4}`,
@@ -80,10 +80,10 @@ const parkStyles = (foreground: string): BrandTextStyles => ({
   },
 })
 
-/** Long titles and texts on the cards of the ticket shop end in an ellipsis. */
+/** Truncates long titles and texts on the cards of the ticket shop. */
 export const storeCardTicket = { title: `text-wrap line-clamp-2 ${h5}`, body: `text-wrap line-clamp-3 ${caption}` }
 
-/** The text styles of a park: those of all parks in its own ink, then its own. */
+/** The text styles of a park: the shared ones in its text colour, overridden by its own. */
 export function textStyles(own: BrandTextStyles, foreground = 'text-textPrimary'): BrandTextStyles {
   const styles = parkStyles(foreground)
   for (const [component, elements] of Object.entries(own)) styles[component] = { ...styles[component], ...elements }

@@ -1,4 +1,4 @@
-/** The customer's type steps, in the faces of its own font. */
+/** The customer's type scale, in its own font. */
 export const zanoTypography = {
   h1: 'font-sora-extrabold text-[32px] leading-[38px]',
   h2: 'font-sora-bold text-[28px] leading-[32px]',

@@ -1,6 +1,6 @@
 import { DEFAULT_AVATAR_BASE_URL } from '@core/index'
 
-/** What the platform has for each venue alike. */
+/** Platform settings that are the same for every venue. */
 export const venueOnPlatform = (venueId: string) => ({
   venueId,
   avatarBaseUrl: DEFAULT_AVATAR_BASE_URL,

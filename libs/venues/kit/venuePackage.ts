@@ -2,7 +2,7 @@ import type { BrandInput, VenueDescriptor } from '@core/index'
 
 type ProfileSettings = { hero?: object; tiles?: object; menuItems?: string[]; [setting: string]: unknown }
 
-/** How a venue looks, without what it takes over from others. */
+/** A venue's brand, without the brands that it inherits from. */
 export type BrandDefinition = Omit<BrandInput, 'inheritFrom' | 'overrides'> & {
   overrides?: {
     profile?: { loggedIn?: ProfileSettings; loggedOut?: ProfileSettings; [setting: string]: unknown }
@@ -13,6 +13,6 @@ export type BrandDefinition = Omit<BrandInput, 'inheritFrom' | 'overrides'> & {
 
 export type VenuePackage = {
   venue: VenueDescriptor
-  /** Asked for when it is first worn. A venue without one wears the customer's. */
+  /** Called when the brand is first used. A venue without a brand uses the customer's. */
   brand?: () => BrandDefinition
 }

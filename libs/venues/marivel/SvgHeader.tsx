@@ -6,7 +6,7 @@ import { palette } from './palette'
 export { VIEW_BOX_WIDTH }
 export const svgHeaderHeight = (VIEW_BOX_WIDTH * 96) / 1200
 
-/** Ten waves from one end to the other. */
+/** Ten waves across the width of a copy. */
 const swell = 'q30-13 60 0t60 0'.repeat(10)
 
 const Boat = ({ at, size, sail }: { at: number; size: number; sail: string }) => (

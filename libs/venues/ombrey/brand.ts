@@ -13,7 +13,7 @@ const { h3, h4, h5, subtitle1 } = zanoTypography
 export const ombreyBuildBrandObject = parkBrand(ombreyVenue, palette, {
   texts: { PerfectExperience: 'High up among old trees' },
   colours: { colourLoginChevron: 'link' },
-  // its highlight is a yellow that fills, and is lost as letters on cream
+  // `text-link` instead of `text-highlight`: yellow text would be unreadable on the cream background
   textStyles: {
     BackButton: { text: `text-link ${h5}` },
     Login: { title: `text-link ${h4}`, button: `text-link font-medium ${h5}` },

@@ -6,10 +6,13 @@ const blades = 134
 const bladeWidth = strip.width / blades
 const surface = 82
 
-/** The same meadow each time: high and low blades without a pattern that an eye would find. */
+/** Looks random, but is the same on every run. */
 const heightOf = (blade: number) => 12 + 34 * Math.abs(Math.sin(blade * 12.9898) * 0.6 + Math.sin(blade * 0.21) * 0.4)
 
-/** Leaning by a part of each blade's height. What leaves a copy on one side comes in on the other. */
+/**
+ * `lean` returns how far a blade leans, as a fraction of its height. Its argument is the blade's position in the strip as an angle from 0 to
+ * 2π, so that periodic functions make the two ends match.
+ */
 function grass(lean: (around: number) => number) {
   const tips = Array.from({ length: blades }, (_, blade) => {
     const height = heightOf(blade)
@@ -32,7 +35,7 @@ const gust = keyed({
   72: atRest,
 })
 
-/** A lantern on its post, and its glow, which swells. */
+/** A lantern on its post, with a pulsing glow. */
 const lantern = (x: number, foot: number, size: number, begin: number) => {
   const lamp = [x, foot - 2.6 * size]
   const swell = begin + 14
@@ -55,7 +58,7 @@ const lantern = (x: number, foot: number, size: number, begin: number) => {
   ]
 }
 
-/** It thins out towards its ends. */
+/** A band of mist that fades towards its ends. */
 const mist = (x: number, y: number, length: number, drift: number) =>
   layer({ name: 'mist', at: keyed({ 0: [0, 0], 1: [0, 0], 17: [drift, 0], 36: [0, 0] }, (moved) => moved) }, [
     box([x, y], [0.5 * length, 7], 3.5, '#FF4A5C', 12),
@@ -63,7 +66,7 @@ const mist = (x: number, y: number, length: number, drift: number) =>
     box([x, y], [length, 7], 3.5, '#FF4A5C', 7),
   ])
 
-/** Mist, then lanterns, then grass, in 1.2 seconds. */
+/** Moves the mist, then the lanterns, then the grass, in 1.2 seconds. */
 export const headerAnimation = animationDocument({
   name: 'shadrel-header',
   ...strip,

@@ -23,7 +23,7 @@ export const whimselBuildBrandObject = eventBrand(whimselVenue, palette, {
   preferencesTile: 'link',
   surfaces: { inputLine: 'textSecondary', planCard: 'tertiary' },
   components: {
-    // over a picture that still shines through, the logo's own plate would be seen
+    // this logo is transparent: the other one's background would be visible over the image
     HomeScreenLogoGradient: withZuComponentOverrides(HomeScreenLogoGradient, { logo: profileLogo }),
     FastTrackHomeCard: recoloured(FastTrackHomeCard, {
       cardBackground: 'tertiary',

@@ -9,13 +9,13 @@ const frames = 178
 
 type Times = { begin: number; grows: number[]; tilts: number[]; fades: number[]; end: number }
 
-/** Two seconds in which something small grows, tilts and fades, each in its own time. */
+/** Keyframe times of a twinkling star, whose scale, rotation and opacity change at different times. */
 const early: Times = { begin: 6, grows: [29, 63, 92], tilts: [35, 63, 92], fades: [23, 46, 80], end: 120 }
 const later: Times = { begin: 24, grows: [44, 75, 101], tilts: [50, 75, 101], fades: [39, 60, 90], end: 126 }
 const last: Times = { begin: 30, grows: [56, 96, 129], tilts: [63, 96, 129], fades: [50, 76, 116], end: 162 }
 
 function twinkle({ begin, grows, tilts, fades, end }: Times, there: number, back: number) {
-  /** From rest to rest. */
+  /** Keyframes that start and end with the value `rest`. */
   const through = (rest: number, times: number[], values: number[]) => ({
     0: rest,
     [begin]: rest,
@@ -29,7 +29,7 @@ function twinkle({ begin, grows, tilts, fades, end }: Times, there: number, back
   }
 }
 
-/** Points of a star, every second one further in. */
+/** Points of a star. `inner` is the distance of every second point from the centre, as a fraction of the outer radius. */
 const star = (tips: number, [width, height]: [number, number], inner: number) =>
   Array.from({ length: 2 * tips + 1 }, (_, index) => {
     const angle = (index / tips - 0.5) * Math.PI
@@ -41,7 +41,7 @@ const fiveTips = polygon(star(5, [27.02, 26.28], 0.5))
 const littleStar = polygon(star(5, [22.52, 21.9], 0.5))
 const spark = polygon(star(8, [21.66, 27.06], 0.45), false)
 
-/** Of a curve that eases in and out, the height at a time from 0 to 1. */
+/** The value of cubic-bezier(0.42, 0, 0.58, 1), which eases in and out, at a time from 0 to 1. */
 function eased(time: number) {
   const along = (t: number, first: number, second: number) => 3 * (1 - t) ** 2 * t * first + 3 * (1 - t) * t ** 2 * second + t ** 3
   let [low, high] = [0, 1]
@@ -61,7 +61,7 @@ const swing = [
   { frame: 177, x: 652.02, y: 48.09 },
 ]
 
-/** Where the lantern hangs in each frame. */
+/** Position of the lantern in each frame. */
 const swinging = Array.from({ length: frames }, (_, frame) => {
   const next = swing.findIndex((key) => key.frame > frame)
   const from = swing[next - 1]
@@ -71,7 +71,7 @@ const swinging = Array.from({ length: frames }, (_, frame) => {
   return [from.x + part * (to.x - from.x), from.y + part * (to.y - from.y)]
 })
 
-/** A paper lantern around a point, with the string that it hangs on. */
+/** A paper lantern centred on a point, with its string. */
 const lantern = (x: number, y: number, size: number, colour: string) => {
   const body = (reach: number) => {
     const [half, high, bulge] = [reach * size, 0.62 * size, 1.75 * reach * size]
@@ -93,8 +93,8 @@ const lantern = (x: number, y: number, size: number, colour: string) => {
 const hill = (d: string, colour: string) => layer({ name: 'hill' }, [shape(outline(d), colour)])
 
 /**
- * The right half is the event's own design and stays as it is: three stars and a lantern, with their names. The left half repeats it
- * loosely, since the first slide stands over that one.
+ * The right half is the event's official design: do not change its three stars, its lantern and the names of their layers. The left half is a
+ * variation of it, because the first slide shows only that half.
  */
 export const headerAnimation = animationDocument({
   name: 'svg-cindora_whimsel_v3',
