@@ -2,25 +2,25 @@ import { runInThisContext } from 'node:vm'
 import { act } from 'react'
 import { replies } from './replies'
 
-// a test gets a copy of the environment, but its dates follow the real one
+// Jest gives tests a copy of `process.env`, but dates use the time zone of the real one
 const { env } = runInThisContext('process')
 const zoneHere = env.TZ
 
-// replies of real servers come by these
+// real servers need these for their replies
 const doNotFake: FakeableAPI[] = ['nextTick', 'setImmediate', 'queueMicrotask']
 
 beforeEach(() => {
   clock.travelTo()
-  // also drops what the test before still waited for
+  // also clears the timers of the previous test
   jest.useFakeTimers({ advanceTimers: true, doNotFake })
 })
 
-// the next file runs in the same process, and takes the zone that it finds there for the one at home
+// the next test file may run in the same process, and must find the original time zone
 afterAll(() => clock.travelTo())
 
-/** The clock of the phone. It runs along with the real one, and a test may put it elsewhere. */
+/** The phone's clock. It runs at real speed until a test changes it. */
 export const clock = {
-  /** Time passes at once: all that waits for a moment in it happens, and so do the replies that are on their way. */
+  /** Skips this time: runs all timers that are due in it, and waits for pending replies. */
   pass: (ms: number) =>
     act(async () => {
       await replies.arrive()
@@ -28,13 +28,13 @@ export const clock = {
       await replies.arrive()
     }),
 
-  /** It is that moment all of a sudden, as after a long sleep: whoever waits goes on waiting. */
+  /** Sets the time without running timers, as after the phone has slept. */
   set: (moment: string | number | Date) => jest.setSystemTime(new Date(moment)),
 
-  /** From its start on the test alone lets time pass, to the millisecond. */
+  /** Stops the clock: from then on time passes only through `pass`. Call it at the start of a test. */
   stop: () => jest.useFakeTimers({ doNotFake }),
 
-  /** Takes the phone to another time zone; without one, back home. */
+  /** Changes the phone's time zone. Without an argument, restores the original one. */
   travelTo(zone = zoneHere) {
     if (zone === undefined) delete env.TZ
     else env.TZ = zone

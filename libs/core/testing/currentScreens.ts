@@ -10,5 +10,8 @@ function describe(state: NavigationState | PartialState<NavigationState>): strin
   return route?.params ? `${path} ${JSON.stringify(route.params)}` : path
 }
 
-/** The screens in front from the root inwards, each after those below it, and what the last was given. */
+/**
+ * Describes the current navigation state, from the root navigator inwards: each stack's routes up to the visible one, and the parameters of
+ * the innermost screen.
+ */
 export const currentScreens = () => describe(navigationRef.getRootState()!)

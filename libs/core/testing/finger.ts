@@ -1,4 +1,4 @@
-/** What a phone tells of a finger that moves from one place to the next, and takes so many ms for it. */
+/** The event for a finger that moves between two points. It starts at the time `at`, and takes `ms`. */
 export const moved = (from: readonly number[], to: readonly number[], at: number, ms: number) => ({
   nativeEvent: { touches: [{}] },
   touchHistory: {

@@ -15,23 +15,23 @@ const program = `
   require('./services/platform').startPlatform(0).then(({ origin }) => process.send(origin))
 `
 
-/** The app as the identity service knows it. */
+/** The app's credentials at the identity service. */
 const client = { clientId: 'zano_guest_app', clientSecret: 'local-platform-client' }
 const identity = { identityUsername: 'zano_guest_app', identityPassword: 'local-platform-identity' }
 
 const secretFields = ['access_token', 'refresh_token', 'id_token', 'code', 'code_verifier']
 
 /**
- * The local platform for the tests of a file. It runs in a process of its own, since its packages do not run inside of tests, behind
- * a door that writes down what the app asks for. Its clock goes with the app's.
+ * Starts the local platform for all tests of a file. It has a process of its own, because its packages do not run inside Jest. A proxy in
+ * front of it records the app's requests. Its clock follows the app's.
  */
 export function localPlatform() {
   let process: ChildProcess
   let platformOrigin = ''
   let clockOffset = 0
-  /** Method and path, and for a token request the kind of grant. */
+  /** Requests as method and path, followed by the grant type for token requests. */
   const asked: string[] = []
-  /** Every token and code that has come by. */
+  /** All tokens and codes that were sent or received. */
   const secrets = new Set([client.clientSecret])
   const lost = new Set<string>()
 
@@ -50,7 +50,7 @@ export function localPlatform() {
     for (const field of secretFields) if (typeof fields[field] === 'string') secrets.add(fields[field])
   }
 
-  // the way through the door takes time, too: no reply is held back there
+  // `localServer` assumes that the test delays this reply: it does not, so count the reply as pending
   const door = localServer((request) => replies.onTheWay(passOn(request)))
   async function passOn({ method, url, headers, bytes }: Request) {
     const form = String(bytes)
@@ -75,7 +75,7 @@ export function localPlatform() {
     return new Response(body || null, { status: reply.status, headers: { 'Content-Type': 'application/json' } })
   }
 
-  /** Makes it fail, as its page "/faults" does. */
+  /** Sets how requests to a path are answered, like the platform's page "/faults". */
   const order = (path: string, answer: string) => fetch(`${platformOrigin}/faults`, post({ path, answer }))
 
   beforeAll(async () => {
@@ -97,7 +97,7 @@ export function localPlatform() {
   })
 
   return {
-    /** What makes an app one for it. */
+    /** The configuration of an app that uses this platform. */
     get config() {
       const auth: AppAuthConfig = {
         ...client,
@@ -112,9 +112,9 @@ export function localPlatform() {
     asked,
     secrets,
     order,
-    /** It does what it is asked next, but its reply gets lost on the way. */
+    /** The next such request is processed, but its reply is lost. */
     loseReplyTo: (question: string) => void lost.add(question),
-    /** Signs somebody in on the page that the app has opened, and gives the code that the app gets. */
+    /** Signs in on the page that the app has opened, and returns the authorisation code for the app. */
     async signIn(page: string, email: string) {
       await keepTime()
       return signInOn(page.replace(door.origin, platformOrigin), email)
@@ -122,7 +122,7 @@ export function localPlatform() {
   }
 }
 
-/** The app's own form class is not the one that `fetch` knows here. */
+/** Sends the form as text: `fetch` does not recognise the `URLSearchParams` of the test environment. */
 const post = (fields: Record<string, string>) => ({
   method: 'POST',
   body: new URLSearchParams(fields).toString(),

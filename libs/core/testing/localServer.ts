@@ -8,15 +8,15 @@ export type Request = {
   /** path and query */
   url: string
   headers: IncomingHttpHeaders
-  /** what was sent, read if it is JSON */
+  /** parsed JSON; undefined for other content */
   body: unknown
   bytes: Buffer
 }
 
-/** JSON, a mere status, nothing, or a whole `Response`; `Response.error()` cuts the line. */
+/** JSON, a status code, nothing (204) or a complete `Response`. `Response.error()` closes the connection. */
 type Reply = object | number | undefined
 
-/** A service on this machine for the tests of a file, whose requests really leave the app. */
+/** Starts an HTTP server for all tests of a file. The app sends real requests to it. */
 export function localServer(answer: (request: Request) => Reply | Promise<Reply>) {
   const asked: Request[] = []
 
@@ -36,7 +36,7 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
     outgoing.writeHead(reply.status, Object.fromEntries(reply.headers)).end(Buffer.from(await reply.arrayBuffer()))
   })
 
-  // it lives in the process of the app: while that compiles a screen, the server would take its lines for unused and hang up
+  // the server shares the app's process: while that compiles a screen, idle connections would time out
   server.keepAliveTimeout = 0
 
   beforeAll(() => new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening)))
@@ -47,7 +47,7 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
   })
 
   return {
-    /** what this test has asked it for */
+    /** requests of the current test */
     asked,
     get origin() {
       return `http://127.0.0.1:${(server.address() as AddressInfo).port}`

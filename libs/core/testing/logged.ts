@@ -5,9 +5,9 @@ type Level = 'log' | 'info' | 'warn' | 'error'
 const lines: { level: Level; text: string }[] = []
 let unexpected: Error | undefined
 
-/** No error of the app: a service has refused a request, or there is none, as in most tests, or its answer came after a sign-in. */
+/** Errors that do not fail a test: a request was refused, no server is running (as in most tests), or another guest has signed in meanwhile. */
 const unanswered = /"status":\d|fetch failed|did not return an alternative response|The guest who asked is gone/
-/** No error at all: the app changes by itself, too, when a reply arrives or a listener acts. */
+/** React's warning about updates outside `act`. They are normal here, when a reply arrives or a listener runs. */
 const unannounced = /not wrapped in act\(/
 
 const withErrors = (_: string, value: unknown) => (types.isNativeError(value) ? { error: String(value), ...value } : value)
@@ -16,14 +16,14 @@ const asText = (given: unknown) => (typeof given === 'string' ? given : JSON.str
 for (const level of ['log', 'info', 'warn', 'error'] as const) {
   const loud = console[level]
   console[level] = function note(...given) {
-    // LOG=1 npx jest … shows it all
+    // LOG=1 npx jest … prints everything
     if (process.env.LOG) loud(...given)
     const text = given.map(asText).join(' ')
     if (unannounced.test(text)) return
     lines.push({ level, text })
     if (level !== 'error' || unexpected || unanswered.test(text)) return
     unexpected = new Error(`An error that the test did not expect was logged: ${text}`)
-    // the failure shows the line that logged
+    // the stack trace points to the line that logged
     Error.captureStackTrace(unexpected, note)
   }
 }
@@ -37,7 +37,7 @@ afterEach(() => {
   if (unexpected) throw unexpected
 })
 
-/** What the app has logged in this test, a line for each call. An error that no test asks for fails it. */
+/** Returns what the app has logged in this test, one entry per call. A test fails on logged errors unless it calls `logged('error')`. */
 export function logged(level?: Level): string[] {
   if (level === 'error') unexpected = undefined
   return lines.filter((line) => !level || line.level === level).map(({ text }) => text)

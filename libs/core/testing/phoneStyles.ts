@@ -4,7 +4,7 @@ import { injectData } from 'react-native-css-interop/dist/runtime/native/styles'
 import tailwind, { type Config } from 'tailwindcss'
 import config from '../../../tailwind.config'
 
-/** What a phone build makes of class strings, by class. */
+/** Compiles classes to the styles of a phone build. */
 export async function compileForPhone(...classNames: string[]) {
   process.env.NATIVEWIND_OS = 'ios'
   const plugin = tailwind({ ...config, content: [{ raw: classNames.join(' ') }] } as Config)
@@ -12,7 +12,7 @@ export async function compileForPhone(...classNames: string[]) {
   return cssToReactNativeRuntime(css, { inlineRem: 16 })
 }
 
-/** Lets the views and texts of a test wear these classes, which they ignore without. */
+/** Applies these classes to views and texts in a test, which ignore classes by default. */
 export async function wearOnPhone(...classNames: string[]) {
   await import('react-native-css-interop/dist/runtime/components')
   injectData(await compileForPhone(...classNames))

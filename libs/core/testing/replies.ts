@@ -1,12 +1,11 @@
 import { clearTimeout, setTimeout } from 'node:timers'
 import { setTimeout as pause } from 'node:timers/promises'
 
-/** In ms. What takes longer is not on its way any more: the local platform may have been told not to answer. */
+/** After this, a reply no longer counts as pending: a test may have told the local platform not to reply. */
 const waitTimeoutMs = 2000
-/** In ms. */
 const look = 5
 
-/** Requests that have no reply yet, and those of them that a test keeps waiting. */
+/** Requests without a reply, and those of them whose reply a test delays. */
 const open = new Set<Promise<unknown>>()
 const heldBack = new Set<Promise<unknown>>()
 
@@ -24,9 +23,9 @@ async function during<Reply>(waiting: Set<Promise<unknown>>, reply: Promise<Repl
 const send = globalThis.fetch
 globalThis.fetch = (...request) => replies.onTheWay(send(...request))
 
-/** Replies really travel, and on a busy machine they take their time. */
+/** Tracks pending replies. They come from real servers, which may be slow on a busy machine. */
 export const replies = {
-  /** Until all have arrived but those that a test holds back. */
+  /** Waits until all replies have arrived, except those that a test delays. */
   async arrive() {
     for (let time = 0; time < waitTimeoutMs && open.size > heldBack.size; time += look) await pause(look)
   },

@@ -28,48 +28,48 @@ import { waitUntil } from './waitUntil'
 const Stack = createNativeStackNavigator<Routes>()
 const plainBrands = createBrandRegistry({ brands: {}, baseBrand: buildBrand({ inheritFrom: [defaultBrand] }) })
 
-// "findBy…" lets the clock run ahead while a reply travels: its usual second is over in no time
+// "findBy…" advances the fake clock while it waits for real replies, so its default timeout of 1 s is over too soon
 configure({ asyncUtilTimeout: 10_000 })
 
 let running: AppStore | undefined
 
-/** As when the phone ends the process: what still comes for this app changes nothing, and is not stored for the next one. */
+/** Simulates the end of the process: late replies no longer change this app's state or storage. */
 function endApp() {
   running?.replaceReducer((state) => state!)
   running = undefined
 }
 
 afterEach(async () => {
-  // the slices write by timers of the process: one that is cut off would keep the next app from writing
+  // let the slices finish writing: an interrupted timer would stop the next app from writing
   await clock.pass(100)
   endApp()
 })
 
-/** What differs from the build in `config.ts`, and where the guest is. */
+/** Changes to the configuration in `config.ts`, and the initial state. */
 type Start = Partial<AppConfig> & {
-  /** the venues on offer */
+  /** the available venues */
   venues?: VenueDescriptor[]
-  /** the one that the guest is in, by its id */
+  /** id of the active venue */
   venue?: string
   seed?: DataPrepopulateSeed
   brands?: BrandRegistry
-  /** where the app gets a session; without one it finds no platform */
+  /** provides the session; by default no platform can be reached */
   platform?: ReturnType<typeof localPlatform>
 }
 
-/** A start of the app on this phone, with the state that is stored there. */
+/** Starts the app with the state that is stored on the in-memory phone. */
 export async function startApp({ venues = build.venues, venue, seed, brands = plainBrands, platform, ...changes }: Start = {}) {
   endApp()
   const config = { ...build.config, ...platform?.config, ...changes }
   const { store, persistor } = createAppStore(config, venues, seed)
   running = store
-  /** the types of all that has happened */
+  /** types of all dispatched actions */
   const actions: string[] = []
   startAppListening({ predicate: () => true, effect: ({ type }: UnknownAction) => void actions.push(type) })
-  await waitUntil('the stored state is back', () => persistor.getState().bootstrapped)
+  await waitUntil('the persisted state is restored', () => persistor.getState().bootstrapped)
   if (platform) await store.dispatch(authUpdateAsync())
 
-  /** The guest goes into that venue, or out of all. */
+  /** Selects a venue, or none. */
   function enter(venueId?: string) {
     const next = venues.find((offered) => offered.venueId === venueId)
     if (venueId && !next) throw new Error(`No venue "${venueId}" is on offer`)
@@ -88,7 +88,7 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
     await prompted
   }
 
-  /** Puts the store and the looks around what is drawn; `renderHook` takes it as well. */
+  /** Provides the store and the brand. Also for `renderHook`. */
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>
       <AppShell config={config} brandRegistry={brands}>
@@ -97,7 +97,7 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
     </Provider>
   )
 
-  /** Draws a screen, in front of which it may open the others, given by their route names. Gives the way to all of them. */
+  /** Renders a screen in a stack with `others`, by route name, which it can open. Returns the navigation. */
   async function renderScreen(screen: ReactElement, others: Partial<Record<keyof Routes, ComponentType<never>>> = {}) {
     render(
       <NavigationContainer ref={navigationRef}>

@@ -8,8 +8,8 @@ import { openInTabs } from '@core/ui/navigation/openInTabs'
 import { selectDetail, selectWebcamConfig } from '@core/venues/venueDetails'
 import type { NavigationProp } from '@react-navigation/native'
 
-// Typos that must not compile: `npm run types` fails on a line whose error has gone. Nothing runs this file.
-// Each group begins with a line that is right. It notices types that allow nothing at all: with those, every wrong line fails as expected.
+// Mistakes that must not compile: `npm run types` fails if one of them no longer causes an error. This file is never run.
+// Each group starts with a correct line. It fails if a type rejects everything, which would make all other lines pass.
 
 declare const navigation: NavigationProp<ReactNavigation.RootParamList>
 
@@ -18,13 +18,13 @@ navigation.navigate('MessagingScreen', { screen: 'FullScreenMessage', params: { 
 navigation.navigate('MessageScreen')
 // @ts-expect-error no such screen in the messages
 navigation.navigate('MessagingScreen', { screen: 'FullScreenMessages' })
-// @ts-expect-error which reservation?
+// @ts-expect-error missing reservation
 navigation.navigate('FastTrackUseReservationScreen')
 
 navigationRef.navigate('MainTabs', { screen: 'Map' })
 // @ts-expect-error no such tab
 navigationRef.navigate('MainTabs', { screen: 'Maps' })
-// @ts-expect-error who stands in no stack has to say in which one
+// @ts-expect-error outside of a stack, the stack must be given
 navigationRef.navigate('EventListScreen')
 
 openInTabs('Map', { screen: 'MapScreen', params: { poiId: 'p1' } })
@@ -34,7 +34,7 @@ openInTabs('Maps')
 openInTabs('Map', { screen: 'InfoScreen' })
 // @ts-expect-error no such parameter
 openInTabs('Map', { screen: 'MapScreen', params: { poi: 'p1' } })
-// @ts-expect-error which event?
+// @ts-expect-error missing event
 openInTabs('Home', { screen: 'EventDetailScreen' })
 
 export const places: Place[] = [
@@ -45,11 +45,11 @@ export const places: Place[] = [
   { tab: 'Map', screen: 'TrailMapScreen' },
   // @ts-expect-error a screen of another tab
   { tab: 'Map', screen: 'InfoScreen' },
-  // @ts-expect-error a number for a text
+  // @ts-expect-error a number instead of a string
   { tab: 'Map', screen: 'MapScreen', params: () => ({ poiId: 1 }) },
-  // @ts-expect-error which page?
+  // @ts-expect-error missing page
   { tab: 'Info', screen: 'ExternalWebviewScreen' },
-  // @ts-expect-error a screen that only venues have
+  // @ts-expect-error a screen that exists only in venues
   { tab: 'Home', screen: 'ScanScreen', atBrandLevel: true },
 ]
 
@@ -66,7 +66,7 @@ export const slots: ComponentTable[] = [
   { OverflowMenuItem: Row },
   // @ts-expect-error no such slot
   { OverflowMenuItems: Row },
-  // @ts-expect-error nobody tells it how many turns
+  // @ts-expect-error the slot does not pass `turns`
   { OverflowMenuItem: Wheel },
 ]
 

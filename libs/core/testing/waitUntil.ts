@@ -1,13 +1,13 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { act } from 'react'
 
-// ten seconds, in which the process may also stand still while it compiles a screen
+// about 10 s in steps of 5 ms: the process may block while it compiles a screen
 const looks = 2000
 
-/** Waits for what comes over the network or in steps of its own: until it holds, but not for ever. Gives what it has found. */
+/** Polls until `find` returns something truthy, and returns that. For replies and other asynchronous changes. `what` is for the error message. */
 export async function waitUntil<Found>(what: string, find: () => Found) {
   const failure = new Error(`Waited in vain until ${what}`)
-  // the failure shows the line that waited
+  // the stack trace points to the line that waited
   Error.captureStackTrace(failure, waitUntil)
   for (let look = 0; look < looks; look++) {
     const found = find()
