@@ -10,12 +10,12 @@ const source = resolve(__dirname, '..')
 const folder = mkdtempSync(join(tmpdir(), 'native-projects-'))
 after(() => rmSync(folder, { recursive: true }))
 
-/** Both phones' projects for a build with these settings. Nothing is installed or fetched. */
+/** Generates the iOS and Android projects for a build with these settings. Installs and downloads nothing. */
 async function writeProjects(name: string, settings: Record<string, string> = {}) {
   const root = join(folder, name)
   mkdirSync(root)
   for (const linked of ['assets', 'plugins', 'node_modules']) symlinkSync(join(source, linked), join(root, linked))
-  // Expo may write into these
+  // copied, because Expo may change these files
   for (const copied of ['app.json', 'package.json']) copyFileSync(join(source, copied), join(root, copied))
 
   const { PATH, HOME } = process.env
@@ -37,9 +37,9 @@ async function writeProjects(name: string, settings: Record<string, string> = {}
 }
 
 type Projects = Awaited<ReturnType<typeof writeProjects>>
-/** as they are in a fresh clone */
+/** without any build settings, as in a fresh clone */
 let bare: Projects
-/** with all that a builder may set */
+/** with all build settings */
 let full: Projects
 
 before(async () => {
@@ -52,13 +52,13 @@ before(async () => {
   ;[bare, full] = await Promise.all([writeProjects('bare'), writeProjects('full', settings)])
 })
 
-/** What the groups of a pattern find. */
+/** The captured groups of all matches, joined by spaces. */
 const all = (text: string, pattern: RegExp) => Array.from(text.matchAll(pattern), ([, ...groups]) => groups.join(' '))
 
-/** An iPhone's list under a key. */
+/** The strings of an array in a plist. */
 const list = (text: string, key: string) => all(text.split(`<key>${key}</key>`)[1]?.split('</array>')[0] ?? '', /<string>(.*)<\/string>/g)
 
-/** For each kind of Android build where it may go by plain http. */
+/** The hosts that each Android build type may reach by plain HTTP. */
 function plainHttp({ manifest, androidBuilds, read }: Projects) {
   const [rules] = all(manifest, /networkSecurityConfig="@(\w+\/\w+)"/g)
   return Object.fromEntries(
@@ -71,7 +71,7 @@ function plainHttp({ manifest, androidBuilds, read }: Projects) {
 
 const table: [what: string, found: () => unknown, wanted: unknown][] = [
   [
-    'Android asks for this and no more',
+    'Android requests only these permissions',
     () => all(bare.manifest, /<uses-permission android:name="android.permission.(\w+)"(?! tools:node="remove")/g),
     [
       'ACCESS_BACKGROUND_LOCATION',
@@ -87,17 +87,17 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
     ],
   ],
   [
-    'no package may add these',
+    'no package can add these Android permissions',
     () => all(bare.manifest, /<uses-permission android:name="android.permission.(\w+)" tools:node="remove"/g),
     ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW'],
   ],
   [
-    'Android sees the apps that open these, by one list: a second may be refused as its double',
+    'the Android manifest lists the schemes of other apps in a single element, since a second may be rejected as a duplicate',
     () => bare.manifest.split('<queries>').map((part) => all(part.split('</queries>')[0] ?? '', /<data android:scheme="(\w+)"/g)),
     [[], ['https', 'tel', 'geo', 'mailto']],
   ],
   [
-    'an iPhone has a reason for all that packages could ask for, also where the app never does: Apple refuses it without',
+    'iOS has a reason for each permission that a package could request, used or not: Apple rejects the app without',
     () => all(bare.info, /<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*)<\/string>/g),
     [
       'Camera Scans tickets, and takes the photo for your season pass.',
@@ -110,7 +110,7 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
     ],
   ],
   [
-    'Apple reads what the app collects, and Xcode compiles the packages, whose ready-made frameworks do not say what they read',
+    'iOS has a privacy manifest, and compiles packages from source, since their precompiled frameworks have no manifest',
     () => [
       all(bare.read('ios/Zano/PrivacyInfo.xcprivacy'), /<string>NSPrivacyCollectedDataType(?!Purpose)(\w+)<\/string>/g),
       bare.read('ios/Zano.xcodeproj/project.pbxproj').includes('PrivacyInfo.xcprivacy in Resources'),
@@ -122,24 +122,24 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
       'false',
     ],
   ],
-  ['an iPhone wakes the app for', () => list(bare.info, 'UIBackgroundModes'), ['fetch', 'remote-notification', 'location']],
+  ['iOS background modes', () => list(bare.info, 'UIBackgroundModes'), ['fetch', 'remote-notification', 'location']],
   [
-    'Android opens the app for links of its host that name a place',
+    'Android opens links to venues on the configured host in the app',
     () => all(full.manifest.split('autoVerify="true"')[1] ?? '', /scheme="https" android:host="(.*)" android:path\w+="(.*)"/g),
     ['links.example.org /venue/', 'links.example.org /brand/', 'links.example.org /.*/venue/.*'],
   ],
   [
-    'so does an iPhone, and without settings both take the example host',
+    'iOS does so too, and uses the example host if none is configured',
     () => [full, bare].map(({ entitlements }) => list(entitlements, 'com.apple.developer.associated-domains')),
     [['applinks:links.example.org'], ['applinks:zano.example']],
   ],
   [
-    'released apps go by plain http to the phone itself alone, others also to the development server',
+    'released Android apps use plain HTTP only for the phone itself, debug builds for all hosts',
     () => plainHttp(bare),
     { main: ['127.0.0.1'], debug: 'everywhere', debugOptimized: 'everywhere' },
   ],
   [
-    'with its file Android has pushes, and without it the builder is told',
+    'Android has push notifications if their configuration file is set, else the build prints a warning',
     () =>
       [full, bare].map(({ has, gradle, said }) => [
         has('android/app/google-services.json'),
@@ -152,12 +152,12 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
     ],
   ],
   [
-    'Android has the maps key',
+    'the Android manifest has the key for maps',
     () => all(full.manifest, /android:name="com.google.android.geo.API_KEY" android:value="(.*)"/g),
     ['maps-key'],
   ],
   [
-    'a phone in dark mode shows the app as it is',
+    'the app stays in light mode if the phone is in dark mode',
     () => [
       all(bare.read('android/app/src/main/res/values/strings.xml'), /"expo_system_ui_user_interface_style".*>(.*)</g),
       all(bare.info, /<key>UIUserInterfaceStyle<\/key>\s*<string>(.*)</g),

@@ -1,7 +1,7 @@
 require('../buildSettings')
 const { WarningAggregator, withAndroidManifest } = require('expo/config-plugins')
 
-/** Android's pushes come by way of Google, who knows an app by this file. */
+/** Push notifications on Android go through Firebase, which identifies the app by this file. */
 module.exports = (config) => {
   const googleServicesFile = process.env.GOOGLE_SERVICES_FILE
   if (googleServicesFile) return { ...config, android: { ...config.android, googleServicesFile } }

@@ -1,9 +1,9 @@
 require('../buildSettings')
 
-/** The host's other pages stay the browser's, and so does "/ZANO_CR/map", which only the app can tell from them. */
+/** The host's other pages open in the browser. So does "/ZANO_CR/map": no pattern can distinguish it from them. */
 const paths = [{ pathPrefix: '/venue/' }, { pathPrefix: '/brand/' }, { pathPattern: '/.*/venue/.*' }]
 
-/** Links open the app also from outside, once their host has vouched for it; RELEASING.md says how. */
+/** Opens links from other apps in this one, once their host has confirmed the association: see RELEASING.md. */
 module.exports = (config) => {
   const host = process.env.EXPO_PUBLIC_APPLINK_HOST
   if (!host) return config

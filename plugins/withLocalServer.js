@@ -5,12 +5,12 @@ const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/c
 const ownServer = `<domain-config cleartextTrafficPermitted="true">
     <domain includeSubdomains="false">127.0.0.1</domain>
   </domain-config>`
-/** The development server has another address on each network. */
+/** The address of the development server depends on the network. */
 const anywhere = '<base-config cleartextTrafficPermitted="true" />'
 
 const allowed = { main: ownServer, debug: anywhere, debugOptimized: anywhere }
 
-/** Android's released apps refuse plain http, also to the server that the app itself runs for its map. */
+/** Released Android apps block plain HTTP. Allows it for the server that the app itself runs for its map. */
 module.exports = (config) => {
   const withRules = withDangerousMod(config, [
     'android',

@@ -1,7 +1,7 @@
 require('../buildSettings')
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins')
 
-/** Android draws a satellite map only with a key of the build's own. */
+/** Satellite maps on Android need an API key, which is a build setting. */
 module.exports = (config) =>
   withAndroidManifest(config, (config) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(config.modResults)

@@ -11,13 +11,13 @@ ${begins}
 `
 
 /**
- * Where Android has ended the app meanwhile, React Native would follow the link that once started it, in place of a new one or of none:
- * until its `getInitialURL` tells them apart.
+ * If Android has killed the app in the meantime, React Native's `getInitialURL` returns the link that first started it, instead of the new link
+ * or null. Remove this plugin when that is fixed.
  */
 module.exports = (config) =>
   withMainActivity(config, (config) => {
     const { contents } = config.modResults
-    // a project that is not written anew
+    // an existing project that already has this change
     if (contents.includes(beginsWithNewest)) return config
     if (!contents.includes(begins)) throw new Error('The main activity begins in another way: see plugins/withNewestLink.js')
     config.modResults.contents = contents
