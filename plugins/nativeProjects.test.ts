@@ -144,7 +144,7 @@ const table: [what: string, found: () => unknown, wanted: unknown][] = [
       [full, bare].map(({ has, gradle, said }) => [
         has('android/app/google-services.json'),
         gradle.includes("apply plugin: 'com.google.gms.google-services'"),
-        said.includes('no push reaches this app'),
+        said.includes('cannot receive push notifications'),
       ]),
     [
       [true, true, false],

@@ -6,7 +6,7 @@ module.exports = (config) => {
   const googleServicesFile = process.env.GOOGLE_SERVICES_FILE
   if (googleServicesFile) return { ...config, android: { ...config.android, googleServicesFile } }
   return withAndroidManifest(config, (config) => {
-    WarningAggregator.addWarningAndroid('GOOGLE_SERVICES_FILE', 'Not set, so no push reaches this app. See .env.example')
+    WarningAggregator.addWarningAndroid('GOOGLE_SERVICES_FILE', 'Not set, so the app cannot receive push notifications. See .env.example')
     return config
   })
 }

@@ -19,7 +19,7 @@ module.exports = (config) =>
     const { contents } = config.modResults
     // an existing project that already has this change
     if (contents.includes(beginsWithNewest)) return config
-    if (!contents.includes(begins)) throw new Error('The main activity begins in another way: see plugins/withNewestLink.js')
+    if (!contents.includes(begins)) throw new Error('The template of MainActivity has changed: update plugins/withNewestLink.js')
     config.modResults.contents = contents
       .replace('import android.os.Bundle\n', 'import android.content.Intent\nimport android.os.Bundle\n')
       .replace(begins, beginsWithNewest)

@@ -134,6 +134,6 @@ async function signInOn(page: string, email: string): Promise<string> {
   const form = await open(page)
   const back = await open(form.url, { email })
   const code = new URL(back.url).searchParams.get('code')
-  if (!code) throw new Error(`The sign-in page led to ${back.url}`)
+  if (!code) throw new Error(`The sign-in page redirected without a code to ${back.url}`)
   return code
 }

@@ -22,7 +22,7 @@ for (const level of ['log', 'info', 'warn', 'error'] as const) {
     if (unannounced.test(text)) return
     lines.push({ level, text })
     if (level !== 'error' || unexpected || unanswered.test(text)) return
-    unexpected = new Error(`An error that the test did not expect was logged: ${text}`)
+    unexpected = new Error(`Unexpected error in the log: ${text}`)
     // the stack trace points to the line that logged
     Error.captureStackTrace(unexpected, note)
   }

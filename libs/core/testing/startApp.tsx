@@ -72,7 +72,7 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
   /** Selects a venue, or none. */
   function enter(venueId?: string) {
     const next = venues.find((offered) => offered.venueId === venueId)
-    if (venueId && !next) throw new Error(`No venue "${venueId}" is on offer`)
+    if (venueId && !next) throw new Error(`No venue "${venueId}" is available`)
     act(() => void store.dispatch(next ? setSelectedVenue(next) : clearSelectedVenue()))
   }
   if (venue) enter(venue)

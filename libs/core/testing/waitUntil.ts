@@ -6,7 +6,7 @@ const looks = 2000
 
 /** Polls until `find` returns something truthy, and returns that. For replies and other asynchronous changes. `what` is for the error message. */
 export async function waitUntil<Found>(what: string, find: () => Found) {
-  const failure = new Error(`Waited in vain until ${what}`)
+  const failure = new Error(`Timed out waiting until ${what}`)
   // the stack trace points to the line that waited
   Error.captureStackTrace(failure, waitUntil)
   for (let look = 0; look < looks; look++) {
