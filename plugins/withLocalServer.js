@@ -2,20 +2,20 @@ const { mkdirSync, writeFileSync } = require('node:fs')
 const { join } = require('node:path')
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins')
 
-const ownServer = `<domain-config cleartextTrafficPermitted="true">
+const allowLocalhost = `<domain-config cleartextTrafficPermitted="true">
     <domain includeSubdomains="false">127.0.0.1</domain>
   </domain-config>`
 /** The address of the development server depends on the network. */
-const anywhere = '<base-config cleartextTrafficPermitted="true" />'
+const allowAll = '<base-config cleartextTrafficPermitted="true" />'
 
-const allowed = { main: ownServer, debug: anywhere, debugOptimized: anywhere }
+const ruleByBuild = { main: allowLocalhost, debug: allowAll, debugOptimized: allowAll }
 
 /** Released Android apps block plain HTTP. Allows it for the server that the app itself runs for its map. */
 module.exports = (config) => {
   const withRules = withDangerousMod(config, [
     'android',
     (config) => {
-      for (const [build, rule] of Object.entries(allowed)) {
+      for (const [build, rule] of Object.entries(ruleByBuild)) {
         const folder = join(config.modRequest.platformProjectRoot, 'app/src', build, 'res/xml')
         mkdirSync(folder, { recursive: true })
         const rules = `<?xml version="1.0" encoding="utf-8"?>\n<network-security-config>\n  ${rule}\n</network-security-config>\n`

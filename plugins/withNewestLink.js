@@ -1,9 +1,9 @@
 const { withMainActivity } = require('expo/config-plugins')
 
-const begins = '    super.onCreate(null)\n  }\n'
-const isBack = 'savedInstanceState != null || (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0'
-const beginsWithNewest = `    if (${isBack}) intent.data = null
-${begins}
+const endOfOnCreate = '    super.onCreate(null)\n  }\n'
+const isOldIntent = 'savedInstanceState != null || (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0'
+const patchedEnd = `    if (${isOldIntent}) intent.data = null
+${endOfOnCreate}
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -18,10 +18,10 @@ module.exports = (config) =>
   withMainActivity(config, (config) => {
     const { contents } = config.modResults
     // an existing project that already has this change
-    if (contents.includes(beginsWithNewest)) return config
-    if (!contents.includes(begins)) throw new Error('The template of MainActivity has changed: update plugins/withNewestLink.js')
+    if (contents.includes(patchedEnd)) return config
+    if (!contents.includes(endOfOnCreate)) throw new Error('The template of MainActivity has changed: update plugins/withNewestLink.js')
     config.modResults.contents = contents
       .replace('import android.os.Bundle\n', 'import android.content.Intent\nimport android.os.Bundle\n')
-      .replace(begins, beginsWithNewest)
+      .replace(endOfOnCreate, patchedEnd)
     return config
   })

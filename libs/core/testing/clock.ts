@@ -4,7 +4,7 @@ import { replies } from './replies'
 
 // Jest gives tests a copy of `process.env`, but dates use the time zone of the real one
 const { env } = runInThisContext('process')
-const zoneHere = env.TZ
+const originalZone = env.TZ
 
 // real servers need these for their replies
 const doNotFake: FakeableAPI[] = ['nextTick', 'setImmediate', 'queueMicrotask']
@@ -35,7 +35,7 @@ export const clock = {
   stop: () => jest.useFakeTimers({ doNotFake }),
 
   /** Changes the phone's time zone. Without an argument, restores the original one. */
-  travelTo(zone = zoneHere) {
+  travelTo(zone = originalZone) {
     if (zone === undefined) delete env.TZ
     else env.TZ = zone
   },

@@ -33,45 +33,45 @@ export function localPlatform() {
   const asked: string[] = []
   /** All tokens and codes that were sent or received. */
   const secrets = new Set([client.clientSecret])
-  const lost = new Set<string>()
+  const lostReplies = new Set<string>()
 
-  let inTime: Promise<unknown> | undefined
-  function keepTime() {
+  let clockSync: Promise<unknown> | undefined
+  function syncClock() {
     const offset = Date.now() - jest.getRealSystemTime()
     if (Math.abs(offset - clockOffset) >= 1000) {
       clockOffset = offset
       process.send(Date.now())
-      inTime = once(process, 'message')
+      clockSync = once(process, 'message')
     }
-    return inTime
+    return clockSync
   }
 
-  const note = (fields: Record<string, unknown>) => {
+  const recordSecrets = (fields: Record<string, unknown>) => {
     for (const field of secretFields) if (typeof fields[field] === 'string') secrets.add(fields[field])
   }
 
   // `localServer` assumes that the test delays this reply: it does not, so count the reply as pending
-  const door = localServer((request) => replies.onTheWay(passOn(request)))
-  async function passOn({ method, url, headers, bytes }: Request) {
+  const proxy = localServer((request) => replies.onTheWay(forward(request)))
+  async function forward({ method, url, headers, bytes }: Request) {
     const form = String(bytes)
     const fields = Object.fromEntries(new URLSearchParams(form))
-    const question = [method, url, fields.grant_type?.split(':').at(-1)].filter(Boolean).join(' ')
-    asked.push(question)
-    note(fields)
-    await keepTime()
+    const request = [method, url, fields.grant_type?.split(':').at(-1)].filter(Boolean).join(' ')
+    asked.push(request)
+    recordSecrets(fields)
+    await syncClock()
 
     const { authorization = '', 'content-type': type = '' } = headers
-    const others = { 'Client-Id': String(headers['client-id'] ?? ''), 'X-Token': String(headers['x-token'] ?? '') }
-    const sent = {
+    const otherHeaders = { 'Client-Id': String(headers['client-id'] ?? ''), 'X-Token': String(headers['x-token'] ?? '') }
+    const options = {
       method,
-      headers: { Authorization: authorization, 'Content-Type': type, ...others },
+      headers: { Authorization: authorization, 'Content-Type': type, ...otherHeaders },
       body: form || undefined,
     }
-    const reply = await fetch(platformOrigin + url, sent).catch(() => Response.error())
+    const reply = await fetch(platformOrigin + url, options).catch(() => Response.error())
     if (reply.type === 'error') return reply
-    const body = (await reply.text()).replaceAll(platformOrigin, door.origin)
-    if (body.startsWith('{')) note(JSON.parse(body))
-    if (lost.delete(question)) return Response.error()
+    const body = (await reply.text()).replaceAll(platformOrigin, proxy.origin)
+    if (body.startsWith('{')) recordSecrets(JSON.parse(body))
+    if (lostReplies.delete(request)) return Response.error()
     return new Response(body || null, { status: reply.status, headers: { 'Content-Type': 'application/json' } })
   }
 
@@ -104,20 +104,20 @@ export function localPlatform() {
         redirectUri: 'vidarividadedo://login',
         logoutRedirectUri: '',
         scopeList: ['openid', 'service.all'],
-        discoveryUrl: door.origin,
+        discoveryUrl: proxy.origin,
         deleteAccountUrl: '/v2/accounts/me',
       }
-      return { baseUrl: door.origin, cmsBaseURL: `${door.origin}/cms`, auth, ...identity }
+      return { baseUrl: proxy.origin, cmsBaseURL: `${proxy.origin}/cms`, auth, ...identity }
     },
     asked,
     secrets,
     order,
     /** The next such request is processed, but its reply is lost. */
-    loseReplyTo: (question: string) => void lost.add(question),
+    loseReplyTo: (question: string) => void lostReplies.add(question),
     /** Signs in on the page that the app has opened, and returns the authorisation code for the app. */
     async signIn(page: string, email: string) {
-      await keepTime()
-      return signInOn(page.replace(door.origin, platformOrigin), email)
+      await syncClock()
+      return signInOn(page.replace(proxy.origin, platformOrigin), email)
     },
   }
 }
@@ -132,8 +132,8 @@ const post = (fields: Record<string, string>) => ({
 async function signInOn(page: string, email: string): Promise<string> {
   const open = browser()
   const form = await open(page)
-  const back = await open(form.url, { email })
-  const code = new URL(back.url).searchParams.get('code')
-  if (!code) throw new Error(`The sign-in page redirected without a code to ${back.url}`)
+  const redirected = await open(form.url, { email })
+  const code = new URL(redirected.url).searchParams.get('code')
+  if (!code) throw new Error(`The sign-in page redirected without a code to ${redirected.url}`)
   return code
 }

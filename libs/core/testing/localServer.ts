@@ -39,11 +39,11 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
   // the server shares the app's process: while that compiles a screen, idle connections would time out
   server.keepAliveTimeout = 0
 
-  beforeAll(() => new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening)))
+  beforeAll(() => new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve)))
   beforeEach(() => void asked.splice(0))
   afterAll(() => {
     server.closeAllConnections()
-    return new Promise((closed) => server.close(closed))
+    return new Promise((resolve) => server.close(resolve))
   })
 
   return {

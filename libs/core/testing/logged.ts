@@ -6,22 +6,22 @@ const lines: { level: Level; text: string }[] = []
 let unexpected: Error | undefined
 
 /** Errors that do not fail a test: a request was refused, no server is running (as in most tests), or another guest has signed in meanwhile. */
-const unanswered = /"status":\d|fetch failed|did not return an alternative response|The guest who asked is gone/
+const expectedErrors = /"status":\d|fetch failed|did not return an alternative response|The guest who asked is gone/
 /** React's warning about updates outside `act`. They are normal here, when a reply arrives or a listener runs. */
-const unannounced = /not wrapped in act\(/
+const actWarning = /not wrapped in act\(/
 
 const withErrors = (_: string, value: unknown) => (types.isNativeError(value) ? { error: String(value), ...value } : value)
 const asText = (given: unknown) => (typeof given === 'string' ? given : JSON.stringify(given, withErrors))
 
 for (const level of ['log', 'info', 'warn', 'error'] as const) {
-  const loud = console[level]
+  const printLine = console[level]
   console[level] = function note(...given) {
     // LOG=1 npx jest … prints everything
-    if (process.env.LOG) loud(...given)
+    if (process.env.LOG) printLine(...given)
     const text = given.map(asText).join(' ')
-    if (unannounced.test(text)) return
+    if (actWarning.test(text)) return
     lines.push({ level, text })
-    if (level !== 'error' || unexpected || unanswered.test(text)) return
+    if (level !== 'error' || unexpected || expectedErrors.test(text)) return
     unexpected = new Error(`Unexpected error in the log: ${text}`)
     // the stack trace points to the line that logged
     Error.captureStackTrace(unexpected, note)

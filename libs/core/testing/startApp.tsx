@@ -21,7 +21,7 @@ import { act, configure, render } from '@testing-library/react-native'
 import type { ComponentType, PropsWithChildren, ReactElement } from 'react'
 import { Provider } from 'react-redux'
 import { clock } from './clock'
-import * as build from './config'
+import * as defaults from './config'
 import type { localPlatform } from './localPlatform'
 import { waitUntil } from './waitUntil'
 
@@ -31,12 +31,12 @@ const plainBrands = createBrandRegistry({ brands: {}, baseBrand: buildBrand({ in
 // "findBy…" advances the fake clock while it waits for real replies, so its default timeout of 1 s is over too soon
 configure({ asyncUtilTimeout: 10_000 })
 
-let running: AppStore | undefined
+let runningStore: AppStore | undefined
 
 /** Simulates the end of the process: late replies no longer change this app's state or storage. */
 function endApp() {
-  running?.replaceReducer((state) => state!)
-  running = undefined
+  runningStore?.replaceReducer((state) => state!)
+  runningStore = undefined
 }
 
 afterEach(async () => {
@@ -46,7 +46,7 @@ afterEach(async () => {
 })
 
 /** Changes to the configuration in `config.ts`, and the initial state. */
-type Start = Partial<AppConfig> & {
+type StartOptions = Partial<AppConfig> & {
   /** the available venues */
   venues?: VenueDescriptor[]
   /** id of the active venue */
@@ -58,11 +58,11 @@ type Start = Partial<AppConfig> & {
 }
 
 /** Starts the app with the state that is stored on the in-memory phone. */
-export async function startApp({ venues = build.venues, venue, seed, brands = plainBrands, platform, ...changes }: Start = {}) {
+export async function startApp({ venues = defaults.venues, venue, seed, brands = plainBrands, platform, ...changes }: StartOptions = {}) {
   endApp()
-  const config = { ...build.config, ...platform?.config, ...changes }
+  const config = { ...defaults.config, ...platform?.config, ...changes }
   const { store, persistor } = createAppStore(config, venues, seed)
-  running = store
+  runningStore = store
   /** types of all dispatched actions */
   const actions: string[] = []
   startAppListening({ predicate: () => true, effect: ({ type }: UnknownAction) => void actions.push(type) })
@@ -71,9 +71,9 @@ export async function startApp({ venues = build.venues, venue, seed, brands = pl
 
   /** Selects a venue, or none. */
   function enter(venueId?: string) {
-    const next = venues.find((offered) => offered.venueId === venueId)
-    if (venueId && !next) throw new Error(`No venue "${venueId}" is available`)
-    act(() => void store.dispatch(next ? setSelectedVenue(next) : clearSelectedVenue()))
+    const venueToEnter = venues.find((available) => available.venueId === venueId)
+    if (venueId && !venueToEnter) throw new Error(`No venue "${venueId}" is available`)
+    act(() => void store.dispatch(venueToEnter ? setSelectedVenue(venueToEnter) : clearSelectedVenue()))
   }
   if (venue) enter(venue)
 

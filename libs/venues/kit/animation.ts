@@ -3,16 +3,16 @@
 type Point = number[]
 type Outline = { c: boolean; v: Point[]; i: Point[]; o: Point[] }
 
-const steady = { o: { x: 0.167, y: 0.167 }, i: { x: 0.833, y: 0.833 } }
+const linear = { o: { x: 0.167, y: 0.167 }, i: { x: 0.833, y: 0.833 } }
 /** Eases in and out. */
-const gentle = { o: { x: 0.42, y: 0 }, i: { x: 0.58, y: 1 } }
+const easeInOut = { o: { x: 0.42, y: 0 }, i: { x: 0.58, y: 1 } }
 
 export const still = (value: unknown) => ({ a: 0, k: value })
 
 /** Keyframes from values by frame number. The first two values should be equal: the animation starts with a pause. */
 export function keyed<Value>(values: Record<number, Value>, write: (value: Value) => unknown = (value) => [value]) {
   const keys = Object.entries(values)
-  const easing = (index: number) => (index === keys.length - 1 ? {} : index === 0 ? steady : gentle)
+  const easing = (index: number) => (index === keys.length - 1 ? {} : index === 0 ? linear : easeInOut)
   return { a: 1, k: keys.map(([frame, value], index) => ({ t: Number(frame), s: write(value), ...easing(index) })) }
 }
 
@@ -21,26 +21,26 @@ export const keyedScale = (percents: Record<number, number>) => keyed(percents, 
 /** One keyframe per frame. */
 export const framewise = (values: Point[]) => ({
   a: 1,
-  k: values.map((s, t) => ({ t, s, ...(t < values.length - 1 && steady) })),
+  k: values.map((s, t) => ({ t, s, ...(t < values.length - 1 && linear) })),
 })
 
 const rounded = (number: string | number) => Math.round(Number(number) * 100) / 100
 
 /** Converts an SVG path. Supports only "M", "L", "C" and "Z", with absolute coordinates. */
 export function outline(path: string): Outline {
-  const drawn: Outline = { c: path.endsWith('Z'), v: [], i: [], o: [] }
+  const result: Outline = { c: path.endsWith('Z'), v: [], i: [], o: [] }
   for (const [, command, list = ''] of path.matchAll(/([MLC])([^MLCZ]*)/g)) {
     const numbers = (list.match(/-?[\d.]+/g) ?? []).map(rounded)
     const [x = 0, y = 0] = numbers.slice(-2)
     const [x1 = 0, y1 = 0, x2 = 0, y2 = 0] = numbers
-    const [fromX = 0, fromY = 0] = drawn.v.at(-1) ?? []
+    const [fromX = 0, fromY = 0] = result.v.at(-1) ?? []
     // control points are relative to their vertex
-    if (command === 'C') drawn.o[drawn.o.length - 1] = [rounded(x1 - fromX), rounded(y1 - fromY)]
-    drawn.v.push([x, y])
-    drawn.i.push(command === 'C' ? [rounded(x2 - x), rounded(y2 - y)] : [0, 0])
-    drawn.o.push([0, 0])
+    if (command === 'C') result.o[result.o.length - 1] = [rounded(x1 - fromX), rounded(y1 - fromY)]
+    result.v.push([x, y])
+    result.i.push(command === 'C' ? [rounded(x2 - x), rounded(y2 - y)] : [0, 0])
+    result.o.push([0, 0])
   }
-  return drawn
+  return result
 }
 
 export const polygon = (points: Point[], isClosed = true): Outline => {
@@ -52,12 +52,21 @@ const channels = (colour: string) =>
   (colour.match(/[\da-f]{2}/gi) ?? []).map((hex) => Math.round((Number.parseInt(hex, 16) / 255) * 1e4) / 1e4)
 
 const fill = (colour: string, opacity = 100) => ({ ty: 'fl', c: still([...channels(colour), 1]), o: still(opacity), r: 1 })
-const place = { ty: 'tr', a: still([0, 0]), p: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100), sk: still(0), sa: still(0) }
-const group = (...items: object[]) => ({ ty: 'gr', it: [...items, place] })
+const identityTransform = {
+  ty: 'tr',
+  a: still([0, 0]),
+  p: still([0, 0]),
+  s: still([100, 100]),
+  r: still(0),
+  o: still(100),
+  sk: still(0),
+  sa: still(0),
+}
+const group = (...items: object[]) => ({ ty: 'gr', it: [...items, identityTransform] })
 
 /** A filled outline, or keyframes of outlines. */
-export const shape = (drawn: Outline | ReturnType<typeof keyed>, colour: string, opacity?: number) =>
-  group({ ty: 'sh', ks: 'v' in drawn ? still(drawn) : drawn }, fill(colour, opacity))
+export const shape = (outlines: Outline | ReturnType<typeof keyed>, colour: string, opacity?: number) =>
+  group({ ty: 'sh', ks: 'v' in outlines ? still(outlines) : outlines }, fill(colour, opacity))
 
 export const box = ([x, y]: Point, size: Point, radius: number, colour: string, opacity?: number) =>
   group({ ty: 'rc', d: 1, p: still([x, y]), s: still(size), r: still(radius) }, fill(colour, opacity))
@@ -67,7 +76,7 @@ export const disc = (centre: Point, size: Point, colour: string, opacity?: numbe
 
 type Property = ReturnType<typeof still> | ReturnType<typeof keyed> | ReturnType<typeof framewise>
 
-type Placed = {
+type LayerOptions = {
   name: string
   /** the point of the drawing that is placed at `at`; also the centre of rotation and scaling */
   anchor?: Point
@@ -79,7 +88,7 @@ type Placed = {
 }
 
 /** A layer with its position and animation. The first shape is on top. */
-export function layer({ name, anchor = [0, 0], at = anchor, scale, turn, opacity, ...fields }: Placed, shapes?: object[]) {
+export function layer({ name, anchor = [0, 0], at = anchor, scale, turn, opacity, ...fields }: LayerOptions, shapes?: object[]) {
   return {
     ty: 4,
     nm: name,
@@ -106,7 +115,7 @@ export function layer({ name, anchor = [0, 0], at = anchor, scale, turn, opacity
   }
 }
 
-type Drawing = {
+type AnimationOptions = {
   name: string
   width: number
   height: number
@@ -116,8 +125,8 @@ type Drawing = {
 }
 
 /** The first layer is on top. */
-export function animationDocument({ name, width, height, frames, layers, assets = [] }: Drawing) {
-  const numbered = (list: object[]) => list.map((each, index) => ({ ind: index + 1, ...each, op: frames }))
+export function animationDocument({ name, width, height, frames, layers, assets = [] }: AnimationOptions) {
+  const numbered = (list: object[]) => list.map((layer, index) => ({ ind: index + 1, ...layer, op: frames }))
   return {
     nm: name,
     ddd: 0,

@@ -13,7 +13,7 @@ import { tabBar } from './tabBar'
 import type { BrandDefinition } from './venuePackage'
 
 /** The settings of a single event. */
-type Event = Pick<Park, 'texts' | 'header' | 'hero' | 'slides' | 'logo' | 'profileHero' | 'parking' | 'components'> & {
+type EventSettings = Pick<Park, 'texts' | 'header' | 'hero' | 'slides' | 'logo' | 'profileHero' | 'parking' | 'components'> & {
   logoHeight: number
   /** background colour of the second tile on the profile */
   preferencesTile: ColourKey
@@ -21,7 +21,7 @@ type Event = Pick<Park, 'texts' | 'header' | 'hero' | 'slides' | 'logo' | 'profi
 }
 
 /** The brand of an event in a park after dark: the layout of a park's brand, with a dark theme. */
-export function eventBrand(venue: VenueDescriptor, palette: BaseColourPalette, event: Event): BrandDefinition {
+export function eventBrand(venue: VenueDescriptor, palette: BaseColourPalette, event: EventSettings): BrandDefinition {
   const { tertiary, link, highlight, textPrimary, canvas } = palette
   return {
     ...parkBrand(venue, palette, {

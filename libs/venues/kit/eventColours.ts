@@ -2,7 +2,7 @@ import type { BaseColourPalette } from '@core/index'
 import { coloursFrom } from './namedColours'
 
 /** The colours that screens look up by name. The dark theme sets all of them, because the fallbacks are for a light background. */
-const byNight = {
+const darkThemeColours = {
   colourPrimary: 'primary',
   colourSecondary: 'secondary',
   colourNav: 'secondary',
@@ -48,4 +48,4 @@ const byNight = {
   colourPlanDefaultLabel: 'textPrimary',
 }
 
-export const eventColours = (palette: BaseColourPalette) => coloursFrom(palette, byNight)
+export const eventColours = (palette: BaseColourPalette) => coloursFrom(palette, darkThemeColours)

@@ -4,19 +4,19 @@ import { headerAnimation as whimsel } from '../whimsel/headerAnimation'
 type Key = { t: number; s: unknown }
 
 /** All lists of keyframes in a document, at any depth. */
-function movementsIn(part: unknown): Key[][] {
+function keyframesIn(part: unknown): Key[][] {
   if (typeof part !== 'object' || part === null) return []
   if ('a' in part && part.a === 1 && 'k' in part) return [part.k as Key[]]
-  return Object.values(part).flatMap(movementsIn)
+  return Object.values(part).flatMap(keyframesIn)
 }
 
 test.each([
   ['Shadrel', shadrel],
   ['Whimsel', whimsel],
 ])('the header animation of %s ends in the state in which it started', (_, document) => {
-  const movements = movementsIn(document)
-  expect(movements.length).toBeGreaterThan(10)
-  for (const keys of movements) {
+  const keyframeLists = keyframesIn(document)
+  expect(keyframeLists.length).toBeGreaterThan(10)
+  for (const keys of keyframeLists) {
     expect(keys.at(-1)?.s).toEqual(keys[0]?.s)
     expect(keys.at(-1)?.t).toBeLessThan(document.op)
     expect(keys.map(({ t }) => t)).toEqual(keys.map(({ t }) => t).sort((a, b) => a - b))

@@ -17,6 +17,6 @@ export const heroCard = (slides: object[]): HomeScreenCard => ({
 export function homeCards(park: string, slides?: string[], hero = 'hero'): HomeScreenCard[] {
   const [, ...others] = defaultBrand.homeScreenFallback ?? []
   if (!slides) return [heroCard([]), ...others]
-  const pictures = slides.map((slide) => ({ image: mediaAddress(`venues/${park}/hero-${slide}.webp`) }))
-  return [heroCard([film(`venues/${park}/${hero}`), ...pictures]), ...others]
+  const images = slides.map((slide) => ({ image: mediaAddress(`venues/${park}/hero-${slide}.webp`) }))
+  return [heroCard([film(`venues/${park}/${hero}`), ...images]), ...others]
 }

@@ -4,7 +4,7 @@ import { palette } from './palette'
 
 const blades = 134
 const bladeWidth = strip.width / blades
-const surface = 82
+const groundY = 82
 
 /** Looks random, but is the same on every run. */
 const heightOf = (blade: number) => 12 + 34 * Math.abs(Math.sin(blade * 12.9898) * 0.6 + Math.sin(blade * 0.21) * 0.4)
@@ -13,32 +13,32 @@ const heightOf = (blade: number) => 12 + 34 * Math.abs(Math.sin(blade * 12.9898)
  * `lean` returns how far a blade leans, as a fraction of its height. Its argument is the blade's position in the strip as an angle from 0 to
  * 2π, so that periodic functions make the two ends match.
  */
-function grass(lean: (around: number) => number) {
+function grass(leanAt: (around: number) => number) {
   const tips = Array.from({ length: blades }, (_, blade) => {
     const height = heightOf(blade)
-    const own = 0.16 * Math.sin(blade * 7.3)
-    return { x: (blade + 0.5) * bladeWidth + height * (own + lean((2 * Math.PI * blade) / blades)), y: surface - height, height }
+    const ownLean = 0.16 * Math.sin(blade * 7.3)
+    return { x: (blade + 0.5) * bladeWidth + height * (ownLean + leanAt((2 * Math.PI * blade) / blades)), y: groundY - height, height }
   })
   const parts = tips.map(({ x, y, height }, blade) => {
-    const [left, right, middle] = [blade * bladeWidth, (blade + 1) * bladeWidth, surface - 0.45 * height]
-    return `C${left} ${middle} ${x} ${y} ${x} ${y}C${x} ${y} ${right} ${middle} ${right} ${surface}`
+    const [left, right, middle] = [blade * bladeWidth, (blade + 1) * bladeWidth, groundY - 0.45 * height]
+    return `C${left} ${middle} ${x} ${y} ${x} ${y}C${x} ${y} ${right} ${middle} ${right} ${groundY}`
   })
-  return outline(`M0 ${surface}${parts.join('')}L${strip.width} ${strip.height}L0 ${strip.height}Z`)
+  return outline(`M0 ${groundY}${parts.join('')}L${strip.width} ${strip.height}L0 ${strip.height}Z`)
 }
 
-const atRest = grass(() => 0)
+const stillGrass = grass(() => 0)
 const gust = keyed({
-  0: atRest,
-  36: atRest,
+  0: stillGrass,
+  36: stillGrass,
   48: grass((around) => 0.3 + 0.1 * Math.sin(2 * around)),
   61: grass((around) => -0.14 + 0.08 * Math.cos(2 * around)),
-  72: atRest,
+  72: stillGrass,
 })
 
 /** A lantern on its post, with a pulsing glow. */
 const lantern = (x: number, foot: number, size: number, begin: number) => {
   const lamp = [x, foot - 2.6 * size]
-  const swell = begin + 14
+  const brightest = begin + 14
   const end = begin + 30
   return [
     layer({ name: 'lantern', anchor: [x, foot], turn: keyed({ 0: 0, [begin]: 0, [begin + 9]: 3, [begin + 20]: -2, [end]: 0 }) }, [
@@ -50,8 +50,8 @@ const lantern = (x: number, foot: number, size: number, begin: number) => {
       {
         name: 'glow',
         anchor: lamp,
-        scale: keyedScale({ 0: 100, [begin]: 100, [swell]: 150, [end]: 100 }),
-        opacity: keyed({ 0: 70, [begin]: 70, [swell]: 100, [end]: 70 }),
+        scale: keyedScale({ 0: 100, [begin]: 100, [brightest]: 150, [end]: 100 }),
+        opacity: keyed({ 0: 70, [begin]: 70, [brightest]: 100, [end]: 70 }),
       },
       [disc(lamp, [2.6 * size, 2.6 * size], '#FF4A5C', 26), disc(lamp, [4.4 * size, 4.4 * size], '#FF4A5C', 12)],
     ),

@@ -10,22 +10,22 @@ const frames = 178
 type Times = { begin: number; grows: number[]; tilts: number[]; fades: number[]; end: number }
 
 /** Keyframe times of a twinkling star, whose scale, rotation and opacity change at different times. */
-const early: Times = { begin: 6, grows: [29, 63, 92], tilts: [35, 63, 92], fades: [23, 46, 80], end: 120 }
-const later: Times = { begin: 24, grows: [44, 75, 101], tilts: [50, 75, 101], fades: [39, 60, 90], end: 126 }
-const last: Times = { begin: 30, grows: [56, 96, 129], tilts: [63, 96, 129], fades: [50, 76, 116], end: 162 }
+const firstTimes: Times = { begin: 6, grows: [29, 63, 92], tilts: [35, 63, 92], fades: [23, 46, 80], end: 120 }
+const middleTimes: Times = { begin: 24, grows: [44, 75, 101], tilts: [50, 75, 101], fades: [39, 60, 90], end: 126 }
+const lastTimes: Times = { begin: 30, grows: [56, 96, 129], tilts: [63, 96, 129], fades: [50, 76, 116], end: 162 }
 
-function twinkle({ begin, grows, tilts, fades, end }: Times, there: number, back: number) {
+function twinkle({ begin, grows, tilts, fades, end }: Times, firstAngle: number, lastAngle: number) {
   /** Keyframes that start and end with the value `rest`. */
-  const through = (rest: number, times: number[], values: number[]) => ({
+  const keyframes = (rest: number, times: number[], values: number[]) => ({
     0: rest,
     [begin]: rest,
     ...Object.fromEntries(times.map((frame, index) => [frame, values[index] ?? rest])),
     [end]: rest,
   })
   return {
-    scale: keyedScale(through(100, grows, [115, 85, 110])),
-    turn: keyed(through(0, tilts, [there, 0, back])),
-    opacity: keyed(through(100, fades, [60, 100, 70])),
+    scale: keyedScale(keyframes(100, grows, [115, 85, 110])),
+    turn: keyed(keyframes(0, tilts, [firstAngle, 0, lastAngle])),
+    opacity: keyed(keyframes(100, fades, [60, 100, 70])),
   }
 }
 
@@ -33,27 +33,27 @@ function twinkle({ begin, grows, tilts, fades, end }: Times, there: number, back
 const star = (tips: number, [width, height]: [number, number], inner: number) =>
   Array.from({ length: 2 * tips + 1 }, (_, index) => {
     const angle = (index / tips - 0.5) * Math.PI
-    const reach = index % 2 ? inner : 1
-    return [(width / 2) * (1 + reach * Math.cos(angle)), (height / 2) * (1 + reach * Math.sin(angle))]
+    const radius = index % 2 ? inner : 1
+    return [(width / 2) * (1 + radius * Math.cos(angle)), (height / 2) * (1 + radius * Math.sin(angle))]
   })
 
-const fiveTips = polygon(star(5, [27.02, 26.28], 0.5))
-const littleStar = polygon(star(5, [22.52, 21.9], 0.5))
+const largeStar = polygon(star(5, [27.02, 26.28], 0.5))
+const smallStar = polygon(star(5, [22.52, 21.9], 0.5))
 const spark = polygon(star(8, [21.66, 27.06], 0.45), false)
 
 /** The value of cubic-bezier(0.42, 0, 0.58, 1), which eases in and out, at a time from 0 to 1. */
 function eased(time: number) {
-  const along = (t: number, first: number, second: number) => 3 * (1 - t) ** 2 * t * first + 3 * (1 - t) * t ** 2 * second + t ** 3
+  const bezier = (t: number, first: number, second: number) => 3 * (1 - t) ** 2 * t * first + 3 * (1 - t) * t ** 2 * second + t ** 3
   let [low, high] = [0, 1]
   for (let step = 0; step < 20; step += 1) {
     const middle = (low + high) / 2
-    if (along(middle, 0.42, 0.58) < time) low = middle
+    if (bezier(middle, 0.42, 0.58) < time) low = middle
     else high = middle
   }
-  return along(low, 0, 1)
+  return bezier(low, 0, 1)
 }
 
-const swing = [
+const swingKeys = [
   { frame: 21, x: 652.02, y: 48.09 },
   { frame: 60, x: 639.02, y: 47.09 },
   { frame: 99, x: 652.02, y: 48.09 },
@@ -62,10 +62,10 @@ const swing = [
 ]
 
 /** Position of the lantern in each frame. */
-const swinging = Array.from({ length: frames }, (_, frame) => {
-  const next = swing.findIndex((key) => key.frame > frame)
-  const from = swing[next - 1]
-  const to = swing[next]
+const lanternPositions = Array.from({ length: frames }, (_, frame) => {
+  const next = swingKeys.findIndex((key) => key.frame > frame)
+  const from = swingKeys[next - 1]
+  const to = swingKeys[next]
   if (!from || !to) return [652.02, 48.09]
   const part = eased((frame - from.frame) / (to.frame - from.frame))
   return [from.x + part * (to.x - from.x), from.y + part * (to.y - from.y)]
@@ -104,13 +104,13 @@ export const headerAnimation = animationDocument({
     layer({ name: 'navy-bottom-strip', ln: 'navy-bottom-strip 0', anchor: [603, 1], at: [603, 101] }, [
       box([603, 1], [1206, 2], 0, canvas),
     ]),
-    layer({ name: 'Vector', ln: 'Vector 52', anchor: [13.51, 13.14], at: [917.11, 15.06], ...twinkle(early, -20, 12) }, [
-      shape(fiveTips, yellow),
+    layer({ name: 'Vector', ln: 'Vector 52', anchor: [13.51, 13.14], at: [917.11, 15.06], ...twinkle(firstTimes, -20, 12) }, [
+      shape(largeStar, yellow),
     ]),
-    layer({ name: 'Vector', ln: 'Vector 51', anchor: [11.26, 10.95], at: [1071.48, 53.58], ...twinkle(later, 30, -18) }, [
-      shape(littleStar, link),
+    layer({ name: 'Vector', ln: 'Vector 51', anchor: [11.26, 10.95], at: [1071.48, 53.58], ...twinkle(middleTimes, 30, -18) }, [
+      shape(smallStar, link),
     ]),
-    layer({ name: 'Vector', ln: 'Vector 50', anchor: [10.83, 13.53], at: [646.52, 40.05], ...twinkle(last, 25, -15) }, [
+    layer({ name: 'Vector', ln: 'Vector 50', anchor: [10.83, 13.53], at: [646.52, 40.05], ...twinkle(lastTimes, 25, -15) }, [
       shape(spark, white),
     ]),
     layer({ name: 'Group 2', ln: 'Group 2 0', anchor: [347.76, 49.06], at: [835.46, 50.53] }, []),
@@ -123,14 +123,14 @@ export const headerAnimation = animationDocument({
       h: strip.height,
       parent: 5,
       anchor: [43.5, 48.09],
-      at: framewise(swinging),
+      at: framewise(lanternPositions),
       scale: still([100, -100]),
       turn: keyed({ 0: -180, 21: -180, 60: -183, 99: -180, 138: -178, 177: -180 }),
       opacity: still(90),
     }),
-    layer({ name: 'left star', anchor: [13.51, 13.14], at: [300, 18], ...twinkle(later, 20, -12) }, [shape(fiveTips, yellow)]),
-    layer({ name: 'left little star', anchor: [11.26, 10.95], at: [510, 44], ...twinkle(early, -30, 18) }, [shape(littleStar, link)]),
-    layer({ name: 'left spark', anchor: [10.83, 13.53], at: [196, 52], ...twinkle(last, -25, 15) }, [shape(spark, white)]),
+    layer({ name: 'left star', anchor: [13.51, 13.14], at: [300, 18], ...twinkle(middleTimes, 20, -12) }, [shape(largeStar, yellow)]),
+    layer({ name: 'left little star', anchor: [11.26, 10.95], at: [510, 44], ...twinkle(firstTimes, -30, 18) }, [shape(smallStar, link)]),
+    layer({ name: 'left spark', anchor: [10.83, 13.53], at: [196, 52], ...twinkle(lastTimes, -25, 15) }, [shape(spark, white)]),
     layer(
       { name: 'left lantern', anchor: [72, 0], turn: keyed({ 0: 0, 21: 0, 60: 4, 99: 0, 138: -3, 177: 0 }) },
       lantern(72, 44, 34, highlight),

@@ -18,10 +18,10 @@ import { useRefreshHomeData } from './useRefreshHomeData'
 import { useScrolledPastThreshold } from './useScrolledPastThreshold'
 import { useStableOrder } from './useStableOrder'
 
-const inRow: ViewStyle = { position: 'relative', top: 0, right: 0 }
+const inRowStyle: ViewStyle = { position: 'relative', top: 0, right: 0 }
 
 /** How many cards fit on a phone's screen. The first render has only these; the others follow right after it. */
-const cardsInSight = 6
+const initialCardCount = 6
 
 /** The brand-level home screen, where the guest chooses a venue. */
 export function BrandVenueSelector() {
@@ -54,17 +54,17 @@ export function BrandVenueSelector() {
         style={{ backgroundColor: primary }}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
       >
-        {isPainted ? cards : cards.slice(0, cardsInSight)}
+        {isPainted ? cards : cards.slice(0, initialCardCount)}
       </RefreshableScroll>
       <View className="absolute right-4 z-[31] flex-row items-center gap-1" style={{ top: top + 8 }}>
-        {isPainted && StoreCartFab && <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={inRow} />}
+        {isPainted && StoreCartFab && <StoreCartFab scrolledPastThreshold={scrolledPastThreshold} style={inRowStyle} />}
         {isPainted && ProfileFab && (
           <ProfileFab scrolledPastThreshold={scrolledPastThreshold} onPress={() => navigation.navigate('ProfileStack')} />
         )}
         {isPainted && hasMessages && NotificationFab && (
           <NotificationFab
             scrolledPastThreshold={scrolledPastThreshold}
-            style={inRow}
+            style={inRowStyle}
             onPress={() => navigation.navigate('MessagingScreen')}
           />
         )}

@@ -19,25 +19,25 @@ export function HeroCarousel({ items, testID }: HeroCarouselProps) {
   if (items.length === 0) return null
   return (
     <View testID={testID} style={{ marginBottom: -overlap }}>
-      <Band items={items} />
+      <Slides items={items} />
       <IconCard />
     </View>
   )
 }
 
-/** The band's share of the window height. It leaves room for a venue's first cards, or for three cards in the list of venues. */
-function shareOfWindow(isPark: boolean, isFlat: boolean) {
+/** The slides' share of the window height. It leaves room for a venue's first cards, or for three cards in the list of venues. */
+function heightShare(isPark: boolean, isFlat: boolean) {
   if (!isPark) return 0.35
   return isFlat ? 0.4 : 0.6
 }
 
-function Band({ items }: { items: HeroCarouselSlide[] }) {
+function Slides({ items }: { items: HeroCarouselSlide[] }) {
   const { width, height } = useWindowDimensions()
   const isPark = useAppSelector(selectVenueId) !== undefined
-  // the strip scales with the window width, so in landscape it would take up a venue's whole band
+  // the strip scales with the window width, so in landscape it would cover a venue's slides
   const isFlat = isPark && height < width
-  // in a browser the background shows through an edge at a fractional pixel
-  const bandHeight = PixelRatio.roundToNearestPixel(Math.min(width, shareOfWindow(isPark, isFlat) * height))
+  // rounded, because in a browser the background shows through an edge at a fractional pixel
+  const slideHeight = PixelRatio.roundToNearestPixel(Math.min(width, heightShare(isPark, isFlat) * height))
   const openLink = useHandleDeepLink()
   const { heroCarousel = {} } = useZuBrand()
   const { SvgHeader, svgBottomOffset, activeDotColour = '#FFB433' } = heroCarousel
@@ -49,16 +49,16 @@ function Band({ items }: { items: HeroCarouselSlide[] }) {
   useSwipeCount(current)
 
   // prefer the measured size: the brand's is for the window at start, which may have been rotated or resized since
-  const [drawn, setDrawn] = useState<LayoutRectangle>()
-  const stripWidth = drawn?.width || heroCarousel.viewBoxWidth || width
-  const stripHeight = isFlat ? 8 : drawn?.height || heroCarousel.svgHeaderHeight || 0
+  const [measured, setMeasured] = useState<LayoutRectangle>()
+  const stripWidth = measured?.width || heroCarousel.viewBoxWidth || width
+  const stripHeight = isFlat ? 8 : measured?.height || heroCarousel.svgHeaderHeight || 0
 
   return (
-    <View style={{ width, height: bandHeight, overflow: 'hidden' }}>
+    <View style={{ width, height: slideHeight, overflow: 'hidden' }}>
       <SnapRow pageWidth={width} offset={offset} onPage={setPage}>
         {items.map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: slides have no id, and two may be identical
-          <View key={`hero-carousel-${index}`} style={{ height: bandHeight }}>
+          <View key={`hero-carousel-${index}`} style={{ height: slideHeight }}>
             {Math.abs(index - current) <= 1 && (
               <Slide
                 item={item}
@@ -77,7 +77,7 @@ function Band({ items }: { items: HeroCarouselSlide[] }) {
         <HeroStrip
           Drawing={SvgHeader}
           copyWidth={stripWidth}
-          onCopy={setDrawn}
+          onCopy={setMeasured}
           bottom={svgBottomOffset}
           slides={items.length}
           slideWidth={width}
@@ -96,13 +96,13 @@ function Band({ items }: { items: HeroCarouselSlide[] }) {
 
 /** Reports a swipe when it ends, not at every slide that it passes. */
 function useSwipeCount(page: number) {
-  const rested = useRef(page)
+  const reportedPage = useRef(page)
   useEffect(() => {
-    if (page === rested.current) return
-    const rest = setTimeout(() => {
-      rested.current = page
+    if (page === reportedPage.current) return
+    const timer = setTimeout(() => {
+      reportedPage.current = page
       report('home_screen_header_carousel_swipe_unique')
     }, 300)
-    return () => clearTimeout(rest)
+    return () => clearTimeout(timer)
   }, [page])
 }

@@ -27,10 +27,10 @@ export type HeroCarouselItemProps = {
 export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload, ctaBottomOffset = 0 }: HeroCarouselItemProps) {
   const { imageURL, videoURL, cta, hideButton } = item
   const { heroCarousel } = useZuBrand()
-  const picture = useBlobImageFile(imageURL, heroCarousel?.defaultBackgroundImage)
+  const image = useBlobImageFile(imageURL, heroCarousel?.defaultBackgroundImage)
   const isOnline = useAppSelector(selectIsOnline)
-  const film = useReducedMotion() ? undefined : videoURL
-  useBlob(shouldPreload && isOnline ? film : undefined, undefined, 'mp4')
+  const video = useReducedMotion() ? undefined : videoURL
+  useBlob(shouldPreload && isOnline ? video : undefined, undefined, 'mp4')
 
   const hasButton = Boolean(cta?.label) && !hideButton
   // one focus stop per slide: its button, or the whole slide if the button is hidden
@@ -45,7 +45,7 @@ export function HeroCarouselItem({ item, onPress, isActive = true, shouldPreload
       tabIndex={isTarget ? 0 : -1}
       className="h-full w-full bg-primary"
     >
-      <VideoBackground backgroundUrl={isActive ? film : undefined} placeholderUrl={picture} />
+      <VideoBackground backgroundUrl={isActive ? video : undefined} placeholderUrl={image} />
       {hasButton && (
         <View className="absolute inset-x-4 items-center" style={[boxNone, { bottom: ctaBottomOffset + 16 }]}>
           <SlideButton label={cta?.label} colour={cta?.colour} onPress={onPress} />

@@ -32,7 +32,7 @@ const messages = card('home_screen_messages', { id: 'messages', sort: 1 })
 const closedEvent = card('marketing', { id: 'event', logo: 'http://host/logo.png', venue_id: { id: event.venueId, virtual: true } })
 
 /** Keys of the rendered cards, from top to bottom. */
-async function column(cards: HomeScreenCard[] | undefined, homeScreenFallback: HomeScreenCard[]) {
+async function cardKeys(cards: HomeScreenCard[] | undefined, homeScreenFallback: HomeScreenCard[]) {
   const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback } })
   const { store, wrapper } = await startApp({ features: ['VENUE_HOURS', 'EXPERIENCE'], venues: [park, event], venue: park.venueId, brands })
   if (cards) store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: park.venueId, cards }] })
@@ -45,14 +45,14 @@ test.each<[string, HomeScreenCard[], HomeScreenCard[], string[]]>([
   ["the brand's, if the CMS has none", [hours], [hero('own', 1)], ['own', 'hours']],
   ['missing, if neither has one', [hours], [messages], ['hours']],
 ])('the hero is %s', async (_, cards, own, keys) => {
-  expect(await column(cards, own)).toEqual(keys)
+  expect(await cardKeys(cards, own)).toEqual(keys)
 })
 
 test.each([
   ['the cards of the CMS are not loaded', undefined],
   ['the CMS has no cards', []],
 ])("shows the brand's own cards in their order while %s", async (_, cards) => {
-  expect(await column(cards, [hours, closedEvent, hero('own', 1, 9), messages])).toEqual([
+  expect(await cardKeys(cards, [hours, closedEvent, hero('own', 1, 9), messages])).toEqual([
     'hours',
     `marketing_cards ${event.venueId}`,
     'own',
@@ -63,8 +63,8 @@ test.each([
 test('keeps the key of a venue card when another is inserted above it, so that a press in progress opens the right venue', async () => {
   const offer = ({ venueId }: typeof park, id: number) => card('marketing', { id, logo: 'http://host/logo.png', venue_id: { id: venueId } })
   const lake = { ...park, venueId: 'ZANO_MV' }
-  const [pressed] = await column(undefined, [offer(park, 1)])
-  expect(await column([offer(lake, 1), offer(park, 2)], [])).toEqual([expect.not.stringMatching(`^${pressed}$`), pressed])
+  const [pressed] = await cardKeys(undefined, [offer(park, 1)])
+  expect(await cardKeys([offer(lake, 1), offer(park, 2)], [])).toEqual([expect.not.stringMatching(`^${pressed}$`), pressed])
 })
 
 test.each([
@@ -104,7 +104,7 @@ test('keeps venue cards in place when new ones arrive after half a second, until
 
 test('leaves out unknown cards, disabled features and closed venues, and uses the position as key if a card has no id', async () => {
   const nameless = [{ collection: 'constructor' }, card('fast_pass'), card('login'), closedEvent, { id: 'kindless' }, card('venue_hours')]
-  expect(await column([hero('first', 1), ...nameless, { collection: 'promo_banners', id: 'passes' }], [])).toEqual(['first', '5'])
+  expect(await cardKeys([hero('first', 1), ...nameless, { collection: 'promo_banners', id: 'passes' }], [])).toEqual(['first', '5'])
 })
 
 test('shows the sign-in card above the venues before the cards of the CMS arrive, and keeps it there', async () => {
@@ -112,8 +112,8 @@ test('shows the sign-in card above the venues before the cards of the CMS arrive
   const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, homeScreenFallback: own } })
   const { store, renderScreen } = await startApp({ features: ['APP_CONFIG', 'LOGIN'], venues: [{ ...park, icon: 7 }], brands })
   await renderScreen(<BrandVenueSelector />)
-  const column = () => screen.getAllByText(/^(Login now!|Cindora)$/).map(({ props }) => props.children)
-  expect(column()).toEqual(['Login now!', 'Cindora'])
+  const shownTexts = () => screen.getAllByText(/^(Login now!|Cindora)$/).map(({ props }) => props.children)
+  expect(shownTexts()).toEqual(['Login now!', 'Cindora'])
 
   await clock.pass(1000)
   const cards = [
@@ -121,7 +121,7 @@ test('shows the sign-in card above the venues before the cards of the CMS arrive
     card('marketing', { logo: 'http://host/logo.png', venue_id: { id: park.venueId } }),
   ]
   act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: 'ZANO_ZAL', cards }] }))
-  expect(column()).toEqual(['Login now!', 'Cindora'])
+  expect(shownTexts()).toEqual(['Login now!', 'Cindora'])
 })
 
 test.each([
@@ -155,7 +155,7 @@ test('reports disabled notifications, and retries only the venue hours if only t
   await waitUntil('the hours are requested', hours)
   const report = await waitUntil('the report is sent', () => platform.asked.find(({ url }) => url.startsWith('/reports/device-config')))
   expect(report.body).toMatchObject({ notificationState: 'Disabled' })
-  for (let turn = 0; turn < 50; turn += 1) await clock.pass(0)
+  for (let round = 0; round < 50; round += 1) await clock.pass(0)
 
   platform.asked.length = 0
   for (const tab of ['Profile', 'Home']) {
@@ -163,7 +163,7 @@ test('reports disabled notifications, and retries only the venue hours if only t
     await clock.pass(10)
   }
   await waitUntil('the hours are requested again', hours)
-  for (let turn = 0; turn < 50; turn += 1) await clock.pass(0)
+  for (let round = 0; round < 50; round += 1) await clock.pass(0)
   expect(platform.asked.map(({ url }) => url.split('?')[0])).toEqual(['/api/v2/venues/ZANO_MV/venue-hours'])
   isUp = false
   failing = ''
@@ -177,10 +177,10 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
   async function expectLoads(count: number) {
     await waitUntil(`the hours are requested ${count} times`, () => loads() >= count)
     // wait for the reply, and check that no further request is sent
-    for (let turn = 0; turn < 50; turn += 1) await clock.pass(0)
+    for (let round = 0; round < 50; round += 1) await clock.pass(0)
     expect(loads()).toBe(count)
   }
-  async function comeBackAfter(minutes: number) {
+  async function returnHomeAfter(minutes: number) {
     clock.set(Date.now() + minutes * 60_000)
     for (const tab of ['Profile', 'Home']) {
       fireEvent.press(screen.getByRole('button', { name: `${tab} Tab Button` }))
@@ -190,17 +190,17 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
 
   await expectLoads(1)
   isUp = true
-  await comeBackAfter(0)
+  await returnHomeAfter(0)
   await expectLoads(2)
-  await comeBackAfter(4)
+  await returnHomeAfter(4)
   await expectLoads(2)
 
   const [pullToRefresh] = screen.root.findAll(({ type }) => String(type) === 'RCTRefreshControl')
   fireEvent(pullToRefresh!, 'refresh')
   await expectLoads(3)
-  await comeBackAfter(4)
+  await returnHomeAfter(4)
   await expectLoads(3)
-  await comeBackAfter(2)
+  await returnHomeAfter(2)
   await expectLoads(4)
 
   // the home screen stays open
@@ -211,9 +211,9 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
 
   // the phone's clock is set back, so the points were last loaded in the future
   failing = '/pois'
-  await comeBackAfter(-24 * 60)
+  await returnHomeAfter(-24 * 60)
   await expectLoads(6)
-  await comeBackAfter(1)
+  await returnHomeAfter(1)
   await expectLoads(6)
   failing = ''
 })
@@ -239,19 +239,19 @@ function FastTrackHomeCard() {
 test('leaves out a card that fails to render, and retries when the content changes', async () => {
   const brands = createBrandRegistry({ brands: {}, baseBrand: { baseColours: {}, components: { FastTrackHomeCard } } })
   const { store, renderScreen } = await startApp({ features: ['MIRVALO', 'VENUE_HOURS'], venue: park.venueId, brands })
-  const arrive = async () => {
+  const receiveCards = async () => {
     const payload = [{ venueId: park.venueId, cards: [card('fast_pass'), hours] }]
     act(() => void store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload }))
     await clock.pass(1000)
   }
-  await arrive()
+  await receiveCards()
   await renderScreen(<HomeScreen />)
-  await arrive()
+  await receiveCards()
   expect(screen.getByText('Hours')).toBeOnTheScreen()
   expect(phone.reports.filter((report) => 'error' in report && report.error.message === 'no ride')).toHaveLength(1)
 
   ride = 'Mine Train'
-  await arrive()
+  await receiveCards()
   expect(screen.getByText(ride)).toBeOnTheScreen()
   // React logs the errors that it catches
   logged('error')
@@ -259,25 +259,25 @@ test('leaves out a card that fails to render, and retries when the content chang
 
 const camera = '/cameras/gate.jpg'
 /** What the camera shows, used as the ETag of its image. */
-let scene = ''
-const park4July = localServer(({ url }) => {
-  if (url === camera) return new Response(null, { headers: { ETag: scene } })
+let cameraImage = ''
+const webcamPlatform = localServer(({ url }) => {
+  if (url === camera) return new Response(null, { headers: { ETag: cameraImage } })
   const days = ['Wheel', 'Boats', 'Train'].map((label, day) => ({ date: `2026-07-0${4 + day}`, hours: [{ label }] }))
   if (url.includes('/venue-hours')) return { days }
-  const extensions = [{ id: 'webcamExtension', value: { thumbnailUrl: park4July.origin + camera } }]
+  const extensions = [{ id: 'webcamExtension', value: { thumbnailUrl: webcamPlatform.origin + camera } }]
   return url.startsWith('/api/v2/pois') ? { content: [{ id: 'gate', title: 'Main Gate', extensions }] } : 500
 })
 
 test('shows current hours and webcam images after an hour, after a day and after time offline', async () => {
-  const address = park4July.origin + camera
-  function comes(now: string) {
-    scene = now
-    phone.serve(address, { bytes: new TextEncoder().encode(now), headers: { ETag: now } })
+  const address = webcamPlatform.origin + camera
+  function showOnCamera(image: string) {
+    cameraImage = image
+    phone.serve(address, { bytes: new TextEncoder().encode(image), headers: { ETag: image } })
   }
-  async function sees(open: string, before: string) {
+  async function expectHome(open: string, image: string) {
     const picture = () => within(screen.getByTestId('webcam_home_cards')).UNSAFE_queryAllByType(Image)[0]?.props.source.uri
     await waitUntil(`${open} is open`, () => screen.queryByText(open))
-    await waitUntil(`home shows ${before}`, () => picture() && String(phone.disk.get(plainPath(picture()))) === String(asBytes(before)))
+    await waitUntil(`home shows ${image}`, () => picture() && String(phone.disk.get(plainPath(picture()))) === String(asBytes(image)))
   }
   const returnAt = (moment: string) => {
     act(() => phone.turn('background'))
@@ -286,41 +286,41 @@ test('shows current hours and webcam images after an hour, after a day and after
   }
 
   clock.set('2026-07-04T10:00')
-  comes('a queue')
-  const { store, openVenue } = await startFullApp({ baseUrl: park4July.origin })
+  showOnCamera('a queue')
+  const { store, openVenue } = await startFullApp({ baseUrl: webcamPlatform.origin })
   const cards = [card('venue_hours'), card('webcam_home')]
   store.dispatch({ type: 'dynamicConfig/fetchHomeScreenOrder/fulfilled', payload: [{ venueId: 'ZANO_AQ', cards }] })
   await openVenue('ZANO_AQ')
-  await sees('Wheel', 'a queue')
+  await expectHome('Wheel', 'a queue')
 
   // the app has stayed in the foreground
-  comes('a parade')
+  showOnCamera('a parade')
   clock.set('2026-07-04T11:00')
   await clock.pass(60_000)
-  await sees('Wheel', 'a parade')
+  await expectHome('Wheel', 'a parade')
 
-  comes('a sunrise')
+  showOnCamera('a sunrise')
   returnAt('2026-07-05T06:00')
-  await sees('Boats', 'a sunrise')
+  await expectHome('Boats', 'a sunrise')
 
-  comes('a rainbow')
+  showOnCamera('a rainbow')
   phone.network = 'offline'
   phone.served.delete(address)
   returnAt('2026-07-06T10:00')
-  await sees('Train', 'a sunrise')
-  comes('a rainbow')
+  await expectHome('Train', 'a sunrise')
+  showOnCamera('a rainbow')
   phone.network = 'online'
-  await sees('Train', 'a rainbow')
+  await expectHome('Train', 'a rainbow')
 
-  comes('a clown')
+  showOnCamera('a clown')
   const [pullToRefresh] = screen.root.findAll(({ type }) => String(type) === 'RCTRefreshControl')
   fireEvent(pullToRefresh!, 'refresh')
-  await sees('Train', 'a clown')
+  await expectHome('Train', 'a clown')
   // only the latest image of a camera is stored
   expect([...phone.disk.values()].filter((bytes) => String(bytes) === String(asBytes('a rainbow')))).toEqual([])
 })
 
-const withSessions = localPlatform()
+const sessionPlatform = localPlatform()
 const minute = 60_000
 
 describe('after the access token has expired', () => {
@@ -328,21 +328,21 @@ describe('after the access token has expired', () => {
   async function openHome() {
     // for a while, requests of the previous test count as recent
     clock.set(Date.now() + ++days * 24 * 60 * minute)
-    const gate = `${withSessions.config.baseUrl}/media/cameras/marivel/gate.jpg`
+    const gate = `${sessionPlatform.config.baseUrl}/media/cameras/marivel/gate.jpg`
     phone.serve(gate, { bytes: asBytes('a queue'), headers: { ETag: '1' } })
     // without the virtual queue: its polling would refresh the session
     const features = appConfig.features.filter((feature) => feature !== 'MIRVALO')
-    const { store, openVenue } = await startFullApp({ ...withSessions.config, features })
+    const { store, openVenue } = await startFullApp({ ...sessionPlatform.config, features })
     await waitUntil('there is a session', () => selectCanLoadInitialContent(store.getState()))
     await openVenue('ZANO_MV')
     await waitUntil('the image of the gate is downloaded', () => selectBlobById(store.getState(), gate)?.status === 'done')
-    await look(1)
-    withSessions.asked.length = 0
+    await passMinutes(1)
+    sessionPlatform.asked.length = 0
   }
-  const asked = (what: string) => withSessions.asked.filter((question) => question.includes(what)).length
+  const asked = (what: string) => sessionPlatform.asked.filter((question) => question.includes(what)).length
 
   /** Lets time pass while home is open, in steps too short for a request to time out. */
-  async function look(minutes: number) {
+  async function passMinutes(minutes: number) {
     for (let time = 0; time < minutes * minute; time += 5000) {
       await clock.pass(5000)
       act(() => phone.idle())
@@ -357,7 +357,7 @@ describe('after the access token has expired', () => {
     if (wasAway) act(() => phone.turn('background'))
     clock.set(Date.now() + 20 * minute)
     if (wasAway) act(() => phone.turn('active'))
-    await look(2)
+    await passMinutes(2)
     expect(asked('/venue-hours')).toBe(1)
     for (const document of ['home-screen-order', 'store', 'config']) expect(asked(`/${document}.json`)).toBe(1)
     expect(asked('cameras/marivel/gate.jpg')).toBeGreaterThan(0)
@@ -365,9 +365,9 @@ describe('after the access token has expired', () => {
 
   test('home limits its attempts to refresh the session while the platform fails', async () => {
     await openHome()
-    await withSessions.order('/oauth', '500')
+    await sessionPlatform.order('/oauth', '500')
     clock.set(Date.now() + 20 * minute)
-    await look(10)
+    await passMinutes(10)
     // three requests per attempt, and an attempt every five minutes
     expect(asked('refresh_token')).toBeLessThan(15)
   })

@@ -21,7 +21,7 @@ export type PatrolConfig = {
   callLabel?: string
 }
 
-const none: PatrolConfig = { patrolNumber: '', patrolTitle: '' }
+const noPatrol: PatrolConfig = { patrolNumber: '', patrolTitle: '' }
 
 const Cross = ({ size, colour }: { size: number; colour: string }) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
@@ -30,11 +30,11 @@ const Cross = ({ size, colour }: { size: number; colour: string }) => (
 )
 
 async function call({ patrolNumber }: PatrolConfig) {
-  const cannot = (why: string) => alert('Unable to complete call', why)
-  if (!patrolNumber) return cannot('No patrol number is configured.')
+  const showError = (reason: string) => alert('Unable to complete call', reason)
+  if (!patrolNumber) return showError('No patrol number is configured.')
   const address = `tel:${patrolNumber}`
   if ((await canOpen(address)) && (await openExternal(address))) return
-  return cannot(`Your device does not support calling this number: ${patrolNumber}`)
+  return showError(`Your device does not support calling this number: ${patrolNumber}`)
 }
 
 /** Calls the ski patrol, and shows the coordinates that the guest can read out to them. */
@@ -42,7 +42,7 @@ export function PatrolScreen({ overrides }: { overrides?: { patrolConfig?: Patro
   const navigation = useNavigation()
   const isActive = useAppSelector(selectPatrolActive)
   const { patrol } = useZuBrand()
-  const config = overrides?.patrolConfig ?? { ...none, ...patrol }
+  const config = overrides?.patrolConfig ?? { ...noPatrol, ...patrol }
   const surface = useFirstColour('colourPrimary', 'primary', '#111827') ?? '#111827'
   const { top, bottom } = useSafeAreaInsets()
   useTabBarVisibilityOnFocus({ hidden: isActive })

@@ -29,14 +29,14 @@ const PlayerModal = lazyWebcams('PlayerModal')
 export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colours }: WebcamHomeCardProps) {
   const navigation = useNavigation()
   const { isConnected } = useInternetAvailability()
-  const isKnown = useAppSelector(selectPois) !== null
+  const hasLoadedPois = useAppSelector(selectPois) !== null
   const webcams = useAppSelector(selectHomeWebcams)
   const pois = useAppSelector(selectWebcamPois)
-  const [open, setOpen] = useState<WebcamPoi>()
+  const [openPoi, setOpenPoi] = useState<WebcamPoi>()
   const { surface, tint, accent } = useHomeCardColours(isDark, { ...colours, ...(backgroundColour && { colourCard: backgroundColour }) })
 
   if (!webcams.length) {
-    if (!isConnected || !isKnown) return null
+    if (!isConnected || !hasLoadedPois) return null
     return (
       <View testID={testID} className="p-4" style={{ backgroundColor: surface }}>
         <ZuText component={isDark ? 'WebcamsDark' : 'Webcams'} element="errorText" textId="WebcamsCurrentlyUnavailable" on={surface} />
@@ -55,10 +55,10 @@ export function WebcamHomeCard({ testID, isDark = false, backgroundColour, colou
         items={webcams}
         keyOf={({ id }) => id}
         render={(webcam) => <WebcamItem webcam={webcam} isDark={isDark} surface={surface} />}
-        onPress={({ id }) => setOpen(pois.find((poi) => poi.id === id))}
+        onPress={({ id }) => setOpenPoi(pois.find((poi) => poi.id === id))}
         onPressAll={webcams.length === MAX_HOME_WEBCAMS ? () => navigation.navigate('WebcamsScreen') : undefined}
       />
-      <OpenWebcam poi={open} onClose={() => setOpen(undefined)} />
+      <OpenWebcam poi={openPoi} onClose={() => setOpenPoi(undefined)} />
     </>
   )
 }
@@ -69,8 +69,8 @@ function OpenWebcam({ poi, onClose }: { poi?: WebcamPoi; onClose: () => void }) 
   const overlay = useAppSelector(selectVenueMapOverlay)
   const hasSession = useAppSelector(selectCanLoadInitialContent)
   // keeps showing the webcam while the modal closes
-  const [last, setLast] = useState(poi)
-  if (poi && poi !== last) setLast(poi)
+  const [shownPoi, setShownPoi] = useState(poi)
+  if (poi && poi !== shownPoi) setShownPoi(poi)
 
   useEffect(() => {
     if (hasSession && !overlay) dispatch(fetchVenueMapAsync())
@@ -79,7 +79,7 @@ function OpenWebcam({ poi, onClose }: { poi?: WebcamPoi; onClose: () => void }) 
   return (
     <PlayerModal
       visible={Boolean(poi)}
-      poi={last}
+      poi={shownPoi}
       onClose={onClose}
       headerBgColor={headerBg}
       headerTextColor={headerText}

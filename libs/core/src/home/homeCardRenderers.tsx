@@ -36,14 +36,14 @@ type HomeCardRenderer = {
 }
 
 /** The CMS sends null for fields that are not set. */
-const given = <Value,>(value: unknown) => (value ?? undefined) as Value | undefined
+const nullToUndefined = <Value,>(value: unknown) => (value ?? undefined) as Value | undefined
 
 const baseProps = (card: HomeScreenCard): SimpleCardProps => ({
   testID: card.collection,
-  isDark: given(card.is_dark),
-  backgroundColour: given(card.background_colour),
-  iconColour: given(card.icon_colour),
-  iconBackgroundColour: given(card.icon_background_colour),
+  isDark: nullToUndefined(card.is_dark),
+  backgroundColour: nullToUndefined(card.background_colour),
+  iconColour: nullToUndefined(card.icon_colour),
+  iconBackgroundColour: nullToUndefined(card.icon_background_colour),
 })
 
 /** Renders each kind of home card. Unknown kinds are left out. `featureGate` is the feature that must be on for the card. */
@@ -59,7 +59,7 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   },
   event_home_cards: {
     featureGate: 'EVENTS',
-    render: ({ collection, is_dark }, key) => <EventHomeCard key={key} testID={collection} isDark={given(is_dark)} />,
+    render: ({ collection, is_dark }, key) => <EventHomeCard key={key} testID={collection} isDark={nullToUndefined(is_dark)} />,
   },
   webcam_home_cards: {
     featureGate: 'WEBCAMS',
@@ -88,7 +88,7 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   },
   login_cards: {
     featureGate: 'APP_CONFIG',
-    render: ({ title }, key) => <LoginCard key={key} title={given(title)} />,
+    render: ({ title }, key) => <LoginCard key={key} title={nullToUndefined(title)} />,
   },
   ski_venue_home_cards: {
     featureGate: 'APP_CONFIG',
@@ -96,8 +96,8 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
       <SkiVenueHomeCard
         key={key}
         testID={card.collection}
-        backgroundColour={given(card.background_colour)}
-        svgIcon={given(card.svg_icon)}
+        backgroundColour={nullToUndefined(card.background_colour)}
+        svgIcon={nullToUndefined(card.svg_icon)}
         showWeatherDetail={Boolean(card.show_weather_detail)}
         venueCardId={card.venue_id?.id}
       />
@@ -112,10 +112,10 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
           data={{
             venue_id,
             logo,
-            description: given(description),
-            subtitle: given(subtitle),
-            hero_image: given(hero_image),
-            backgroundColour: given(background_colour),
+            description: nullToUndefined(description),
+            subtitle: nullToUndefined(subtitle),
+            hero_image: nullToUndefined(hero_image),
+            backgroundColour: nullToUndefined(background_colour),
           }}
         />
       ) : null,
@@ -123,7 +123,10 @@ export const homeCardRenderers: Record<string, HomeCardRenderer> = {
   promo_banners: {
     featureGate: 'APP_CONFIG',
     render: ({ label, image, cta }, key) => (
-      <PromoBannerHomeCard key={key} promoBanner={{ label: given(label), image: given(image), cta: given(cta) }} />
+      <PromoBannerHomeCard
+        key={key}
+        promoBanner={{ label: nullToUndefined(label), image: nullToUndefined(image), cta: nullToUndefined(cta) }}
+      />
     ),
   },
   fast_pass_cards: {

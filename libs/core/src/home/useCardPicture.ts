@@ -8,9 +8,9 @@ import { useState } from 'react'
  */
 export function useCardPicture(address?: string | null, builtIn?: string): string | undefined {
   const isRemote = isWebAddress(address)
-  const copy = useBlobImageFile(isRemote ? (address ?? undefined) : undefined, true) as { uri: string } | undefined
-  const picture = isRemote ? copy?.uri : (address ?? undefined)
-  const [last, setLast] = useState(picture ?? builtIn)
-  if (picture && picture !== last) setLast(picture)
-  return picture ?? (address ? last : undefined)
+  const stored = useBlobImageFile(isRemote ? (address ?? undefined) : undefined, true) as { uri: string } | undefined
+  const image = isRemote ? stored?.uri : (address ?? undefined)
+  const [last, setLast] = useState(image ?? builtIn)
+  if (image && image !== last) setLast(image)
+  return image ?? (address ? last : undefined)
 }

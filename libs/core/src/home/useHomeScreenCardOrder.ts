@@ -12,7 +12,7 @@ import type { ReactElement } from 'react'
 import { homeCardRenderers } from './homeCardRenderers'
 import { withErrorBoundary } from './withErrorBoundary'
 
-const isInvitation = ({ collection }: HomeScreenCard) => collection === 'login_cards'
+const isLoginCard = ({ collection }: HomeScreenCard) => collection === 'login_cards'
 const isHero = ({ collection }: HomeScreenCard) => collection === 'hero_carousel_cards'
 
 export const hasHeroCarouselItems = ({ hero_carousel }: HomeScreenCard) => Boolean(hero_carousel?.hero_carousel_items?.length)
@@ -28,7 +28,7 @@ export function ensureHeroFirst(cards: HomeScreenCard[], fallback: HomeScreenCar
 /** A venue card's key is its venue, not its position: otherwise a card that moves during a press would open another venue. */
 function keyOf({ collection, id, venue_id }: HomeScreenCard, position: number) {
   if (venue_id) return `${collection} ${venue_id.id}`
-  return isInvitation({ collection }) ? collection : (id ?? position)
+  return isLoginCard({ collection }) ? collection : (id ?? position)
 }
 
 /** The rendered cards of a home screen, from top to bottom. */
@@ -39,11 +39,11 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
   const features = useAppSelector(selectAppFeatures)
   const slots = { FastTrackHomeCard: useZuComponents('FastTrackHomeCard') }
 
-  const own = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
+  const ownCards = isBrandLevel ? buildBrandLevelFallbackCards({ venues, homeScreenFallback }) : homeScreenFallback
   // show the sign-in card from the start: if it arrived with the cards of the CMS, it would push the venues down
-  const invitation = isBrandLevel ? homeScreenFallback.filter(isInvitation) : []
-  const belowHero = own.some(isHero) ? 1 : 0
-  const fallback = own.toSpliced(belowHero, 0, ...invitation)
+  const loginCards = isBrandLevel ? homeScreenFallback.filter(isLoginCard) : []
+  const belowHero = ownCards.some(isHero) ? 1 : 0
+  const fallback = ownCards.toSpliced(belowHero, 0, ...loginCards)
   const cards = configured.length > 0 ? ensureHeroFirst(configured, fallback) : fallback
   const keys = cards.map(keyOf)
   return cards.flatMap((card, position) => {
@@ -52,7 +52,7 @@ export function useHomeScreenCardOrder(isBrandLevel = false): ReactElement[] {
     const renderer = Object.hasOwn(homeCardRenderers, collection) ? homeCardRenderers[collection] : undefined
     if (!renderer || (renderer.featureGate && !hasFeature(renderer.featureGate, features))) return []
     const isFirstOfKey = keys.indexOf(key) === position
-    const drawn = renderer.render(card, isFirstOfKey ? key : `${key} ${position}`, slots)
-    return drawn ? withErrorBoundary(drawn, collection) : []
+    const element = renderer.render(card, isFirstOfKey ? key : `${key} ${position}`, slots)
+    return element ? withErrorBoundary(element, collection) : []
   })
 }

@@ -4,7 +4,7 @@ import { getCurrentPosition, type Position } from '@device/location'
 import { checkPermission } from '@device/permission'
 import { useEffect, useState } from 'react'
 
-const readFix = async () => ((await checkPermission('location')) === 'granted' ? await getCurrentPosition() : null)
+const readPosition = async () => ((await checkPermission('location')) === 'granted' ? await getCurrentPosition() : null)
 
 /** The guest's position, read again when the app returns to the foreground. Does not request the permission. */
 export function usePatrolPosition() {
@@ -14,20 +14,20 @@ export function usePatrolPosition() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each check reads the position again
   useEffect(() => {
-    let isOver = false
+    let isCancelled = false
     setIsLoading(true)
-    readFix()
+    readPosition()
       .catch((error) => {
         console.error('Error checking location permission:', describeFailure(error))
         return null
       })
-      .then((found) => {
-        if (isOver) return
-        setFix(found)
+      .then((position) => {
+        if (isCancelled) return
+        setFix(position)
         setIsLoading(false)
       })
     return () => {
-      isOver = true
+      isCancelled = true
     }
   }, [check])
 

@@ -21,18 +21,18 @@ import { useState } from 'react'
 import { renewHomeWebcams } from './homeWebcams'
 
 /** When each venue's home data was last requested, whether or not that succeeded. */
-const triedAt = new Map<string, number>()
+const requestedAt = new Map<string, number>()
 
 /** Hides the spinner of pull to refresh even if the platform does not respond. */
 const refreshTimeoutMs = 10_000
 
 /** Requests everything that home cards show, in this order and in parallel. A new card adds its request here. */
-async function refreshHomeData({ dispatch, getState }: StoreApi, isPulled = false): Promise<void> {
+async function refreshHomeData({ dispatch, getState }: StoreApi, isPullToRefresh = false): Promise<void> {
   const state = getState()
-  triedAt.set(selectActiveVenueId(state), Date.now())
+  requestedAt.set(selectActiveVenueId(state), Date.now())
   // content that all venues share may have been loaded at the start or in the previous venue
-  const isDue = (shared: string) => isPulled || !wasRequestedRecently(shared)
-  const loading: Promise<unknown>[] = [
+  const isDue = (shared: string) => isPullToRefresh || !wasRequestedRecently(shared)
+  const requests: Promise<unknown>[] = [
     dispatch(authUpdateAsync()),
     dispatch(fetchPoisAsync()),
     dispatch(fetchVenueHoursAsync()),
@@ -46,12 +46,12 @@ async function refreshHomeData({ dispatch, getState }: StoreApi, isPulled = fals
     ...(isDue('Ticket') ? [dispatch(fetchEntitlementsAsync({ entitlementType: 'Ticket' }))] : []),
     checkPerm('notifications').then((isAllowed) => dispatch(trackPushNotificationStateAsync(isAllowed))),
   ]
-  if (hasFeature('WEATHER', selectAppFeatures(state))) loading.push(dispatch(fetchConditionsDataAsync()))
-  if (isPulled) loading.push(...loadSettings({ dispatch, getState }))
+  if (hasFeature('WEATHER', selectAppFeatures(state))) requests.push(dispatch(fetchConditionsDataAsync()))
+  if (isPullToRefresh) requests.push(...loadSettings({ dispatch, getState }))
   // not awaited: the spinner should not wait for images
   dispatch(renewHomeWebcams())
   dispatch(refresh())
-  await withFallbackAfter<unknown>(Promise.allSettled(loading), refreshTimeoutMs, undefined)
+  await withFallbackAfter<unknown>(Promise.allSettled(requests), refreshTimeoutMs, undefined)
 }
 
 /** A new session reloads all content but the webcams. Requesting content here as well would load it twice. */
@@ -68,9 +68,11 @@ export function useRefreshHomeData() {
   const [refreshing, setRefreshing] = useState(false)
 
   /** Calls `load` if the last load is over five minutes old, and returns whether it did. The points' age stands for all content. */
-  function whenOld(load: (api: StoreApi) => unknown): boolean {
+  function loadIfOld(load: (api: StoreApi) => unknown): boolean {
     const state = store.getState()
-    const isOld = [selectPoiLastFetched(state), triedAt.get(selectActiveVenueId(state))].every((last) => isHomeScreenRefreshNeeded(last))
+    const isOld = [selectPoiLastFetched(state), requestedAt.get(selectActiveVenueId(state))].every((last) =>
+      isHomeScreenRefreshNeeded(last),
+    )
     if (isOld) load(store)
     return isOld
   }
@@ -84,11 +86,11 @@ export function useRefreshHomeData() {
       setRefreshing(false)
     },
     /** For when the screen gets focus. Returns whether it loads. */
-    refreshIfOld: () => whenOld(refreshHomeData),
+    refreshIfOld: () => loadIfOld(refreshHomeData),
     /** For a screen that stays open, and for a return to the app. */
     refreshOnReturn() {
       if (!wasRequestedRecently('config')) loadSettings(store)
-      whenOld(selectIsSessionOver(store.getState()) ? renewSession : refreshHomeData)
+      loadIfOld(selectIsSessionOver(store.getState()) ? renewSession : refreshHomeData)
     },
   }
 }

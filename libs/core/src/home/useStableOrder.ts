@@ -9,19 +9,19 @@ const settleDelayMs = 500
  * order applies again when the guest returns to the screen, or after `letMove`.
  */
 export function useStableOrder(cards: ReactElement[]) {
-  const [places, setPlaces] = useState<ReactElement['key'][]>()
-  const keepPlaces = useEffectEvent(() => setPlaces(cards.map(({ key }) => key)))
-  const letMove = () => setPlaces(undefined)
+  const [lockedKeys, setLockedKeys] = useState<ReactElement['key'][]>()
+  const lockOrder = useEffectEvent(() => setLockedKeys(cards.map(({ key }) => key)))
+  const letMove = () => setLockedKeys(undefined)
 
   useOnFocus(() => {
-    const aimed = setTimeout(() => keepPlaces(), settleDelayMs)
+    const timer = setTimeout(() => lockOrder(), settleDelayMs)
     return () => {
-      clearTimeout(aimed)
-      setPlaces(undefined)
+      clearTimeout(timer)
+      setLockedKeys(undefined)
     }
   })
 
-  const placeOf = ({ key }: ReactElement) => (places?.includes(key) ? places.indexOf(key) : Number.MAX_VALUE)
+  const positionOf = ({ key }: ReactElement) => (lockedKeys?.includes(key) ? lockedKeys.indexOf(key) : Number.MAX_VALUE)
   const [top, ...others] = cards
-  return { cards: top && places ? [top, ...others.sort((one, other) => placeOf(one) - placeOf(other))] : cards, letMove }
+  return { cards: top && lockedKeys ? [top, ...others.sort((one, other) => positionOf(one) - positionOf(other))] : cards, letMove }
 }

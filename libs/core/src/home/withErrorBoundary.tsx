@@ -4,7 +4,7 @@ import { type ReactElement, useEffect, useEffectEvent } from 'react'
 
 /** Leaves out a home card that fails to render. */
 export const withErrorBoundary = (card: ReactElement, collection: string) => (
-  <ErrorBoundary key={card.key} context="home_card_failed" place={collection} fallback={(retry) => <LeftOut tryAgain={retry} />}>
+  <ErrorBoundary key={card.key} context="home_card_failed" place={collection} fallback={(retry) => <RetryOnChange tryAgain={retry} />}>
     {card}
   </ErrorBoundary>
 )
@@ -13,20 +13,20 @@ export const withErrorBoundary = (card: ReactElement, collection: string) => (
 const retryDelayMs = 1000
 
 /** Renders the card again after the store has changed: the record that made it fail may have been replaced. */
-function LeftOut({ tryAgain }: { tryAgain: () => void }) {
+function RetryOnChange({ tryAgain }: { tryAgain: () => void }) {
   const { getState, subscribe } = useAppStore()
-  const drawAgain = useEffectEvent(tryAgain)
+  const onRetry = useEffectEvent(tryAgain)
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
-    let known = getState()
-    const end = subscribe(() => {
-      if (getState() === known) return
-      known = getState()
+    let lastState = getState()
+    const unsubscribe = subscribe(() => {
+      if (getState() === lastState) return
+      lastState = getState()
       clearTimeout(timer)
-      timer = setTimeout(() => drawAgain(), retryDelayMs)
+      timer = setTimeout(() => onRetry(), retryDelayMs)
     })
     return () => {
-      end()
+      unsubscribe()
       clearTimeout(timer)
     }
   }, [getState, subscribe])

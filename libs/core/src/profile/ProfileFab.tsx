@@ -28,7 +28,7 @@ type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants>
 export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...look }: ProfileFabProps) {
   const { colours, slot } = useLook(look, profileFabColours, profileFabVariants)
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
-  const face = useCardPicture(hasAvatar ? resolvedAvatarUri : undefined)
+  const avatar = useCardPicture(hasAvatar ? resolvedAvatarUri : undefined)
   const canSignIn = useAppSelector((state) => selectLoginEnabled(state) && !selectIsSignedIn(state))
   const isHighlighted = scrolledPastThreshold && canSignIn
   const { circleBackground = '#000000', iconScrolled = '#FFFFFF' } = colours
@@ -42,9 +42,9 @@ export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...l
       className={slot.base()}
       style={style}
     >
-      {face ? (
+      {avatar ? (
         <View style={{ width: 44, height: 44, borderRadius: 22, borderWidth: 2, borderColor: colour, overflow: 'hidden' }}>
-          <RemoteImage source={face} style={{ width: 40, height: 40, borderRadius: 20 }} />
+          <RemoteImage source={avatar} style={{ width: 40, height: 40, borderRadius: 20 }} />
         </View>
       ) : (
         <View className={slot.iconContainer()}>

@@ -28,7 +28,7 @@ const BirthdayIcon = (props: { color?: string; width?: number; height?: number }
   <BirthdayIconWithBadge Icon={profileRows.birthday.Icon} {...props} />
 )
 
-const Wheel = ({ color = '#111827' }: { color?: string }) => <Loader size={24} colour={color} />
+const Spinner = ({ color = '#111827' }: { color?: string }) => <Loader size={24} colour={color} />
 
 /** Renders the given rows. The birthday row shows only while the guest's birthday is missing. */
 export function ProfileMenu({ items, iconColour, line, texts, actions, busy }: ProfileMenuProps) {
@@ -41,7 +41,7 @@ export function ProfileMenu({ items, iconColour, line, texts, actions, busy }: P
     (kind) => items.includes(kind) && (kind !== 'birthday' || isBirthdayMissing),
   )
   const iconOf = (kind: ProfileMenuItemKind) => {
-    if (kind === busy) return Wheel
+    if (kind === busy) return Spinner
     return kind === 'birthday' ? BirthdayIcon : profileRows[kind].Icon
   }
   function open(kind: ProfileMenuItemKind) {

@@ -36,20 +36,20 @@ type ProfileScreenLoggedInProps = {
   showModal?: boolean
 }
 
-const usualItems: ProfileMenuItemKind[] = ['carFinder', 'birthday', 'deleteAccount', 'logout']
+const defaultItems: ProfileMenuItemKind[] = ['carFinder', 'birthday', 'deleteAccount', 'logout']
 
 /** The profile of signed-in guests, and of all guests if the app has no accounts. */
 export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal = false }: ProfileScreenLoggedInProps) {
-  const { hero, tiles, menuItems = usualItems } = config
+  const { hero, tiles, menuItems = defaultItems } = config
   const { textSecondary } = useZuActivePalette()
   const name = useAppSelector(selectUserName)
   const email = useAppSelector(selectUserEmail)
   const venueId = useAppSelector(selectActiveVenueId)
-  const line = useFirstColour('colourBorder', 'textSecondary', '#D1D5DB')
-  const icons = useFirstColour('colourMenuItemIcon', 'colourPrimary', 'primary', '#111827')
+  const lineColour = useFirstColour('colourBorder', 'textSecondary', '#D1D5DB')
+  const iconColour = useFirstColour('colourMenuItemIcon', 'colourPrimary', 'primary', '#111827')
   const Tiles = useZuComponents('Tiles')
   const { bottomOffset } = useFloatingTabBarBottomOffset()
-  const [hasQuestions, setHasQuestions] = useState(showModal)
+  const [isPreferencesOpen, setPreferencesOpen] = useState(showModal)
   const items = useOfferedItems(menuItems)
   const { actions, dialog, isDeleting } = useAccountDialogs()
   return (
@@ -69,10 +69,21 @@ export function ProfileScreenLoggedIn({ heroImageSource, config = {}, showModal 
       </View>
       {tiles?.visible !== false && Tiles && <Tiles verticalSpacing={tiles?.verticalSpacing} />}
       <View className="pt-4">
-        <ProfileMenu items={items} iconColour={icons} line={line} actions={actions} busy={isDeleting ? 'deleteAccount' : undefined} />
+        <ProfileMenu
+          items={items}
+          iconColour={iconColour}
+          line={lineColour}
+          actions={actions}
+          busy={isDeleting ? 'deleteAccount' : undefined}
+        />
       </View>
       {dialog}
-      <PreferencesModal titleId="SetupPreferences" isVisible={hasQuestions} onClose={() => setHasQuestions(false)} venueId={venueId} />
+      <PreferencesModal
+        titleId="SetupPreferences"
+        isVisible={isPreferencesOpen}
+        onClose={() => setPreferencesOpen(false)}
+        venueId={venueId}
+      />
     </ScrollView>
   )
 }
@@ -82,14 +93,14 @@ function useOfferedItems(items: ProfileMenuItemKind[]) {
   const canLogin = useAppSelector(selectLoginEnabled)
   const canEdit = useAppSelector(selectShowAccountEditing)
   const canDelete = useAppSelector(selectShowAccountDeletion)
-  const offers: Partial<Record<ProfileMenuItemKind, boolean>> = {
+  const isOffered: Partial<Record<ProfileMenuItemKind, boolean>> = {
     editAccount: canLogin && canEdit,
     carFinder: true,
     birthday: true,
     deleteAccount: canLogin && canDelete && !canEdit,
     logout: canLogin,
   }
-  return items.filter((item) => offers[item])
+  return items.filter((item) => isOffered[item])
 }
 
 type Dialog = { title: string; message: string; Icon: typeof InfoIcon; actions: DialogAction[] }
@@ -101,7 +112,7 @@ function useAccountDialogs() {
   const { executeDelete, loading: isDeleting } = useDeleteAccount(() => zuAlert('AccountDeletionSuccess', 'AccountDeletionSuccessMessage'))
   const resolveText = useResolveText()
   const [shown, setShown] = useState<Dialog>()
-  const stay = (label: string): DialogAction => ({ label, variant: 'cancel', onPress() {} })
+  const cancelAction = (label: string): DialogAction => ({ label, variant: 'cancel', onPress() {} })
 
   async function deleteAccount() {
     const { success } = await executeDelete()
@@ -120,14 +131,14 @@ function useAccountDialogs() {
         message:
           'Deleting this account will permanently remove all associated data and connected accounts.\n\nAccount deletion can take up to 30 days to process.',
         Icon: InfoIcon,
-        actions: [stay('Keep Account'), { label: 'Delete Account', onPress: deleteAccount }],
+        actions: [cancelAction('Keep Account'), { label: 'Delete Account', onPress: deleteAccount }],
       }),
     logout: () =>
       setShown({
         title: 'Are you sure?',
         message: 'Logging out will limit access to some features. You can log back in anytime.',
         Icon: SignOutIcon,
-        actions: [stay('Cancel'), { label: 'Log out', onPress: logout }],
+        actions: [cancelAction('Cancel'), { label: 'Log out', onPress: logout }],
       }),
   }
   const dialog = shown && (

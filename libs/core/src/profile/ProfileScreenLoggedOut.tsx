@@ -21,23 +21,23 @@ declare module '@core/brand/componentSlots' {
 
 type ProfileScreenLoggedOutProps = { heroImageSource: ImageSourcePropType; config?: LoggedOutSettings }
 
-const usualItems: ProfileMenuItemKind[] = ['carFinder', 'birthday', 'faq']
+const defaultItems: ProfileMenuItemKind[] = ['carFinder', 'birthday', 'faq']
 
 /** Lists the benefits of an account, and the features that need none. */
 export function ProfileScreenLoggedOut({ heroImageSource, config = {} }: ProfileScreenLoggedOutProps) {
   const { benefits = usualBenefits, menuItem = {}, loginButton = {}, showFaq = true } = config
-  const items = config.menuItems ?? usualItems.filter((item) => item !== 'faq' || showFaq)
-  const line = useFirstColour(menuItem.borderColor, 'colourBorder', 'textSecondary', '#D1D5DB')
-  const icons = useFirstColour(menuItem.iconColor, 'colourMenuItemIcon', 'colourPrimary', 'primary', '#111827')
+  const items = config.menuItems ?? defaultItems.filter((item) => item !== 'faq' || showFaq)
+  const lineColour = useFirstColour(menuItem.borderColor, 'colourBorder', 'textSecondary', '#D1D5DB')
+  const iconColour = useFirstColour(menuItem.iconColor, 'colourMenuItemIcon', 'colourPrimary', 'primary', '#111827')
   const isParked = useIsParked()
   return (
     <View testID="profileScreenLoggedOut" className="flex-1 bg-canvas">
       <ScrollView contentContainerStyle={{ paddingBottom: 240 }}>
-        <Head source={heroImageSource} config={config} />
+        <Header source={heroImageSource} config={config} />
         <View className="pb-6" style={{ paddingTop: config.layout === 'stackedLogo' ? 16 : 24 }}>
           {benefits.map(({ kind, ...own }) => allBenefits[kind] && <BenefitItem key={kind} {...allBenefits[kind]} {...own} />)}
         </View>
-        <ProfileMenu items={items} iconColour={icons} line={line} texts={isParked ? { carFinder: 'ReturnToCar' } : undefined} />
+        <ProfileMenu items={items} iconColour={iconColour} line={lineColour} texts={isParked ? { carFinder: 'ReturnToCar' } : undefined} />
       </ScrollView>
       {loginButton.visible !== false && (
         <View className="absolute inset-x-0 bottom-0">
@@ -48,24 +48,24 @@ export function ProfileScreenLoggedOut({ heroImageSource, config = {} }: Profile
   )
 }
 
-function Head({ source, config: { layout = 'default', hero } }: { source: ImageSourcePropType; config: LoggedOutSettings }) {
+function Header({ source, config: { layout = 'default', hero } }: { source: ImageSourcePropType; config: LoggedOutSettings }) {
   const { canvas } = useZuActivePalette()
   const SvgProfileHeader = useZuComponents('SvgProfileHeader')
   const isStacked = layout === 'stackedLogo'
   const Logo = useZuComponents(isStacked ? 'HomeScreenLogo' : 'HomeScreenLogoGradient')
   const { imageResizeMode = 'cover', imageHeight, imageScale = 1, imageTranslateX = 0, imageTranslateY = 0 } = hero ?? {}
   const { width, height } = Image.resolveAssetSource?.(source) ?? {}
-  const shape = imageHeight ? { height: imageHeight } : { aspectRatio: width && height ? width / height : 16 / 9 }
-  const moved = { transform: [{ scale: imageScale }, { translateY: imageTranslateY }, { translateX: imageTranslateX }] }
+  const heroSize = imageHeight ? { height: imageHeight } : { aspectRatio: width && height ? width / height : 16 / 9 }
+  const imageTransform = { transform: [{ scale: imageScale }, { translateY: imageTranslateY }, { translateX: imageTranslateX }] }
   return (
     <View className="overflow-hidden bg-canvas">
-      <View testID="profileHeroContainer" style={isStacked ? { height: 192 } : shape}>
+      <View testID="profileHeroContainer" style={isStacked ? { height: 192 } : heroSize}>
         <Image
           testID="profileHeroImage"
           accessible={false}
           source={source}
           resizeMode={imageResizeMode}
-          style={[{ width: '100%', height: '100%' }, !isStacked && hero && moved]}
+          style={[{ width: '100%', height: '100%' }, !isStacked && hero && imageTransform]}
         />
       </View>
       <View style={{ marginTop: isStacked ? -144 : -80 }}>

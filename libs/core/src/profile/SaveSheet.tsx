@@ -31,8 +31,8 @@ export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, is
   const { height } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
   // on a dark background a light grey button would look enabled
-  const atRest = isDarkSurface(canvas) ? ZuGreyScalePalette.G1 : '#E5E7EB'
-  const save = onSave ? colours.save : atRest
+  const disabledColour = isDarkSurface(canvas) ? ZuGreyScalePalette.G1 : '#E5E7EB'
+  const saveColour = onSave ? colours.save : disabledColour
   const button = 'h-[50px] flex-1 items-center justify-center rounded-xl'
   return (
     <Sheet
@@ -69,12 +69,12 @@ export function SaveSheet({ visible, onClose, titleId, Icon, colours, onSave, is
           disabled={!onSave || isBusy}
           onPress={onSave}
           className={button}
-          style={{ backgroundColor: save }}
+          style={{ backgroundColor: saveColour }}
         >
           {isBusy ? (
-            <Loader size={20} colour={iconColourOn(save, canvas)} />
+            <Loader size={20} colour={iconColourOn(saveColour, canvas)} />
           ) : (
-            <ZuText component="PreferencesModal" element="saveButton" textId="Save" on={save} />
+            <ZuText component="PreferencesModal" element="saveButton" textId="Save" on={saveColour} />
           )}
         </PressableScale>
       </View>

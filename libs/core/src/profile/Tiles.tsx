@@ -17,30 +17,32 @@ declare module '@core/brand/componentSlots' {
 
 type TilesProps = { style?: StyleProp<ViewStyle>; verticalSpacing?: number }
 
-const usualTiles: ProfileTile[] = [
+const defaultTiles: ProfileTile[] = [
   { title: 'PASSES & VOUCHERS', colour: '#30654A', applink: `${APPLINK_BASE_URL}/venue/HX_HXA/tickets` },
   { title: 'PREFERENCES', colour: '#D55C2D', applink: `${APPLINK_BASE_URL}/venue/ORQ_VKL/me/preferences` },
 ]
 
 /** Number of tiles per row, by the total number of tiles. Other totals are not supported. */
-const rowsOf: Record<number, number[]> = { 2: [2], 3: [3], 4: [2, 2], 5: [2, 3], 6: [3, 3] }
+const rowSizesByCount: Record<number, number[]> = { 2: [2], 3: [3], 4: [2, 2], 5: [2, 3], 6: [3, 3] }
 
 /** The large buttons on the profile, as configured by the brand. */
 export function Tiles({ style, verticalSpacing }: TilesProps) {
-  const { profileTiles = usualTiles } = useProfileOverrides()
+  const { profileTiles = defaultTiles } = useProfileOverrides()
   const palette = useZuActivePalette()
-  const follow = useHandleDeepLink()
+  const openLink = useHandleDeepLink()
   const colourOf = (key?: ColourKey) => (key ? (processColour(palette, key) ?? key) : undefined)
-  const usualRows = rowsOf[profileTiles.length] ?? []
-  const [above, below] = usualRows.length > 1 ? [24, 48] : [40, 40]
+  const defaultRowSizes = rowSizesByCount[profileTiles.length] ?? []
+  const [defaultPaddingTop, defaultPaddingBottom] = defaultRowSizes.length > 1 ? [24, 48] : [40, 40]
   // large text gets one tile per row: side by side, long words would be cut off
   const isLarge = useFontScale() > 1.3
-  const rows = isLarge ? usualRows.flatMap((size) => Array<number>(size).fill(1)) : usualRows
-  const room = rows.length ? { paddingTop: verticalSpacing ?? above, paddingBottom: verticalSpacing ?? below } : undefined
+  const rowSizes = isLarge ? defaultRowSizes.flatMap((size) => Array<number>(size).fill(1)) : defaultRowSizes
+  const padding = rowSizes.length
+    ? { paddingTop: verticalSpacing ?? defaultPaddingTop, paddingBottom: verticalSpacing ?? defaultPaddingBottom }
+    : undefined
   return (
-    <View testID="tiles-container" style={[room, style]}>
-      {rows.map((size, row) => {
-        const start = rows.slice(0, row).reduce((sum, before) => sum + before, 0)
+    <View testID="tiles-container" style={[padding, style]}>
+      {rowSizes.map((size, row) => {
+        const start = rowSizes.slice(0, row).reduce((sum, before) => sum + before, 0)
         return (
           <View key={start} className="flex-row px-3">
             {profileTiles.slice(start, start + size).map((tile) => (
@@ -55,7 +57,7 @@ export function Tiles({ style, verticalSpacing }: TilesProps) {
                 iconKey={tile.iconKey}
                 iconURL={isWebAddress(tile.icon) ? tile.icon : undefined}
                 style={{ minHeight: 100 }}
-                onPress={() => tile.applink && follow(tile.applink)}
+                onPress={() => tile.applink && openLink(tile.applink)}
               />
             ))}
           </View>

@@ -23,7 +23,7 @@ export function FirstStep() {
   const { imagePaths = {} } = useOnboardingOverrides()
   const [opacity] = useState(() => new Animated.Value(1))
   const isLeaving = useRef(false)
-  function goOn() {
+  function continueAsGuest() {
     if (isLeaving.current) return
     isLeaving.current = true
     animateTo(opacity, 0, 150).start(() => press('continue'))
@@ -39,6 +39,13 @@ export function FirstStep() {
     AccountAccess: useZuComponents('AccountAccess'),
     signInButton: <SignInButton onPress={signIn} />,
   })
-  const flow = { value: '', setValue() {}, isBusy: pressed === 'continue', onContinue: goOn, onSkip: goOn, onFinal: goOn }
+  const flow = {
+    value: '',
+    setValue() {},
+    isBusy: pressed === 'continue',
+    onContinue: continueAsGuest,
+    onSkip: continueAsGuest,
+    onFinal: continueAsGuest,
+  }
   return <WelcomePage step={step} number={1} count={stepOrder(useAppConfig()).length} opacity={opacity} flow={flow} />
 }

@@ -5,39 +5,39 @@ import { Animated, Easing, View } from 'react-native'
 
 type StepProgressBarProps = { totalSteps?: number; currentStep?: number; activeColour?: string; inactiveColour?: string }
 
-const dot = 14
-const ring = 24
+const dotSize = 14
+const ringSize = 24
 
 /** A row of dots joined by a line that fills with each step. */
-export function StepProgressBar({ totalSteps = 4, currentStep = 1, ...given }: StepProgressBarProps) {
+export function StepProgressBar({ totalSteps = 4, currentStep = 1, ...colours }: StepProgressBarProps) {
   const palette = useZuActivePalette()
-  const activeColour = given.activeColour ?? palette.highlight
-  const inactiveColour = given.inactiveColour ?? palette.textSecondary
+  const activeColour = colours.activeColour ?? palette.highlight
+  const inactiveColour = colours.inactiveColour ?? palette.textSecondary
   const isReduced = useReducedMotion()
   const isComplete = currentStep > totalSteps
-  const part = isComplete || totalSteps <= 1 ? 1 : (currentStep - 1) / (totalSteps - 1)
-  const [filled] = useState(() => new Animated.Value(0))
+  const progress = isComplete || totalSteps <= 1 ? 1 : (currentStep - 1) / (totalSteps - 1)
+  const [animatedProgress] = useState(() => new Animated.Value(0))
   useEffect(() => {
     // the native driver cannot animate a width
-    Animated.timing(filled, {
-      toValue: part,
+    Animated.timing(animatedProgress, {
+      toValue: progress,
       duration: isReduced ? 0 : 400,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: false,
     }).start()
-  }, [filled, part, isReduced])
+  }, [animatedProgress, progress, isReduced])
 
   const line = { position: 'absolute', top: 19, left: 0, height: 2, borderRadius: 1 } as const
   return (
     <View aria-hidden className="mx-5 h-10 flex-row items-center justify-between">
       {/* from the centre of the first dot to that of the last */}
-      <View className="absolute inset-y-0" style={{ left: ring / 2, right: ring / 2 }}>
+      <View className="absolute inset-y-0" style={{ left: ringSize / 2, right: ringSize / 2 }}>
         <View style={{ ...line, right: 0, backgroundColor: inactiveColour }} />
         <Animated.View
           style={{
             ...line,
             backgroundColor: activeColour,
-            width: filled.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] }),
+            width: animatedProgress.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] }),
           }}
         />
       </View>
@@ -47,15 +47,20 @@ export function StepProgressBar({ totalSteps = 4, currentStep = 1, ...given }: S
           testID={`step-dot-${step - 1}`}
           className="items-center justify-center rounded-full border-2"
           style={{
-            width: ring,
-            height: ring,
+            width: ringSize,
+            height: ringSize,
             ...(!isComplete && step === currentStep
               ? { borderColor: activeColour, backgroundColor: 'white' }
               : { borderColor: 'transparent' }),
           }}
         >
           <View
-            style={{ width: dot, height: dot, borderRadius: dot / 2, backgroundColor: step <= currentStep ? activeColour : inactiveColour }}
+            style={{
+              width: dotSize,
+              height: dotSize,
+              borderRadius: dotSize / 2,
+              backgroundColor: step <= currentStep ? activeColour : inactiveColour,
+            }}
           />
         </View>
       ))}

@@ -32,10 +32,10 @@ export function WelcomePage({ step, number, count, next, opacity, page, flow }: 
   const { highlight } = useZuActivePalette()
   const { value, setValue } = flow
   const title = [useResolveText()(step.titleId), step.titleAddOn].filter(Boolean).join(' ')
-  const isWaiting = Boolean(step.buttonInactive) && value === ''
+  const isInactive = Boolean(step.buttonInactive) && value === ''
   return (
     <KeyboardAvoidingView behavior="padding" className="flex-1 bg-white">
-      <OnboardingProvider value={{ ...flow, inactive: isWaiting, isFinalStep: number >= count }}>
+      <OnboardingProvider value={{ ...flow, inactive: isInactive, isFinalStep: number >= count }}>
         <ScrollView
           ref={page}
           bounces={false}

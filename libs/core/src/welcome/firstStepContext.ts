@@ -13,9 +13,9 @@ export type FirstStepState = {
   leave: () => void
 }
 
-const afterIt: FirstStepState = { isShown: false, press() {}, stay() {}, leave() {} }
+const afterFirstStep: FirstStepState = { isShown: false, press() {}, stay() {}, leave() {} }
 
-const FirstStepContext = createContext(afterIt)
+const FirstStepContext = createContext(afterFirstStep)
 
 export const FirstStepProvider = FirstStepContext.Provider
 export const useFirstStep = () => useContext(FirstStepContext)

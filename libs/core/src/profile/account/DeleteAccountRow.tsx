@@ -25,7 +25,7 @@ export function DeleteAccountRow({ className, colour }: { className: string; col
   })
   const [dialog, setDialog] = useState<'question' | 'failure'>()
 
-  async function deleteIt() {
+  async function deleteAccount() {
     const { success } = await executeDelete()
     if (success) return
     // a guest who has left the screen must also learn that the account still exists
@@ -61,7 +61,7 @@ export function DeleteAccountRow({ className, colour }: { className: string; col
         message={resolveText(hasFailed ? 'AccountDeletionFailedMessage' : 'AccountDeletionConfirmationMessage')}
         onHide={() => setDialog(undefined)}
         actions={
-          hasFailed ? [action('OK', 'confirm')] : [action('KeepAccount', 'cancel'), action('DeleteAccountAction', 'confirm', deleteIt)]
+          hasFailed ? [action('OK', 'confirm')] : [action('KeepAccount', 'cancel'), action('DeleteAccountAction', 'confirm', deleteAccount)]
         }
       />
     </>

@@ -10,13 +10,13 @@ import { useState } from 'react'
 
 type DeletionResult = { success: true } | { success: false; error: string }
 
-const basic = (user: string, password: string) => {
+const basicAuth = (user: string, password: string) => {
   const bytes = new TextEncoder().encode(`${user}:${password}`)
   return `Basic ${btoa(String.fromCharCode(...bytes))}`
 }
 
 /** The request is authorised with the app's credentials. A header has the token of the account to delete. */
-function requestOf({ getState }: Pick<StoreApi, 'getState'>) {
+function buildRequest({ getState }: Pick<StoreApi, 'getState'>) {
   const state = getState()
   const { appId, appUserId, baseUrl, auth, identityUsername, identityPassword } = state.app
   const path = auth?.deleteAccountUrl
@@ -25,7 +25,7 @@ function requestOf({ getState }: Pick<StoreApi, 'getState'>) {
 
   const contentVersion = selectSelectedVenue(state)?.contentVersion
   const headers: Record<string, string> = {
-    Authorization: basic(identityUsername, identityPassword),
+    Authorization: basicAuth(identityUsername, identityPassword),
     ...(appId && { appid: appId }),
     'app-user-id': appUserId,
     Accept: 'application/json, text/plain, */*',
@@ -38,7 +38,7 @@ function requestOf({ getState }: Pick<StoreApi, 'getState'>) {
 const requestTimeoutMs = 60_000
 
 async function requestDeletion(api: StoreApi): Promise<DeletionResult> {
-  const request = requestOf(api)
+  const request = buildRequest(api)
   if (typeof request === 'string') return { success: false, error: request }
   try {
     const [response, body] = await withAccountToken(api, (accessToken) => {

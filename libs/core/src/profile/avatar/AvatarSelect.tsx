@@ -24,7 +24,7 @@ type AvatarSelectProps = Look<typeof avatarSelectColours, typeof avatarSelectVar
   avatars?: string[]
 }
 
-const perRow = 4
+const avatarsPerRow = 4
 
 export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: AvatarSelectProps) {
   const { colours, slot } = useLook(look, avatarSelectColours, avatarSelectVariants)
@@ -33,22 +33,22 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
   const { isConnected } = useInternetAvailability()
   const [selected, setSelected] = useState<number>()
 
-  const offered = avatars?.length ? avatars : configured
-  if (!isConnected || !offered.length) return <NoAvatars isConnected={isConnected} isEmpty={!offered.length} colour={colours.accent} />
+  const available = avatars?.length ? avatars : configured
+  if (!isConnected || !available.length) return <NoAvatars isConnected={isConnected} isEmpty={!available.length} colour={colours.accent} />
 
   function choose(index: number) {
-    const avatar = offered[index]
+    const avatar = available[index]
     if (!avatar) return
     setSelected(index)
     setValue(getAvatarUrl(avatar))
   }
-  const shown = offered.slice(0, count)
-  const rows = Array.from({ length: Math.ceil(shown.length / perRow) }, (_, row) => row * perRow)
+  const shown = available.slice(0, count)
+  const rows = Array.from({ length: Math.ceil(shown.length / avatarsPerRow) }, (_, row) => row * avatarsPerRow)
   return (
     <AvatarOptions label="Avatar" className={`${slot.container()} pb-4`}>
       {rows.map((start) => (
         <View key={start} className={slot.row()}>
-          {Array.from({ length: perRow }, (_, column) => start + column).map((index) => {
+          {Array.from({ length: avatarsPerRow }, (_, column) => start + column).map((index) => {
             const avatar = shown[index]
             return (
               <View key={index} className={slot.item()}>

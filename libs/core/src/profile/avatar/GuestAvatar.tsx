@@ -5,14 +5,14 @@ import { iconColourOn } from '@core/ui/iconColourOn'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { UserIcon } from 'phosphor-react-native/src/icons/User'
 
-type GuestFaceProps = {
+type GuestAvatarProps = {
   size: number
   /** background colour */
   surface: string
 }
 
 /** The chosen avatar, or an icon if there is none. */
-export function GuestAvatar({ size, surface }: GuestFaceProps) {
+export function GuestAvatar({ size, surface }: GuestAvatarProps) {
   const avatar = useAppSelector(selectUserAvatar)
   const { primary } = useZuActivePalette()
   if (!avatar) return <UserIcon size={size / 2} color={iconColourOn(surface, primary)} />

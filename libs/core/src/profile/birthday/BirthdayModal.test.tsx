@@ -41,9 +41,9 @@ function Sheet() {
 test('a failed save shows an alert if the guest has already closed the sheet', async () => {
   // the sheet starts with the birthday from onboarding that was not sent yet
   seedPersistedSlice('birthday', { unsent: '02-29' })
-  let refuse = () => {}
-  status = new Promise((late) => {
-    refuse = () => late(500)
+  let failRequest = () => {}
+  status = new Promise((resolve) => {
+    failRequest = () => resolve(500)
   })
   const { renderScreen } = await startApp({ baseUrl: server.origin })
   await renderScreen(<Sheet />)
@@ -51,7 +51,7 @@ test('a failed save shows an alert if the guest has already closed the sheet', a
   await waitUntil('the request is sent', () => server.asked.length)
   expect(screen.getByRole('button', { name: 'Day, 29' })).toBeDisabled()
   fireEvent.press(screen.getByText('Maybe later'))
-  await act(async () => refuse())
+  await act(async () => failRequest())
   await waitUntil('an alert is shown', () => phone.alerts.length)
   expect(phone.alerts).toMatchObject([{ title: 'Uh-oh', message: "We couldn't save your birthday. Please try again." }])
   logged('error')

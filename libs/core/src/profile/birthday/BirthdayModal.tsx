@@ -46,14 +46,14 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
   const [day, setDay] = useState(storedDay || '01')
   const [outcome, setOutcome] = useState<keyof typeof outcomes>()
   // while the dialog is hidden, its text does not matter
-  const words = outcomes[outcome ?? 'success']
+  const outcomeTexts = outcomes[outcome ?? 'success']
   const { sheetBackground: surface = '#FFFFFF', primaryButtonBackground: save = '#FFFFFF', closeIcon = '#000000' } = colours
 
-  const opening = useOpenToken(isVisible)
-  const [isSaving, saveIt] = useAsyncAction(async () => {
-    const isKept = await saveBirthday({ dispatch }, `${month}-${day}`).catch(() => false)
-    if (opening.current) setOutcome(isKept ? 'success' : 'error')
-    else if (!isKept) zuAlert('BirthdaySaveErrorTitle', 'BirthdaySaveErrorMessage')
+  const openToken = useOpenToken(isVisible)
+  const [isSaving, saveBirthdayAndReport] = useAsyncAction(async () => {
+    const isSaved = await saveBirthday({ dispatch }, `${month}-${day}`).catch(() => false)
+    if (openToken.current) setOutcome(isSaved ? 'success' : 'error')
+    else if (!isSaved) zuAlert('BirthdaySaveErrorTitle', 'BirthdaySaveErrorMessage')
   })
   const text = (element: string, textId: string) => <ZuText component="BirthdayModal" element={element} textId={textId} />
   return (
@@ -86,7 +86,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
             <PressableScale
               accessibilityRole="button"
               disabled={isSaving}
-              onPress={saveIt}
+              onPress={saveBirthdayAndReport}
               className={slot.primaryButton()}
               style={{ backgroundColor: save, opacity: isSaving ? 0.6 : 1 }}
             >
@@ -100,8 +100,8 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
       </View>
       <DialogToast
         visible={outcome !== undefined}
-        title={resolveText(words.title)}
-        message={resolveText(words.message)}
+        title={resolveText(outcomeTexts.title)}
+        message={resolveText(outcomeTexts.message)}
         onHide={() => setOutcome(undefined)}
         actions={[{ label: resolveText('BirthdayToastConfirm'), onPress: () => outcome === 'success' && onClose() }]}
       />

@@ -30,9 +30,9 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
   const { colours, slot } = useLook({}, birthdayModalColours, birthdayModalVariants)
   const { sheetBackground: surface = '#FFFFFF', chevron = '#000000' } = colours
   const [order] = useState<Part[]>(() => (isDayBeforeMonth() ? ['day', 'month'] : ['month', 'day']))
-  const [open, setOpen] = useState<Part>()
+  const [openPart, setOpenPart] = useState<Part>()
   // keeps the list visible while the sheet closes
-  const [listed, setListed] = useState<Part>('month')
+  const [listedPart, setListedPart] = useState<Part>('month')
   const resolveText = useResolveText()
 
   const parts = {
@@ -42,17 +42,17 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
   const textOf = (part: Part) => parts[part].choices.find(({ value }) => value === parts[part].value)?.label ?? ''
 
   function toggle(part: Part) {
-    setListed(part)
-    setOpen(open === part ? undefined : part)
+    setListedPart(part)
+    setOpenPart(openPart === part ? undefined : part)
   }
   function choose(value: string) {
-    if (listed === 'day') onDayChange(value)
+    if (listedPart === 'day') onDayChange(value)
     else {
       onMonthChange(value)
-      const last = daysInMonth(Number(value))
-      if (Number(day) > last) onDayChange(String(last))
+      const lastDay = daysInMonth(Number(value))
+      if (Number(day) > lastDay) onDayChange(String(lastDay))
     }
-    setOpen(undefined)
+    setOpenPart(undefined)
   }
   return (
     <View className={slot.fieldRow()}>
@@ -74,18 +74,18 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
         </PressableScale>
       ))}
       <Sheet
-        visible={open !== undefined}
-        onClose={() => setOpen(undefined)}
-        label={listed === 'month' ? 'Month' : 'Day'}
+        visible={openPart !== undefined}
+        onClose={() => setOpenPart(undefined)}
+        label={listedPart === 'month' ? 'Month' : 'Day'}
         closeLabel={resolveText('Close')}
         colour={surface}
       >
         <View className={slot.sheetDoneRow()}>
-          <PressableScale accessibilityRole="button" onPress={() => setOpen(undefined)} className="h-11 justify-center px-2">
+          <PressableScale accessibilityRole="button" onPress={() => setOpenPart(undefined)} className="h-11 justify-center px-2">
             <ZuText component="BirthdayModal" element="secondaryButtonText" textId="Done" />
           </PressableScale>
         </View>
-        <ChoiceList {...parts[listed]} part={listed} colours={colours} onChoose={choose} />
+        <ChoiceList {...parts[listedPart]} part={listedPart} colours={colours} onChoose={choose} />
       </Sheet>
     </View>
   )
@@ -104,27 +104,27 @@ type ChoiceListProps = {
 /** Shows six rows at a time, initially scrolled to the selected one. */
 function ChoiceList({ part, value, choices, colours, onChoose }: ChoiceListProps) {
   const { sheetBackground = '#FFFFFF', pickerSelectedBackground = sheetBackground, pickerText = '#000000' } = colours
-  const chosen = Math.max(
+  const selectedIndex = Math.max(
     0,
     choices.findIndex((choice) => choice.value === value),
   )
   return (
     <ScrollView
       // a browser ignores `contentOffset`
-      ref={(list) => list?.scrollTo({ y: chosen * rowHeight, animated: false })}
-      contentOffset={{ x: 0, y: chosen * rowHeight }}
+      ref={(list) => list?.scrollTo({ y: selectedIndex * rowHeight, animated: false })}
+      contentOffset={{ x: 0, y: selectedIndex * rowHeight }}
       style={{ height: Math.min(choices.length, 6) * rowHeight, flexGrow: 0 }}
     >
       {choices.map((choice) => {
-        const isChosen = choice.value === value
-        const surface = isChosen ? pickerSelectedBackground : sheetBackground
+        const isSelected = choice.value === value
+        const surface = isSelected ? pickerSelectedBackground : sheetBackground
         return (
           <PressableScale
             key={choice.value}
             testID={`birthday-${part}-option-${choice.value}`}
             accessibilityRole="button"
             accessibilityLabel={choice.label}
-            aria-selected={isChosen}
+            aria-selected={isSelected}
             onPress={() => onChoose(choice.value)}
             className="justify-center px-4"
             style={{ height: rowHeight, backgroundColor: surface }}
@@ -133,7 +133,7 @@ function ChoiceList({ part, value, choices, colours, onChoose }: ChoiceListProps
               component="BirthdayModal"
               element="fieldText"
               text={choice.label}
-              style={{ color: textColourOn(surface, pickerText), fontWeight: isChosen ? '600' : '400' }}
+              style={{ color: textColourOn(surface, pickerText), fontWeight: isSelected ? '600' : '400' }}
             />
           </PressableScale>
         )

@@ -14,15 +14,15 @@ type PreferenceAnswerItemProps = {
 }
 
 /** Whether a colour is translucent, so that the text's contrast depends on the background behind it. */
-const isVeil = (colour = '') => /^rgba|^#\w{8}$/.test(colour)
+const isTranslucent = (colour = '') => /^rgba|^#\w{8}$/.test(colour)
 
 /** An answer that can be selected and deselected. */
 export function PreferenceAnswerItem({ answerText, isSelected, isResting, onPress, ...colours }: PreferenceAnswerItemProps) {
   const border = useFirstColour(colours.borderColour, 'colourPreferenceBorder', '#D8D8D8')
-  const chosenBorder = useFirstColour(colours.selectedBorderColour, 'colourPreferenceAnswerBorder', 'colourAccent', '#D55C2D')
-  const chosenSurface = useFirstColour(colours.selectedBackgroundColour, 'colourPreferenceAnswerSelected', 'rgba(213, 92, 45, 0.15)')
+  const selectedBorder = useFirstColour(colours.selectedBorderColour, 'colourPreferenceAnswerBorder', 'colourAccent', '#D55C2D')
+  const selectedSurface = useFirstColour(colours.selectedBackgroundColour, 'colourPreferenceAnswerSelected', 'rgba(213, 92, 45, 0.15)')
   const surface = useFirstColour(colours.backgroundColour, 'colourWhite', '#FFFFFF')
-  const backgroundColor = isSelected ? chosenSurface : surface
+  const backgroundColor = isSelected ? selectedSurface : surface
   return (
     <PressableScale
       testID="preference-answer-item"
@@ -31,14 +31,14 @@ export function PreferenceAnswerItem({ answerText, isSelected, isResting, onPres
       disabled={isResting}
       onPress={onPress}
       className="min-h-11 justify-center rounded-xl border px-4 py-2"
-      style={{ borderColor: isSelected ? chosenBorder : border, backgroundColor }}
+      style={{ borderColor: isSelected ? selectedBorder : border, backgroundColor }}
     >
       <ZuText
         component="PreferencesModal"
         element={isSelected ? 'selectedText' : 'answerText'}
         text={answerText}
         numberOfLines={1}
-        on={isVeil(backgroundColor) ? surface : backgroundColor}
+        on={isTranslucent(backgroundColor) ? surface : backgroundColor}
       />
     </PressableScale>
   )

@@ -26,28 +26,28 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
   const save = useFirstColour('colourHomeHeader', 'colourLink', 'link', 'colourPrimary', 'primary', '#111827') as string
   const { init, save: saveAnswers, ...questionnaire } = usePreferencesModalLogic()
   const resolveText = useResolveText()
-  const [complaint, setComplaint] = useState<'incomplete' | 'failed'>()
+  const [error, setError] = useState<'incomplete' | 'failed'>()
 
-  const opening = useOpenToken(isVisible)
-  function complain(about: 'incomplete' | 'failed') {
-    if (opening.current) setComplaint(about)
+  const openToken = useOpenToken(isVisible)
+  function showError(reason: 'incomplete' | 'failed') {
+    if (openToken.current) setError(reason)
     else zuAlert('PreferencesSaveErrorTitle', 'PreferencesSaveErrorMessage')
   }
   const [, saveAndClose] = useAsyncAction(async () => {
-    const begun = opening.current
+    const tokenAtStart = openToken.current
     const outcome = await saveAnswers()
-    if (outcome !== 'saved') complain(outcome)
-    else if (opening.current === begun) onClose()
+    if (outcome !== 'saved') showError(outcome)
+    else if (openToken.current === tokenAtStart) onClose()
   })
-  const read = useEffectEvent(() => {
+  const loadQuestions = useEffectEvent(() => {
     // if reopened during a save, keep the answers that are being saved
     if (!questionnaire.isSaving) init()
   })
   useEffect(() => {
-    if (isVisible) read()
+    if (isVisible) loadQuestions()
   }, [isVisible])
 
-  const isFailed = complaint === 'failed'
+  const isFailed = error === 'failed'
   return (
     <SaveSheet
       saveTestID="preferences-save-button"
@@ -61,10 +61,10 @@ export function PreferencesModal({ titleId, isVisible, onClose, PreferencesIcon,
     >
       <PreferenceItemList {...questionnaire} venueId={venueId} accentColour={head} />
       <DialogToast
-        visible={complaint !== undefined}
+        visible={error !== undefined}
         title={isFailed ? resolveText('PreferencesSaveErrorTitle') : 'Complete preferences'}
         message={isFailed ? resolveText('PreferencesSaveErrorMessage') : 'Please answer all the required questions (marked with *).'}
-        onHide={() => setComplaint(undefined)}
+        onHide={() => setError(undefined)}
         actions={[{ label: 'OK', onPress() {} }]}
       />
     </SaveSheet>

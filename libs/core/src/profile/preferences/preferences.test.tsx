@@ -24,21 +24,21 @@ const question = (tagKey: string, type: string, required: boolean, answers: stri
 })
 const company = question('company', 'SELECT', true, [])
 const flowOf = (...tags: (typeof company)[]) => ({ flowKey: 'user-preferences', customerId: 'zano', screens: [{ tags }] })
-const usual = flowOf(company, question('likes', 'MULTI_SELECT', false, ['a']))
+const defaultFlow = flowOf(company, question('likes', 'MULTI_SELECT', false, ['a']))
 
-let flow: typeof usual
+let flow: typeof defaultFlow
 let posts: number | Promise<number>
 let reads = 0
-let isDown: boolean
+let isFailing: boolean
 beforeEach(() => {
-  flow = usual
-  isDown = false
+  flow = defaultFlow
+  isFailing = false
 })
 const sent = () => server.asked.filter(({ method }) => method === 'POST').map(({ body }) => body)
 const server = localServer(({ method }) => {
   if (method === 'POST') return posts
   reads++
-  return isDown ? 500 : flow
+  return isFailing ? 500 : flow
 })
 
 const session = (uuid: string) => {
@@ -81,9 +81,9 @@ test('handles single and multiple choice, and sends all answers in one request',
 
 test('keeps answers given while the questions reload, also if saving fails', async () => {
   const { result, tap } = await open()
-  const reading = act(() => result.current.init())
+  const reload = act(() => result.current.init())
   tap('company', 'c')
-  await reading
+  await reload
   await waitUntil('the questions are requested again', () => reads > 1)
   // once more, as after the session has expired
   await act(() => result.current.read())
@@ -94,10 +94,10 @@ test('keeps answers given while the questions reload, also if saving fails', asy
 })
 
 test('retries automatically if the questions could not be loaded', async () => {
-  isDown = true
+  isFailing = true
   const { result } = await open()
   expect(result.current.isKnown).toBe(false)
-  isDown = false
+  isFailing = false
   await clock.pass(30_000)
   await waitUntil('the questions are loaded', () => result.current.preferences.length)
   expect(logged('error').join()).toContain('Error in fetchUserPreferencesAsync')
@@ -107,7 +107,7 @@ test('keeps saved answers if the questions cannot be reloaded', async () => {
   const { result, tap } = await open()
   tap('company', 'a')
   tap('likes', 'a', false)
-  isDown = true
+  isFailing = true
   expect(await act(() => result.current.save())).toBe('saved')
   // as when the sheet is reopened
   await act(() => result.current.init())
@@ -136,7 +136,7 @@ test('reports answers that the service refuses as failed, and keeps them for a l
 test('clears only answers that the guest has deselected if their earlier answers could not be loaded', async () => {
   flow = flowOf(company, question('likes', 'MULTI_SELECT', false, []), question('food', 'MULTI_SELECT', false, ['b']))
   const { store, result, tap } = await open()
-  isDown = true
+  isFailing = true
   act(() => void store.dispatch(session('next guest')))
   tap('company', 'a')
   tap('food', 'b', false)
@@ -212,9 +212,9 @@ test.each([
 ])('a save %s', async (_, isLeft, isOpenedAgain, answer) => {
   const app = await startApp({ baseUrl: server.origin })
   app.store.dispatch(session('guest'))
-  let end = (_: number) => {}
-  posts = new Promise((late) => {
-    end = late
+  let sendReply = (_: number) => {}
+  posts = new Promise((resolve) => {
+    sendReply = resolve
   })
   await app.renderScreen(<Sheet />)
   const answers = () => screen.queryAllByTestId('preference-answer-item')
@@ -226,7 +226,7 @@ test.each([
 
   if (isLeft) fireEvent.press(screen.getByText('Cancel'))
   if (isOpenedAgain) fireEvent.press(screen.getByText('Open'))
-  await act(async () => end(answer))
+  await act(async () => sendReply(answer))
   // a successful save ends by reloading the questions, a failed one does not
   const ends = answer === 204 ? ['userPreferences/fetch/fulfilled', 2] : ['userTags/post/rejected', 1]
   await waitUntil('the save has ended', () => app.actions.filter((type) => type === ends[0]).length === ends[1])

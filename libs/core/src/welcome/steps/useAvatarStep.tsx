@@ -9,16 +9,16 @@ import { waitForNetworkIdle } from '@device/withTimeout'
 import { prefetchImages } from '@widgets/prefetchImages'
 import { useEffect, useEffectEvent } from 'react'
 import type { ImageSourcePropType } from 'react-native'
-import picture from '../../../assets/onboarding/onboarding_avatar.webp'
+import defaultImage from '../../../assets/onboarding/onboarding_avatar.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
 /** Lets the guest choose an avatar. Offline there are none to choose from, so the guest can continue without one. */
-export function useAvatarStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
+export function useAvatarStep(imagePath: ImageSourcePropType = defaultImage): OnboardingStep {
   const dispatch = useAppDispatcher()
   const { avatars } = useAppConfig()
   const isOnline = useAppSelector(selectIsOnline)
   const AvatarSelect = useZuComponents('AvatarSelect')
-  useFacesAhead()
+  usePreloadedAvatars()
   const content = (_: string, setValue: (value: string) => void) =>
     AvatarSelect && <AvatarSelect setValue={setValue} avatars={avatars} count={avatars.length} />
   return {
@@ -33,18 +33,18 @@ export function useAvatarStep(imagePath: ImageSourcePropType = picture): Onboard
 }
 
 /** Preloads the avatars and their component during the earlier steps. */
-function useFacesAhead() {
+function usePreloadedAvatars() {
   const { avatars } = useAppConfig()
   const { getState } = useAppStore()
   const isOnline = useAppSelector(selectIsOnline)
   const AvatarSelect = useZuComponents('AvatarSelect')
   const { getAvatarUrl } = useAvatarBaseUrl()
-  const fetchAll = useEffectEvent(async () => {
+  const preloadAll = useEffectEvent(async () => {
     preloadComponent(AvatarSelect)
     await waitForNetworkIdle(8000)
     for (const avatar of avatars) if (selectIsOnline(getState())) await prefetchImages([getAvatarUrl(avatar)])
   })
   useEffect(() => {
-    if (isOnline) fetchAll()
+    if (isOnline) preloadAll()
   }, [isOnline])
 }

@@ -3,11 +3,11 @@ import { useAppSelector } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
 import type { ComponentType } from 'react'
 import { type ImageSourcePropType, View } from 'react-native'
-import picture from '../../../assets/onboarding/onboarding_final.webp'
+import defaultImage from '../../../assets/onboarding/onboarding_final.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
 export function useFinalStep(
-  imagePath: ImageSourcePropType = picture,
+  imagePath: ImageSourcePropType = defaultImage,
   Star?: ComponentType<{ width?: number; height?: number }>,
 ): OnboardingStep {
   const content = () => (

@@ -9,23 +9,23 @@ import { ZuText } from '@core/ui/ZuText'
 import { ZuTextInput } from '@core/ui/ZuTextInput'
 import { useRef, useState } from 'react'
 import { type ImageSourcePropType, View } from 'react-native'
-import picture from '../../../assets/onboarding/onboarding_name.webp'
+import defaultImage from '../../../assets/onboarding/onboarding_name.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
 // bundled with this step: the chunk with all components may load later, and the field would appear after its title
 lazyCore.give({ ZuTextInput })
 
 /** Asks for the guest's name and birthday. */
-export function useNameStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
+export function useNameStep(imagePath: ImageSourcePropType = defaultImage): OnboardingStep {
   const store = useAppStore()
   const hasBirthday = useAppSelector(selectBirthdayTag) !== undefined
   const ZuTextInput = useZuComponents('ZuTextInput')
   const [month, setMonth] = useState('01')
   const [day, setDay] = useState('01')
   // the picker starts at 1 January: save that only if the guest has chosen it
-  const isChosen = useRef(false)
-  const choose = (set: (value: string) => void) => (value: string) => {
-    isChosen.current = true
+  const hasChosenBirthday = useRef(false)
+  const markChosen = (set: (value: string) => void) => (value: string) => {
+    hasChosenBirthday.current = true
     set(value)
   }
   const content = (value: string, setValue: (value: string) => void) => (
@@ -45,8 +45,8 @@ export function useNameStep(imagePath: ImageSourcePropType = picture): Onboardin
           <BirthdayPicker
             month={month}
             day={day}
-            onMonthChange={choose(setMonth)}
-            onDayChange={choose(setDay)}
+            onMonthChange={markChosen(setMonth)}
+            onDayChange={markChosen(setDay)}
             fieldLabelTextId="AddYourBirthday"
           />
         </>
@@ -63,7 +63,7 @@ export function useNameStep(imagePath: ImageSourcePropType = picture): Onboardin
     async onContinue(name = '') {
       giveUserName(store, name)
       // the guest may have signed in meanwhile to an account that has a birthday
-      if (!isChosen.current || selectBirthdayTag(store.getState())) return
+      if (!hasChosenBirthday.current || selectBirthdayTag(store.getState())) return
       store.dispatch(birthdayGiven(`${month}-${day}`))
       // not awaited: the next step should show immediately
       store.dispatch(sendBirthdayAsync())

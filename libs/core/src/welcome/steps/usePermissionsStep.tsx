@@ -4,11 +4,11 @@ import { pushDeviceTokensAsync, trackPushNotificationStateAsync } from '@core/st
 import { checkPerm, requestNeededPermissions } from '@core/state/session/permissions'
 import { useAppDispatcher } from '@core/state/store/store'
 import type { ImageSourcePropType } from 'react-native'
-import picture from '../../../assets/onboarding/onboarding_permissions.webp'
+import defaultImage from '../../../assets/onboarding/onboarding_permissions.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
 /** Explains the permissions before the phone asks for them. */
-export function usePermissionsStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
+export function usePermissionsStep(imagePath: ImageSourcePropType = defaultImage): OnboardingStep {
   const dispatch = useAppDispatcher()
   const Permissions = useZuComponents('Permissions')
   const content = () => Permissions && <Permissions />
@@ -19,13 +19,13 @@ export function usePermissionsStep(imagePath: ImageSourcePropType = picture): On
     buttonText: 'Continue',
     async onContinue() {
       const outcome = await dispatch(requestNeededPermissions())
-      const mayNotify = await checkPerm('notifications')
+      const canNotify = await checkPerm('notifications')
       if (requestNeededPermissions.fulfilled.match(outcome)) {
         // if the push token arrives later, `AppServices` sends it
         dispatch(configurePushTokenAsync())
         dispatch(pushDeviceTokensAsync())
       }
-      dispatch(trackPushNotificationStateAsync(mayNotify))
+      dispatch(trackPushNotificationStateAsync(canNotify))
     },
   }
 }

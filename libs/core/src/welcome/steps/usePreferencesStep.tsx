@@ -5,7 +5,7 @@ import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { useAppSelector } from '@core/state/store/store'
 import { useEffect, useEffectEvent } from 'react'
 import type { ImageSourcePropType } from 'react-native'
-import picture from '../../../assets/onboarding/onboarding_preferences.webp'
+import defaultImage from '../../../assets/onboarding/onboarding_preferences.webp'
 import type { OnboardingStep } from '../onboardingStep'
 import { SkipButton } from './SkipButton'
 import { withSaveTimeout } from './withSaveTimeout'
@@ -13,15 +13,15 @@ import { withSaveTimeout } from './withSaveTimeout'
 const PreferenceItemList = lazyCore('PreferenceItemList')
 
 /** Asks for the guest's preferences. The questions load during the earlier steps. */
-export function usePreferencesStep(imagePath: ImageSourcePropType = picture): OnboardingStep {
+export function usePreferencesStep(imagePath: ImageSourcePropType = defaultImage): OnboardingStep {
   const { init, read, handleSave, isComplete, ...questionnaire } = usePreferencesModalLogic()
   const venueId = useAppSelector(selectActiveVenueId)
-  const canAsk = useAppSelector(selectCanLoadInitialContent)
+  const hasSession = useAppSelector(selectCanLoadInitialContent)
   // runs again after an expired session is renewed: `read` keeps the answers
-  const ask = useEffectEvent(read)
+  const loadQuestions = useEffectEvent(read)
   useEffect(() => {
-    if (canAsk) ask()
-  }, [canAsk])
+    if (hasSession) loadQuestions()
+  }, [hasSession])
   const content = () => <PreferenceItemList {...questionnaire} topDescription="" venueId={venueId} isInPage />
   return {
     titleId: 'OnboardingPreferences',
