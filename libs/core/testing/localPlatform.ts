@@ -30,7 +30,7 @@ export function localPlatform() {
   let platformOrigin = ''
   let clockOffset = 0
   /** Requests as method and path, followed by the grant type for token requests. */
-  const asked: string[] = []
+  const recorded: string[] = []
   /** All tokens and codes that were sent or received. */
   const secrets = new Set([client.clientSecret])
   const lostReplies = new Set<string>()
@@ -56,7 +56,7 @@ export function localPlatform() {
     const form = String(bytes)
     const fields = Object.fromEntries(new URLSearchParams(form))
     const request = [method, url, fields.grant_type?.split(':').at(-1)].filter(Boolean).join(' ')
-    asked.push(request)
+    recorded.push(request)
     recordSecrets(fields)
     await syncClock()
 
@@ -88,7 +88,7 @@ export function localPlatform() {
     platformOrigin = origin
   })
   beforeEach(async () => {
-    asked.length = 0
+    recorded.length = 0
     await order('/', 'normal')
   })
   afterAll(async () => {
@@ -109,7 +109,7 @@ export function localPlatform() {
       }
       return { baseUrl: proxy.origin, cmsBaseURL: `${proxy.origin}/cms`, auth, ...identity }
     },
-    asked,
+    asked: recorded,
     secrets,
     order,
     /** The next such request is processed, but its reply is lost. */

@@ -18,13 +18,13 @@ type Reply = object | number | undefined
 
 /** Starts an HTTP server for all tests of a file. The app sends real requests to it. */
 export function localServer(answer: (request: Request) => Reply | Promise<Reply>) {
-  const asked: Request[] = []
+  const recorded: Request[] = []
 
   const server = createServer(async (incoming, outgoing) => {
     const bytes = Buffer.concat(await incoming.toArray())
     const { method = '', url = '', headers } = incoming
     const request = { method, url, headers, body: parse(bytes), bytes }
-    asked.push(request)
+    recorded.push(request)
     const reply = await replies
       .holdBack(Promise.resolve(request).then(answer))
       .then(asResponse)
@@ -40,7 +40,7 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
   server.keepAliveTimeout = 0
 
   beforeAll(() => new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve)))
-  beforeEach(() => void asked.splice(0))
+  beforeEach(() => void recorded.splice(0))
   afterAll(() => {
     server.closeAllConnections()
     return new Promise((resolve) => server.close(resolve))
@@ -48,7 +48,7 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
 
   return {
     /** requests of the current test */
-    asked,
+    asked: recorded,
     get origin() {
       return `http://127.0.0.1:${(server.address() as AddressInfo).port}`
     },

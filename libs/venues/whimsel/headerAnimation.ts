@@ -16,16 +16,16 @@ const lastTimes: Times = { begin: 30, grows: [56, 96, 129], tilts: [63, 96, 129]
 
 function twinkle({ begin, grows, tilts, fades, end }: Times, firstAngle: number, lastAngle: number) {
   /** Keyframes that start and end with the value `rest`. */
-  const keyframes = (rest: number, times: number[], values: number[]) => ({
+  const startAndEndAtRest = (rest: number, times: number[], values: number[]) => ({
     0: rest,
     [begin]: rest,
     ...Object.fromEntries(times.map((frame, index) => [frame, values[index] ?? rest])),
     [end]: rest,
   })
   return {
-    scale: keyedScale(keyframes(100, grows, [115, 85, 110])),
-    turn: keyed(keyframes(0, tilts, [firstAngle, 0, lastAngle])),
-    opacity: keyed(keyframes(100, fades, [60, 100, 70])),
+    scale: keyedScale(startAndEndAtRest(100, grows, [115, 85, 110])),
+    turn: keyed(startAndEndAtRest(0, tilts, [firstAngle, 0, lastAngle])),
+    opacity: keyed(startAndEndAtRest(100, fades, [60, 100, 70])),
   }
 }
 
