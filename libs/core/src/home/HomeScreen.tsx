@@ -35,7 +35,7 @@ export function HomeScreen() {
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
   useOnFocus(() => {
-    // here for a return from another screen: on a return to the app the store runs the retries anyway
+    // for a return from another screen: on a return to the app, the store runs the retries itself
     if (!refreshIfOld()) retries.runAll()
   })
   useRefreshWhileFocused(refreshOnReturn)
