@@ -3,14 +3,17 @@ import { usePreferencesModalLogic } from '@core/profile/preferences/usePreferenc
 import { selectActiveVenueId } from '@core/state/content/venueSelection'
 import { selectCanLoadInitialContent } from '@core/state/session/auth'
 import { useAppSelector } from '@core/state/store/store'
+import { withFallbackAfter } from '@device/withFallbackAfter'
 import { useEffect, useEffectEvent } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import defaultImage from '../../../assets/onboarding/onboarding_preferences.webp'
 import type { OnboardingStep } from '../onboardingStep'
 import { SkipButton } from './SkipButton'
-import { withSaveTimeout } from './withSaveTimeout'
 
 const PreferenceItemList = lazyCore('PreferenceItemList')
+
+/** After this the next step shows, and the save continues in the background. */
+const saveTimeoutMs = 4000
 
 /** Asks for the guest's preferences. The questions load during the earlier steps. */
 export function usePreferencesStep(imagePath: ImageSourcePropType = defaultImage): OnboardingStep {
@@ -32,7 +35,7 @@ export function usePreferencesStep(imagePath: ImageSourcePropType = defaultImage
     buttonInactive: !isComplete,
     stepActionsFooter: <SkipButton />,
     async onContinue() {
-      if (await withSaveTimeout(handleSave())) init()
+      if (await withFallbackAfter(handleSave(), saveTimeoutMs, false)) init()
     },
   }
 }
