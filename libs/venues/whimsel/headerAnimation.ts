@@ -1,3 +1,4 @@
+import { Easing } from 'react-native'
 import { animationDocument, box, disc, framewise, keyed, keyedScale, layer, outline, polygon, shape, still } from '../kit/animation'
 import { strip } from '../kit/movingHeader'
 import { palette } from './palette'
@@ -41,17 +42,7 @@ const largeStar = polygon(star(5, [27.02, 26.28], 0.5))
 const smallStar = polygon(star(5, [22.52, 21.9], 0.5))
 const spark = polygon(star(8, [21.66, 27.06], 0.45), false)
 
-/** The value of cubic-bezier(0.42, 0, 0.58, 1), which eases in and out, at a time from 0 to 1. */
-function eased(time: number) {
-  const bezier = (t: number, first: number, second: number) => 3 * (1 - t) ** 2 * t * first + 3 * (1 - t) * t ** 2 * second + t ** 3
-  let [low, high] = [0, 1]
-  for (let step = 0; step < 20; step += 1) {
-    const middle = (low + high) / 2
-    if (bezier(middle, 0.42, 0.58) < time) low = middle
-    else high = middle
-  }
-  return bezier(low, 0, 1)
-}
+const easeInOut = Easing.bezier(0.42, 0, 0.58, 1)
 
 const swingKeys = [
   { frame: 21, x: 652.02, y: 48.09 },
@@ -67,7 +58,7 @@ const lanternPositions = Array.from({ length: frames }, (_, frame) => {
   const from = swingKeys[next - 1]
   const to = swingKeys[next]
   if (!from || !to) return [652.02, 48.09]
-  const part = eased((frame - from.frame) / (to.frame - from.frame))
+  const part = easeInOut((frame - from.frame) / (to.frame - from.frame))
   return [from.x + part * (to.x - from.x), from.y + part * (to.y - from.y)]
 })
 
