@@ -81,9 +81,9 @@ test('handles single and multiple choice, and sends all answers in one request',
 
 test('keeps answers given while the questions reload, also if saving fails', async () => {
   const { result, tap } = await open()
-  const reload = act(() => result.current.init())
+  const reloading = act(() => result.current.init())
   tap('company', 'c')
-  await reload
+  await reloading
   await waitUntil('the questions are requested again', () => reads > 1)
   // once more, as after the session has expired
   await act(() => result.current.read())
