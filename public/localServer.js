@@ -67,7 +67,7 @@ async function fileAt(pathname, range) {
   return new Response(bytes.slice(from, end + 1), { status: 206, headers: { ...headers, ...part } })
 }
 
-/** Asks all windows, because a wide screen has a second one around the app (`src/desktopFrame.web.ts`). Only the app's window replies. */
+/** Asks all windows, because a wide screen has a second one around the app (`desktopFrame.web.ts`). Only the app's window replies. */
 async function askApp({ method, url }) {
   const { pathname: path, search } = new URL(url)
   const message = { method, path, search, query: Object.fromEntries(new URLSearchParams(search)) }

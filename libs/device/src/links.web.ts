@@ -8,7 +8,7 @@ let removedLink: string | undefined
 
 export function removeFromAddress(link: string) {
   removedLink = link
-  // on a wide screen the app runs in a frame, and the page around it has the same address (src/desktopFrame.web.ts)
+  // on a wide screen the app runs in a frame, and the page around it has the same address (desktopFrame.web.ts)
   for (const page of window.frameElement ? [window, window.parent] : [window]) {
     if (page.location.href === link) page.history.replaceState(page.history.state, '', appAddress(''))
   }

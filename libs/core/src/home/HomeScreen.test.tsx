@@ -331,7 +331,7 @@ describe('after the access token has expired', () => {
     const gate = `${sessionPlatform.config.baseUrl}/media/cameras/marivel/gate.jpg`
     phone.serve(gate, { bytes: asBytes('a queue'), headers: { ETag: '1' } })
     // without the virtual queue: its polling would refresh the session
-    const features = appConfig.features.filter((feature) => feature !== 'MIRVALO')
+    const features = customer.config.features.filter((feature) => feature !== 'MIRVALO')
     const { store, openVenue } = await startFullApp({ ...sessionPlatform.config, features })
     await waitUntil('there is a session', () => selectCanLoadInitialContent(store.getState()))
     await openVenue('ZANO_MV')

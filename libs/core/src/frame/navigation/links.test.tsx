@@ -16,7 +16,7 @@ import { openAppSchemeUrl } from './appSchemeUrls'
 import { followLink } from './followLink'
 
 async function startApp(changes: Parameters<typeof startFullApp>[0] = {}) {
-  const { store, openVenue, actions } = await startFullApp({ features: [...appConfig.features, 'WEATHER'], ...changes })
+  const { store, openVenue, actions } = await startFullApp({ features: [...customer.config.features, 'WEATHER'], ...changes })
   // the CMS settings of the venues: Shadrel is closed today, and Cindora has a plan
   const venueLevelConfigs = [{ venueId: 'ZANO_CR', show_plan_mode: true }, { venueId: 'ZANO_CR_SD' }]
   act(() => void store.dispatch({ type: 'dynamicConfig/fetchParameters/fulfilled', payload: { venueLevelConfigs } }))

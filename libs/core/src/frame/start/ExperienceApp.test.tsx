@@ -13,6 +13,12 @@ const entities = Object.fromEntries(
   Object.keys(messages).map((id) => [id, { id, ...(id === 'over' && { expireTimestamp: '2020-01-01' }) }]),
 )
 
+test('keeps the phone upright in each new window', () => {
+  phone.mayTurn = true
+  render(app)
+  expect(phone.mayTurn).toBe(false)
+})
+
 test('the persisted state decides the first screen, and the badge shows the number of unread messages', async () => {
   seedPersistedSlice('permissions', { hasOnboarded: true })
   seedPersistedSlice('experience', { entities, isReadMap: messages })
@@ -57,7 +63,7 @@ test('a new guest completes onboarding, opens a venue and goes back; notificatio
   render(app)
   await clock.pass(0)
   // pressed twice, before the store is ready
-  for (let press = 0; press < 2; press++) fireEvent.press(screen.getByRole('button', { name: 'Quick Start' }))
+  for (let press = 0; press < 2; press++) fireEvent.press(screen.getByRole('button', { name: 'Continue as guest' }))
   await clock.pass(500)
   expect(phone.badge).toBe(4)
   act(() => phone.idle())

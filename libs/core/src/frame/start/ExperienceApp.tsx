@@ -42,6 +42,8 @@ export function ExperienceApp(props: ExperienceAppProps) {
   const canLoadRest = useCanLoadRest(firstStep)
   const [metrics] = useState(windowMetrics)
   useEffect(restoreFocusAfterPress, [])
+  // again in each window: Android does not keep it, and has no window yet if a push notification started the script
+  useEffect(() => void allowRotation(false), [])
   if (!firstStep) return null
   return (
     <SafeAreaProvider initialMetrics={metrics}>
