@@ -25,7 +25,7 @@ const ticket = recordOf<WalletRecord>(
   ...(['ticketCustomerName', 'ticket_customer_name', 'birthDate', 'expirationDate', 'terms'] as const),
 )
 
-/** From the platform or from storage. */
+/** Validates a record from the platform or from storage. Returns undefined if it has no id. */
 export const readWalletRecord: Decoder<WalletRecord> = (record) => {
   const read = ticket(record)
   return read?.id ? read : undefined

@@ -2,7 +2,7 @@ import type { VenueDescriptor } from '@core/state/content/venueSelection'
 
 type Venue = Pick<VenueDescriptor, 'venueId' | 'isVirtual' | 'parentVenueId'>
 
-/** The places whose tickets are asked for: the chosen ones, else all and the app itself. Tickets of an event are its park's. */
+/** The places to request tickets for: the selected parks, or all parks and the app itself. Tickets of an event belong to its park. */
 export function resolveWalletPlaceIds(venues: Venue[], selectedSites: string[], appId?: string): string[] | undefined {
   const all = [...venues.map(({ venueId }) => venueId), ...(appId ? [appId] : [])]
   const chosen = selectedSites.length ? selectedSites : all

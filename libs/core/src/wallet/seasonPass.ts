@@ -8,13 +8,13 @@ import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { isTimestampExpired } from '@core/state/time/dataAge'
 import { getVenueHeadlessConfig } from '@core/venues/venueSettings'
 
-/** As the shop has it. Its photo is known by `imageName`: a new one has a new name. */
+/** A season pass in the shop. Each new photo has a new `imageName`. */
 export type SeasonPassRecord = { seasonPassNumber: string; imageUrl?: string; imageName?: string }
 
-/** From the shop or from storage. */
+/** Validates a pass from the shop or from storage. */
 export const readSeasonPass = recordOf<SeasonPassRecord>({}, 'imageUrl', 'imageName')
 
-/** The address of a pass in the shop, and whose shop it is. */
+/** The URL of a pass in the shop, and the merchant whose shop it is. */
 function locate(state: RootState, seasonPassNumber: string) {
   const { baseUrl, merchantId } = state.app.brevantHeadless ?? {}
   const merchant = merchantId || getVenueHeadlessConfig(selectSelectedVenue(state), selectAvailableVenues(state))?.merchantId
@@ -48,15 +48,15 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
   },
 )
 
-/** The shop has no list of passes, and the guest waits for other things, too. */
+/** The shop has no request for several passes, and too many at a time would delay other requests. */
 const maxConcurrent = 4
 let atOnce = 0
-/** by number, with the question that asks for it */
+/** season pass numbers to fetch, each with its request key */
 const wanted = new Map<string, string>()
 
-/** In ms since 1970. Lists of tickets come in quick succession, as at a sign-in, and each names the same passes. */
+/** Request times by key. Several ticket lists may arrive in quick succession, for example at sign-in, and each names the same passes. */
 const askedAt = new Map<string, number>()
-/** A sign-out takes the passes from the phone, and the next session asks anew. */
+/** The request key. It includes the session: signing out deletes the passes, so the next session has to fetch them again. */
 const inSession = ({ getState }: StoreApi, number: string) => `${getState().auth.sessionRevision} ${number}`
 
 export function fetchSeasonPasses(numbers: string[], api: StoreApi) {
@@ -71,7 +71,7 @@ async function fetchWanted(api: StoreApi) {
   atOnce += 1
   for (const [seasonPassNumber, question] of wanted) {
     wanted.delete(seasonPassNumber)
-    // who wanted it may have signed out meanwhile, and the next guest must not get it
+    // the guest may have signed out meanwhile, and the next one must not get their pass
     if (question !== inSession(api, seasonPassNumber)) continue
     askedAt.set(question, Date.now())
     const outcome = await api.dispatch(fetchSeasonPassAsync({ seasonPassNumber }))
@@ -80,7 +80,7 @@ async function fetchWanted(api: StoreApi) {
   atOnce -= 1
 }
 
-/** `data` is a JPEG in Base64. */
+/** `data` is a Base64-encoded JPEG. */
 export const uploadSeasonPassImageAsync = createAppAsyncThunk<{ seasonPassNumber: string }, { seasonPassNumber: string; data: string }>(
   'entitlement/uploadSeasonPassImage',
   async ({ seasonPassNumber, data }, api) => {
@@ -96,7 +96,7 @@ export const uploadSeasonPassImageAsync = createAppAsyncThunk<{ seasonPassNumber
   },
 )
 
-/** Names the photo among the files on the phone. Without it the address does. */
+/** The photo's cache key. Without one, the photo is cached by its URL. */
 export const resolveSeasonPassImageKey = (pass?: SeasonPassRecord) => pass?.imageName || undefined
 
 export const resolveSeasonPassImageFileType = (pass?: SeasonPassRecord) => pass?.imageName?.match(/\.([^.]+)$/)?.[1]?.toLowerCase()

@@ -6,7 +6,7 @@ import {
   tandriSessionToWalletRecord,
 } from './tandriRows'
 
-test('a pass of the queue reads as one of the wallet', () => {
+test('converts a pass of the virtual queue to a wallet record', () => {
   const shown = { name: 'Active', group: 'active' }
   expect(
     tandriEntitlementToWalletRecord({
@@ -27,14 +27,14 @@ test('a pass of the queue reads as one of the wallet', () => {
   expect(tandriEntitlementToWalletRecord({ id: 'p' })).not.toHaveProperty('validity')
 })
 
-test('a session is a row only while it lasts', () => {
+test('creates a wallet record only for an active session', () => {
   expect(tandriSessionToWalletRecord({ active: false })).toBeUndefined()
   expect(tandriSessionToWalletRecord({ active: true, guest_count: 3 })).toMatchObject({ status: 'ACTIVE', quantity: 3 })
 })
 
 const oneshot = (id: string, more: object = {}) => ({ data: { id, item_type: 'oneshot', type: 'addon', state: 'ready', ...more } })
 
-test('rides that were bought singly stand in the order of their times, until they are over', () => {
+test('lists single rides that can still be used, by time', () => {
   const reservations = [
     oneshot('whenever'),
     oneshot('late', { ready_at: '2026-07-04T10:30:00Z' }),
@@ -48,7 +48,7 @@ test('rides that were bought singly stand in the order of their times, until the
   expect(row).toMatchObject({ id: 'tandri-oneshot-r', displayName: 'Wheel', tandriOneshot: { reservationId: 'r', stateText: undefined } })
 })
 
-test('whatever does not wait for its activation is in play', () => {
+test('counts every pass as activated that has a group other than "inactive"', () => {
   const pass = (id: string, group?: string) => ({ data: { id, display_state: { group } } })
   const passes = [pass('a', 'inactive'), pass('b', 'unavailable'), pass('c'), pass('', 'active')]
   expect([...activatedTandriEntitlementIds(passes)]).toEqual(['b'])

@@ -3,7 +3,7 @@ import type { TandriEntitlement, TandriReservation, TandriRoot } from '@core/que
 import { TANDRI_DISPLAY_SOURCE } from './entitlementStatus'
 import type { EntitlementDisplayClass, WalletRecord } from './walletRecord'
 
-/** What a row of a one-shot reservation tells its card. */
+/** Details of a one-shot reservation for its card. */
 export type TandriOneshotDetails = {
   reservationId?: string
   productName?: string
@@ -14,7 +14,7 @@ export type TandriOneshotDetails = {
 }
 
 export const TANDRI_SESSION_ROW_ID = 'tandri-active-session'
-/** The reservation's id follows. */
+/** Followed by the reservation's id. */
 export const TANDRI_ONESHOT_ROW_PREFIX = 'tandri-oneshot-'
 
 export const isTandriSessionRow = ({ id }: WalletRecord) => id === TANDRI_SESSION_ROW_ID
@@ -23,7 +23,7 @@ export const isTandriOneshotRow = ({ id }: WalletRecord) => typeof id === 'strin
 export const getTandriOneshotDetails = (record: WalletRecord) => (isTandriOneshotRow(record) ? record.tandriOneshot : undefined)
 export const getTandriSessionGuestCount = ({ quantity = 0 }: WalletRecord) => (quantity > 0 ? quantity : 1)
 
-/** It was activated. Also a pass that cannot be used at the moment counts. */
+/** Whether a pass has been activated, even if it cannot be used at the moment. */
 export const isTandriEntitlementInPlay = (group?: string): boolean => Boolean(group) && group !== TANDRI_GROUP_INACTIVE
 
 export const activatedTandriEntitlementIds = (passes: TandriEntitlement[] = []): Set<string> =>
@@ -78,7 +78,7 @@ export function tandriOneshotToWalletRecord({ data, client_data }: TandriReserva
   )
 }
 
-/** Without "on_hold": while its ride stands still there is nothing to use, and the home card tells how it goes on. */
+/** Without "on_hold": the guest cannot use the reservation while the ride is stopped, and the home card shows its state. */
 const liveStates = ['waiting', 'ready', 'expiring']
 
 const readyTime = ({ data }: TandriReservation) => {
@@ -86,7 +86,7 @@ const readyTime = ({ data }: TandriReservation) => {
   return Number.isNaN(time) ? Number.MAX_SAFE_INTEGER : time
 }
 
-/** Rides that were bought singly and are still to come, the next one first. */
+/** Single rides that can still be used, earliest first. */
 export const liveTandriOneshotReservations = (reservations: TandriReservation[] = []): TandriReservation[] =>
   reservations
     .filter(({ data }) => data.item_type === 'oneshot' && data.type === 'addon' && liveStates.includes(data.state ?? ''))

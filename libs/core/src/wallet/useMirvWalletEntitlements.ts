@@ -16,11 +16,11 @@ import {
 } from './tandriRows'
 import type { WalletRecord } from './walletRecord'
 
-/** The venue that the guest is in has a virtual queue. */
+/** Whether the selected venue has a virtual queue. */
 export const useVenueFastTrackEnabled = () =>
   useAppSelector((state) => selectMirVEnabled(state) && isVenueFastTrackEnabled(selectSelectedVenue(state), selectAvailableVenues(state)))
 
-/** Above all venues the wallet offers what any of them has. */
+/** Without a selected venue, the wallet has the tab if the app supports virtual queues at all. */
 export function useEntitlementsTabEnabled(): boolean {
   const isOfVenue = useVenueFastTrackEnabled()
   const isAboveAll = useAppSelector((state) => selectMirVEnabled(state) && !selectSelectedVenue(state))
@@ -29,7 +29,7 @@ export function useEntitlementsTabEnabled(): boolean {
 
 type Queue = { passes?: TandriEntitlement[]; reservations?: TandriReservation[]; session?: TandriRoot['data'] }
 
-/** A pass that both services know is shown as the entitlement service has it. The session has a row only where no activated pass has. */
+/** Adds records of the virtual queue, except passes that are listed already. The session is added only without activated passes. */
 function withQueueRows(records: WalletRecord[], { passes = [], reservations, session }: Queue): WalletRecord[] {
   const known = new Set(records.map(({ id }) => id))
   const ownPasses = passes.filter(({ data }) => !known.has(data.id)).map(({ data }) => tandriEntitlementToWalletRecord(data))
@@ -43,7 +43,7 @@ function withQueueRows(records: WalletRecord[], { passes = [], reservations, ses
   ]
 }
 
-/** The guest's entitlements but for those left out, and in a venue also what its virtual queue holds for him. */
+/** The guest's entitlements without the excluded ids, and while they are in a venue, the records of its virtual queue. */
 export function useMirvWalletEntitlements(leftOut: string[] = []): WalletRecord[] {
   const records = useTimedSelector(selectValidEntitlements).filter(({ id }) => !leftOut.includes(id))
   const isInVenue = useVenuePresence().status === 'inVenue'

@@ -1,19 +1,19 @@
 import type { TandriOneshotDetails } from './tandriRows'
 
-/** How a record looks, and what of it its card shows. */
+/** How a record is displayed. */
 export type EntitlementDisplayClass = {
   id?: string | number
   name?: string
   description?: string
   type?: string
-  /** "tandri" for what the virtual queue holds */
+  /** "tandri" for records of the virtual queue */
   source?: string
   displayExternally?: boolean
   color?: string
-  /** a path on the image service, or a whole address */
+  /** a path on the image service, or a full URL */
   image?: { src?: string }
   backgroundImage?: { src?: string }
-  /** paths of the record's members, in the order of the card */
+  /** paths of the values that the card shows, in order */
   labels?: string[]
   terms?: string
   barcodeValue?: string
@@ -22,8 +22,8 @@ export type EntitlementDisplayClass = {
 }
 
 /**
- * What the wallet holds: a ticket or an entitlement as the service sends it, with all its members, or a row that is made of what the
- * virtual queue says. Dates stay texts. The service promises more members than it sends.
+ * A ticket or an entitlement with everything that the service sends, or a record made from virtual queue data. Dates are strings. Most
+ * members are optional, because the service does not send all that it documents.
  */
 export type WalletRecord = {
   id: string
@@ -39,7 +39,7 @@ export type WalletRecord = {
   validity?: { dateSpan?: { start?: string; end?: string }; isEvent?: boolean }
   usages?: unknown[]
   lastUsed?: string
-  /** guests of the queue's session */
+  /** number of guests in the virtual queue session */
   quantity?: number
   orderId?: string
   orderDateTime?: string

@@ -18,7 +18,7 @@ type EntitlementCardBackProps = Look<typeof entitlementCardBackColours, typeof e
 
 const text = (element: string) => ({ component: 'EntitlementCardBack', element })
 
-/** What a ticket is good for. */
+/** Ticket details: holder, dates, numbers, instructions and terms. */
 export function EntitlementCardBack({ entitlement, ...look }: EntitlementCardBackProps) {
   const { colours, slot } = useLook(look, entitlementCardBackColours, entitlementCardBackVariants)
   const venueTimeZone = useAppSelector(selectVenueTimezone)

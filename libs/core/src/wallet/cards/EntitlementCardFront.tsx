@@ -21,24 +21,23 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-/** What the front of every card is given. */
 export type CardFrontProps = {
   entitlement: WalletRecord
-  /** its place among the passes that lie on each other, from 1 */
+  /** position in the stack of equal passes, from 1 */
   passIndex: number
   passTotal: number
 }
 
-/** A card of the virtual queue does not tell its place. */
+/** Cards of the virtual queue do not show their position in the stack. */
 export type QueueCardFrontProps = Pick<CardFrontProps, 'entitlement'> & Partial<CardFrontProps>
 
 type EntitlementCardFrontProps = Look<typeof entitlementCardFrontColours, typeof entitlementCardFrontVariants> &
   CardFrontProps & { onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void> }
 
-/** More would not fit beside the code. */
+/** More labels do not fit on the card. */
 const maxBoxes = 4
 
-/** A ticket as it is held out at the gate. */
+/** The side of a ticket that the guest shows at the gate. */
 export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapturePhoto, ...look }: EntitlementCardFrontProps) {
   const { colours, slot } = useLook(look, entitlementCardFrontColours, entitlementCardFrontVariants)
   const venueTimeZone = useAppSelector(selectVenueTimezone)
@@ -59,7 +58,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
       <ZuText
         {...text('passPill')}
         text={`Pass ${passIndex} of ${passTotal}`}
-        // in a dark theme the pill is dark, too
+        // dark themes have a dark pill
         style={{ color: textColourOn(passPillBackground, passPillText) }}
       />
     </View>
@@ -103,7 +102,7 @@ export function EntitlementCardFront({ entitlement, passIndex, passTotal, onCapt
         {boxes.length > 0 && (
           <View className={slot.labelGrid()}>
             {boxes.map((label, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a label may be there twice
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same label may occur twice
               <View key={`${label.key} ${index}`} className={slot.labelBox()}>
                 <LabelBox label={label} />
               </View>

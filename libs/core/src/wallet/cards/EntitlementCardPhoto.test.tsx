@@ -14,7 +14,7 @@ const server = localServer(({ method }) => (method === 'PUT' ? new Promise<numbe
 
 async function choosePhoto() {
   await guest.press(await waitUntil('a photo can be added', () => screen.queryByLabelText('Add a photo')))
-  await guest.press(await waitUntil('there are photos', () => screen.queryByText('Choose from Library')))
+  await guest.press(await waitUntil('the photo library is offered', () => screen.queryByText('Choose from Library')))
   await guest.press(await waitUntil('the photo is shown', () => screen.queryByText('Upload')))
 }
 
@@ -28,23 +28,23 @@ beforeEach(async () => {
   await renderScreen(<EntitlementCardPhoto entitlement={{ id: 't', entitlementType: 'Ticket', seasonPassNumber: '7' }} />)
 })
 
-test('the middle of a photo is sent, small and square', async () => {
+test('uploads the centre of a photo, scaled down to a small square', async () => {
   await choosePhoto()
   expect(phone.cuts).toEqual([
     { crop: { originX: 0, originY: 504, width: 3024, height: 3024 }, size: { width: 400, height: 400 }, quality: 0.6 },
   ])
-  await waitUntil('it is on its way', () => server.asked.some(({ method }) => method === 'PUT'))
+  await waitUntil('the upload has started', () => server.asked.some(({ method }) => method === 'PUT'))
   expect(screen.getByText('Uploading…')).toBeOnTheScreen()
   answerUpload(204)
-  await waitUntil('the guest is told', () => phone.alerts.length)
+  await waitUntil('the guest sees the result', () => phone.alerts.length)
   expect(phone.alerts[0]?.title).toBe('Photo uploaded')
   await waitUntil('the camera has closed', () => !screen.queryByText('Uploading…'))
-  await waitUntil('the photo is gone', () => phone.disk.size === 0)
+  await waitUntil('the temporary file is deleted', () => phone.disk.size === 0)
 })
 
-test('an upload that ends late leaves the photos alone that were opened since', async () => {
+test('a late upload result does not close a photo picker that was opened since', async () => {
   await choosePhoto()
-  await waitUntil('it is on its way', () => server.asked.some(({ method }) => method === 'PUT'))
+  await waitUntil('the upload has started', () => server.asked.some(({ method }) => method === 'PUT'))
   fireEvent(screen.getByLabelText('Take photo'), 'accessibilityEscape')
   await clock.pass(500)
   expect(screen.queryByText('Uploading…')).toBeNull()
@@ -53,15 +53,15 @@ test('an upload that ends late leaves the photos alone that were opened since', 
   await clock.pass(500)
   expect(phone.disk.size).toBe(1)
   answerUpload(204)
-  await waitUntil('the guest is told', () => phone.alerts.length)
+  await waitUntil('the guest sees the result', () => phone.alerts.length)
   await clock.pass(500)
   expect(phone.disk.size).toBe(0)
   expect(screen.getByText('Choose from Library')).toBeOnTheScreen()
 })
 
-test('a photo without data is told to have failed', async () => {
+test('reports a failed upload if the photo has no data', async () => {
   phone.photoData = undefined
   await choosePhoto()
-  await waitUntil('the guest is told', () => phone.alerts.length)
+  await waitUntil('the guest sees the result', () => phone.alerts.length)
   expect(phone.alerts[0]?.title).toBe('Upload failed')
 })

@@ -24,11 +24,11 @@ declare module '@core/brand/componentSlots' {
 
 type EntitlementCardPhotoProps = Look<typeof entitlementCardPhotoColours, typeof entitlementCardPhotoVariants> & {
   entitlement: WalletRecord
-  /** told after each try to send one */
+  /** called after every upload attempt, successful or not */
   onCapturePhoto?: (photo: CapturedPhoto) => void | Promise<void>
 }
 
-/** The holder's face on a season pass, or a way to put it there. */
+/** The photo on a season pass, or a button to add one. */
 export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapturePhoto, ...look }: EntitlementCardPhotoProps) {
   const { colours, slot } = useLook(look, entitlementCardPhotoColours, entitlementCardPhotoVariants)
   const { placeholderBackground = '#000000', placeholderIcon = '#FFFFFF', cardBackground, avatarBorder } = colours
@@ -84,13 +84,13 @@ export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapt
   )
 }
 
-/** The photo's copy on the phone, and whether one is still on its way. */
+/** The downloaded photo, and whether it is still loading. */
 function usePassPhoto(seasonPassNumber = '') {
   const pass = useAppSelector(selectSeasonPassByNumber(seasonPassNumber))
   const url = pass?.imageUrl || undefined
   const { fileName, error } = useBlob(url, true, resolveSeasonPassImageFileType(pass), resolveSeasonPassImageKey(pass))
   const [seen, setSeen] = useState<{ file?: string; outcome?: 'drawn' | 'failed' }>({})
-  // another file begins anew
+  // a new file has no outcome yet
   const outcome = seen.file === fileName ? seen.outcome : undefined
   const hasFailed = error || outcome === 'failed'
   return {

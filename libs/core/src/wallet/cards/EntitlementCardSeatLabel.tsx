@@ -5,7 +5,7 @@ import type { SeatPart } from './parseSeatAssignment'
 
 type EntitlementCardSeatLabelProps = {
   labelTextId?: string
-  /** where there is no text id */
+  /** shown if there is no text id */
   labelText?: string
   parts: SeatPart[]
   zuStyle?: typeof entitlementCardSeatLabelVariants

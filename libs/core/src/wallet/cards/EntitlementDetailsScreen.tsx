@@ -20,7 +20,7 @@ import type { EntitlementLanePager } from './EntitlementLanePager'
 import { headerTop } from './headerTop'
 import { turnMs } from './LaneFooter'
 
-/** The cards of the wallet, each over the whole screen: down to the next one, sideways through a stack. */
+/** Full-screen wallet cards: swipe vertically for the next stack, horizontally through a stack of equal passes. */
 export function EntitlementDetailsScreen() {
   const { params } = useRoute<RouteProp<Routes, 'EntitlementDetailsScreen'>>()
   const navigation = useNavigation()
@@ -30,7 +30,7 @@ export function EntitlementDetailsScreen() {
   const records = useRecords()
   const { flip, flipped, turnTo, turnBack } = useFlip()
   const [lane, setLane] = useState(params.lane)
-  // the card that was pressed comes first, then those around it
+  // render only the pressed card at first, and its neighbours once the transition has ended
   const [reach, setReach] = useState(0)
   useEffect(() => afterInteractions(() => setReach(1)), [])
   useTabBarVisibilityOnFocus({ hidden: true })
@@ -40,14 +40,14 @@ export function EntitlementDetailsScreen() {
     <View className="flex-1 bg-canvas">
       <View className="absolute inset-x-0 z-10 flex-row justify-between px-4" style={[boxNone, { top: headerTop(top) }]}>
         <CircularBackButton accessibilityLabel="Back" onPress={navigation.goBack} />
-        {/* what the virtual queue holds has all of it on the front */}
+        {/* cards of the virtual queue have no details on the back */}
         {first?.entitlementType === 'Ticket' && EntitlementFlipToggle && (
           <EntitlementFlipToggle flipped={flipped} onPress={() => turnTo(!flipped)} />
         )}
       </View>
       <SnapRow isUpright pageWidth={height} initialPage={params.lane} isStill={flipped} onGlide={turnBack} onRest={setLane}>
         {params.lanes.map((ids, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the lanes stay as they are
+          // biome-ignore lint/suspicious/noArrayIndexKey: the lanes never change
           <Fragment key={`lane-${index}`}>
             {Math.abs(index - lane) <= reach && (
               <View {...inertProps(flipped && index !== lane)}>
@@ -70,13 +70,13 @@ export function EntitlementDetailsScreen() {
 
 type LaneProps = Omit<ComponentProps<typeof EntitlementLanePager>, 'entitlements'> & { ids: string[]; records: Map<string, WalletRecord> }
 
-/** A component of its own, so that a card that turns does not draw the other lanes anew. */
+/** A separate component, so that flipping a card does not re-render the other lanes. */
 function Lane({ ids, records, ...props }: LaneProps) {
   const EntitlementLanePager = useZuComponents('EntitlementLanePager')
   return EntitlementLanePager && <EntitlementLanePager entitlements={ids.map((id) => records.get(id))} {...props} />
 }
 
-/** By id, as they are now: records change while they are on show, and may go. */
+/** Current records by id. They may change or disappear while the screen is open. */
 function useRecords(): Map<string, WalletRecord> {
   const stored = useAppSelector(selectAllEntitlements)
   const rows = useMirvWalletEntitlements()

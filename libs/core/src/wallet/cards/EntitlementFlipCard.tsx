@@ -10,7 +10,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-/** How all cards of the screen turn together. */
+/** Flip state shared by all cards on the screen. */
 export type FlipProps = {
   /** 0 is the front, 1 the back */
   flip: Animated.Value
@@ -18,7 +18,7 @@ export type FlipProps = {
 }
 
 type EntitlementFlipCardProps = FlipProps & {
-  /** nothing once the record has gone */
+  /** undefined if the record has been removed meanwhile */
   entitlement?: WalletRecord
   passIndex: number
   passTotal: number
@@ -27,7 +27,7 @@ type EntitlementFlipCardProps = FlipProps & {
   className?: string
 }
 
-/** A page of the wallet's pager: one card with two faces. */
+/** One page of the card pager: a card with a front and a back. */
 export function EntitlementFlipCard({
   entitlement,
   passIndex,

@@ -24,16 +24,16 @@ declare module '@core/brand/componentSlots' {
 
 type EntitlementLanePagerProps = Look<typeof entitlementLanePagerColours, typeof entitlementLanePagerVariants> &
   FlipProps & {
-    /** with nothing in the place of a record that has gone */
+    /** undefined for records that have been removed meanwhile */
     entitlements: (WalletRecord | undefined)[]
     initialIndex: number
     onMomentumScrollBegin: () => void
   }
 
-/** In points: on a lower screen the logo would leave the ticket too little room. */
+/** Minimum screen height for the logo, in points. On lower screens it would leave too little room for the ticket. */
 const leastForLogo = 740
 
-/** The passes of one stack, side by side. Behind them are the colour and the picture of the one on show. */
+/** The passes of one stack, side by side, on the background colour and image of the visible one. */
 export function EntitlementLanePager({
   entitlements,
   initialIndex,
@@ -77,7 +77,7 @@ export function EntitlementLanePager({
           <View className={slot.dots()} accessible accessibilityRole="image" accessibilityLabel={`Pass ${page + 1} of ${total}`}>
             {entitlements.map((_, index) => (
               <View
-                // biome-ignore lint/suspicious/noArrayIndexKey: dots have no other name
+                // biome-ignore lint/suspicious/noArrayIndexKey: dots have no id
                 key={index}
                 className={slot.dot()}
                 style={{ backgroundColor: iconColourOn(surface, colours.dot ?? '#FFFFFF'), opacity: index === page ? 1 : 0.4 }}

@@ -16,7 +16,7 @@ type EntitlementRedemptionCodeProps = {
   codeBackground?: string
 }
 
-/** What the gate scans. A press turns it over to what it says, for a gate that cannot read it. */
+/** The QR code or barcode for the gate. A press flips it to show its text, in case the scanner fails. */
 export function EntitlementRedemptionCode({ code, qrSize, barcodeHeight, codeForeground, codeBackground }: EntitlementRedemptionCodeProps) {
   const isReduced = useReducedMotion()
   const [isText, setText] = useState(false)

@@ -3,14 +3,14 @@ import { type PropsWithChildren, useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { FlipProps } from './EntitlementFlipCard'
 
-/** In ms, for the card and for what makes room for it. */
+/** Duration of the card flip, and of the footer that collapses with it. */
 export const turnMs = 450
 
-/** What stands below a card. It folds away for the card's back, which is longer than the front. */
+/** The area below a card. It collapses while the back is shown, because the back needs more room than the front. */
 export function LaneFooter({ flip, flipped, className, children }: PropsWithChildren<FlipProps & { className: string }>) {
   const isReduced = useReducedMotion()
   const [height, setHeight] = useState(0)
-  // on a phone `flip` runs in the native half, which animates no heights: they need a value of their own
+  // `flip` uses the native driver on phones, which cannot animate heights
   const [room] = useState(() => new Animated.Value(1))
   useEffect(() => {
     const change = Animated.timing(room, { toValue: flipped ? 0 : 1, duration: isReduced ? 0 : turnMs, useNativeDriver: false })

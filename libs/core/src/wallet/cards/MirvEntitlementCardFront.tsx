@@ -24,7 +24,7 @@ type MirvEntitlementCardFrontProps = Look<typeof mirvEntitlementCardFrontColours
 
 const card = 'EntitlementCardFront'
 
-/** A pass that opens no gate by itself: it is activated, or leads to the rides that it is good for. */
+/** A virtual queue pass. It has no code for a gate, but a button to activate it or to choose a ride. */
 export function MirvEntitlementCardFront({ entitlement, ...look }: MirvEntitlementCardFrontProps) {
   const { colours, slot } = useLook(look, mirvEntitlementCardFrontColours, mirvEntitlementCardFrontVariants)
   const { canActivate, canReserve, attractionsCategoryId } = useTandriEntitlementActivation()

@@ -23,12 +23,12 @@ type MirvOneshotCardFrontProps = Look<typeof mirvOneshotCardFrontColours, typeof
 const card = 'MirvOneshotCardFront'
 const detail = { component: card, label: 'detailLabel', value: 'detailValue' }
 
-/** A ride that was bought singly, and the way to the code that opens its gate. */
+/** A single ride, with a button that opens its reservation and the code for the gate. */
 export function MirvOneshotCardFront({ entitlement, ...look }: MirvOneshotCardFrontProps) {
   const { colours, slot } = useLook(look, mirvOneshotCardFrontColours, mirvOneshotCardFrontVariants)
   const FastTrackBoltIcon = useZuComponents('FastTrackBoltIcon')
   const { productName, stateText, reservationId, guestCount } = getTandriOneshotDetails(entitlement) ?? {}
-  // a moment, which may be on another day where the service is
+  // an instant: it may fall on another day in the service's time zone
   const ready = formatInstantDate(entitlement.validity?.dateSpan?.start, useAppSelector(selectVenueTimezone))
 
   function open() {

@@ -20,7 +20,7 @@ type MirvSessionCardFrontProps = Look<typeof mirvSessionCardFrontColours, typeof
 
 const card = 'MirvSessionCardFront'
 
-/** What the guest is using of the queue today, and the way to its rides. */
+/** The active session of the virtual queue, with a button to choose a ride. */
 export function MirvSessionCardFront({ entitlement, ...look }: MirvSessionCardFrontProps) {
   const { colours, slot } = useLook(look, mirvSessionCardFrontColours, mirvSessionCardFrontVariants)
   const FastTrackLogo = useZuComponents('FastTrackLogo')

@@ -3,7 +3,7 @@ import type { WalletRecord } from '../walletRecord'
 
 const formats = new Map<string, Intl.DateTimeFormat>()
 
-/** Making a format takes long, and a wallet asks for hundreds of dates. */
+/** Cached, because creating a formatter is slow and a wallet formats hundreds of dates. */
 function formatIn(timeZone: string): Intl.DateTimeFormat {
   const [language] = region().languages
   const key = `${language} ${timeZone}`
@@ -14,20 +14,20 @@ function formatIn(timeZone: string): Intl.DateTimeFormat {
 
 const print = (date: Date, timeZone: string) => (Number.isNaN(date.getTime()) ? undefined : formatIn(timeZone).format(date))
 
-/** A calendar day as it is written, wherever the phone is: whatever follows the day does not count. */
+/** Formats a calendar day regardless of the phone's time zone. Any time after the day is ignored. */
 export function formatDate(text?: string | null): string | undefined {
   if (!text) return undefined
   const [, year, month, day] = text.trim().match(/^(\d{4})-(\d\d)-(\d\d)/) ?? []
   return print(day ? new Date(Date.UTC(Number(year), Number(month) - 1, Number(day))) : new Date(text), 'UTC')
 }
 
-/** The day on which something happened, by the venue's clocks. */
+/** Formats the day of an instant in the venue's time zone. */
 export function formatInstantDate(text?: string | null, timeZone?: string): string | undefined {
   if (!text || !timeZone) return formatDate(text)
   try {
     return print(new Date(text), timeZone)
   } catch {
-    // a zone that this phone does not know
+    // this phone does not know the time zone
     return formatDate(text)
   }
 }
@@ -41,7 +41,7 @@ export function formatValidity(record: WalletRecord): string | undefined {
   return record.validity?.isEvent === true || start === end ? start : `${start} - ${end}`
 }
 
-/** For what the virtual queue holds. */
+/** For cards of the virtual queue. */
 export const formatMirvCardValidity = (record: WalletRecord) => formatDate(spanOf(record).end ?? spanOf(record).start)
 
 export function formatWalletRowValidity(record: WalletRecord) {

@@ -2,19 +2,19 @@ import type { WalletRecord } from '../walletRecord'
 import { formatDate, formatInstantDate, formatValidity } from './cardDates'
 import { resolveGuestName } from './entitlementValues'
 
-/** A value of a card, under the label that its text id gives; without one, under its key. */
+/** A value with its label. Without a `labelTextId` the key is the label. */
 export type CardLabel = { key: string; value: string; labelTextId?: string }
 
 type Place = { venueTimeZone?: string }
 
-/** "extendedData.seatingText" leads from member to member. */
+/** Reads a nested value by its path, such as "extendedData.seatingText". */
 const valueAt = (record: WalletRecord, path: string): unknown =>
   path.split('.').reduce<unknown>((value, step) => {
     const isWay = typeof value === 'object' && value !== null && Object.hasOwn(value, step)
     return isWay ? (value as Record<string, unknown>)[step] : undefined
   }, record)
 
-/** By the names in `displayClass.labels`: the text id of a value's label, and how to read the value where it is not the member so named. */
+/** By name in `displayClass.labels`: the label's text id, and how to read the value if the name is not its path. */
 const labels: Record<string, [textId: string, read?: (record: WalletRecord, timeZone?: string) => unknown]> = {
   orderId: ['OrderID', ({ orderId, id }) => orderId ?? id],
   seasonPassNumber: ['SeasonPassIdNumber'],
@@ -39,7 +39,7 @@ const isThere = (value: unknown) => value !== undefined && value !== null && val
 const given = (key: string, labelTextId: string | undefined, value: unknown): CardLabel[] =>
   isThere(value) ? [{ key, value: String(value), labelTextId }] : []
 
-/** What the front of the record's card says, in the order that its `displayClass` gives. */
+/** The labels on the front of a card, in the order of `displayClass.labels`. */
 export const resolveCardLabels = (record: WalletRecord, { venueTimeZone }: Place): CardLabel[] =>
   (record.displayClass?.labels ?? []).flatMap((key) => {
     const [textId, read] = Object.hasOwn(labels, key) ? labels[key]! : []
@@ -48,7 +48,7 @@ export const resolveCardLabels = (record: WalletRecord, { venueTimeZone }: Place
 
 export type EntitlementDetails = { guestName?: CardLabel; gridFields: CardLabel[]; terms?: string }
 
-/** What the back says, which is the same for all kinds of tickets. */
+/** The content of a card's back. It has the same fields for all kinds of tickets. */
 export function resolveEntitlementDetails(record: WalletRecord, { venueTimeZone }: Place): EntitlementDetails {
   const { id, orderId, orderDateTime, passholder, extendedData, seat, displayClass, validity } = record
   const passId = passholder?.passholderId ?? 0

@@ -1,15 +1,15 @@
 import type { ComponentColourTable } from '@core/brand/colours'
 import { createVariants } from '@core/brand/variants'
 
-/** The paper of every card: it takes the height that its page has. */
+/** The surface of every card. It fills the height of its page. */
 const face = 'w-full max-w-[327px] flex-1 self-center overflow-hidden rounded-[20px]'
-/** Of a face of the virtual queue, on which one thing is to be done. */
+/** The main button on cards of the virtual queue. */
 const action = 'mt-5 min-h-12 items-center justify-center self-stretch rounded-xl'
 const frontSlots = {
   base: `${face} p-4`,
   top: 'items-center',
   divider: 'my-6 h-px justify-center',
-  // its colour alone is that of most papers
+  // the border keeps the line visible where its colour equals that of the card
   dividerLine: 'mx-1 h-px border-t border-black/10',
 }
 

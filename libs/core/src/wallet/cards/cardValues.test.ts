@@ -29,7 +29,7 @@ test.each([
     { barcode: '1', orderId: '2', displayClass: { barcodeValue: 'order_id' } },
     { value: '1', format: 'barcode' },
   ],
-])('of %j the gate scans %j', (more, code) => {
+])('for %j the code is %j', (more, code) => {
   expect(resolveRedemptionCode(record(more))).toEqual(code)
 })
 
@@ -38,7 +38,7 @@ const span = (start?: string, end?: string, isEvent = false) => record({ validit
 describe.each(['America/Denver', 'Asia/Tokyo'])('on a phone in %s', (zone) => {
   beforeEach(() => clock.travelTo(zone))
 
-  test('a calendar day is the one that is written, an instant the day at the venue', () => {
+  test('formats a calendar day as written, and an instant as the day at the venue', () => {
     expect(['2023-03-05', ' 2023-03-05T23:30:00-05:00', '2023-13-05', 'soon', ''].map(formatDate)).toEqual([
       'Mar 5, 2023',
       'Mar 5, 2023',
@@ -56,17 +56,17 @@ describe.each(['America/Denver', 'Asia/Tokyo'])('on a phone in %s', (zone) => {
     ['2023-03-05', '2023-03-07', true, 'Mar 5, 2023'],
     ['2023-03-05', '2023-03-05T10:00:00', false, 'Mar 5, 2023'],
     ['2023-03-05', undefined, false, undefined],
-  ])('from %s to %s (an event: %s) reads %s', (start, end, isEvent, text) => {
+  ])('formats %s to %s (isEvent: %s) as %s', (start, end, isEvent, text) => {
     expect(formatValidity(span(start, end, isEvent))).toBe(text)
   })
 })
 
-test('dates are written as the guest writes them', () => {
+test("formats dates in the phone's language", () => {
   phone.region = { languages: ['de-AT', 'en-US'] }
   expect(formatDate('2023-03-05')).toBe('5. März 2023')
 })
 
-test('a card of the queue says its end, a row its start', () => {
+test('a virtual queue card shows the end date, a wallet row the start date', () => {
   expect([formatMirvCardValidity(span('2023-03-05')), formatMirvCardValidity(span('2023-03-05', ''))]).toEqual(['Mar 5, 2023', undefined])
   expect(formatWalletRowValidity(span('2023-03-05', '2023-03-07'))?.value).toBe('Mar 5, 2023')
 })
@@ -77,11 +77,11 @@ test.each([
   ['Seat: 12', undefined],
   ['Seat: 12, at the front', undefined],
   [12, undefined],
-])('the seat "%s" has the parts %j', (seat, parts) => {
+])('splits the seat "%s" into %j', (seat, parts) => {
   expect(parseSeatAssignment(seat)?.map(({ label, value }) => `${label} ${value}`)).toEqual(parts)
 })
 
-test('the front says what its kind names, and leaves out what is missing', () => {
+test('the front shows the labels of the display class and omits missing values', () => {
   const labels = ['orderId', 'extendedData.seatingText', 'seat', 'constructor', 'size', 'usages.length', 'birthDate', 'waves']
   const shown = resolveCardLabels(
     record({ displayClass: { labels }, extendedData: { seatingText: 'B 4' }, seat: '', size: 0, usages: [{}] }),
@@ -95,7 +95,7 @@ test('the front says what its kind names, and leaves out what is missing', () =>
   ])
 })
 
-test('the back says the same of every kind', () => {
+test('the back shows the same fields for every display class', () => {
   const ticket = record({
     ...span('2023-03-05', '2023-03-07', true),
     passholder: { passholderId: 0 },
@@ -117,11 +117,11 @@ test.each([
   [{ ticket_customer_name: 'Otis' }, 'Otis'],
   [{ ticketCustomerName: '', ticket_customer_name: 'Otis', passholder: { firstName: 'Wren', lastName: 'Field' } }, 'Wren Field'],
   [{ passholder: { firstName: 'Wren' } }, undefined],
-])('the ticket of %j is that of %s', (more, name) => {
+])('with %j the guest name is %s', (more, name) => {
   expect(resolveGuestName(record(more))).toBe(name)
 })
 
-test('an entitlement is told by its kind, even by an empty name', () => {
+test('an entitlement takes its title from the display class, even an empty one', () => {
   const pass = record({
     entitlementType: 'Entitlement',
     displayName: 'Fast lane',

@@ -2,7 +2,7 @@ import type { WalletRecord } from '../walletRecord'
 
 const isEntitlement = ({ entitlementType }: WalletRecord) => entitlementType === 'Entitlement'
 
-/** An entitlement is called what its `displayClass` is called, a ticket has a name of its own. An empty text stays empty. */
+/** Entitlements take title and description from their `displayClass`, tickets have their own. An empty string counts as a value. */
 const values = {
   title: (record: WalletRecord) => (isEntitlement(record) ? record.displayClass?.name : undefined) ?? record.displayName,
   description: (record: WalletRecord) => (isEntitlement(record) ? record.displayClass?.description : undefined) ?? record.description,

@@ -1,2 +1,2 @@
-/** Where the buttons over a card begin: under the phone's own signs, and in a browser a little below its edge. */
+/** Top offset of the buttons above a card: below the status bar, or with a small margin in a browser. */
 export const headerTop = (safeTop: number) => Math.max(safeTop, 12)

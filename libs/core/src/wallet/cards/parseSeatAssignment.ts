@@ -1,6 +1,6 @@
 export type SeatPart = { label: string; value: string }
 
-/** "Row: Row 4" says "Row" once too often. */
+/** Removes a repeated label: "Row: Row 4" has the value "4". */
 const withoutLabel = (value: string, label: string) =>
   value.toLowerCase().startsWith(`${label.toLowerCase()} `) ? value.slice(label.length).trim() || value : value
 
@@ -11,7 +11,7 @@ function partOf(text: string): SeatPart | null {
   return label && value ? { label, value: withoutLabel(value, label) } : null
 }
 
-/** "Block: B, Seat: 12" in its parts. Nothing for a text that has not two of them. */
+/** Splits "Block: B, Seat: 12" into its parts. Returns null for a text with fewer than two. */
 export function parseSeatAssignment(seat: unknown): SeatPart[] | null {
   if (typeof seat !== 'string') return null
   const parts = seat.split(',').map(partOf)

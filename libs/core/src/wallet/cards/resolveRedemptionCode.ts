@@ -8,7 +8,7 @@ const chosen: Record<string, (record: WalletRecord) => string | null | undefined
   encrypted_parent_barcode: ({ encryptedParentBarcode, parentBarcode }) => encryptedParentBarcode ?? parentBarcode,
 }
 
-/** What the gate scans. */
+/** The code that the gate scans. */
 export function resolveRedemptionCode(record: WalletRecord): RedemptionCode | undefined {
   const { barcodeValue = '', barcodePrefix, barcodeType } = record.displayClass ?? {}
   const code = Object.hasOwn(chosen, barcodeValue ?? '') ? chosen[barcodeValue]?.(record) : record.barcode

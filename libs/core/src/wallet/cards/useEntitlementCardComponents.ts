@@ -2,7 +2,7 @@ import { useZuComponents } from '@core/brand/components'
 import { isTandriOneshotRow, isTandriSessionRow } from '../tandriRows'
 import type { WalletRecord } from '../walletRecord'
 
-/** The two faces of a record's card. The backs of all are alike. */
+/** The front and back components for a record. All records share the same back. */
 export function useEntitlementCardComponents(record?: WalletRecord) {
   const ticket = useZuComponents('EntitlementCardFront')
   const entitlement = useZuComponents('MirvEntitlementCardFront')

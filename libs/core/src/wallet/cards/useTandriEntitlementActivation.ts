@@ -8,13 +8,13 @@ import { selectMirVEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
 import { isTandriEntitlementInPlay } from '../tandriRows'
 
-/** What a guest with an account may do with the queue of the venue that he stands in. */
+/** What the guest can do with the virtual queue of the current venue. Requires an account. */
 export function useTandriEntitlementActivation() {
   const isSignedIn = useAppSelector(selectIsSignedIn)
   const isQueueOn = useAppSelector(selectMirVEnabled)
   const passes = useAppSelector(selectTandriEntitlements)?.items ?? []
   const activateAction = useAppSelector(selectTandriActivation)
-  // an event does not lead to the rides of its park
+  // read from the venue itself: events do not inherit the ride category of their park
   const attractionsCategoryId = useAppSelector(selectSelectedVenue)?.mirvalo?.orqAttractionsCategory
   const isInVenue = useVenuePresence().status === 'inVenue'
   const root = useTandriRoot()?.data
@@ -31,7 +31,7 @@ export function useTandriEntitlementActivation() {
   }
 }
 
-/** What the virtual queue says of a pass in the wallet. */
+/** The state of a wallet pass in the virtual queue. */
 export function useTandriEntitlementForWalletRow(rowId?: string) {
   const isInVenue = useVenuePresence().status === 'inVenue'
   const passes = useAppSelector(selectTandriEntitlements)?.items

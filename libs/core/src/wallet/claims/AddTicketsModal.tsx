@@ -22,11 +22,11 @@ const formOf = {
 
 type AddTicketsModalProps = {
   isVisible: boolean
-  /** with the order or the barcode, if its tickets were claimed */
+  /** called with the order number or barcode if its tickets were claimed */
   onClose: (claimed?: string) => void
 }
 
-/** Adds tickets that were bought elsewhere. How they are found depends on who has sold them. */
+/** Adds tickets that were bought elsewhere. The form depends on the ticketing system. */
 export function AddTicketsModal({ isVisible, onClose }: AddTicketsModalProps) {
   const system = useAppSelector(selectSystemOfRecord) ?? TicketingSystem.Kelvora
   const colours = useZuActiveComponentColours(addTicketsAndVouchersModalColours)

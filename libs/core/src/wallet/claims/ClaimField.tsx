@@ -16,7 +16,7 @@ type ClaimFieldProps = {
   colours: ClaimColours
 }
 
-/** For the words in an empty field, on light and on dark. In black or white they would look like something typed in. */
+/** Fallback placeholder colours for light and dark backgrounds. Black or white would look like typed text. */
 const greys = ['#5F5F5F', '#B0B0B0']
 
 export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFieldProps) {
@@ -35,7 +35,7 @@ export function ClaimField({ textId, isCode, value, onChange, colours }: ClaimFi
         value={value}
         onChangeText={onChange}
         placeholder={getTranslation(textId)}
-        // an empty field has no other label, so it has to be readable
+        // the placeholder is the only label of an empty field, so it needs enough contrast
         placeholderTextColor={textColourOn(background, placeholderText, textSecondary, ...greys)}
         {...field}
         className="font-zu-normal text-[16px]"

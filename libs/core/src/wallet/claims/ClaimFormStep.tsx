@@ -12,12 +12,12 @@ import { claimTickets } from './claimTickets'
 
 type ClaimFormStepProps = ClaimStepProps & { form: ClaimForm; initialValue?: string }
 
-/** Takes what is typed as it stands: only the service knows what is right. */
+/** Sends the input without validation: only the service knows which codes are valid. */
 export function ClaimFormStep({ form, initialValue = '', ...step }: ClaimFormStepProps) {
   const dispatch = useAppDispatcher()
   const appUserId = useAppSelector(selectAppUserId)
   const [values, setValues] = useState(form.fields.map((_, index) => (index ? '' : initialValue)))
-  // by the end of a claim the guest may have left this form, and be typing in another
+  // when the claim ends, the guest may already be typing in another form
   const isWaiting = useRef(false)
   useEffect(
     () => () => {

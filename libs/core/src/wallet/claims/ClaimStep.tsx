@@ -9,18 +9,17 @@ import type { addTicketsAndVouchersModalColours } from './claimLooks'
 
 export type ClaimColours = SlotColours<keyof typeof addTicketsAndVouchersModalColours.default>
 
-/** What each step of a claim is given. */
 export type ClaimStepProps = {
   colours: ClaimColours
-  /** with what was claimed, if it was */
+  /** called with the order number or barcode if its tickets were claimed */
   onClose: (claimed?: string) => void
-  /** nothing for the first step */
+  /** undefined for the first step */
   onBack?: () => void
 }
 
 type ClaimFrameProps = PropsWithChildren<ClaimStepProps & { titleId: string; footer?: ReactNode; isFilled?: boolean }>
 
-/** A step under its bar, and over the buttons that end it. */
+/** The layout of a step: header, content and footer with buttons. */
 export function ClaimFrame({ titleId, colours, onClose, onBack, footer, isFilled = false, children }: ClaimFrameProps) {
   const { headerBackground = '#000000', closeIcon = '#FFFFFF' } = colours
   return (

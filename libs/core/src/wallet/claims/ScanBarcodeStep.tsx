@@ -22,7 +22,7 @@ function noticesOn(surface?: string) {
   }
 }
 
-/** Reads one ticket, and hands on what it says. */
+/** Scans one code and passes on its text. */
 export function ScanBarcodeStep({ onDetected, ...step }: ClaimStepProps & { onDetected: (text: string) => void }) {
   const { background, actionButton } = step.colours
   return (
@@ -42,7 +42,7 @@ export function ScanBarcodeStep({ onDetected, ...step }: ClaimStepProps & { onDe
 }
 
 function Scanner({ onDetected, onFail }: { onDetected: (text: string) => void; onFail: () => void }) {
-  // the camera goes on reporting codes, also before the next drawing
+  // the camera keeps reporting codes until the next render
   const isLocked = useRef(false)
 
   function take(text: string) {

@@ -9,7 +9,7 @@ type SelectClaimTypeStepProps = ClaimStepProps & { onScanBarcode: () => void; on
 
 const button = 'min-h-[50px] flex-row items-center justify-center gap-2 rounded-xl'
 
-/** What does the guest have in hand: a ticket, or an order? */
+/** The first step: add a single ticket or a whole order. */
 export function SelectClaimTypeStep({ onScanBarcode, onEnterTicketId, onAddOrder, ...step }: SelectClaimTypeStepProps) {
   const { colours } = step
   const text = (element: string, textId: string, on?: string) => (

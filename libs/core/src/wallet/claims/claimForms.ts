@@ -2,16 +2,16 @@ import type { TicketRegistration } from '../entitlement'
 import { claimOf } from './claimTickets'
 
 type Field = {
-  /** stands in the empty field, and above what is typed */
+  /** the placeholder, which moves above the field once the guest types */
   textId: string
-  /** a code: nothing corrects or capitalises it */
+  /** disables autocorrection and capitalisation */
   isCode?: boolean
 }
 
-/** What a guest types in to claim tickets. */
+/** A form for claiming tickets, and the request that it makes. */
 export type ClaimForm = {
   titleId: string
-  /** `element` names its text style */
+  /** `element` is the name of the text style */
   heading: { element: string; textId: string }
   text: { element: string; textId: string }
   fields: Field[]
@@ -32,7 +32,7 @@ const byOrder = {
 
 export const claimForms = {
   orderAndEmail: byOrder,
-  /** claimed for the account alone */
+  /** without the id of this install: the tickets belong to the account alone */
   orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', address = '']) => claimOf.orderAndEmail(orderId, address) },
   orderWithNote: { ...byOrder, noteId: 'OrderLinkedToAnotherAccountNote' },
   order: {

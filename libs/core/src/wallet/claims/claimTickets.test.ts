@@ -21,11 +21,11 @@ test.each<[TicketingSystem | undefined, ClaimLink, object | undefined, string | 
   ['Dunmere', withEmail, { orderId: 'A1', user }, 'Entitlements Added'],
   ['Tolva', { id: 'A1' }, undefined, 'Adding failed'],
   [undefined, withEmail, undefined, undefined],
-])('where %s sells the tickets, the link %j claims %j and says "%s"', async (systemOfRecord, link, body, told) => {
+])('with the ticketing system %s, the link %j claims %j and shows "%s"', async (systemOfRecord, link, body, told) => {
   const { store } = await startApp({ baseUrl: server.origin, systemOfRecord })
   store.dispatch(setAppUserId())
   const opened: (string | undefined)[] = []
-  // the wallet is there before the guest is told
+  // the wallet opens before the alert
   await claimFromLink(store, link, () => void opened.push(phone.alerts[0]?.title))
 
   expect(server.asked.find(({ url }) => url.endsWith('/registration'))?.body).toEqual(body)
@@ -33,14 +33,14 @@ test.each<[TicketingSystem | undefined, ClaimLink, object | undefined, string | 
   expect(opened).toEqual(body ? [undefined] : [])
 })
 
-test('a link that starts the app gets the session that the claim needs', async () => {
+test('a claim link that starts the app waits for a session', async () => {
   const { store } = await startApp({ ...platform.config, systemOfRecord: 'Dunmere' })
   store.dispatch(setAppUserId())
   await claimFromLink(store, { id: 'A10234' }, () => {})
   expect(phone.alerts[0]?.title).toBe('Entitlements Added')
 })
 
-test('a link that is pressed twice claims once', async () => {
+test('sends one claim if a link is pressed twice', async () => {
   const { store } = await startApp({ baseUrl: server.origin, systemOfRecord: 'BREVANT' })
   const press = () => claimFromLink(store, withEmail, () => {})
   await Promise.all([press(), press()])

@@ -2,7 +2,7 @@ import { ZuText } from '@core/ui/ZuText'
 import { View } from 'react-native'
 import { AddButton } from './WalletButtons'
 
-/** Says how tickets get into the wallet. */
+/** Explains how to add tickets to the wallet. */
 export function AddHint({ colour, surface, onAdd }: { colour: string; surface: string; onAdd: () => void }) {
   const words = (textId: string) => <ZuText component="TicketsAndVouchersScreen" element="addTicketsText" textId={textId} on={surface} />
   return (

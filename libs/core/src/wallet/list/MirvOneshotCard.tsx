@@ -19,7 +19,7 @@ type MirvOneshotCardProps = Look<typeof mirvOneshotCardColours, typeof mirvOnesh
   onPress: () => void
 }
 
-/** Rides of the virtual queue that were bought singly. */
+/** One or more single rides of the virtual queue. */
 export function MirvOneshotCard({ entitlements, onPress, ...look }: MirvOneshotCardProps) {
   const { colours, slot } = useLook(look, mirvOneshotCardColours, mirvOneshotCardVariants)
   const resolveText = useResolveText()

@@ -15,12 +15,12 @@ declare module '@core/brand/componentSlots' {
 }
 
 type MirvSessionCardProps = Look<typeof mirvSessionCardColours, typeof mirvSessionCardVariants> & {
-  /** each activated pass is one guest */
+  /** one activated pass for each guest */
   entitlements: WalletRecord[]
   onPress: () => void
 }
 
-/** What the guest is using of the virtual queue today. */
+/** The active session of the virtual queue. */
 export function MirvSessionCard({ entitlements, onPress, ...look }: MirvSessionCardProps) {
   const { colours, slot } = useLook(look, mirvSessionCardColours, mirvSessionCardVariants)
   const resolveText = useResolveText()

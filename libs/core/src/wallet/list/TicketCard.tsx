@@ -14,7 +14,7 @@ import { TicketShape } from './TicketShape'
 import { ticketCardColours, ticketCardVariants } from './ticketLooks'
 
 type TicketCardProps = Look<typeof ticketCardColours, typeof ticketCardVariants> & {
-  /** the one on top */
+  /** the top ticket of the stack */
   entitlement: WalletRecord
   stackCount?: number
   showValidity?: boolean
@@ -26,7 +26,7 @@ export function countLabelNounTextId({ displayClass, displayName }: WalletRecord
   return noun + (count === 1 ? 'Singular' : 'Plural')
 }
 
-/** A ticket of the wallet, or a stack of equal ones. */
+/** A ticket in the wallet, or a stack of equal tickets. */
 export function TicketCard({ entitlement, stackCount = 1, showValidity = false, onPress, ...look }: TicketCardProps) {
   const { colours, slot } = useLook(look, ticketCardColours, ticketCardVariants)
   const resolveText = useResolveText()
@@ -82,5 +82,5 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
   )
 }
 
-// the kit's gradient takes no classes
+// LinearGradient does not support classes
 const fill = { position: 'absolute', inset: 0 } as const

@@ -6,9 +6,9 @@ import type { ticketSlots } from './ticketLooks'
 type TicketShapeProps = PropsWithChildren<{
   slot: Record<keyof typeof ticketSlots, (extra?: string) => string>
   colour?: string
-  /** of what the ticket lies on */
+  /** colour of the notches: the background behind the ticket */
   notch?: string
-  /** of how many tickets it is the first; two at most are seen under it */
+  /** size of the stack; at most two tickets are visible below the top one */
   count?: number
   onPress: () => void
   testID?: string
@@ -19,7 +19,7 @@ const ghosts = [
   { depth: 1, opacity: 0.55 },
 ]
 
-/** A ticket to press, with what is printed on it. */
+/** A pressable card in the shape of a ticket. */
 export function TicketShape({ slot, colour, notch, count = 1, onPress, testID, children }: TicketShapeProps) {
   const shown = ghosts.filter(({ depth }) => depth < count)
   return (

@@ -4,11 +4,11 @@ import type { Grouping } from './walletLayouts'
 
 export type ViewMode = 'list' | 'grouped'
 
-/** What the menu and the park filter know of the wallet, and what they may do with it. */
+/** Wallet state and actions for the menu and the park filter. */
 export type TicketsAndVouchersContextValue = {
   menuVisible: boolean
   closeMenu: () => void
-  /** the menu has gone: only then may a sheet open */
+  /** called once the menu has closed: only then can a sheet open */
   onMenuHidden: () => void
   viewMode: ViewMode
   setViewMode: (mode: ViewMode) => void
@@ -23,7 +23,7 @@ export type TicketsAndVouchersContextValue = {
   sheetVisible: boolean
   closeParkFilterSheet: () => void
   sites: { id: string; name: string }[]
-  /** none means all */
+  /** empty means all parks */
   selectedSites: string[]
   toggleSite: (venueId: string) => void
   clearSites: () => void

@@ -57,7 +57,7 @@ const queue: Record<string, object> = {
 }
 
 let claimed: object[] = []
-/** Holds back the answers to some requests. */
+/** Delays the responses to matching requests. */
 let late: { url: RegExp; answer: Promise<void> } | undefined
 function holdBack(url: RegExp) {
   let letGo = () => {}
@@ -83,7 +83,7 @@ beforeEach(() => {
   late = undefined
 })
 
-/** Says which records a card has led to. */
+/** Shows which records a card has opened. */
 function Opened() {
   const { lanes, lane, index } = useRoute<RouteProp<Routes, 'EntitlementDetailsScreen'>>().params
   return <Text testID="opened">{`${lanes[lane]?.join(', ')} from ${lanes[lane]?.[index]}`}</Text>
@@ -118,7 +118,7 @@ async function openWallet() {
   return { navigation, recordsBehind, store }
 }
 
-test('in every layout each card opens its own records, also below a group that is folded away', async () => {
+test('opens the records of the pressed card in every layout, also below a collapsed group', async () => {
   const { recordsBehind, store } = await openWallet()
   expect(await recordsBehind('Otis')).toBe('Otis from Otis')
 
@@ -130,10 +130,10 @@ test('in every layout each card opens its own records, also below a group that i
   expect(await recordsBehind('Towel')).toBe('Towel from Towel')
 
   await guest.press(screen.getByText('Entitlements'))
-  await waitUntil('the queue has told of its rides', () => screen.queryByText('Boats'))
-  // the session has a card of the same name before
-  await waitUntil('it has told of its passes', () => selectTandriEntitlements(store.getState()))
-  await guest.press(await waitUntil('so has the platform', () => screen.queryByText('Available Entitlements')))
+  await waitUntil('the rides of the virtual queue are loaded', () => screen.queryByText('Boats'))
+  // until the passes are loaded, the session has a card with the same name
+  await waitUntil('the passes of the virtual queue are loaded', () => selectTandriEntitlements(store.getState()))
+  await guest.press(await waitUntil('the entitlements of the platform are loaded', () => screen.queryByText('Available Entitlements')))
   expect(await recordsBehind('Active Rize Zurir')).toBe('active from active')
   expect(await recordsBehind('Boats')).toBe('tandri-oneshot-Boats from tandri-oneshot-Boats')
 })
@@ -143,31 +143,31 @@ async function typeIn(way: string, values: Record<string, string>) {
   for (const [field, value] of Object.entries(values)) await guest.type(screen.getByLabelText(field), value)
 }
 
-/** Claims by what the guest types in, and gives what he is told. */
+/** Claims tickets with the typed values and returns the title of the alert. */
 async function claim(way: string, values: Record<string, string>) {
   await guest.press(screen.getAllByLabelText('Add ticket or voucher')[0]!)
   await typeIn(way, values)
   await guest.press(screen.getByText('Add'))
-  await waitUntil('the guest is told', () => phone.alerts.length)
+  await waitUntil('the guest sees the result', () => phone.alerts.length)
   return phone.alerts.pop()?.title
 }
 
-test('a claimed order opens its ticket, a claimed barcode joins the others, and a refusal leaves what was typed', async () => {
+test('opens the ticket of a claimed order, lists a claimed barcode, and keeps the input if the claim is refused', async () => {
   const { navigation } = await openWallet()
   const opened = () => screen.queryByTestId('opened')?.props.children
   expect(await claim('Enter Barcode Number', { 'Barcode Number': '5002' })).toBe('Entitlements Added')
-  await waitUntil('it is in the list', () => screen.queryByText('Explorer'))
+  await waitUntil('the ticket is listed', () => screen.queryByText('Explorer'))
   expect(opened()).toBeUndefined()
 
   expect(await claim('Add order', { 'Order confirmation number': 'A10234', Email: 'mara@example.org' })).toBe('Entitlements Added')
-  expect(await waitUntil('its ticket opens', opened)).toBe('Explorer from Explorer')
+  expect(await waitUntil('its ticket is open', opened)).toBe('Explorer from Explorer')
   await act(async () => navigation.goBack())
 
   expect(await claim('Add order', { 'Order confirmation number': 'B1' })).toBe('Adding failed')
   expect(screen.getByDisplayValue('B1')).toBeOnTheScreen()
 })
 
-test('a claim that ends late closes no form but its own, in which the guest may claim the same again', async () => {
+test('a late claim result does not close another form, but closes a form in which the guest repeats the claim', async () => {
   const { navigation } = await openWallet()
   const answer = holdBack(/registration/)
   await guest.press(screen.getAllByLabelText('Add ticket or voucher')[0]!)
@@ -176,7 +176,7 @@ test('a claim that ends late closes no form but its own, in which the guest may 
   await guest.press(screen.getByText('Cancel'))
   await typeIn('Add order', { 'Order confirmation number': 'A10234' })
   await answer()
-  await waitUntil('the guest is told', () => phone.alerts.length)
+  await waitUntil('the guest sees the result', () => phone.alerts.length)
   expect(screen.getByDisplayValue('A10234')).toBeOnTheScreen()
 
   const answerOrder = holdBack(/registration/)
@@ -186,17 +186,17 @@ test('a claim that ends late closes no form but its own, in which the guest may 
   await typeIn('Add order', { 'Order confirmation number': 'A10234', Email: 'mara@example.org' })
   await guest.press(screen.getByText('Add'))
   await answerOrder()
-  await waitUntil('its ticket opens', () => screen.queryByTestId('opened'))
+  await waitUntil('its ticket is open', () => screen.queryByTestId('opened'))
   expect(phone.alerts).toHaveLength(2)
   await act(async () => navigation.goBack())
 })
 
-test('a scanned ticket is typed in for the guest, once, and claimed only when he says so', async () => {
+test('fills in a scanned barcode once, and claims it only after a press', async () => {
   await openWallet()
   phone.permissions.camera = 'granted'
   await guest.press(screen.getAllByLabelText('Add ticket or voucher')[0]!)
   await guest.press(await screen.findByText('Scan barcode'))
-  await waitUntil('the camera looks', () => screen.queryByTestId('camera'))
+  await waitUntil('the camera is open', () => screen.queryByTestId('camera'))
   await act(async () => phone.showCode('https://tickets.example/5002'))
   expect(screen.getByLabelText('Barcode Number').props.value).toBe('https://tickets.example/5002')
   expect(server.asked.some(({ url }) => url.endsWith('/registration'))).toBe(false)
@@ -206,7 +206,7 @@ test('a scanned ticket is typed in for the guest, once, and claimed only when he
   expect(screen.getByLabelText('Barcode Number').props.value).toBe('')
 })
 
-test('until the platform has told what is good in a park the wallet shows all and says so, and no list changes under a finger', async () => {
+test('shows all tickets until those of the park are known, and does not change the list while it is touched', async () => {
   const answer = holdBack(/venue/)
   const { store } = await openWallet()
   const options = () => screen.getByLabelText('Wallet filters and options')
@@ -223,32 +223,32 @@ test('until the platform has told what is good in a park the wallet shows all an
   await answer()
   const isTold = (entitlementType: 'Ticket' | 'Entitlement') =>
     selectElsewhere(store.getState(), { entitlementType, placeIds: ['ZANO_CR'] })
-  await waitUntil('the platform has told', () => isTold('Ticket') && isTold('Entitlement'))
+  await waitUntil('the platform has answered', () => isTold('Ticket') && isTold('Entitlement'))
   await clock.pass(500)
   expectAll()
 
   fireEvent(screen.getByText('Towel'), 'touchEnd')
-  await waitUntil('only tickets of this park are there', () => !screen.queryByText('Lagoon'))
+  await waitUntil('only tickets of this park are listed', () => !screen.queryByText('Lagoon'))
   expect(options()).toBeSelected()
   await guest.press(options())
   expect(await screen.findByText('Cindora')).toBeOnTheScreen()
 })
 
-test('the wallet keeps to the park that the guest is in, and asks for the tickets of all when he leaves', async () => {
+test('shows the tickets of the current park, and requests those of all parks when the guest leaves the wallet', async () => {
   const { navigation, store } = await openWallet()
   const places = () => decodeURIComponent(server.asked.filter(({ url }) => url.includes('=Ticket')).at(-1)!.url).match(/venue:\w+/g)
   expect(places()).toEqual(['venue:ZANO_CR'])
-  await waitUntil('only tickets of this park are there', () => !screen.queryByText('Lagoon'))
-  // the other may have no network
+  await waitUntil('only tickets of this park are listed', () => !screen.queryByText('Lagoon'))
+  // the others stay stored, because their park may have no network
   expect(selectValidTickets(store.getState()).map(({ id }) => id)).toContain('Lagoon')
   await guest.press(screen.getByLabelText('Wallet filters and options'))
   await guest.press(await screen.findByText('Filter by park'))
   await guest.press(await screen.findByText('Marivel'))
-  await waitUntil('both are asked for', () => places()?.length === 2)
-  await waitUntil('the ticket of the other is there, too', () => screen.queryByText('Lagoon'))
+  await waitUntil('tickets of both parks are requested', () => places()?.length === 2)
+  await waitUntil('the ticket of the other park is listed', () => screen.queryByText('Lagoon'))
 
   await act(async () =>
     navigation.reset({ index: 0, routes: [{ name: 'EntitlementDetailsScreen', params: { lanes: [], lane: 0, index: 0 } }] }),
   )
-  await waitUntil('all are asked for', () => places() === null)
+  await waitUntil('tickets of all parks are requested', () => places() === null)
 })

@@ -19,7 +19,7 @@ import { WalletTabBar } from './WalletTabBar'
 import { buildLanes, buildListCards } from './walletLayouts'
 import { ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants } from './walletLooks'
 
-/** The wallet: what the guest has bought, what it lets him do, and what is over. */
+/** The wallet: tickets, entitlements and expired records. */
 export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScreenColours, typeof ticketsAndVouchersScreenVariants>) {
   const { colours, slot } = useLook(look, ticketsAndVouchersScreenColours, ticketsAndVouchersScreenVariants)
   const { placeIds, clearSites, sitesOf, summaryOf, ...parks } = useParkFilter()
@@ -34,7 +34,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
   const WalletParkFilterSheet = useZuComponents('WalletParkFilterSheet')
 
   const { screenBackground = '#FFFFFF', headerIcon = '#000000', tabIndicatorActive = '#000000', filterBadge, filterBadgeBorder } = colours
-  // the yellow of some brands cannot be made out on white
+  // some brands use a yellow that is hard to see on white
   const foreground = iconColourOn(screenBackground, headerIcon, tabIndicatorActive)
   const buttons = {
     colour: foreground,
@@ -56,7 +56,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
 
   function showAllParks() {
     clearSites()
-    // a filter that is cleared asks by itself
+    // clearing an active filter already triggers a request
     if (!isFiltered) fetchAgain()
   }
 
@@ -74,7 +74,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
       <View className={slot.base()} style={{ backgroundColor: screenBackground }}>
         <WalletTabBar tabs={tabs} current={tab} onChoose={setTab} colours={colours} />
         <WalletCards
-          // another layout begins at its first card
+          // scrolls to the top when the layout changes
           key={`${tab} ${layout.viewMode} ${layout.groupBy} ${layout.sortDir}`}
           blocks={blocks}
           collapsed={collapsed}
@@ -93,14 +93,14 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
 
 function useWalletBar({ colour, badge, badgeRing, isFiltered, onMenu, onAdd }: Parameters<typeof WalletButtons>[0]) {
   const navigation = useNavigation()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a press does the same at every drawing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the callbacks do the same after every render
   useLayoutEffect(() => {
     const look = { colour, badge, badgeRing, isFiltered }
     navigation.setOptions({ headerRight: () => <WalletButtons {...look} onMenu={onMenu} onAdd={onAdd} /> })
   }, [navigation, colour, badge, badgeRing, isFiltered])
 }
 
-/** The menu, and the sheet that it opens once it has gone: a phone shows one layer at a time. */
+/** The menu, and the sheet that opens after the menu has closed: phones show only one modal at a time. */
 function useWalletMenus() {
   const [menuVisible, setMenuVisible] = useState(false)
   const [sheetVisible, setSheetVisible] = useState(false)
@@ -140,12 +140,12 @@ function useAddingTickets() {
       last.current = claimed
       setAdding(false)
     },
-    /** The guest has not begun to add others since: what he types must not be covered. */
+    /** False once the guest has opened the form again: a claimed order must not cover it. */
     isLast: (claimed: string) => last.current === claimed,
   }
 }
 
-/** Shows the first ticket of a claimed order, unless the guest has left the wallet meanwhile. A claimed barcode is no order. */
+/** Opens the first ticket of a claimed order if the guest is still in the wallet. Does nothing for a claimed barcode. */
 function useOpenOrder() {
   const navigation = useNavigation()
   const { getState } = useAppStore()

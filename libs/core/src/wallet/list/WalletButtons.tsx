@@ -5,7 +5,7 @@ import { View } from 'react-native'
 
 type WalletButtonsProps = {
   colour: string
-  /** of the dot that says that not all tickets are shown, and of the ring around it */
+  /** colours of the dot that marks an active filter, and of the ring around it */
   badge?: string
   badgeRing?: string
   isFiltered: boolean
@@ -13,7 +13,7 @@ type WalletButtonsProps = {
   onAdd: () => void
 }
 
-/** At the right end of the wallet's bar. */
+/** The buttons in the wallet's header. */
 export const WalletButtons = ({ colour, badge, badgeRing, isFiltered, onMenu, onAdd }: WalletButtonsProps) => (
   <View className="flex-row pr-1.5">
     <PressableScale

@@ -9,7 +9,7 @@ import { WalletGroupSection } from './WalletGroupSection'
 import { buildLanes, type WalletBlock, type WalletCard } from './walletLayouts'
 
 type WalletCardsProps = {
-  /** those without a label have no head */
+  /** blocks without a label have no header */
   blocks: WalletBlock[]
   collapsed: Record<string, boolean>
   onToggle: (key: string) => void
@@ -20,7 +20,7 @@ type WalletCardsProps = {
 
 type Row = { key: string } & ({ head: WalletBlock } | { card: WalletCard; lane: number })
 
-/** Also cards that are folded away have a number: it is their place in `buildLanes`. */
+/** Collapsed cards count too, because `lane` is an index in the result of `buildLanes`. */
 function rowsOf(blocks: WalletBlock[], collapsed: Record<string, boolean>): Row[] {
   let lane = -1
   return blocks.flatMap((block) => {

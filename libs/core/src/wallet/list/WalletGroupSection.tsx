@@ -14,7 +14,7 @@ type WalletGroupSectionProps = Look<typeof walletGroupSectionColours, typeof wal
   onToggle: () => void
 }
 
-/** Heads cards of the wallet, and folds them away. */
+/** A header that collapses and expands a group of cards. */
 export function WalletGroupSection({ label, labelTextId, count, expanded, onToggle, ...look }: WalletGroupSectionProps) {
   const { colours, slot } = useLook(look, walletGroupSectionColours, walletGroupSectionVariants)
   const { headerBackground = '#FFFFFF', chevron = '#000000' } = colours

@@ -16,7 +16,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-/** How the wallet shows its tickets, and those of which parks. Hangs under the buttons of its bar. */
+/** The menu below the header buttons: layout, order and park filter. */
 export function WalletMenu(look: Look<typeof walletMenuColours, typeof walletMenuVariants>) {
   const { colours, slot } = useLook(look, walletMenuColours, walletMenuVariants)
   const { menuVisible, closeMenu, onMenuHidden } = useTicketsAndVouchersContext()

@@ -26,16 +26,16 @@ type WalletMenuRowProps = Look<typeof walletMenuRowColours, typeof walletMenuRow
   /** a text id */
   label: string
   selected: boolean
-  /** what is chosen behind it */
+  /** the current choice on the sheet that the row opens */
   detail?: string
   onPress: () => void
 }
 
 export function WalletMenuRow({ icon, label, selected, detail, onPress, ...look }: WalletMenuRowProps) {
   const { colours, slot } = useLook(look, walletMenuRowColours, walletMenuRowVariants)
-  // a light park's menu is light, too
+  // light brands have a light menu
   const { tertiary, textPrimary } = useZuActivePalette()
-  // by the contrast that words need: an icon could do with less, and would then differ from its words
+  // with the contrast that text needs: with the lower one for icons, icon and label could get different colours
   const foreground = textColourOn(tertiary, colours.icon ?? '#FFFFFF', textPrimary)
   return (
     <PressableScale accessibilityRole="button" aria-selected={selected} onPress={onPress} className={slot.row()}>

@@ -22,7 +22,7 @@ declare module '@core/brand/componentSlots' {
   }
 }
 
-/** Chooses the parks whose tickets the wallet shows. Each press counts at once. */
+/** Selects the parks whose tickets the wallet shows. Each press applies immediately. */
 export function WalletParkFilterSheet(look: Look<typeof walletParkFilterSheetColours, typeof walletParkFilterSheetVariants>) {
   const { colours, slot } = useLook(look, walletParkFilterSheetColours, walletParkFilterSheetVariants)
   const { sheetVisible, closeParkFilterSheet, sites, selectedSites, toggleSite, clearSites } = useTicketsAndVouchersContext()

@@ -9,7 +9,7 @@ type WalletTabBarProps<Key extends string> = {
   colours: { tabBarBackground?: string; tabIndicatorActive?: string; tabIndicatorInactive?: string }
 }
 
-/** Three of them stand side by side on the narrowest phone. */
+/** Three tabs fit side by side on the narrowest phone. */
 const widthOfTab = (screen: number) => Math.min(104, 0.27 * screen)
 
 export const WalletTabBar = <Key extends string>({ tabs, current, onChoose, colours }: WalletTabBarProps<Key>) => {

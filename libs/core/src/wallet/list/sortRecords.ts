@@ -7,10 +7,10 @@ const timeOf = (text: string | undefined, missing: number) => {
   return Number.isNaN(time) ? missing : time
 }
 
-// equal ones keep their order, also two without a time: their difference would be no number
+// returns 0 for equal values, because the difference of two infinite ones is NaN
 const compare = (one: number, other: number) => (one === other ? 0 : one - other)
 
-/** By the time of purchase. Without one a record is the oldest. */
+/** Sorts by purchase time. Records without one count as the oldest. */
 export const sortByOrderDate = (records: WalletRecord[], direction: SortDirection): WalletRecord[] => {
   const sign = direction === 'newest' ? -1 : 1
   return [...records].sort((one, other) => sign * compare(timeOf(one.orderDateTime, 0), timeOf(other.orderDateTime, 0)))
@@ -18,6 +18,6 @@ export const sortByOrderDate = (records: WalletRecord[], direction: SortDirectio
 
 const startOf = ({ validity }: WalletRecord) => timeOf(validity?.dateSpan?.start, Number.POSITIVE_INFINITY)
 
-/** What can be used first comes first. */
+/** Sorts by the start of validity, earliest first. */
 export const sortByValidFrom = (records: WalletRecord[]): WalletRecord[] =>
   [...records].sort((one, other) => compare(startOf(one), startOf(other)))

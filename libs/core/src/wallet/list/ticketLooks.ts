@@ -1,7 +1,7 @@
 import type { ComponentColourTable } from '@core/brand/colours'
 import { createVariants } from '@core/brand/variants'
 
-/** The shape of a ticket: its own plate with a notch on either side, and others under it. */
+/** A ticket with a notch on each side, and the edges of other tickets (`ghost`) below it. */
 export const ticketSlots = {
   base: '',
   ghost: 'absolute rounded-2xl',

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react'
 
-/** In ms. A browser tells of a press only after the finger has gone. */
+/** Browsers report a press only after the touch has ended. */
 const pressDelayMs = 100
 
 function createFinger() {
@@ -20,7 +20,7 @@ function createFinger() {
     }, pressDelayMs)
   }
   return {
-    // on Android a touch ends when it becomes a drag
+    // on Android a touch ends when a drag begins
     touches: { onTouchStart: touch, onScrollBeginDrag: touch, onTouchEnd: lift, onTouchCancel: lift, onScrollEndDrag: lift },
     whenAway(next: () => void) {
       work = next
@@ -30,8 +30,8 @@ function createFinger() {
 }
 
 /**
- * The latest value, but for as long as a finger is on the list that is given `touches`, the one that it found there: else the guest
- * presses what has just come in the place of what he meant.
+ * Returns the latest value, but keeps the previous one while the guest touches the list that has these `touches`. Otherwise they might
+ * press an item that has just moved under their finger.
  */
 export function useFrozenWhileTouched<Value extends object>(latest: Value) {
   const [finger] = useState(createFinger)

@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { fetchWallet } from '../entitlement'
 
-/** Whether the guest is in the tab of this screen, be it under another screen. */
+/** Whether the tab of this screen is focused, even if another screen of the tab covers this one. */
 function useIsTabInFront(): boolean {
   const tab = useNavigation().getParent()
   const [isInFront, setInFront] = useState(true)
@@ -18,8 +18,8 @@ function useIsTabInFront(): boolean {
 }
 
 /**
- * Asks for the tickets of some places for as long as the guest looks at the wallet. Then those of all are asked for again: a new one may
- * be for the next park, where there may be no network. Gives a way to ask once more.
+ * Fetches the tickets for some places while the guest is in the wallet. When they leave, fetches those for all places: a new ticket may be
+ * for another park, where there may be no network. Returns a function that fetches again.
  */
 export function useWalletFetch(placeIds: string[] | undefined, isPart: boolean) {
   const store = useAppStore()
@@ -27,10 +27,10 @@ export function useWalletFetch(placeIds: string[] | undefined, isPart: boolean) 
   const isInFront = useIsTabInFront()
   const ask = () => fetchWallet(store, placeIds)
 
-  // a list that is built anew is no other one
+  // a string, because `placeIds` is a new array on every render
   const places = placeIds?.join()
   const askForPlaces = useEffectEvent(ask)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is asked for depends on them
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the request depends on them
   useEffect(() => {
     if (isInFront) askForPlaces()
   }, [isInFront, isQueueOn, places])

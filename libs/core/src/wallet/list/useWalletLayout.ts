@@ -16,7 +16,7 @@ import { buildEntitlementSections, buildListCards, buildWalletGroups, type Group
 export type WalletTabKey = 'tickets' | 'entitlements' | 'expired'
 type WalletTab = { key: WalletTabKey; labelId: string; records: WalletRecord[] }
 
-/** What to leave out for these places. Until the platform has answered for all kinds of records, nothing: the wallet says "all parks". */
+/** Ids to hide because they are not valid at these places. Empty until the platform has answered for all types of records. */
 function useElsewhere(placeIds?: string[]) {
   const types = walletRefreshTypes(useAppSelector(selectMirVEnabled))
   const told = useAppSelector(
@@ -40,12 +40,12 @@ function useWalletTabs(elsewhere: string[]): WalletTab[] {
   ]
 }
 
-/** What the wallet shows of these places, or of all, and in which of its layouts. */
+/** The wallet's records for some places or for all, in the chosen layout. */
 export function useWalletLayout(placeIds?: string[]) {
   const { elsewhere, ...narrowing } = useElsewhere(placeIds)
   const tabs = useWalletTabs(elsewhere)
   const [chosen, setTab] = useState<WalletTabKey>('tickets')
-  // a tab may go while it is open
+  // the open tab may disappear
   const tab = tabs.find(({ key }) => key === chosen) ?? (tabs[0] as WalletTab)
 
   const [viewModes, setViewModes] = useState<Record<WalletTabKey, ViewMode>>({ tickets: 'list', entitlements: 'grouped', expired: 'list' })
@@ -69,7 +69,7 @@ export function useWalletLayout(placeIds?: string[]) {
     tab: tab.key,
     setTab,
     blocks: layOut(),
-    /** the day on which a card can first be used stands on it */
+    /** whether cards show the first day on which they can be used */
     showValidity: isByValidity && (sectionsMode || viewMode === 'list'),
     sectionsMode,
     viewMode,

@@ -7,7 +7,7 @@ const oneshot = (number: number) => record(`tandri-oneshot-${number}`)
 
 const lanesOf = (blocks: WalletBlock[]) => buildLanes(blocks.flatMap(({ cards }) => cards))
 
-test('one-shots are one row of the list, but a card each in the sections, where all that is active is one', () => {
+test('one-shots share a card in the list, and active passes share one in the sections', () => {
   const mixed = [record('a'), oneshot(1), record('tandri-active-session'), record('b'), oneshot(2), record('c'), oneshot(3)]
   const oneshots = [1, 2, 3].map((number) => `tandri-oneshot-${number}`)
   expect(buildLanes(buildListCards(mixed))).toEqual([['a'], oneshots, ['tandri-active-session'], ['b'], ['c']])
@@ -30,13 +30,13 @@ const tickets = [
 test.each<[Grouping, string[], string[][]]>([
   ['type', ['Day 3', 'Passes 1', 'FastTrackOneShot 1', 'Towel 1'], [['1', '4'], ['3'], ['2'], ['tandri-oneshot-1'], ['5']]],
   ['order', ['Order #A 2', 'Order #B 2', 'FastTrackOneShot 1', 'Other 1'], [['1'], ['3'], ['2'], ['4'], ['tandri-oneshot-1'], ['5']]],
-])('by %s there are %j, with equal passes in one stack', (grouping, names, lanes) => {
+])('groups by %s into %j, with equal passes in one stack', (grouping, names, lanes) => {
   const groups = buildWalletGroups(tickets, grouping)
   expect(groups.map(({ label, labelTextId, count }) => `${labelTextId ?? label} ${count}`)).toEqual(names)
   expect(lanesOf(groups)).toEqual(lanes)
 })
 
-test('what has no date is the oldest, and can be used last; equals keep their order', () => {
+test('sorts records without a date as the oldest and the last to be valid, and keeps the order of equal ones', () => {
   const bought = (id: string, orderDateTime?: string) => record(id, { orderDateTime, validity: { dateSpan: { start: orderDateTime } } })
   const records = [bought('x'), bought('2025', '2025-01-01'), bought('y', 'soon'), bought('2026', '2026-01-01')]
   const ids = (sorted: WalletRecord[]) => sorted.map(({ id }) => id).join(' ')

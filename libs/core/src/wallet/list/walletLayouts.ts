@@ -1,10 +1,10 @@
 import { isTandriOneshotRow, isTandriSessionRow } from '../tandriRows'
 import type { WalletRecord } from '../walletRecord'
 
-/** What the wallet draws for one or more records that lie on each other, the first on top. */
+/** A card for one record, or for a stack of records with the first on top. */
 export type WalletCard = { key: string; face: 'ticket' | 'oneshot' | 'session'; items: WalletRecord[] }
 
-/** Cards under a head that folds them away. The label is a text of the brand where there is an id for it. */
+/** A collapsible group of cards. `labelTextId` takes precedence over `label`. */
 export type WalletBlock = { key: string; label?: string; labelTextId?: string; count: number; cards: WalletCard[] }
 
 export const ONESHOT_ROW_KEY = 'tandri-oneshots'
@@ -16,7 +16,7 @@ function faceOf(record: WalletRecord): WalletCard['face'] {
 
 const cardOf = (record: WalletRecord): WalletCard => ({ key: record.id, face: faceOf(record), items: [record] })
 
-/** One card for each record. All one-shot reservations share one, where the first of them is. */
+/** One card per record, but a single one for all one-shot reservations, at the position of the first. */
 export function buildListCards(records: WalletRecord[]): WalletCard[] {
   const items = records.filter(isTandriOneshotRow)
   return records.flatMap((record): WalletCard[] => {
@@ -36,7 +36,7 @@ function groupOf(record: WalletRecord, grouping: Grouping): Pick<WalletBlock, 'k
   return { key: String(key), label: displayClass?.name ?? displayName ?? 'Other' }
 }
 
-/** In the order in which their keys are met. */
+/** Groups records by key, in the order in which the keys first occur. */
 function gather(records: WalletRecord[], keyOf: (record: WalletRecord) => string): Map<string, WalletRecord[]> {
   const gathered = new Map<string, WalletRecord[]>()
   for (const record of records) {
@@ -51,7 +51,7 @@ function gather(records: WalletRecord[], keyOf: (record: WalletRecord) => string
 const stackKeyOf = ({ productId, validity }: WalletRecord) =>
   [productId, validity?.dateSpan?.start, validity?.dateSpan?.end].map((part) => part ?? '').join('|')
 
-/** Passes of one product for the same days lie in one stack. */
+/** Stacks passes for the same product and dates. */
 const stacksOf = (records: WalletRecord[]): WalletCard[] =>
   [...gather(records, stackKeyOf)].map(([key, items]) => ({ key, face: faceOf(items[0]!), items }))
 
@@ -64,7 +64,7 @@ export const buildWalletGroups = (records: WalletRecord[], grouping: Grouping): 
 
 const sections = { available: 'WalletSectionAvailable', activeBundle: 'WalletSectionActiveBundle', oneShot: 'WalletSectionOneShot' }
 
-/** What a guest may do in a park with a virtual queue. Activated passes and the session are one card; empty sections are left out. */
+/** Sections for a park with a virtual queue. Activated passes and the session share one card. Empty sections are omitted. */
 export function buildEntitlementSections(records: WalletRecord[], activatedIds: Set<string>): WalletBlock[] {
   const members = gather(records, (record) => {
     if (isTandriOneshotRow(record)) return 'oneShot'
@@ -78,8 +78,8 @@ export function buildEntitlementSections(records: WalletRecord[], activatedIds: 
   })
 }
 
-/** The ids of the records behind each card, for paging from one card to the next. */
+/** The record ids of each card, for swiping from card to card. */
 export type WalletLanes = string[][]
 
-/** Of all cards that there are, folded away or not: the number of a card is that of its lane. */
+/** Takes all cards, including collapsed ones: a card and its lane have the same index. */
 export const buildLanes = (cards: WalletCard[]): WalletLanes => cards.map(({ items }) => items.map(({ id }) => id))
