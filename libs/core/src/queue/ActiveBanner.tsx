@@ -6,7 +6,7 @@ import { besideEmblem } from './fastTrackLook'
 
 const shineWidth = 70
 
-/** Says that the guest is in the queue. A shine runs over it with the clock. */
+/** Shows that the guest has an active session. `clock` moves a highlight across the banner. */
 export function ActiveBanner({ clock }: { clock: Animated.Value }) {
   const { canvas } = useZuActivePalette()
   const [width, setWidth] = useState(0)

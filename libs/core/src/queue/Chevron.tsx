@@ -1,6 +1,6 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 
-/** Says on the home card that there is more behind it. */
+/** Marks pressable items on the home card. */
 export const Chevron = ({ colour, size = 18 }: { colour?: string; size?: number }) => (
   <CaretRightIcon size={size} weight="bold" color={colour} />
 )

@@ -4,7 +4,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { Chevron } from './Chevron'
 import type { FastTrackColours } from './fastTrackLook'
 
-/** Leads from the home card to the rides that the guest can have a time for. */
+/** The home card's link to the rides that can be reserved. */
 export function ChooseRideCard({ colours, onPress }: { colours: FastTrackColours; onPress: () => void }) {
   const { accentBackground = '', accentForeground = '' } = colours
   const foreground = { color: textColourOn(accentBackground, accentForeground) }

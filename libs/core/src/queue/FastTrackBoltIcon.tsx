@@ -11,7 +11,7 @@ declare module '@core/brand/componentSlots' {
 
 type FastTrackBoltIconProps = { size?: number; zuColour?: ComponentColourTable<'bolt'> }
 
-/** Marks a single ride without a line. */
+/** The icon for single rides of the virtual queue. */
 export function FastTrackBoltIcon({ size = 56, zuColour = fastTrackBoltIconColours }: FastTrackBoltIconProps) {
   const { bolt } = useZuActiveComponentColours(zuColour)
   return (

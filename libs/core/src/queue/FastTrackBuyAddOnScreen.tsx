@@ -20,7 +20,7 @@ import { useTandriStore } from './useTandriStore'
 const component = 'FastTrackReservation'
 const toBasket = '*/#/basket/?'
 
-/** Something to buy for a ride, where the shop has no page for that. */
+/** Sells an add-on for a ride if the shop has no page for it. */
 export function FastTrackBuyAddOnScreen() {
   const { attractionId, action } = useRoute<RouteProp<Routes, 'FastTrackBuyAddOnScreen'>>().params
   const dispatch = useAppDispatcher()

@@ -34,7 +34,7 @@ declare module '@core/brand/componentSlots' {
 
 export type FastTrackHomeCardProps = { testID?: string; zuColour?: ComponentColourTable<keyof typeof fastTrackHomeCardColours.default> }
 
-/** How the guest stands with the virtual queue, and what he can do next: from nothing at all to the times that he holds. */
+/** The guest's status in the virtual queue, and what they can do next. */
 export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours }: FastTrackHomeCardProps) {
   const colours = useZuActiveComponentColours(zuColour)
   const navigation = useNavigation()
@@ -124,11 +124,11 @@ function ActivationPill({ colours, label = 'Activate now' }: { colours: FastTrac
   )
 }
 
-/** The places of the guide among which the queue's rides are. */
+/** The park guide's category for the rides of the virtual queue. */
 const useRidesCategory = () =>
   getVenueTandriConfig(useAppSelector(selectSelectedVenue), useAppSelector(selectAvailableVenues))?.orqAttractionsCategory
 
-/** Says after six seconds of waiting that it takes long. */
+/** True after six seconds of waiting. */
 function useIsLate(isWaiting: boolean) {
   const [isLate, setIsLate] = useState(false)
   useEffect(() => {
@@ -142,7 +142,7 @@ function useIsLate(isWaiting: boolean) {
   return isLate
 }
 
-/** The guest may have done something in the shop or at a gate meanwhile. */
+/** Refetches on every focus: the guest may have used the shop or a gate meanwhile. */
 function useRefreshAtEachLook(isSignedIn: boolean) {
   const dispatch = useAppDispatcher()
   useOnFocus(() => {

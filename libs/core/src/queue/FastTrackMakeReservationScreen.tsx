@@ -24,7 +24,7 @@ import { useTandriReservations } from './useTandriResource'
 
 const component = 'FastTrackReservation'
 
-/** A time for a ride, for all who ride together. Then the reservation itself takes this screen's place. */
+/** Reserves a ride for a group. The screen of the reservation then replaces this one. */
 export function FastTrackMakeReservationScreen() {
   const { attractionId } = useRoute<RouteProp<Routes, 'FastTrackMakeReservationScreen'>>().params
   const attraction = useTandriAttraction(attractionId)
@@ -72,7 +72,7 @@ export function FastTrackMakeReservationScreen() {
   )
 }
 
-/** Once: the answer to a press and the list of reservations may both lead there. */
+/** Opens the reservation only once, although both the response and the list of reservations may trigger it. */
 function useShowReservation() {
   const navigation = useNavigation()
   const hasLed = useRef(false)
@@ -103,7 +103,7 @@ function ReserveForm({ action, isBusy, onReserve }: ReserveFormProps) {
   )
 }
 
-/** What it changes shows by itself. */
+/** Ignores the result: changes appear when the data is refetched. */
 function OtherAction({ action }: { action: TandriAction }) {
   const dispatch = useAppDispatcher()
   const { primary } = useZuActivePalette()

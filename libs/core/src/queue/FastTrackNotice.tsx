@@ -10,20 +10,20 @@ import { besideEmblem, type FastTrackColours } from './fastTrackLook'
 type FastTrackNoticeProps = PropsWithChildren<{
   colours: FastTrackColours
   testID?: string
-  /** what the children invite to, wherever on the card the guest presses */
+  /** the action that the children describe; the whole card reacts to a press */
   onPress?: () => void
   onLogoPress?: () => void
   onChevronPress?: () => void
 }>
 
-/** The home card of a guest who is not in the queue: one thing to know, and one to do. */
+/** The home card without an active session: a text, and at most one main action. */
 export function FastTrackNotice({ colours, testID, onPress, onLogoPress, onChevronPress, children }: FastTrackNoticeProps) {
   const { cardBackground = '', titleText = '', descriptionText = '' } = colours
   const foreground = { color: iconColourOn(cardBackground, titleText, descriptionText) }
   return (
     <FastTrackShell colours={colours} testID={testID} onLogoPress={onLogoPress}>
       <PressableScale
-        // only a larger target for a finger: what it does is said below
+        // only enlarges the touch target: screen readers use the button below
         accessible={false}
         tabIndex={-1}
         disabled={!onPress}

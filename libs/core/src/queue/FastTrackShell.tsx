@@ -10,12 +10,12 @@ import { ActiveBanner } from './ActiveBanner'
 type FastTrackShellProps = PropsWithChildren<{
   colours: { cardBackground?: string; accentBackground?: string }
   onLogoPress?: () => void
-  /** the guest is in the queue: the card says so, and now and then it shines */
+  /** the guest has an active session: shows a banner and an animation */
   active?: boolean
   testID?: string
 }>
 
-/** The frame of the home card, with the emblem at its left. */
+/** The frame of the home card, with the emblem on the left. */
 export function FastTrackShell({ colours, onLogoPress, active = false, testID, children }: FastTrackShellProps) {
   const Logo = useZuComponents('FastTrackLogo')
   const clock = useSweep(active)
@@ -46,10 +46,10 @@ export function FastTrackShell({ colours, onLogoPress, active = false, testID, c
   )
 }
 
-/** From 0 to 1 within a second, every eight seconds. In between it rests at 1. */
+/** Runs from 0 to 1 in one second, every eight seconds, and stays at 1 in between. */
 function useSweep(isRunning: boolean) {
   const isReduced = useReducedMotion()
-  // made with 0, since a loop begins each round at the value's very first number
+  // created with 0, because Animated.loop resets the value to its initial one in each round
   const [clock] = useState(() => new Animated.Value(0))
   useEffect(() => {
     if (!isRunning || isReduced) return clock.setValue(1)
@@ -63,7 +63,7 @@ function useSweep(isRunning: boolean) {
 
 const moments = Array.from({ length: 41 }, (_, index) => index / 40)
 
-/** Shakes the emblem less and less, until it stands still at 1. */
+/** Shakes the emblem with decreasing strength, until `clock` reaches 1. */
 function shaken(clock: Animated.Value) {
   const along = (at: (moment: number) => number) => clock.interpolate({ inputRange: moments, outputRange: moments.map(at) })
   const swing = (moment: number) => Math.sin(38 * moment) * (1 - moment)

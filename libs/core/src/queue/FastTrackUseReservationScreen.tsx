@@ -25,7 +25,7 @@ import { useTandriReservation } from './useTandriReservation'
 
 const component = 'FastTrackUseReservation'
 
-/** What the guest shows at the gate: when it is time, and then the code. It closes when the reservation is over. */
+/** A reservation: a countdown until it is ready, then the code for the gate. The screen closes when the reservation is over. */
 export function FastTrackUseReservationScreen() {
   const { params } = useRoute<RouteProp<Routes, 'FastTrackUseReservationScreen'>>()
   const { reservation, isGone, barcode, cancel } = useTandriReservation(params.reservationId)
@@ -50,7 +50,7 @@ export function FastTrackUseReservationScreen() {
       ref={page}
       className="flex-1 bg-white"
       contentContainerStyle={{ flexGrow: 1, paddingBottom: bottomOffset + 12 }}
-      // on a small phone the code would come under the tab bar, and the guest stands at the gate
+      // scroll to the code: on small phones the tab bar would cover it
       onContentSizeChange={() => barcode && page.current?.scrollToEnd({ animated: !isReduced })}
     >
       <RideBanner ride={reservation} />
@@ -98,7 +98,7 @@ function Countdown({ reservation: { data } }: { reservation: TandriReservation }
   )
 }
 
-/** From the moment when the code is due there is room for it, so that nothing moves when it comes. */
+/** Takes up space as soon as the code is due, so that the layout does not shift when it arrives. */
 function Code({ reservation: { data }, barcode }: { reservation: TandriReservation; barcode?: string }) {
   const { primary } = useZuActivePalette()
   const resolveText = useResolveText()
@@ -107,7 +107,7 @@ function Code({ reservation: { data }, barcode }: { reservation: TandriReservati
   if (!barcode && !isDue) return null
   return (
     <View className="items-center gap-2">
-      {/* the image may be transparent */}
+      {/* white background, because the image may be transparent */}
       <View className="items-center justify-center bg-white" style={{ ...fixedColours, width: 240, height: 240 }}>
         {barcode ? (
           <RemoteImage source={barcode} label="QR code" fit="contain" style={{ width: 240, height: 240 }} />

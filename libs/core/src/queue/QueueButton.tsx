@@ -5,20 +5,20 @@ import { PressableScale } from '@widgets/PressableScale'
 import { View } from 'react-native'
 
 type QueueButtonProps = {
-  /** whose text styles the label wears, and which */
+  /** the text style of the label */
   component: string
   element: string
   label?: string
   textId?: string
   onPress: () => void
   disabled?: boolean
-  /** the wheel turns in place of the label, and the button waits with it */
+  /** shows a spinner instead of the label and disables the button */
   busy?: boolean
-  /** not filled, but with a border of this colour */
+  /** colour of the border and spinner of a button without a background */
   outline?: string
 }
 
-/** On the white pages of the queue. A page has one that is filled. */
+/** For the white screens of the virtual queue. Each has one filled button. */
 export function QueueButton({ component, element, label, textId, onPress, disabled = false, busy = false, outline }: QueueButtonProps) {
   const { primary } = useZuActivePalette()
   const filled = { backgroundColor: disabled ? '#E5E7EB' : primary }

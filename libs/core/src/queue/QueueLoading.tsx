@@ -2,7 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
 
-/** In place of a page whose ride or reservation is not known yet. */
+/** Shown until the screen's ride or reservation is loaded. */
 export function QueueLoading() {
   const { primary } = useZuActivePalette()
   return (

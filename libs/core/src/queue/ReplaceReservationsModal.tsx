@@ -17,11 +17,11 @@ type ReplaceReservationsModalProps = {
 
 const component = 'FastTrackReservation'
 
-/** Which reservation gives way to the new one. */
+/** Asks which reservation to replace with the new one. */
 export function ReplaceReservationsModal({ action, submitting, onConfirm, onCancel }: ReplaceReservationsModalProps) {
   const { height } = useWindowDimensions()
   const { primary } = useZuActivePalette()
-  // the answer may be another question, which begins without ticks
+  // the service may reply with another question, which starts without ticks
   const [answer, setAnswer] = useState<{ to?: TandriAction; ticked: string[] }>({ ticked: [] })
   const ticked = answer.to === action ? answer.ticked : []
   const choices = choicesOf(action, 'replace_reservations')
@@ -38,7 +38,7 @@ export function ReplaceReservationsModal({ action, submitting, onConfirm, onCanc
             <TickList
               component={component}
               label="guestLabel"
-              // small over a field, but here it names what is chosen
+              // this style is small, for labels above a field; here it is the name of a choice
               labelStyle={{ fontSize: 16, lineHeight: 24, color: '#000000' }}
               description="waitTime"
               choices={choices}

@@ -9,15 +9,15 @@ import type { TandriReservation } from './tandriResources'
 
 type ReservationRowProps = { reservations: TandriReservation[]; colours: FastTrackColours; onChooseRide: () => void }
 
-/** The times that the guest holds, and the way to the next one. */
+/** The guest's reservations, and a card for choosing another ride. */
 export function ReservationRow({ reservations, colours, onChooseRide }: ReservationRowProps) {
   const navigation = useNavigation()
   const { primary } = useZuActivePalette()
   return (
     <View className="grow justify-center">
-      {/* alone the row would take all the height, and hold its tiles at the top */}
+      {/* without this view the row would fill the height and align its tiles at the top */}
       <View>
-        {/* a browser that finds a new tile before the one it stands at would stay there */}
+        {/* the key resets the scroll position: a browser would stay at the current tile when a new one is inserted before it */}
         <SnapRow key={reservations.map(({ data }) => data.id).join()} pageWidth={200} gap={12} inset={besideEmblem}>
           {reservations.map((item) => (
             <ReservationItem

@@ -1,6 +1,6 @@
 import type { ComponentColourTable, SlotColours } from '@core/brand/colours'
 
-/** On the home card the emblem has the left side; whatever else it says begins here. */
+/** Left offset of the home card's content, which is beside the emblem. */
 export const besideEmblem = 132
 
 export const fastTrackHomeCardColours = {

@@ -1,6 +1,6 @@
 import { TandriApiError } from './tandriErrors'
 
-/** The limit is for the head of the reply; its body may take longer. */
+/** The timeout applies until the response headers arrive. The body may take longer. */
 export async function fetchWithTimeout(url: string, options: RequestInit, timeoutMs: number): Promise<Response> {
   const limit = new AbortController()
   const timer = setTimeout(() => limit.abort(), timeoutMs)

@@ -1,4 +1,4 @@
-/** "4:07", or "1:05:09" from an hour on. */
+/** Returns "4:07", or "1:05:09" from one hour on. */
 export function formatCountdown(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds))
   const minutes = Math.floor(whole / 60)

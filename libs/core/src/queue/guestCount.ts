@@ -1,6 +1,6 @@
 import type { TandriAction } from './tandriResources'
 
-/** How many may ride, and the question for it. Nothing where the service does not ask. */
+/** The limits for the number of guests, and the question to ask. Undefined if the service does not ask for it. */
 export function getGuestCountConfig(action?: TandriAction) {
   const option = action?.options?.properties?.guest_count
   if (!option) return undefined

@@ -1,7 +1,7 @@
 import type { TandriReservation } from './tandriResources'
 
-/** Also "on_hold": the ride stands still, and the guest keeps his place. The wallet's list, in `tandriRows.ts`, is without it. */
+/** Includes "on_hold": the ride has stopped, and the guest keeps their reservation. The wallet omits these, see `tandriRows.ts`. */
 const liveStates = ['waiting', 'ready', 'expiring', 'on_hold']
 
-/** The service still names one that is over, so that its screen can close. */
+/** The service still returns reservations that are over, so that their screens can close. */
 export const isLiveReservation = ({ data }: TandriReservation) => liveStates.includes(data.state ?? '')

@@ -1,6 +1,6 @@
 import type { TandriReservation } from './tandriResources'
 
-/** A ride's own reservation, not a single ride that was bought. */
+/** Matches regular reservations for a ride, not single rides that were bought. */
 export const isReservationOf =
   (attractionId: string) =>
   ({ data }: TandriReservation) =>

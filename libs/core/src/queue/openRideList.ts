@@ -1,5 +1,5 @@
 import { openInTabs } from '@core/ui/navigation/openInTabs'
 
-/** The venue's rides, those first that the queue has a time for. */
+/** Opens the venue's rides, with those that can be reserved first. */
 export const openRideList = (categoryId?: string) =>
   openInTabs('Tipboard', { screen: 'TipboardScreen', params: { categoryId, sortKey: 'fastTrack' } })

@@ -1,6 +1,6 @@
 import type { WebPageParams } from '@core/ui/navigation/routes'
 
-/** A page of the queue's shop, as the screens for pages are given it. */
+/** Route params for a page of the virtual queue's shop. */
 export const queueShopPage = (url: string): WebPageParams => ({
   url,
   title: 'Rize Zurir Store',

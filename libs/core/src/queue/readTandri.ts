@@ -12,7 +12,7 @@ import type {
   TandriRoot,
 } from './tandriResources'
 
-/** What a venue's queue has, by the names in the slice. */
+/** The resources of a venue's queue, by their names in the slice. */
 export type Resources = {
   root: TandriRoot
   reservations: TandriCollection<TandriReservation>
@@ -88,7 +88,7 @@ const root = resourceOf(
   ),
 )
 
-/** What the screens can rely on, of what the service has answered or an earlier build has stored. */
+/** Decoders for replies of the service and for restored state. They drop invalid members. */
 export const readTandri: { [Name in keyof Resources]: Decoder<Resources[Name]> } = {
   root,
   reservations: collectionOf(reservation),

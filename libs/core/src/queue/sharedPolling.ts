@@ -4,23 +4,23 @@ import type { Expiry } from './tandriResources'
 
 type Refresh = () => Promise<unknown>
 
-/** A resource that is on a screen, or on several. */
+/** A resource that is shown by one or more components. */
 type Watch = {
   refreshes: Set<Refresh>
   timer?: ReturnType<typeof setTimeout>
-  /** in ms since 1970; while a request is on its way, the moment at which that began */
+  /** time of the next refresh, in ms since 1970; while a request is running, the time when it started */
   dueAt: number
-  /** of the resource for which the timer was set */
+  /** the expiry for which the timer was set */
   expiry?: string
 }
 
 const watches = new Map<string, Watch>()
 
 const minDelayMs = 15_000
-/** a timer for more ends at once */
+/** setTimeout fires immediately for a longer delay */
 const maxDelayMs = 2 ** 31 - 1
 
-/** Keeps a resource fresh until the end that it returns. All who watch the same share one timer and its request. */
+/** Refreshes a resource whenever it expires, until the returned function is called. Callers with the same name share timer and requests. */
 export function startPolling(name: string, refresh: Refresh): () => void {
   const shared = watches.get(name) ?? { refreshes: new Set(), dueAt: 0 }
   watches.set(name, shared)
@@ -33,7 +33,7 @@ export function startPolling(name: string, refresh: Refresh): () => void {
   }
 }
 
-/** Sets the timer by the expiry of the resource, which has just come or was stored. */
+/** Schedules the next refresh of a resource that has just arrived or been restored. */
 export function schedulePoll(name: string, expiry: Expiry, answeredAt?: number) {
   const shared = watches.get(name)
   const key = JSON.stringify([expiry.expires_at, expiry.expires_in_secs, expiry.time])
@@ -47,7 +47,7 @@ export async function refreshNow(name: string) {
   if (shared) await run(shared)
 }
 
-/** For the return of the phone, its network or its session: whatever has failed meanwhile is asked for again. */
+/** Refreshes everything that is due. To be called when the app, the network or the session is back. */
 export function refreshOverdue() {
   const now = Date.now()
   for (const shared of watches.values()) if (shared.dueAt <= now) run(shared)
@@ -56,7 +56,7 @@ export function refreshOverdue() {
 async function run(shared: Watch) {
   const [refresh] = shared.refreshes
   clearTimeout(shared.timer)
-  // in the pocket nobody looks: it is overdue when the guest comes back, whatever the clock says then
+  // no requests in the background: 0 makes it overdue when the guest comes back, whatever the clock says then
   if (appState() === 'background') {
     shared.dueAt = 0
     return
@@ -78,8 +78,8 @@ function refreshIn(shared: Watch, ms: number) {
 }
 
 /**
- * In ms. What is stale is refreshed at once. When it seems stale right after its answer, one of the clocks is wrong, and "at once" would
- * ask without end: `minDelayMs` lies between. A lifetime in seconds counts from the answer, or from now on for what was stored.
+ * The delay in ms. A stale resource is refreshed immediately. If it seems stale right after its response, one of the clocks is wrong: then
+ * requests are at least `minDelayMs` apart. `expires_in_secs` counts from the response, or from now on for a restored resource.
  */
 function waitBeforeRefresh({ expires_in_secs, expires_at, time }: Expiry, now: number, answeredAt?: number) {
   const sinceAnswer = answeredAt === undefined || answeredAt > now ? undefined : now - answeredAt

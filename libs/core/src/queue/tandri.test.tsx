@@ -39,7 +39,7 @@ const askedFor = (path: string) => server.asked.filter(({ url }) => url === `/v2
 
 const accessToken = (uuid: string, exp = 4e9) => `e30.${btoa(JSON.stringify({ uuid, exp, amr: ['pwd'] }))}.`
 
-/** A guest in a park with a queue. */
+/** Starts the app for a signed-in guest, with a park that has a virtual queue. */
 async function start() {
   const mirvalo = { fastTrackEnabled: true, tandriV2ApiUrl: `${server.origin}/v2/`, tandriV2ClientId: 'guest-app' }
   const venues: VenueDescriptor[] = [{ venueId: 'A', brandId: 'a', name: 'A', mirvalo }]
@@ -52,11 +52,13 @@ async function start() {
 async function startWithAll() {
   const app = await start()
   app.enter('A')
-  await waitUntil('all has come', () => ['root', 'attractions', 'reservations', 'entitlements'].every((name) => name in (app.held() ?? {})))
+  await waitUntil('all resources are fetched', () =>
+    ['root', 'attractions', 'reservations', 'entitlements'].every((name) => name in (app.held() ?? {})),
+  )
   return app
 }
 
-test('a venue brings along what its queue has for the guest, and keeps it for the next start', async () => {
+test('fetches the data of the queue when a venue is selected, and persists it', async () => {
   const { held, persistor } = await startWithAll()
   expect(held()).toMatchObject({
     isAnonymous: false,
@@ -76,21 +78,21 @@ test('a venue brings along what its queue has for the guest, and keeps it for th
 })
 
 test.each([
-  ['none', 404, undefined],
-  ['an error', 500, 'r-1'],
-  ['nothing', 204, 'r-1'],
+  ['status 404', 404, undefined],
+  ['status 500', 500, 'r-1'],
+  ['status 204', 204, 'r-1'],
   ['null', Response.json(null), 'r-1'],
-  ['no JSON', new Response('<html>'), 'r-1'],
-  ['no list', Response.json({ items: {} }), 'r-1'],
+  ['invalid JSON', new Response('<html>'), 'r-1'],
+  ['no list of items', Response.json({ items: {} }), 'r-1'],
   ['an empty list', list(), undefined],
-])('after %s as the answer the guest has the reservations that he has', async (_, answer, first) => {
+])('replaces the reservations only after a valid response: %s', async (_, answer, first) => {
   const { store } = await startWithAll()
   answers['/reservations'] = () => answer
   await store.dispatch(fetchReservationsAsync())
   expect(selectTandriReservations(store.getState())?.items[0]?.data.id).toBe(first)
 })
 
-describe('of a list with bad records', () => {
+describe('for a list with invalid records', () => {
   const bad = {
     reservations: { state: 5, attraction: {}, ready_at: null, images: { thumbnail: [null, { href: 7 }] } },
     entitlements: { name: [], state: 5, display_state: 'active' },
@@ -109,13 +111,13 @@ describe('of a list with bad records', () => {
     actions: [offer([{ data: 'p-1' }])],
   })
 
-  test('the guest has the good ones, and of them what is of the right kind', async () => {
+  test('keeps the valid records, and their valid members', async () => {
     for (const name of names) answers[`/${name}`] = () => listWith(bad[name])
     const { held } = await startWithAll()
     for (const name of names) expect(held()?.[name]).toEqual(expected(name))
   })
 
-  test('also where an earlier build has stored it', async () => {
+  test('does the same if an earlier build has stored the list', async () => {
     const lists = Object.fromEntries(names.map((name) => [name, listWith(bad[name])]))
     const singles = {
       root: { data: null },
@@ -137,7 +139,7 @@ describe('of a list with bad records', () => {
   })
 })
 
-test('the page of a hotspot is no code for the gate', async () => {
+test('does not take the login page of a hotspot for a code', async () => {
   const { store, held } = await startWithAll()
   const code = { reservationId: 'r-1', barcodeUrl: `${server.origin}/v2/code` }
   for (const [answer, kept] of [
@@ -150,7 +152,7 @@ test('the page of a hotspot is no code for the gate', async () => {
   }
 })
 
-test('a reservation that the service has forgotten goes, and no other', async () => {
+test('removes a reservation that the service no longer knows, and no other', async () => {
   answers['/reservations'] = () => list('r-1', 'r-2')
   const { store, held } = await startWithAll()
   for (const id of ['r-1', 'r-2']) answers[`/reservations/${id}`] = () => ({ data: { id } })
@@ -164,7 +166,7 @@ test('a reservation that the service has forgotten goes, and no other', async ()
   expect(held()?.reservations?.items).toEqual([{ data: { id: 'r-2' } }])
 })
 
-test('a refused guest keeps what he has seen, and support learns why', async () => {
+test('keeps the data after a 401, and logs the error for support', async () => {
   const { store, held } = await startWithAll()
   answers['/'] = () => new Response(null, { status: 401 })
   await store.dispatch(fetchTandriRootAsync())
@@ -180,13 +182,13 @@ test('a refused guest keeps what he has seen, and support learns why', async () 
   expect(logged('warn').join()).not.toContain(accessToken('mara'))
 })
 
-test('what a guest has done brings anew what it has changed, and nothing from before comes after it', async () => {
+test('refetches what an action has changed, and ignores older responses', async () => {
   const { store } = await startWithAll()
   server.asked.length = 0
   let answerLate = () => {}
   answers['/reservations'] = () => new Promise((answer) => (answerLate = () => answer(list('r-1'))))
   const early = store.dispatch(fetchReservationsAsync())
-  await waitUntil('it is on its way', () => askedFor('/reservations').length)
+  await waitUntil('the request is running', () => askedFor('/reservations').length)
 
   answers['/reservations'] = () => list('r-2')
   answers['/reserve'] = ({ body }) => ({ invalidated_resources: ['/v2/reservations', '/v2/attractions/ember'], body })
@@ -199,13 +201,13 @@ test('what a guest has done brings anew what it has changed, and nothing from be
   expect(askedFor('/attractions')).toEqual([])
 })
 
-test('a guest who signs out while answers are on their way leaves nothing', async () => {
+test('stores no responses that arrive after sign-out', async () => {
   const { store, held } = await startWithAll()
   const late: (() => void)[] = []
   for (const path of ['/', '/reservations', '/entitlements'])
     answers[path] = (request) => new Promise((answer) => late.push(() => answer(path === '/' ? 500 : usual[path]!(request))))
   const flights = [fetchTandriRootAsync(), fetchReservationsAsync()].map((fetch) => store.dispatch(fetch as never) as Promise<unknown>)
-  await waitUntil('they are on their way', () => late.length === 2)
+  await waitUntil('the requests are running', () => late.length === 2)
   store.dispatch(clearSession())
   for (const answer of late) answer()
   await Promise.all(flights)
@@ -218,7 +220,7 @@ function Watcher() {
   return null
 }
 
-describe('on the screen', () => {
+describe('while components show the data', () => {
   const watch = async () => {
     const app = await startWithAll()
     const navigation = await app.renderScreen(
@@ -240,7 +242,7 @@ describe('on the screen', () => {
   }
   const counts = () => ['/', '/reservations'].map((path) => askedFor(path).length)
 
-  test('one request a lifetime serves all who watch', async () => {
+  test('sends one request per lifetime for all of them', async () => {
     await watch()
     await minute()
     expect(counts()).toEqual([1, 1])
@@ -256,7 +258,7 @@ describe('on the screen', () => {
     await waitUntil('both are requested', () => counts().every((count) => count === 1))
   })
 
-  test('a clock that is ahead makes no more than four a minute', async () => {
+  test("sends at most four requests a minute if the phone's clock is ahead", async () => {
     for (const path of ['/', '/reservations'])
       answers[path] = (request) => ({ ...(usual[path]!(request) as object), time: new Date(Date.now() - 300_000).toISOString() })
     await watch()
@@ -264,7 +266,7 @@ describe('on the screen', () => {
     for (const count of counts()) expect([3, 4]).toContain(count)
   })
 
-  test('in the pocket nothing is asked for, also not with a new session, and all that fell due there once when the guest looks again', async () => {
+  test('sends no requests in the background, even with a new session, and each overdue one once in the foreground', async () => {
     const { store } = await watch()
     phone.turn('background')
     await minute()
@@ -274,12 +276,12 @@ describe('on the screen', () => {
 
     phone.turn('active')
     store.dispatch(foreground())
-    await waitUntil('all has come', () => server.asked.length >= 4)
+    await waitUntil('all resources are fetched', () => server.asked.length >= 4)
     await clock.pass(1000)
     expect(server.asked.map(({ url }) => url).sort()).toEqual(['/v2/', '/v2/attractions', '/v2/entitlements', '/v2/reservations'])
   })
 
-  test('what got lost with the network comes as soon as that is back, and in any case after a while', async () => {
+  test('repeats failed requests when the network is back, and otherwise after a delay', async () => {
     const { store } = await watch()
     answers = { '/': () => Response.error(), '/reservations': () => Response.error() }
     store.dispatch(setConnectivityStatus('offline'))
@@ -287,13 +289,13 @@ describe('on the screen', () => {
     const lost = counts()
     answers = usual
     store.dispatch(recheckConnectivityAsync('answered'))
-    await waitUntil('both have come', () => counts().every((count, each) => count > lost[each]!))
+    await waitUntil('both are fetched', () => counts().every((count, each) => count > lost[each]!))
 
     answers = { '/reservations': () => 503 }
     await minute()
     answers = usual
     server.asked.length = 0
     await clock.pass(15_000)
-    await waitUntil('they have come', () => askedFor('/reservations').length)
+    await waitUntil('the reservations are fetched', () => askedFor('/reservations').length)
   })
 })

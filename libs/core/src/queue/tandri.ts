@@ -28,32 +28,32 @@ import {
 import type { TandriAction, TandriAttraction, TandriCollection, TandriEntitlement, TandriReservation, TandriRoot } from './tandriResources'
 
 export type TandriVenueEntry = {
-  /** no root has come for this venue yet */
+  /** true until the root of this venue has been fetched */
   isAnonymous: boolean
   root?: TandriRoot
   reservations?: TandriCollection<TandriReservation>
   entitlements?: TandriCollection<TandriEntitlement>
   attractions?: TandriCollection<TandriAttraction>
-  /** single ones, by id */
+  /** single resources, by id */
   reservation: Record<string, TandriReservation>
   attraction: Record<string, TandriAttraction>
-  /** the codes that open the gates, as data addresses, by the reservation's id */
+  /** codes for the gates as data URLs, by reservation id */
   barcodes: Record<string, string>
   rides: unknown[]
-  /** ms since 1970 */
+  /** in ms since 1970 */
   ridesLastFetched?: number
-  /** of the last request for the root, if that failed */
+  /** HTTP status of the last request for the root, if it failed */
   rootFetchErrorStatus?: number
-  /** rides for which the answer to a reservation was lost, each with the ids of what the guest held before he asked */
+  /** rides whose reservation request got no response, each with the ids of the reservations that the guest had before */
   unanswered?: Record<string, string[]>
 }
 
 type TandriErrorLogEntry = { thunk: 'tandri/fetchRoot'; message: string; name: string; status?: number; timestamp: number }
 
 export type TandriState = VenueScoped<TandriVenueEntry> & {
-  /** failed requests for a root, the newest last */
+  /** failed requests for the root, newest last */
   errorLog: TandriErrorLogEntry[]
-  /** when the service last answered for each resource, by `resourceName`, in ms since 1970 */
+  /** time of the last response for each resource, by `resourceName`, in ms since 1970 */
   answeredAt: Record<string, number>
 }
 
@@ -73,7 +73,7 @@ const readEntry = recordOf<TandriVenueEntry>({
   unanswered: mapOf(listOf(text)),
 })
 
-/** An earlier build let in what the screens cannot bear. */
+/** Earlier builds stored unvalidated replies, which can crash screens. */
 const stored = recordOf<TandriState>({
   venueDataMap: mapOf((entry) => {
     const read = readEntry(entry)
@@ -81,10 +81,10 @@ const stored = recordOf<TandriState>({
   }),
 })
 
-/** Names a resource by the action that fetches it. */
+/** The name of a resource, made from the action that fetches it. */
 export const resourceName = (typePrefix: string, venueId = '', id = '') => `${typePrefix} ${venueId} ${id}`
 
-/** That there are none, or not this one, is an answer, too. */
+/** Includes rejections with a payload: a 404 says that there are no reservations, or not this one. */
 const isAnswer = isAnyOf(
   isFulfilled(
     fetchTandriRootAsync,
@@ -103,7 +103,7 @@ const slice = createSlice({
   name: 'tandri',
   initialState,
   reducers: {
-    /** Of the queue alone. It follows the session's own `clearAll`, here `clearSession`. */
+    /** Clears the data of the queue. Follows the session's own `clearAll`, imported here as `clearSession`. */
     clearAll: (state) => {
       state.venueDataMap = {}
       state.answeredAt = {}
@@ -119,7 +119,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(fetchTandriRootAsync.rejected, (state, { payload }) => {
-        // a guest who has left leaves no trace
+        // without a payload, the guest has signed out meanwhile
         if (!payload) return
         const { venueId, status, message, name } = payload
         state.errorLog.push({ thunk: 'tandri/fetchRoot', message, name, status, timestamp: Date.now() })
@@ -133,7 +133,7 @@ const slice = createSlice({
         const entry = payload && state.venueDataMap[payload.venueId]
         if (!entry || !payload.id) return
         delete entry.reservation[payload.id]
-        // the list was read before, and would go on showing it
+        // the list is older and still contains it
         if (entry.reservations) entry.reservations.items = entry.reservations.items.filter(({ data }) => data.id !== payload.id)
       })
       .addCase(fetchReservationBarcodeAsync.fulfilled, (state, { payload: { venueId, reservationId, barcode } }) => {
@@ -201,10 +201,10 @@ export const selectTandriBarcode = selectById(selectOfSelected('barcodes'))
 
 const selectUnanswered = selectById(selectOfSelected('unanswered'))
 
-/** The answer to his last press for a time at this ride was lost: he may have got one. */
+/** Whether the last reservation request for this ride got no response. The reservation may exist. */
 export const selectIsUnanswered = (state: RootState, attractionId: string) => Boolean(selectUnanswered(state, attractionId))
 
-/** What he has got all the same: the ride's reservation that he did not have before, and has not seen yet. */
+/** The reservation that such a request has made: one for this ride that the guest did not have before and has not opened yet. */
 export function selectUnansweredReservation(state: RootState, attractionId: string) {
   const before = selectUnanswered(state, attractionId)
   const isNew = ({ data: { id } }: TandriReservation) => !before?.includes(id) && !selectTandriReservation(state, id)
@@ -219,13 +219,13 @@ export const selectTandriRootExpiresAt = (state: RootState) => selectTandriRoot(
 export const selectTandriIsAnonymous = (state: RootState) => selectOfSelected('isAnonymous')(state) ?? true
 export const selectTandriRootUnauthorized = (state: RootState) => selectOfSelected('rootFetchErrorStatus')(state) === 401
 export const selectTandriEntitlementsActions = (state: RootState) => selectTandriEntitlements(state)?.actions ?? noActions
-/** What activates passes, where there are any to activate. */
+/** The action that activates passes, if there are any to activate. */
 export const selectTandriActivation = (state: RootState) =>
   selectTandriEntitlementsActions(state).find(({ type }) => type === 'entitlement_activate')
 export const selectTandriRides = (state: RootState) => selectOfSelected('rides')(state) ?? noRides
 export const selectTandriErrorLog = (state: RootState) => state.tandri.errorLog
 
-/** In ms since 1970; nothing before the first answer in this run of the app. */
+/** In ms since 1970. Undefined until the first response since the app started. */
 export const selectAnsweredAt = (state: RootState, name = ''): number | undefined => state.tandri.answeredAt[name]
 
 function init() {
@@ -241,10 +241,10 @@ function init() {
   startAppListening({
     predicate: (action, after, before) => setSelectedVenue.match(action) || refresh.match(action) || hasNewAuthToken(after, before),
     effect: async (_, { dispatch, getState, cancelActiveListeners, condition }) => {
-      // a session is also renewed in the pocket: the queue waits until the guest looks again, and is asked once
+      // the session may be renewed in the background: wait until the app is in front, and then send each request once
       cancelActiveListeners()
       if (appState() === 'background') await condition(() => appState() !== 'background')
-      // above all venues there is no queue to ask
+      // without a selected venue there is no queue
       if (!selectMirVEnabled(getState()) || !selectVenueId(getState())) return
       afterPaint(() => {
         dispatch(fetchTandriRootAsync())

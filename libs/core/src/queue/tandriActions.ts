@@ -10,7 +10,7 @@ import { TandriApiError } from './tandriErrors'
 import type { TandriAction, TandriActionResult } from './tandriResources'
 import { FormerGuestError, v2prep } from './v2prep'
 
-/** Of the selected venue, if none is named. */
+/** Defaults to the selected venue. */
 type OfVenue = { venueId?: string } | undefined
 type OfVenueById = { id: string; venueId?: string }
 
@@ -18,23 +18,23 @@ type Request<Name extends keyof Resources> = (client: TandriClient, id: string) 
 
 let epoch = 0
 
-/** From here on nobody shares a request that began earlier: its answer may be out of date, or never come. */
+/** Stops sharing requests that are already running: their responses may be outdated, or never arrive. */
 export const beginEpoch = () => {
   epoch += 1
 }
 
 type Queue = Awaited<ReturnType<typeof v2prep>>
 
-/** All who ask for the same meanwhile share one request. */
+/** Concurrent calls for the same resource share one request. */
 async function load<Name extends keyof Resources>(queue: Queue, name: Name, get: Request<Name>, id = ''): Promise<Resources[Name]> {
   const began = epoch
   const flight = `tandri ${queue.venueId} ${name} ${id}, session ${queue.sessionRevision}, epoch ${began}`
   const resource = await queue.ask((client) => dedupe(flight, () => get(client, id)))
-  // asked before a change, it could bring back a reservation that the guest has cancelled since
+  // a response from before a change could bring back a reservation that the guest has cancelled since
   return began === epoch ? readable(name, resource) : load(queue, name, get, id)
 }
 
-/** Also nonsense may come with a good status. It counts as a failure, so that what is known stays. */
+/** Throws on an invalid reply, even if its status was 200, so that the previous data stays. */
 function readable<Name extends keyof Resources>(name: Name, answer: unknown): Resources[Name] {
   const resource = readTandri[name](answer)
   if (!resource) throw new Error('The queue has answered nothing readable')
@@ -43,10 +43,10 @@ function readable<Name extends keyof Resources>(name: Name, answer: unknown): Re
 
 type Fetched<Name extends keyof Resources> = { venueId: string } & Pick<Resources, Name>
 
-/** The service answers with a 404 that the guest has no reservations, or not this one. That is no failure. */
+/** A 404 means that the guest has no reservations, or not this one. It is not a failure. */
 export type Gone = { isGone: true; venueId: string; id?: string }
 
-/** With `mayBeGone` a 404 rejects with `Gone`. Whatever fails rejects with its error alone. */
+/** With `mayBeGone`, a 404 rejects with a `Gone` payload. Failures reject without a payload. */
 const fetchResource = <Name extends keyof Resources, Asked extends OfVenue | OfVenueById>(
   type: string,
   name: Name,
@@ -93,7 +93,7 @@ export const fetchReservationAsync = fetchResource<'reservation', OfVenueById>(
 
 export type TandriThunkRejection = { message: string; name: string; status?: number; venueId?: string }
 
-/** Rejects with a `TandriThunkRejection`, and only for a guest who has left with the error alone. */
+/** Rejects with a `TandriThunkRejection`, or without a payload if the guest has signed out meanwhile. */
 export const fetchTandriRootAsync = createAppAsyncThunk<
   Fetched<'root'> & { isAnonymous: false },
   OfVenue,
@@ -116,7 +116,7 @@ function reportRootFailure(thrown: unknown, venueId?: string): TandriThunkReject
   const message = (error ? error.message : String(thrown)) || (status ? `HTTP ${status}` : 'unknown error')
   const rejection = { status, message, name: error?.name ?? 'UnknownError', venueId }
 
-  // without its id the venue's queue was not even asked: it may have none
+  // without an id no request was sent, for example because the venue has no queue
   const say = venueId ? console.warn : console.info
   say('[tandri][tandri/fetchRoot] fetch failed', rejection)
   const { name } = rejection
@@ -135,17 +135,17 @@ export const fetchReservationBarcodeAsync = createAppAsyncThunk<
   return { venueId: queue.venueId, reservationId, barcode: await queue.ask((client) => client.getBarcodeBase64(barcodeUrl)) }
 })
 
-/** A guest waits for this one, and it changes something: it gets more time than a read. */
+/** Longer than for reading, because the guest waits for the result and the request changes something. */
 const submissionTimeoutMs = 30_000
 
 type Submission = { action: TandriAction; body?: object; venueId?: string }
 
-/** Whatever the action has changed is fetched again. */
+/** Sends an action, and refetches the lists that it has changed. */
 export const submitTandriActionAsync = createAppAsyncThunk<{ venueId: string; result: TandriActionResult }, Submission>(
   'tandri/submitAction',
   async ({ action, body, venueId }, api) => {
     const queue = await v2prep(api, venueId, submissionTimeoutMs)
-    // also one that seems to fail may have changed something
+    // a request that seems to have failed may have changed something too
     const answer = await queue.ask((client) => client.submitAction(action, body)).finally(beginEpoch)
     const result = readActionResult(answer) ?? {}
     const hasChanged = (path: string) => result.invalidated_resources?.some((changed) => changed.endsWith(path))
@@ -155,7 +155,7 @@ export const submitTandriActionAsync = createAppAsyncThunk<{ venueId: string; re
   },
 )
 
-/** By the service's first version, which asks for no session. */
+/** Uses version 1 of the service, which needs no session. */
 export const fetchRidesAsync = createAppAsyncThunk<{ venueId: string; rides: unknown[] }, OfVenue>(
   'tandri/fetchRides',
   async (asked, { getState }) => {

@@ -3,14 +3,14 @@ export class TandriApiError extends Error {
 
   constructor(
     message: string,
-    /** 408 when nobody has answered in time */
+    /** 408 after a timeout */
     readonly status: number,
   ) {
     super(message)
   }
 }
 
-/** The service has understood the action and refuses it. */
+/** The service refuses an action. */
 export class TandriActionError extends Error {
   override name = 'TandriActionError'
   readonly properties: Record<string, unknown>

@@ -1,38 +1,38 @@
-// What the service of a venue's queue says, in its own words. Times are ISO 8601.
+// The resources of the virtual queue service, with its own field names. Times are ISO 8601.
 
-/** When a reply goes stale: after so many seconds, else at that time. `time` is when it was made. */
+/** When a reply expires. `expires_in_secs` takes precedence over `expires_at`. `time` is when the reply was created. */
 export type Expiry = { expires_at?: string; expires_in_secs?: number; time?: string }
 
 export type TandriResource<Data> = Expiry & {
   data: Data
   links?: Record<string, string | undefined>
   actions?: TandriAction[]
-  /** `state_text` says how a one-shot stands */
+  /** `state_text` describes the state of a one-shot reservation */
   client_data?: { state_text?: string }
 }
 
 export type TandriCollection<Resource> = Expiry & { items: Resource[]; actions?: TandriAction[] }
 
-/** What the guest may do. It is sent to its own address by its own method. */
+/** Something that the guest can do: a request to `href` with `method`. */
 export type TandriAction = {
   key?: string
   type?: string
-  /** the step that offers it */
+  /** the step in which it is offered */
   stage?: string
   href: string
   method: string
   disabled?: boolean
   title?: string
-  /** its label; on an activation that is disabled, the reason */
+  /** its label, or the reason why an activation is disabled */
   text?: string
   label?: string
   description?: string
   submit?: string
   cancel?: string
-  /** what is sent where the guest has nothing to choose */
+  /** the request body if the guest has nothing to choose */
   data?: Record<string, unknown>
   tags?: { name?: string }[]
-  /** what the guest has to choose, by the name under which his choice is sent */
+  /** what the guest has to choose, by field of the request body */
   options?: {
     properties?: { entitlements?: TandriActionOption; replace_reservations?: TandriActionOption; guest_count?: GuestCountOption }
   }
@@ -43,17 +43,17 @@ export type TandriChoice = { data: unknown; text?: string; descriptions?: string
 type GuestCountOption = { minimum?: number; min?: number; maximum?: number; max?: number; default?: number; title?: string }
 
 export type TandriActionResult = {
-  /** paths of what has changed by it */
+  /** paths of the resources that have changed */
   invalidated_resources?: string[]
-  /** a question that comes first */
+  /** a question that the guest has to answer first */
   action?: TandriAction
-  /** where the guest goes next */
+  /** the page to open next */
   link?: string
 }
 
 type Pictures = { tandri_banner?: { href?: string }[]; thumbnail?: { href?: string }[] }
 
-/** How the guest stands with the queue. */
+/** The guest's status in the queue. */
 export type TandriRoot = TandriResource<{
   active?: boolean
   available?: boolean
@@ -65,11 +65,11 @@ export type TandriRoot = TandriResource<{
 }>
 
 export type TandriAttraction = TandriResource<{
-  /** the `externalKey` of its point in the park */
+  /** the `externalKey` of its POI */
   id: string
   name?: string
   wait_time_mins?: number
-  /** "now" when it can be reserved now */
+  /** "now" if it can be reserved at the moment */
   attraction_state?: string
   product_state?: string
   images?: Pictures
@@ -77,13 +77,13 @@ export type TandriAttraction = TandriResource<{
 
 export type TandriReservation = TandriResource<{
   id: string
-  /** "waiting", "ready", "expiring" or "on_hold"; with any other it is over */
+  /** "waiting", "ready", "expiring" or "on_hold"; any other state means that it is over */
   state?: string
   attraction?: string
   attraction_name?: string
   attraction_id?: string
   supplier?: string
-  /** "oneshot" for one ride that was bought singly */
+  /** "oneshot" for a single ride that was bought */
   item_type?: string
   type?: string
   ready_at?: string
@@ -94,7 +94,7 @@ export type TandriReservation = TandriResource<{
   images?: Pictures
 }>
 
-/** A pass for the queue. */
+/** A pass for the virtual queue. */
 export type TandriEntitlement = TandriResource<{
   id: string
   name?: string
@@ -104,7 +104,7 @@ export type TandriEntitlement = TandriResource<{
   type_name?: string
   thumb_image?: string
   state?: string
-  /** of the group "inactive" it waits for activation, of any other it is in play */
+  /** passes in the group "inactive" need activation, those in any other group are activated */
   display_state?: { name?: string; group?: string }
   starts_at?: string
   valid_from?: string

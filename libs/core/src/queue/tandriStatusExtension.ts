@@ -1,4 +1,4 @@
-/** What a point in the park says of itself as a ride; `externalKey` is the attraction's id in the queue. */
+/** The current status of a ride, as an extension of its POI. `externalKey` is the ride's id in the virtual queue. */
 type TandriStatusExtension = {
   id: 'internalLegacyCurrentStatus'
   value: {

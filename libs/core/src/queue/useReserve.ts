@@ -11,15 +11,15 @@ import { beginEpoch, fetchReservationsAsync, submitTandriActionAsync } from './t
 import type { TandriAction } from './tandriResources'
 
 const retryIntervalMs = 3000
-/** In ms: how long a guest waits to learn what came of a press whose answer was lost. */
+/** How long to look for a reservation whose response was lost. */
 const lookupTimeoutMs = 30_000
 
-/** The service refuses, or the guest has left. After any other failure the time may be reserved, and only the answer was lost. */
+/** Errors after which no reservation exists: the service has refused, or the guest has signed out. After others it may exist. */
 const settled: (string | undefined)[] = ['TandriActionError', 'FormerGuestError']
 
 /**
- * Reserves a time for a ride. The service may have a `question` first. `onReserved` is told of a reservation that the service has
- * confirmed; one whose answer was lost is found by `selectUnansweredReservation`.
+ * Reserves a ride. The service may ask a `question` first. `onReserved` is called with the id of a confirmed reservation. If the response
+ * was lost, `selectUnansweredReservation` finds the reservation.
  */
 export function useReserve(attractionId: string, onReserved: (reservationId: string) => void) {
   const { dispatch, getState } = useAppStore()
@@ -34,21 +34,21 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
     }
   }, [])
 
-  /** Repeated until it succeeds, or until `end`. */
+  /** Retries until it succeeds, or until `end`. */
   async function readReservations(end = Number.POSITIVE_INFINITY) {
     while (isOpen.current && Date.now() < end) {
       const outcome = await dispatch(fetchReservationsAsync())
       if (fetchReservationsAsync.fulfilled.match(outcome)) return outcome.payload.reservations.items
       if (outcome.payload?.isGone) return []
-      // a dead spot may last, and the phone be put away meanwhile
+      // while there is no network, the guest may put the phone away: wait until the app is in front again
       do await delay(retryIntervalMs)
       while (isOpen.current && appState() === 'background')
     }
   }
 
-  /** Nothing when they cannot be read in time. */
+  /** Returns undefined after a timeout. */
   function readInTime() {
-    // not to wait for an earlier read, which may hang
+    // do not share an earlier request, which may hang
     beginEpoch()
     return withFallbackAfter(readReservations(Date.now() + lookupTimeoutMs), lookupTimeoutMs, undefined)
   }
@@ -57,7 +57,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
 
   const [isBusy, submit] = useAsyncAction(async (action: TandriAction, body: object, failure: string) => {
     setError(undefined)
-    // who asks again for what he has got already would be asked to swap it for itself
+    // if the last request has succeeded, the service would now ask the guest to replace that reservation with the same one
     if (selectIsUnanswered(getState(), attractionId) && !(await readInTime())) return setError(failure)
     if (isFound()) return
 

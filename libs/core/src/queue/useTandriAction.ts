@@ -8,7 +8,7 @@ export const TANDRI_UPGRADE_TAG = 'attraction_upgrade'
 
 export const isTandriUpgradeAction = ({ tags }: TandriAction) => Boolean(tags?.some(({ name }) => name === TANDRI_UPGRADE_TAG))
 
-/** Leads to the screen or the page of the shop on which the guest does what the attraction offers. Nothing is sent yet. */
+/** Opens the screen or shop page for an action of a ride. Does not send the action. */
 export function useTandriAction(attraction?: TandriAttraction) {
   const shop = useTandriStore()
   const attractionId = attraction?.data.id ?? ''

@@ -6,7 +6,7 @@ import { fetchAttractionAsync, fetchAttractionsAsync } from './tandriActions'
 import type { TandriAttraction } from './tandriResources'
 import { useTandriTimeout } from './useTandriTimeout'
 
-/** All of the selected venue. They are renewed with the home screen, and by what changes them. */
+/** The rides of the selected venue's queue. Fetches them only if there are none: `tandri.ts` refreshes them. */
 export function useTandriAttractions(venueId?: string) {
   const dispatch = useAppDispatcher()
   const selectedId = useAppSelector(selectVenueId)
@@ -19,8 +19,8 @@ export function useTandriAttractions(venueId?: string) {
 }
 
 /**
- * One of the selected venue, kept fresh. `local` is for a place that shows one after the other: it asks anew for each, and gives the
- * one before until the next has come.
+ * A ride of the selected venue's queue, refreshed when it expires. With `local`, every new `id` triggers a request, and the previous ride
+ * is returned until the response arrives.
  */
 export function useTandriAttraction(id?: string, venueId?: string, local = false): TandriAttraction | undefined {
   const selectedId = useAppSelector(selectVenueId)
@@ -36,7 +36,7 @@ export function useTandriAttraction(id?: string, venueId?: string, local = false
   return local ? newest : stored
 }
 
-/** What was fetched for this id; until it comes, what was fetched for the one before. */
+/** Returns the ride that was fetched for this id, or the previous one until it arrives. */
 function useNewest(id: string | undefined, stored: TandriAttraction | undefined) {
   const [seen, setSeen] = useState<{ id?: string; old?: TandriAttraction; newest?: TandriAttraction }>({})
   if (seen.id !== id) setSeen({ id, old: stored, newest: id ? seen.newest : undefined })

@@ -7,14 +7,14 @@ import { useTandriTimeout } from './useTandriTimeout'
 
 const statesWithCode = ['ready', 'expiring', 'on_hold']
 
-/** A reservation of the selected venue, kept fresh, with the picture of the code that opens the gate. */
+/** A reservation for the selected venue, refreshed when it expires, with the code for the gate. */
 export function useTandriReservation(id?: string, venueId?: string) {
   const dispatch = useAppDispatcher()
   const selectedId = useAppSelector(selectVenueId)
   const venue = venueId ?? selectedId
   const stored = useAppSelector((state) => selectTandriReservation(state, id))
   const listed = useAppSelector(selectTandriReservations)?.items.find(({ data }) => data.id === id)
-  // what the list says of it is there at once, also without a network
+  // the list's version is available immediately, also without a network
   const reservation = stored ?? listed
   const code = useAppSelector((state) => selectTandriBarcode(state, id))
   const { state = '', show_barcode } = reservation?.data ?? {}
@@ -22,7 +22,7 @@ export function useTandriReservation(id?: string, venueId?: string) {
   const name = (typePrefix: string) => (id && venue ? resourceName(typePrefix, venue, id) : undefined)
   const refresh = useTandriTimeout(name(fetchReservationAsync.typePrefix), stored, () => fetchReservationAsync({ id: id ?? '', venueId }))
 
-  // the service has answered for it, but with a 404
+  // if the service has answered and there is still no reservation, it was a 404
   const isForgotten = useAppSelector((state) => selectAnsweredAt(state, name(fetchReservationAsync.typePrefix)) !== undefined)
   const isSignedOut = useAppSelector(selectAuthMode) === 'anonymous'
 
@@ -35,7 +35,7 @@ export function useTandriReservation(id?: string, venueId?: string) {
   const action = reservation?.actions?.find(({ type }) => type === 'reservation_cancel')
   return {
     reservation,
-    /** it is not there, and will not come */
+    /** it does not exist, or the guest has signed out */
     isGone: !reservation && (isForgotten || isSignedOut),
     barcode: show_barcode || state === 'on_hold' ? code : undefined,
     cancel: action && (() => dispatch(submitTandriActionAsync({ action, venueId })).unwrap().finally(refresh)),

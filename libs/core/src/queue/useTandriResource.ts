@@ -6,7 +6,7 @@ import { fetchReservationsAsync, fetchTandriEntitlementsAsync, fetchTandriRootAs
 import type { Expiry } from './tandriResources'
 import { useTandriTimeout } from './useTandriTimeout'
 
-/** Of the selected venue, if none is named. What is stored shows at once, also while it may not be asked for. */
+/** Defaults to the selected venue. Returns stored data immediately, even if `enabled` is false and nothing is fetched. */
 function useTandriResource<Resource extends Expiry>(
   select: (state: RootState, venueId?: string) => Resource | undefined,
   fetch: typeof fetchTandriRootAsync | typeof fetchTandriEntitlementsAsync | typeof fetchReservationsAsync,

@@ -7,13 +7,13 @@ export type TandriStoreUrls = {
   storeUrl: string
   cartUrl: string
   rootUrl: string
-  /** the page of one ride, where the shop has such pages */
+  /** the page of a single ride; undefined if the shop has no such pages */
   rideUrl?: (attractionId: string) => string
 }
 
 /**
- * The pages of the venue's shop for the queue, which is a store for guests and not the app's state.
- * They hold the guest's token: they are for a web view, and for nothing that is written down.
+ * URLs of the venue's web shop for the virtual queue (not a Redux store). They contain the guest's access token: open them only in a web
+ * view, and never log or store them.
  */
 export function useTandriStore(): TandriStoreUrls | undefined {
   const token = useAppSelector(selectRawAuthToken)?.accessToken

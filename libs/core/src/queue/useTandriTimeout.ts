@@ -9,8 +9,8 @@ import type { Gone } from './tandriActions'
 import type { Expiry } from './tandriResources'
 
 /**
- * Keeps a resource fresh while it is on the screen, and fetches it where there is none. Without a name it does nothing. Returns a way
- * to refresh it at once.
+ * While the screen is focused, fetches a resource if it is missing and refreshes it when it expires. Does nothing without a name. Returns
+ * a function that refreshes the resource immediately.
  */
 export function useTandriTimeout(resourceName: string | undefined, resource: Expiry | undefined, fetch: () => Parameters<AppDispatch>[0]) {
   const { dispatch, getState } = useAppStore()

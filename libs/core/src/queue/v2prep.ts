@@ -6,12 +6,12 @@ import type { StoreApi } from '@core/state/store/store'
 import { getVenueTandriConfig } from '@core/venues/venueSettings'
 import { TandriClient } from './tandriClient'
 
-/** The guest has left while his request was on its way. Neither its answer nor its failure concerns the next one. */
+/** The guest has signed out while a request was running. Its result must not affect the next guest. */
 export class FormerGuestError extends Error {
   override name = 'FormerGuestError'
 }
 
-/** The queue of that venue, or of the selected one, as the guest of this moment may ask it. "v2" is the version of the service. */
+/** Prepares requests to the queue of a venue, by default the selected one, for the current guest. "v2" is the version of the service. */
 export async function v2prep(api: StoreApi, id?: string, timeoutMs?: number) {
   await renewDeadToken(api)
   const state = api.getState()
@@ -27,7 +27,7 @@ export async function v2prep(api: StoreApi, id?: string, timeoutMs?: number) {
   return {
     venueId: venue.venueId,
     sessionRevision,
-    /** Fails once the guest has left: the next one must not get his answer. */
+    /** Throws if the guest has signed out meanwhile: the next one must not get this response. */
     ask: async <Answer>(request: (client: TandriClient) => Promise<Answer>): Promise<Answer> => {
       const [reply] = await Promise.allSettled([request(client)])
       if (api.getState().auth.sessionRevision !== sessionRevision) throw new FormerGuestError('The guest has left')
@@ -44,7 +44,7 @@ async function renewDeadToken(api: StoreApi) {
   const before = api.getState().auth.token?.accessToken
   const now = Date.now()
   if (tokenExpiresAt(before) >= now) return
-  // by a clock that is far ahead every token is dead, also the one that has just come: each renewal would lead to the next
+  // if the phone's clock is far ahead, even a new token seems expired, and each renewal would trigger the next
   if (before === received.token && Math.abs(now - received.at) < trialMs) return
 
   await dedupe('session for the queue', () => api.dispatch(authUpdateAsync()))
