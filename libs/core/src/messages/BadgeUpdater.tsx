@@ -4,7 +4,7 @@ import { clearNotifications, setBadge } from '@device/notifications'
 import { useEffect } from 'react'
 import { selectUnreadCount } from './experience'
 
-/** Keeps the number on the app's icon equal to the messages not read yet. */
+/** Keeps the badge on the app icon equal to the number of unread messages. */
 export function BadgeUpdater() {
   const count = useTimedSelector(selectUnreadCount)
   useEffect(() => {
@@ -15,12 +15,12 @@ export function BadgeUpdater() {
 }
 
 async function updateBadge(count: number) {
-  // an iPhone also draws the app that a push or a fence has started, and the tray would be empty before anybody has seen it
+  // iOS also renders the app when a push or a geofence starts it in the background: keep its notifications until the guest has seen them
   if (appState() !== 'active') return
   try {
     await setBadge(count)
     if (count > 0) return
-    // a notification that stays in the tray brings its own number back
+    // a notification that stays in the tray would restore its own badge
     await clearNotifications()
     await setBadge(0)
   } catch (error) {

@@ -27,11 +27,11 @@ const smallPrintSurface = '#F3F4F6'
 type CouponRendererProps = {
   message: MessageData
   coupon: MessageCoupon
-  /** the place of the offer among the message's links */
+  /** index of the offer in the message's links */
   linkNumber: number
 }
 
-/** A code for the till, to be seen once: it stays while this page does, and then it is redeemed. */
+/** A coupon code that can be revealed once. It stays visible until the screen closes. After that, the coupon is shown as redeemed. */
 export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint }, linkNumber }: CouponRendererProps) {
   const dispatch = useAppDispatcher()
   const { getState } = useAppStore()
@@ -51,13 +51,13 @@ export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint 
     <ZuText component="PelvaneFullScreenMessage" element={element} textId={textId} on={on} />
   )
   return (
-    // the code stands on white in every brand, or no till reads it
+    // white in every brand, so that scanners can read the code
     <View className="border-[#D1D5DB] border-t bg-white">
       <View className="pb-4">
         {isRevealed ? (
           <Notice announcement={resolveText(shown.titleId)}>
             {text('sectionTitleText', shown.titleId)}
-            {/* a code's own ground goes on around it, and would lie over the line above */}
+            {/* with padding, because the code's background extends beyond it and would cover the text above */}
             <View className="items-center px-4 py-5">
               <shown.Code value={barcode?.data ?? ''} />
             </View>

@@ -4,7 +4,7 @@ import { onAppState } from '@device/appState'
 import { useEffect } from 'react'
 import { fetchAllMessagesAsync } from './experience'
 
-/** Fetches the messages each time the app comes to the front; the first time the content bootstrap does it. */
+/** Fetches the messages whenever the app returns to the foreground. At startup, the content bootstrap does so. */
 export function ForegroundMessageRefresher() {
   const { dispatch, getState } = useAppStore()
   useEffect(

@@ -21,7 +21,7 @@ import { MessageTrackerAction, putMessageLinkTracker } from './messageReports'
 import { isOffer, type MessageData, type MessageLink } from './messages'
 import { getExpirationData, getFormattedPublishTime } from './messageTimes'
 
-/** The message that the route names, else the one that was opened last. It stays the same whatever is loaded meanwhile. */
+/** The message from the route, or the last opened one. It does not change when messages are reloaded. */
 function useMessage(params: Routes['FullScreenMessage']): MessageData | undefined {
   const { getState } = useAppStore()
   const [message] = useState(() => {
@@ -37,7 +37,7 @@ function useMessage(params: Routes['FullScreenMessage']): MessageData | undefine
 export function FullScreenMessage() {
   useTabBarVisibilityOnFocus({ hidden: true })
   const { params } = useRoute<RouteProp<Routes, 'FullScreenMessage'>>()
-  // a second push may come while the first message is open
+  // another push may open a second message while the first is open
   return <Page key={params?.messageId ?? params?.message?.id} params={params} />
 }
 
@@ -48,10 +48,10 @@ function Page({ params }: { params: Routes['FullScreenMessage'] }) {
 
 function Message({ message }: { message: MessageData }) {
   const { subject, body, images, links = [] } = message
-  // the coupon of a message that a push opened is still being looked up
+  // if a push has opened the message, its coupon may arrive later
   const found = useAppSelector((state) => state.experience.entities[message.id]?.coupon) ?? message.coupon
   const [coupon, setCoupon] = useState(found)
-  // the guest may hold its code before the till: no later look-up takes it away
+  // keep the first coupon: the guest may be showing its code at the till while a later request does not find it
   if (!coupon && found) setCoupon(found)
   const { bottom } = useSafeAreaInsets()
   const { getState } = useAppStore()
@@ -112,7 +112,7 @@ function Actions({ links, onPress }: { links: MessageLink[]; onPress: (link: Mes
   const last = links.length - 1
   return links.map((link, place) => (
     <PressableScale
-      // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes, and two links may say the same
+      // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes, and two links may be equal
       key={place}
       accessibilityRole="button"
       onPress={() => onPress(link, place)}

@@ -12,7 +12,7 @@ import type { MessageData } from './messages'
 
 const shade = ['rgba(0, 0, 0, 0.1)', 'rgba(0, 0, 0, 0.85)'] as const
 
-/** A message as a banner in the home column. */
+/** A message as a banner on the home screen. */
 export function HomeScreenMessage({ message, onOpen }: { message: MessageData; onOpen: () => void }) {
   const { id, subject, body, images } = message
   const dispatch = useAppDispatcher()

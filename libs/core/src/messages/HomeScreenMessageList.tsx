@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { selectVenueHomeScreenExperiences } from './experience'
 import { HomeScreenMessage } from './HomeScreenMessage'
 
-/** The messages that the venue wants on its home screen, one banner each. */
+/** Banners for the venue's home screen messages. */
 export function HomeScreenMessageList({ testID }: { testID?: string }) {
   const messages = useTimedSelector(selectVenueHomeScreenExperiences)
   const navigation = useNavigation()

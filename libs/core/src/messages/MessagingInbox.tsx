@@ -17,7 +17,7 @@ import {
 import type { MessageData } from './messages'
 import { PelvaneMessage } from './PelvaneMessage'
 
-/** What the venue has to say to this guest. */
+/** The guest's messages from the active venue. */
 export function MessagingInbox() {
   const dispatch = useAppDispatcher()
   const navigation = useNavigation()

@@ -15,7 +15,7 @@ export type NotificationFabProps = CountedFabProps & { onPress?: () => void; not
 
 const FilledBell = filled(BellIcon)
 
-/** The bell over a home screen, with the number of messages that are still to be read. */
+/** The bell button on home screens, with the number of unread messages. */
 export function NotificationFab({ onPress, notificationIcon: Icon = FilledBell, ...frame }: NotificationFabProps) {
   const navigation = useNavigation()
   const count = useTimedSelector(selectFilteredUnreadCount)

@@ -16,7 +16,7 @@ import { getExpirationData } from './messageTimes'
 
 type PelvaneMessageProps = { message: MessageData; isFirst: boolean; now: number; onOpen: (message: MessageData) => void }
 
-/** Juts out of the screen's edge, and grows with its letters. */
+/** A label that starts at the edge of the screen, and grows with the font scale. */
 const tag = {
   width: 'auto',
   minWidth: 102,
@@ -28,7 +28,7 @@ const tag = {
   overflow: 'hidden',
 } as const
 
-/** One row of the inbox. */
+/** A message in the inbox. */
 export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessageProps) {
   const { id, subject, body, images = [] } = message
   const dispatch = useAppDispatcher()
@@ -45,7 +45,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
     onOpen(message)
   }
 
-  // texts are light on a dark canvas, so the rows have to be dark there too
+  // dark brands have light text, so the rows need a dark background
   const isDark = isDarkSurface(canvas)
   const surface = isDark
     ? { backgroundColor: isRead ? 'rgba(255, 255, 255, 0.08)' : canvas, borderColor: line }

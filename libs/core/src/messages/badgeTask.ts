@@ -8,10 +8,10 @@ import { setBadge } from '@device/notifications'
 import { withTimeout } from '@device/withTimeout'
 import { convertToMessageData, fExpiredMessages, removeDuplicateMessages } from './messages'
 
-/** In ms. The phone gives a task in the background not much more. */
+/** Phones stop background tasks after little more than this. */
 const taskTimeoutMs = 20_000
 
-/** A push has come while nobody looks: the number on the icon follows. */
+/** Updates the badge when a push arrives in the background. */
 export const defineBackgroundBadgeUpdateTask = () =>
   definePushTask(BackgroundTaskNames.BackgroundBadgeUpdate, async () => {
     console.log('[background-badge-update] task fired')
@@ -19,7 +19,7 @@ export const defineBackgroundBadgeUpdateTask = () =>
       const ids = await fetchMessageIds()
       const isReadMap = await getIsReadMap()
       const count = ids.filter((id) => isReadMap[id] !== true).length
-      // a 0 empties the tray, and with it goes the push, whose own message may not be there yet
+      // 0 would clear the tray, including this push, whose message the platform may not return yet
       if (count === 0) return
       await setBadge(count)
       console.log('[background-badge-update] Updated badge to', count)

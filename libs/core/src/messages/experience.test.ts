@@ -30,7 +30,7 @@ const message = (id: string, more: Partial<MessageData> = {}): MessageData => ({
 })
 
 let messages: unknown
-/** The coupons that the platform holds back, while it does so. */
+/** Delayed coupon responses. Undefined while responses are not delayed. */
 let heldBack: (() => void)[] | undefined
 const handOut = () => {
   for (const answer of heldBack ?? []) answer()
@@ -40,10 +40,10 @@ afterEach(() => {
   heldBack = undefined
 })
 
-/** What it says to a look-up of a coupon, if not the coupon. */
+/** The error status for coupon requests, if they should fail. */
 let refusal: number | undefined
 
-/** It has these messages, and any coupon but "gone" in the one park. */
+/** Returns `messages`, and for one venue any coupon except "gone". */
 const platform = localServer(({ url }) => {
   if (url.startsWith('/rest/message')) return messages as object
   if (!url.includes('/venues/ZANO_CR/coupons/') || url.endsWith('gone')) return 404
@@ -63,7 +63,7 @@ async function start() {
 
 const ids = (messages: MessageData[]) => messages.map(({ id }) => id)
 
-test('a venue lists what is still valid, the newest first, and each count knows its own', async () => {
+test('lists the valid messages of a venue, newest first, and counts the unread ones per venue and in total', async () => {
   const { store, fetchAll } = await start()
   await fetchAll([
     message('old', { publishTimestamp: at(-9) }),
@@ -84,7 +84,7 @@ test('a venue lists what is still valid, the newest first, and each count knows 
   expect(ids(selectVenueExperiencesSorted(store.getState()))).toHaveLength(3)
 })
 
-test('the inbox keeps the newest of each campaign, and every message that belongs to none', async () => {
+test('keeps the newest message of each campaign, and every message without a campaign', async () => {
   const { store, fetchAll } = await start()
   await fetchAll([
     message('again', { experienceId: 'x', publishTimestamp: at(-5) }),
@@ -98,7 +98,7 @@ test('the inbox keeps the newest of each campaign, and every message that belong
   expect(store.getState().experience.ids).toEqual(['first', 'one', 'two'])
 })
 
-test('repeats are dropped when they arrive, and what has no date stays: no visit changes the list', async () => {
+test('drops duplicates on arrival and keeps messages without a date, so that opening the inbox changes nothing', async () => {
   const { store, fetchAll } = await start()
   await fetchAll([
     message('again', { experienceId: 'x', publishTimestamp: at(-5) }),
@@ -112,7 +112,7 @@ test('repeats are dropped when they arrive, and what has no date stays: no visit
   expect(list()).toEqual([['first', 'undated', 'undated too'], 3])
 })
 
-test('an offer gets its coupon in the park that knows it, and only that park takes it away', async () => {
+test('gets a coupon from the venue that has it, and removes it only when that venue returns 404', async () => {
   const { store, enter } = await startApp({ baseUrl: platform.origin })
   store.dispatch(setHasOnboarded(true))
   const accessToken = `e30.${btoa(JSON.stringify({ exp: Date.now() / 1000 + 900 }))}.`
@@ -125,11 +125,11 @@ test('an offer gets its coupon in the park that knows it, and only that park tak
   async function couponAfter(happens: () => void) {
     const before = lookUps()
     happens()
-    await waitUntil('it is looked up', () => lookUps() > before)
+    await waitUntil('the coupon is requested', () => lookUps() > before)
     for (let turn = 0; turn < 20; turn += 1) await clock.pass(0)
     return store.getState().experience.entities.a?.coupon?.id
   }
-  await waitUntil('the brand does not know it', lookUps)
+  await waitUntil('it is requested at brand level', lookUps)
   expect(await couponAfter(() => enter('ZANO_CR'))).toBe('c-a')
   expect(await couponAfter(() => enter('ZANO_MV'))).toBe('c-a')
   refusal = 500
@@ -139,49 +139,49 @@ test('an offer gets its coupon in the park that knows it, and only that park tak
   refusal = undefined
 })
 
-test('each coupon that could not be had is looked up again, also one that came with a later message', async () => {
+test('retries every failed coupon request, also that of a later message', async () => {
   const { store, fetchAll } = await start()
   const offers = ['a', 'b'].map((id) => message(id, { links: [{ type: 'offer', target: `c-${id}` }] }))
   refusal = 500
   const refusals = () => logged('warn').filter((line) => line.startsWith('Failed to fetch coupon')).length
   await fetchAll(offers.slice(0, 1))
-  await waitUntil('the first is refused', () => refusals() === 1)
+  await waitUntil('the first request has failed', () => refusals() === 1)
   await fetchAll(offers)
-  await waitUntil('both are refused', () => refusals() === 3)
+  await waitUntil('both requests have failed', () => refusals() === 3)
   refusal = undefined
   await clock.pass(30_000)
-  await waitUntil('both are there', () => Object.values(store.getState().experience.entities).every(({ coupon }) => coupon))
+  await waitUntil('both are loaded', () => Object.values(store.getState().experience.entities).every(({ coupon }) => coupon))
 })
 
-test('what the guest reads and redeems while the list is loading stays read and redeemed', async () => {
+test('remembers what the guest reads and redeems while the list is loading', async () => {
   const { store, fetchAll } = await start()
   const offers = [message('a', { links: [{ type: 'offer', target: 'c-a' }] }), message('b', { links: [{ type: 'offer', target: 'gone' }] })]
   heldBack = []
   const loading = fetchAll(offers)
   store.dispatch(setMessageIsRead({ messageId: 'a' }))
   await loading
-  await waitUntil('the coupons are asked for', () => heldBack?.length)
+  await waitUntil('the coupons are requested', () => heldBack?.length)
   store.dispatch(setCouponRedeemed({ couponId: 'c-a' }))
   handOut()
-  await waitUntil('the coupon is there', () => store.getState().experience.entities.a?.coupon)
+  await waitUntil('the coupon is loaded', () => store.getState().experience.entities.a?.coupon)
 
   expect(selectIsRedeemed('c-a')(store.getState())).toBe(true)
   expect(store.getState().experience.isReadMap).toEqual({ a: true, b: false })
   expect(store.getState().experience.entities.b?.coupon).toBeUndefined()
 
-  // the list comes again before its coupons do
+  // the list is reloaded before its coupons
   await fetchAll(offers)
   expect(store.getState().experience.entities.a?.coupon?.id).toBe('c-a')
 })
 
-test('the platform hears what a guest did with a message', async () => {
+test('reports to the platform what a guest has done with a message', async () => {
   const { store } = await start()
   const state = store.getState()
   const refill = { id: 'm 1', experienceId: 'x-1' }
   putMessageActionTracker(state, refill, MessageTrackerAction.Read)
   putMessageLinkTracker(state, refill, MessageTrackerAction.Tapped, 'url', 0)
   putMessageLinkTracker(state, refill, MessageTrackerAction.Converted, 'offer', 1)
-  await waitUntil('all has been told', () => platform.asked.length === 3)
+  await waitUntil('all reports have arrived', () => platform.asked.length === 3)
 
   const query = '?customerName=zano&venueId=ZANO_CR'
   const common = { venueId: 'ZANO_CR', platform: 'android', language: 'en', campaignId: 'x-1', messageId: 'm 1' }
@@ -206,7 +206,7 @@ test.each([
   [240, 'Expires: 4h 0m'],
   [240.1, undefined],
   [-1, undefined],
-])('a message with %s minutes left says %s', (left, tag) => {
+])('a message that expires in %s minutes shows %s', (left, tag) => {
   expect(getExpirationData(message('a', { expireTimestamp: minutes(left) }), noon)).toBe(tag)
 })
 
@@ -215,6 +215,6 @@ test.each([
   [0, 'Today, 12:00 pm'],
   [-12 * 60 - 1, 'Yesterday, 11:59 pm'],
   [-48 * 60, 'Tue Mar 03 2026, 12:00 pm'],
-])('a message of %s minutes ago is from %s', (ago, line) => {
+])('formats the time %s minutes from now as %s', (ago, line) => {
   expect(getFormattedPublishTime(message('a', { publishTimestamp: minutes(ago) }), noon)).toBe(line)
 })

@@ -2,7 +2,7 @@ import { BackgroundTaskNames } from '@core/location/backgroundTaskNames'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { isRegistered, runOnPush } from '@device/background'
 
-/** From now on a push counts the unread messages anew, also while the app is closed. */
+/** Registers the task that updates the badge when a push arrives, even while the app is closed. */
 export async function initialiseBackgroundBadgeUpdateTask(): Promise<void> {
   const task = BackgroundTaskNames.BackgroundBadgeUpdate
   try {

@@ -6,7 +6,7 @@ import { selectAppUserId, selectBaseUrl, selectCustomerId } from '@core/state/st
 import { appInfo } from '@device/appInfo'
 import type { MessageData } from './messages'
 
-/** What a guest has done with a message, in the platform's words. */
+/** What a guest has done with a message, with the platform's names. */
 export const MessageTrackerAction = {
   Retrieved: 'RETRIEVED',
   Read: 'VIEWED',
@@ -18,7 +18,7 @@ export const MessageTrackerAction = {
 type Action = (typeof MessageTrackerAction)[keyof typeof MessageTrackerAction]
 type Reported = Pick<MessageData, 'id' | 'experienceId'>
 
-/** Sent once and forgotten: nobody waits for it, and one that gets lost is lost. */
+/** Sends a report without waiting for the response. Failures are ignored. */
 function postMessagingState(state: RootState, { id: messageId, experienceId }: Reported, reportId: string, what: object, link?: object) {
   const venueId = selectActiveVenueId(state)
   const report = {
@@ -43,7 +43,7 @@ function postMessagingState(state: RootState, { id: messageId, experienceId }: R
 export const putMessageActionTracker = (state: RootState, message: Reported, action: Action) =>
   postMessagingState(state, message, `messageHistory_${message.id}:${action}`, { eventType: '', state: action })
 
-/** `linkId` is the link's place in its list, from 0. */
+/** `linkId` is the index of the link in the message. */
 export function putMessageLinkTracker(state: RootState, message: Reported, action: Action, linkType: string, linkId: number) {
   const link = `link_${linkId}`
   const what = { eventType: action === MessageTrackerAction.Tapped ? 'messageLinkTapped' : '', state: `${link}_${action}` }

@@ -1,7 +1,7 @@
 import type { CouponRecord } from '@clients/coupon'
 import { type Decoder, listOf, recordOf, required, textOrNumber } from '@core/state/store/decoders'
 
-/** What a message is about. Those for the home screen stand there as cards too. */
+/** The type of a message. Those of type `Home` also appear on the home screen. */
 export const MessageType = {
   Unspecified: 0,
   Generic: 1,
@@ -16,19 +16,19 @@ export const MessageType = {
 } as const
 
 export type MessageCoupon = Pick<CouponRecord<'CouponDTO'>, 'id' | 'barcode' | 'finePrint'> & {
-  /** where it was found: another venue may not know it */
+  /** the venue that has this coupon; others may not have it */
   venueId?: string
 }
 
-/** A link of type "offer" names a coupon in its `target`; any other is shown with its `label` and leads to `appNav`. */
+/** A link of type "offer" has a coupon id as its `target`. Any other link is shown with its `label` and opens `appNav`. */
 export type MessageLink = { type?: string; target?: string; label?: string; appNav?: string }
 
-/** Times are ISO texts; an empty one counts as none. */
+/** Times are ISO 8601 strings. An empty string means that there is none. */
 export type MessageData = {
   id: string
-  /** another id, by which a push may name it */
+  /** another id that pushes may use for the message */
   msgId?: string
-  /** the campaign it belongs to */
+  /** id of the campaign that the message belongs to */
   experienceId?: string
   venueId?: string
   type?: number
@@ -39,23 +39,23 @@ export type MessageData = {
   publishTimestamp?: string
   expireTimestamp?: string
   coupon?: MessageCoupon
-  /** ids of what the same campaign sent before */
+  /** ids of earlier messages of the same campaign */
   replacedIds?: string[]
 }
 
-/** All by which a push may name it: one for an earlier message of the campaign may still lie in the tray. */
+/** All ids that a push may use for the message. A push for an earlier message of the campaign may still be in the tray. */
 export const idsOf = ({ id, msgId, replacedIds = [] }: Pick<MessageData, 'id' | 'msgId' | 'replacedIds'>): string[] =>
   [id, ...(msgId ? [msgId] : []), ...replacedIds].map(String)
 
 const isoTime = (time: unknown) => {
   const ms = typeof time === 'string' || typeof time === 'number' || time instanceof Date ? new Date(time).getTime() : Number.NaN
-  // what is no time is kept as it came: such a message is not shown
+  // an invalid time is kept as it is, so that the message is not shown
   return Number.isNaN(ms) ? (time as string) || undefined : new Date(ms).toISOString()
 }
 
 export const readCoupon = recordOf<MessageCoupon>({ barcode: recordOf({}, 'data') }, 'id', 'finePrint')
 
-/** What has no id is no message. */
+/** Validates a message. Returns undefined without an id. */
 export const readMessage = recordOf<MessageData>(
   {
     id: required(textOrNumber as Decoder<string>),
@@ -77,19 +77,19 @@ export const convertToMessageData: Decoder<MessageData> = (received) => {
 
 export const isOffer = ({ type }: MessageLink) => type === 'offer'
 
-/** Keeps those that have *not* expired. A message without an end never does, and one whose end is not a time always has. */
+/** Keeps messages that have *not* expired. Those without an expiry time never expire, those with an invalid one always have. */
 export const fExpiredMessages = ({ expireTimestamp }: MessageData) => !expireTimestamp || Date.parse(expireTimestamp) > Date.now()
 
-/** The newest first, those without a time last. One whose time cannot be read is left out. */
+/** Newest first, messages without a time last. Messages with an invalid time are dropped. */
 export function sortMessagesByPublishTimestamp(messages: MessageData[]): MessageData[] {
   const timeOf = ({ publishTimestamp = '' }: MessageData) => Date.parse(publishTimestamp)
   const dated = messages.filter((message) => !Number.isNaN(timeOf(message))).sort((one, other) => timeOf(other) - timeOf(one))
   return [...dated, ...messages.filter(({ publishTimestamp }) => !publishTimestamp)]
 }
 
-/** A campaign may send again what it sent before: the newest counts. A message of no campaign stands for itself. */
+/** Keeps only the newest message of each campaign, and every message without a campaign. */
 export function removeDuplicateMessages(messages: MessageData[]): MessageData[] {
-  // any dated one is newer than one without a date
+  // messages without a date count as the oldest
   const timeOf = ({ publishTimestamp = '' }: MessageData) => Date.parse(publishTimestamp) || 0
   const newest = new Map<string, MessageData>()
   for (const message of messages) {

@@ -4,7 +4,7 @@ import { onPush, setBadge } from '@device/notifications'
 import { useEffect } from 'react'
 import { fetchAllMessagesAsync, selectUnreadCount } from './experience'
 
-/** A push while the app runs: the message behind it is fetched, and the number on the app's icon follows. */
+/** When a push arrives while the app is running, fetches the messages and updates the badge. */
 export function useNotificationBadgeListener() {
   const { dispatch, getState } = useAppStore()
   useEffect(
@@ -13,7 +13,7 @@ export function useNotificationBadgeListener() {
         try {
           await dispatch(fetchAllMessagesAsync()).unwrap()
           const count = selectUnreadCount(getState())
-          // a 0 empties the tray, and with it goes the push, whose own message may not be there yet
+          // 0 would clear the tray, including this push, whose message the platform may not return yet
           if (count > 0) await setBadge(count)
         } catch (error) {
           console.warn('[Push Listener] Failed to update badge', describeFailure(error))

@@ -7,11 +7,11 @@ import { useEffect } from 'react'
 import { configurePushTokenAsync } from './experience'
 import { initialiseBackgroundBadgeUpdateTask } from './initialiseBackgroundBadgeUpdateTask'
 
-/** How notifications show. Asking for the permission is onboarding's. */
+/** Configures how notifications appear. Onboarding asks for the permission. */
 export async function initialiseNotifications(dispatch: AppDispatch): Promise<void> {
   showWhileActive({ banner: true, list: true, badge: true, sound: false })
   if ((await checkPermission('notifications')) !== 'granted') return
-  // the messages describe the same channel, and a second, lower importance would stay for good
+  // the same channel and importance as in `experience.ts`: Android never raises a lower importance again
   await setChannel({ id: 'default', name: 'Default', importance: 'highest', badge: true })
   await dispatch(configurePushTokenAsync())
 }
@@ -21,7 +21,7 @@ export function useNotificationsBootstrap() {
   useEffect(() => {
     const initialise = () => void initialiseNotifications(dispatch).catch(() => {})
     initialise()
-    // the guest may have allowed them in the phone's settings
+    // the guest may have allowed notifications in the phone's settings
     return onAppState((now) => {
       if (now === 'active') initialise()
     })

@@ -15,7 +15,7 @@ type AddToPlanButtonProps = Look<typeof addToPlanButtonColours, typeof addToPlan
   style?: StyleProp<ViewStyle>
 }
 
-/** Puts something into the plan, or takes it out, on a card that can be pressed as well. */
+/** Adds an item to the plan or removes it. Stops the press from reaching the card around it. */
 export function AddToPlanButton({ isAdded, onPress, style, ...look }: AddToPlanButtonProps) {
   const { colours, slot } = useLook(look, addToPlanButtonColours, addToPlanButtonVariants)
   const { canvas, textPrimary } = useZuActivePalette()
@@ -51,7 +51,7 @@ export function AddToPlanButton({ isAdded, onPress, style, ...look }: AddToPlanB
   )
 }
 
-/** A sign that has changed grows into its place; the first one is just there. */
+/** Animates the icon when it changes, but not on the first render. */
 function usePop(sign: boolean) {
   const [pop] = useState(() => new Animated.Value(1))
   const last = useRef(sign)

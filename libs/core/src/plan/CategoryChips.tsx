@@ -11,7 +11,7 @@ type CategoryChipsProps = BrowserLook & {
   onChoose: (category?: string) => void
 }
 
-/** One of the categories, or all of them. */
+/** Selects one category or all. */
 export function CategoryChips({ categories, chosen, onChoose, colours, slot }: CategoryChipsProps) {
   const ofAll = {
     active: [colours.allCategoriesActiveBackground, colours.allCategoriesLabelColour],

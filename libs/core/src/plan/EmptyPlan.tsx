@@ -15,7 +15,7 @@ declare module '@core/brand/componentSlots' {
 
 type EmptyPlanProps = Look<typeof emptyPlanColours, typeof emptyPlanVariants> & { onStartBrowsing: () => void }
 
-/** In place of a plan that is still to be made. */
+/** Shown while the plan has no items. */
 export function EmptyPlan({ onStartBrowsing, ...look }: EmptyPlanProps) {
   const { colours, slot } = useLook(look, emptyPlanColours, emptyPlanVariants)
   const {

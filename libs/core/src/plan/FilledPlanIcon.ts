@@ -1,5 +1,5 @@
 import { filled } from '@core/brand/Icons'
 import { CalendarHeartIcon } from 'phosphor-react-native/src/icons/CalendarHeart'
 
-/** The plan's own sign. */
+/** The icon for plans. */
 export const FilledPlanIcon = filled(CalendarHeartIcon)

@@ -6,7 +6,7 @@ import { loadingPlanColours } from './planLooks'
 
 const loadingPlanVariants = createVariants({ base: 'flex-1' })
 
-/** While the saved plan of a guest is on its way to a phone that knows none. */
+/** Shown while the saved plan is loading and the phone has no items yet. */
 export function LoadingPlan(look: Look<typeof loadingPlanColours, typeof loadingPlanVariants>) {
   const { colours, slot } = useLook(look, loadingPlanColours, loadingPlanVariants)
   return (

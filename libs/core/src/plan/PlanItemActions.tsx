@@ -8,13 +8,13 @@ import type { CardLook } from './PlanScheduleRail'
 
 type PlanItemActionsProps = CardLook & {
   completed: boolean
-  /** the card's own colour */
+  /** background colour of the card */
   surface: string
   onToggleComplete: () => void
   onRemove: () => void
 }
 
-/** To tick a planned thing, or to take it out of the plan. */
+/** Buttons for completing an item and removing it from the plan. */
 export function PlanItemActions({ completed, surface, onToggleComplete, onRemove, colours, slot }: PlanItemActionsProps) {
   const { textPrimary } = useZuActivePalette()
   const complete = completed

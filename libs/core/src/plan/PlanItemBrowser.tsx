@@ -30,7 +30,7 @@ declare module '@core/brand/componentSlots' {
 type PlanItemBrowserProps = Look<typeof planItemBrowserColours, typeof planItemBrowserVariants> &
   Pick<Plan, 'addItem' | 'removeItem' | 'isInPlan' | 'items'>
 
-/** Everything that a day in the park can hold. */
+/** Events and places that can be added to the plan. */
 export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look }: PlanItemBrowserProps) {
   const { colours, slot } = useLook(look, planItemBrowserColours, planItemBrowserVariants)
   const [tab, setTab] = useState<BrowserTab>('events')
@@ -57,7 +57,7 @@ export function PlanItemBrowser({ addItem, removeItem, isInPlan, items, ...look 
       />
       <CategoryChips chosen={category} onChoose={setCategory} categories={categories} colours={colours} slot={slot} />
       <FlatList
-        // another list begins at its top
+        // scrolls to the top when the list changes
         key={`${tab} ${category}`}
         data={choices}
         keyExtractor={({ id }, index) => id ?? String(index)}

@@ -18,16 +18,16 @@ export type PlanItemCardProps = Look<typeof planItemCardColours, typeof planItem
   onPress: () => void
   onToggleComplete: () => void
   onRemove: () => void
-  /** missing where there is nowhere to go */
+  /** undefined if the item cannot move in that direction */
   onMoveUp?: () => void
   onMoveDown?: () => void
   onDragStart?: () => void
   isDragging?: boolean
-  /** among how many, and at which place, from 1 */
+  /** position in the plan, from 1, and number of items */
   place: { now: number; max: number }
 }
 
-/** One thing that the guest has planned. */
+/** An item in the plan. */
 export function PlanItemCard({
   item,
   now,
@@ -44,7 +44,7 @@ export function PlanItemCard({
   const { colours, slot } = useLook(look, planItemCardColours, planItemCardVariants)
   const resolveText = useResolveText()
   const letterScale = useFontScale()
-  // where letters are large they need all the room
+  // large text needs the space of the image and the description
   const isTight = letterScale >= 1.5
   const { title, description, category, completed, imageUrl } = item
   const surface = colours.cardBackground ?? '#F2F2F2'
@@ -82,7 +82,7 @@ export function PlanItemCard({
             onMoveDown={onMoveDown}
             place={place}
           />
-          {/* buttons inside of a button are out of a screen reader's reach */}
+          {/* does not contain the other buttons, because screen readers cannot reach nested ones */}
           <PressableScale
             accessibilityRole="button"
             pressedOpacity={0.9}

@@ -12,7 +12,7 @@ declare module '@core/brand/componentSlots' {
 type PlanListItemProps = Look<typeof planItemCardColours, typeof planItemCardVariants> & {
   item: DecoratedPlanItem
   now: number
-  /** lifts the row */
+  /** starts dragging the row */
   drag: () => void
   isActive: boolean
   index: number
@@ -24,7 +24,7 @@ type PlanListItemProps = Look<typeof planItemCardColours, typeof planItemCardVar
   onMoveDown: (index: number) => void
 }
 
-/** A row of the plan: the card, at its place among the others. */
+/** A row of the plan, which brands may replace. */
 export function PlanListItem({ item, drag, isActive, index, itemsLength, ...row }: PlanListItemProps) {
   const { onToggleComplete, onOpenItemDetail, onRemoveItem, onMoveUp, onMoveDown, ...look } = row
   return (

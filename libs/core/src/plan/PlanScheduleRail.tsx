@@ -18,7 +18,7 @@ type PlanScheduleRailProps = CardLook &
 
 type Pressed = { key?: string; preventDefault(): void }
 
-/** The hour of a planned thing, and its handle: a finger drags it, keys and a screen reader move it step by step. */
+/** The time of an item, and the handle for moving it: by dragging, with the arrow keys or with a screen reader. */
 export function PlanScheduleRail({
   item,
   now,
@@ -39,7 +39,7 @@ export function PlanScheduleRail({
   const label = when ? `Scheduled ${when}` : 'No scheduled time'
   const Sign = item.type === 'poi' ? MapPinIcon : CalendarBlankIcon
   const line = (element: string, text: string) => <ZuText component="Plan" element={element} text={text} numberOfLines={1} on={surface} />
-  // a browser hears no actions of its screen readers
+  // browsers do not support accessibility actions: their screen readers send arrow keys instead
   const keys: object = {
     tabIndex: 0,
     onKeyDown(press: Pressed) {

@@ -7,7 +7,7 @@ import { act, screen } from '@testing-library/react-native'
 import { PlanScreen } from './PlanScreen'
 import { addToPlan } from './plan'
 
-test('a planned event tells its next showing once the one before has begun', async () => {
+test('shows the next start of a planned event once the previous showing has begun', async () => {
   clock.travelTo('America/Denver')
   clock.set('2026-07-04T19:29:30-06:00')
   const { store, renderScreen } = await startApp({ venue: 'ZANO_CR' })
@@ -19,7 +19,7 @@ test('a planned event tells its next showing once the one before has begun', asy
     store.dispatch(addToPlan({ type: 'event', itemId: 'parade' }))
   })
   await renderScreen(<PlanScreen />)
-  await waitUntil('the plan is there', () => screen.queryByText('7:30'))
+  await waitUntil('the plan is shown', () => screen.queryByText('7:30'))
   await clock.pass(90_000)
   expect(screen.getByText('9:15')).toBeVisible()
 })

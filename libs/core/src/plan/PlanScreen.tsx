@@ -24,7 +24,7 @@ type PlanScreenProps = Look<typeof planScreenColours, typeof planScreenVariants>
 const views = { myPlan: 'Plan', browse: 'PlanBrowse' }
 type PlanView = keyof typeof views
 
-/** The guest's day, in his own order. */
+/** The guest's plan for the day, and everything that they can add to it. */
 export function PlanScreen(look: PlanScreenProps) {
   const { colours, slot } = useLook(look, planScreenColours, planScreenVariants)
   const EmptyPlan = useZuComponents('EmptyPlan')

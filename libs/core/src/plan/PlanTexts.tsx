@@ -9,11 +9,11 @@ type PlanTextsProps = {
   descriptionLines: number
   category?: string
   categoryColour?: string
-  /** what they stand on */
+  /** the background colour */
   surface: string
 }
 
-/** What something that can be planned is called, and what it is. */
+/** Title, description and category of an item. */
 export function PlanTexts({ title, description, descriptionLines, category, categoryColour, surface }: PlanTextsProps) {
   const { textPrimary } = useZuActivePalette()
   const color = textColourOn(surface, categoryColour ?? textPrimary, textPrimary)

@@ -25,7 +25,7 @@ function factsOf(state: RootState): PlanFacts {
 
 const watched = ({ auth, plan, venueSelection }: RootState) => [auth, plan, venueSelection]
 
-/** Once for the whole app, so that an edit is written from whatever screen it was made on, and never twice. */
+/** Syncs plans with the platform. Runs once for the whole app, so that edits from any screen are written, and only once. */
 function keepPlansInStep() {
   let memory: PlanMemory = { sent: {} }
   const due = new Map<string, ReturnType<typeof setTimeout>>()
@@ -34,7 +34,7 @@ function keepPlansInStep() {
 
   function takeSteps(api: StoreApi, isBack: boolean) {
     const taken = takePlanSteps(factsOf(api.getState()), memory, isBack)
-    // before the steps: each changes the state, and so leads back here at once
+    // set this before running the steps: each changes the state and calls this function again
     memory = taken.memory
     for (const step of taken.steps) take(api, step)
   }
@@ -51,17 +51,17 @@ function keepPlansInStep() {
   }
 
   function syncEdits(api: StoreApi, scopeKey: string) {
-    // an earlier request may have taken them along
+    // an earlier sync may have included these edits
     if (isEdited(getPlanBucket(api.getState().plan, scopeKey))) sync(api, scopeKey)
   }
 
-  /** One after the other: an older request that arrives last would overwrite the newer one. */
+  /** Runs syncs one after another: an older request that arrives last would overwrite a newer one. */
   function sync(api: StoreApi, scopeKey: string) {
     if (waiting.has(scopeKey)) return
     waiting.add(scopeKey)
     last = last.then(async () => {
       waiting.delete(scopeKey)
-      // his guest has left: what is still to be written waits for his return
+      // the owner has signed out: their edits are written when they return
       if (partsOfScope(scopeKey)?.userId !== selectAuthUserId(api.getState())) return
       const result = await api.dispatch(syncPlanWithUserDataServiceAsync({ scopeKey }))
       if (syncPlanWithUserDataServiceAsync.fulfilled.match(result)) retries.cancel(`plan ${scopeKey}`)
@@ -72,7 +72,7 @@ function keepPlansInStep() {
   const isLookedAt = (action: unknown) => planOpened.match(action) || foreground.match(action)
 
   startAppListening({
-    // with the plan restored and the session not yet, the guest would seem to have lost it
+    // wait for the session too: without it, the guest's plan would seem to be empty
     predicate: (action, after, before) =>
       isRestored(after.auth) &&
       isRestored(after.plan) &&

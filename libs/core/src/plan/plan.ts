@@ -22,12 +22,12 @@ import { isSameItem, mergePlanItems, newPlanItem, type PlanItem, renumbered } fr
 import { buildPlanPayload, getPlanEntityId, PLAN_ENTITY_TYPE, type PlanPayload, parsePlanPayloadFromPrefixResponse } from './planPayload'
 import { restoredBucket } from './restoredPlans'
 
-/** A page with the plan has been opened. The guest may have changed it on another phone, so it is read anew. */
+/** A screen with the plan has been opened. The plan is fetched again, because it may have changed on another phone. */
 export const planOpened = createAction('plan/opened')
 
 type Scoped = { scopeKey: string }
 
-/** Sends one request for the guest whose plan it is, and fails once another one uses the phone. */
+/** Sends a request for the owner of the plan. Throws if another guest is signed in by now. */
 function request<Reply>(api: StoreApi, { scopeKey }: Scoped, label: string, send: (url: string, headers: Record<string, string>) => Reply) {
   const scope = partsOfScope(scopeKey)
   return requestWithAuthRetry({
@@ -41,7 +41,7 @@ function request<Reply>(api: StoreApi, { scopeKey }: Scoped, label: string, send
   })
 }
 
-/** The plan that the platform keeps, nothing where it keeps none. */
+/** Returns the plan that is saved on the platform, or undefined if there is none. */
 async function readPlan(api: StoreApi, scoped: Scoped): Promise<PlanPayload | undefined> {
   const scope = partsOfScope(scoped.scopeKey)
   if (!scope) return undefined
@@ -55,7 +55,7 @@ async function readPlan(api: StoreApi, scoped: Scoped): Promise<PlanPayload | un
   })
   const elsewhere = selectAvailableVenues(api.getState()).map(({ venueId }) => venueId)
   const { payload } = parsePlanPayloadFromPrefixResponse(reply, getPlanEntityId(scope), elsewhere)
-  // taken for "no plan", such an answer would have the saved one overwritten
+  // if this counted as "no plan", the saved one would be overwritten
   if (!payload && typeof reply === 'string' && reply) throw new Error('The answer is no list of plans')
   return payload
 }
@@ -71,7 +71,7 @@ export const fetchPlanFromUserDataServiceAsync = createAppAsyncThunk<Read, Scope
   }
 })
 
-/** In ms. What was read earlier may have changed since: a phone can fall asleep between reading and writing, and wake up the next day. */
+/** Maximum time between reading and writing. If the phone falls asleep in between, another phone may change the plan meanwhile. */
 const maxAgeMs = 30_000
 
 async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, readAt: number) {
@@ -89,15 +89,15 @@ async function writePlan(api: StoreApi, scoped: Scoped, payload: PlanPayload, re
   }
 }
 
-/** `written` is missing where the platform had it all. */
+/** `written` is undefined if the platform was already up to date. */
 type Synced = Scoped & { written?: PlanPayload }
 
-/** A family that plans together needs two writes at times. A platform that keeps something else than it is given must not be asked for ever. */
+/** Simultaneous edits on two phones may need two writes. The limit ends the loop if the platform does not store what it receives. */
 const maxWrites = 3
 
 /**
- * Takes what the platform keeps, and writes what the guest has changed here. The platform takes every write, also one that knows nothing
- * of the last. So the saved plan is read before each, and once more after it: another phone may have written in the same moment.
+ * Merges the saved plan with the guest's edits and writes the result. The platform does not detect conflicting writes. So the saved plan
+ * is read before each write, and once more after it: another phone may have written at the same time.
  */
 export const syncPlanWithUserDataServiceAsync = createAppAsyncThunk<Synced, Scoped>('plan/syncWithUserDataService', async (scoped, api) => {
   let written: PlanPayload | undefined

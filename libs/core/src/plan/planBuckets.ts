@@ -6,26 +6,26 @@ export type PlanBucket = {
   /** in ms since 1970 */
   lastSynced: number | null
   hasFetchedFromServer: boolean
-  /** ids of the entries that the guest has added, ticked or taken out here since the platform last had the same; see `planEdits.ts` */
+  /** ids of items that the guest has added, completed or removed here since the platform last had the same plan; see `planEdits.ts` */
   edited?: string[]
-  /** he has put them into another order since */
+  /** whether the guest has changed the order since then */
   isReordered?: boolean
 }
 
 export type PlanState = {
-  /** whose plan it is, and where */
+  /** the guest and venue of the current plan, see `buildPlanScopeKey` */
   activeScopeKey: string
   byScope: Record<string, PlanBucket>
-  /** a plan in the first stored layout, waiting for the first scope without a plan of its own */
+  /** a plan in the first storage format, which moves to the first scope without a plan */
   legacyBucket: PlanBucket | null
-  /** the last guest without an account: his plans go over to the next session, see `planSteps.ts` */
+  /** id of the last guest without an account: their plans move to the next session, see `planSteps.ts` */
   anonymousUserId?: string
   isLoading: boolean
   isSyncing: boolean
   error: string | null
 }
 
-/** Of a plan that is made before anybody knows whose it is. */
+/** For a plan that is started before the guest and the venue are known. */
 export const PENDING_PLAN_SCOPE_KEY = '__pending__'
 
 export const createPlanBucket = (): PlanBucket => ({ items: [], lastSynced: null, hasFetchedFromServer: false })
@@ -35,7 +35,7 @@ export function buildPlanScopeKey(userId?: string | null, venueId?: string): str
   return userId ? `user:${userId}:${venueId}` : `local:${venueId}`
 }
 
-/** The two parts of a scope that belongs to a guest. */
+/** Splits a scope key into its parts. Undefined for a plan without a user id. */
 export function partsOfScope(scopeKey: string): { userId: string; venueId: string } | undefined {
   const [, userId, venueId] = /^user:(.+):([^:]+)$/.exec(scopeKey) ?? []
   return userId && venueId ? { userId, venueId } : undefined
@@ -54,7 +54,7 @@ const none = createPlanBucket()
 
 export const getPlanBucket = ({ byScope, activeScopeKey }: PlanState, scopeKey = activeScopeKey): PlanBucket => byScope[scopeKey] ?? none
 
-/** To write to. */
+/** The bucket for writing, created if missing. */
 export function ensurePlanBucket(state: PlanState, scopeKey: string): PlanBucket {
   state.byScope[scopeKey] ??= createPlanBucket()
   return state.byScope[scopeKey]

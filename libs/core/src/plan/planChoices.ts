@@ -4,10 +4,10 @@ import type { EventWithSchedules } from '@events/EventWithSchedules'
 import { imageAddress } from '@events/eventImages'
 import type { PlanItem } from './planItems'
 
-/** Something that can be put into the plan. */
+/** A place or an event that can be added to the plan. */
 export type PlanChoice = {
   type: PlanItem['type']
-  /** a place without one can only be looked at */
+  /** a place without an id cannot be added */
   id?: string
   title: string
   description?: string
@@ -16,7 +16,7 @@ export type PlanChoice = {
   event?: EventWithSchedules
 }
 
-// what the plan says of a place or an event, before and after it is put there
+// the texts and images of places and events, both for browsing and in the plan
 
 export const describePlace = (poi?: PoiRecord) => ({
   title: poi?.title || poi?.name || '',
@@ -32,7 +32,7 @@ export const describeEvent = (labels: EventCategoryLabelMap, event?: EventWithSc
   category: event && getEventCategoryLabel(event, labels, category),
 })
 
-/** Places know their categories by name alone. */
+/** Categories of places have labels but no ids. */
 export function placeCategories(pois: PoiRecord[]): EventCategoryOption[] {
   const labels = new Set(pois.flatMap(({ displayCategories = [] }) => displayCategories.flatMap(({ label }) => label || [])))
   return [...labels].sort().map((label) => ({ id: label, label }))

@@ -6,7 +6,7 @@ import type { PlanItem } from './planItems'
 
 type Interest = Pick<PlanItem, 'type' | 'itemId'> & { categoryIds?: (string | undefined)[] }
 
-/** What an entry tells of a guest: one tag for itself, and one for each of its categories. */
+/** The tags for a planned item: one for itself, and one for each of its categories. */
 export function buildPlanInterestTagDTOs(venueId: string | undefined, { type, itemId, categoryIds = [] }: Interest) {
   if (!venueId || !itemId) return []
   const kind = type === 'poi' ? 'poi' : 'event'
@@ -17,12 +17,12 @@ export function buildPlanInterestTagDTOs(venueId: string | undefined, { type, it
   ]
 }
 
-/** Nobody waits for it, and its failure does not touch the plan. */
+/** Runs in the background. A failure does not affect the plan. */
 export const postPlanInterestTagsAsync = createAppAsyncThunk<void, Interest>('plan/postInterestTags', async (interest, api) => {
   const tagValueDTOs = buildPlanInterestTagDTOs(selectVenueId(api.getState()), interest)
   if (!api.getState().auth.token?.accessToken || !tagValueDTOs.length) return
   try {
-    // the guest's other interests stay
+    // `addMultiSelectValue` keeps the guest's other interests
     await callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', { tagValueDTOs, addMultiSelectValue: true })
   } catch (error) {
     console.log('[Plan] Failed to update user plan interest tags', describeFailure(error))

@@ -3,10 +3,10 @@ import { recordsIn } from '@core/state/store/isRecord'
 import { uuid } from '@device/random'
 
 export type PlanItem = {
-  /** of the entry itself */
+  /** id of the plan item */
   id: string
   type: 'event' | 'poi'
-  /** a point's id, an event's, or an event's with the start of one showing */
+  /** id of a POI or an event; for a single showing, the event's id with its start */
   itemId: string
   /** from 0 */
   order: number
@@ -32,7 +32,7 @@ export const newPlanItem = ({ type, itemId }: Identity, order: number): PlanItem
   addedAt: Date.now(),
 })
 
-/** The entries of a list from outside or from storage, in their order. One that names nothing is left out. */
+/** Validates and sorts a list from the platform or from storage. Items without an `itemId` are dropped. */
 export const planItemsIn = (list: unknown): PlanItem[] =>
   renumbered(
     inOrder(
@@ -40,7 +40,7 @@ export const planItemsIn = (list: unknown): PlanItem[] =>
         .filter(({ itemId }) => text(itemId))
         .map((item, place) => ({
           ...item,
-          // the same one on each phone that reads it
+          // not a random id, so that every phone uses the same one
           id: text(item.id) || item.itemId,
           type: (text(item.type) || 'event') as PlanItem['type'],
           order: typeof item.order === 'number' ? item.order : place,
@@ -50,7 +50,7 @@ export const planItemsIn = (list: unknown): PlanItem[] =>
     ),
   )
 
-/** The first list, and behind it what only the second has. */
+/** Appends the items of the second list that the first does not have. */
 export function mergePlanItems(first: PlanItem[], second: PlanItem[]): { items: PlanItem[]; didMerge: boolean } {
   const items = inOrder(first)
   for (const item of inOrder(second)) if (!items.some((known) => isSameItem(known, item))) items.push(item)

@@ -65,7 +65,7 @@ export const planItemCardColours = {
   },
 } satisfies ComponentColourTable
 
-/** Of a card in the plan, with letters that are so many times larger than usual; and of the gap below it. */
+/** The height of a plan card, and the gap below it. */
 export const planCardHeight = (letterScale: number) => 20 + 60 * letterScale
 export const planCardGap = 12
 

@@ -2,7 +2,7 @@ import { type Fields, isRecord } from '@core/state/store/isRecord'
 import type { PlanBucket } from './planBuckets'
 import { type PlanItem, planItemsIn } from './planItems'
 
-/** A plan as the platform keeps it. */
+/** A plan as it is saved on the platform. */
 export type PlanPayload = { version: 1; items: PlanItem[]; updatedAt: number }
 
 export const PLAN_ENTITY_TYPE = 'visit_plan'
@@ -50,8 +50,8 @@ function payloadOf(candidate: unknown): PlanPayload | undefined {
 }
 
 /**
- * The plan among all that the platform keeps for a guest. Some services give their entities other ids: then the first plan counts that
- * is not known to be `elsewhere`, in another of the venues.
+ * Finds the plan with this id among everything that the platform has saved for a guest. Some services use ids of their own: then it returns
+ * the first plan whose id does not name one of the venues in `elsewhere`.
  */
 export function parsePlanPayloadFromPrefixResponse(reply: unknown, entityId: string, elsewhere: string[] = []) {
   const listed = isRecord(reply) ? listsIn.map((name) => reply[name]).find(Array.isArray) : reply

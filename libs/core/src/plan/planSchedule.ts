@@ -5,14 +5,14 @@ import { weekdayNames } from '@events/times/englishNames'
 export const isUsableScheduleStart = (start: unknown): start is string =>
   typeof start === 'string' && start !== '' && !Number.isNaN(Date.parse(start))
 
-/** The next showing; when all are over, the last one. */
+/** The start of the next showing, or of the last one if all are over. */
 export function findNextUpcomingScheduleStart(event: Pick<EventWithSchedules, 'schedules'> | undefined, now = new Date()) {
   const starts = (event?.schedules ?? []).map(({ start }) => start).filter(isUsableScheduleStart)
   starts.sort((one, other) => Date.parse(one) - Date.parse(other))
   return starts.find((start) => Date.parse(start) >= now.getTime()) ?? starts.at(-1)
 }
 
-/** A start as the edge of a card shows it, by the phone's own clock. */
+/** Formats a start for the edge of a plan card, in the phone's time zone. */
 export function formatPlanScheduleRail(start: string | undefined, now: number | Date = Date.now()) {
   if (!isUsableScheduleStart(start)) return undefined
   const date = new Date(start)

@@ -17,43 +17,48 @@ const sent = { [CR]: planned.items, [MV]: planned.items }
 type Case = Omit<PlanFacts, 'plan'> & PlanFacts['plan']
 
 test.each<[string, Partial<Case>, Partial<PlanMemory> & { isBack?: boolean }, string[]]>([
-  ['a guest without an account plans on the phone alone', anna, {}, []],
-  ['a look into another park takes nothing along', { ...anna, venueId: 'MV' }, {}, ['activate user:anna:MV']],
+  ['does not sync the plan of a guest without an account', anna, {}, []],
+  ['moves no plan when the venue changes', { ...anna, venueId: 'MV' }, {}, ['activate user:anna:MV']],
   [
-    'who signs in takes the plans of all parks along',
+    'moves the plans of all venues into the account at sign-in',
     { ...mara, activeScopeKey: 'user:anna:CR', anonymousUserId: 'anna' },
     {},
     [`activate ${CR}`, `merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`, 'remember ', `sync ${CR} 0`],
   ],
   [
-    'also at the choice of a park',
+    'does the same while no venue is selected',
     { ...mara, venueId: undefined, anonymousUserId: 'anna' },
     {},
     [`merge user:anna:CR ${CR}`, `merge user:anna:MV ${MV}`, 'remember '],
   ],
   [
-    'plans wait on the phone when a session without an account has ended',
+    'keeps plans on the phone when a session without an account ends',
     { ...nobody, venueId: undefined },
     {},
     ['merge user:anna:CR local:CR', 'merge user:anna:MV local:MV', 'remember '],
   ],
   [
-    'and go on into the next one',
+    'moves them to the next session',
     { ...anna, byScope: { 'local:MV': planned }, anonymousUserId: undefined },
     {},
     ['merge local:MV user:anna:MV', 'remember anna'],
   ],
-  ['who signs out leaves his plan', { ...nobody, anonymousUserId: undefined, byScope: { [CR]: planned } }, {}, ['activate local:CR']],
-  ['who comes back is asked for anew', { ...mara, byScope: { [CR]: inStep } }, {}, [`sync ${CR} 0`]],
-  ['so is who looks again', { ...mara, byScope: { [CR]: inStep } }, { scopeKey: CR, isBack: true }, [`sync ${CR} 0`]],
   [
-    'an edit is written, whatever park is in front',
+    'does not keep using the plan of an account after sign-out',
+    { ...nobody, anonymousUserId: undefined, byScope: { [CR]: planned } },
+    {},
+    ['activate local:CR'],
+  ],
+  ['syncs a plan when its owner signs in again', { ...mara, byScope: { [CR]: inStep } }, {}, [`sync ${CR} 0`]],
+  ['syncs a plan when the guest returns to it', { ...mara, byScope: { [CR]: inStep } }, { scopeKey: CR, isBack: true }, [`sync ${CR} 0`]],
+  [
+    'syncs edits for other venues than the current one',
     { ...mara, byScope: { [CR]: inStep, [MV]: planned } },
     { scopeKey: CR },
     [`sync ${MV} 2000`],
   ],
-  ['but not twice', { ...mara, byScope: { [CR]: planned, [MV]: planned } }, { scopeKey: CR, sent }, []],
-  ['and not for another guest', { ...mara, byScope: { [CR]: inStep, 'user:otto:CR': planned } }, { scopeKey: CR }, []],
+  ['does not sync the same edit twice', { ...mara, byScope: { [CR]: planned, [MV]: planned } }, { scopeKey: CR, sent }, []],
+  ['does not sync edits of another guest', { ...mara, byScope: { [CR]: inStep, 'user:otto:CR': planned } }, { scopeKey: CR }, []],
 ])('%s', (_, now, { isBack, ...before }, steps) => {
   const { activeScopeKey, anonymousUserId, byScope = annas, ...guest } = { ...anna, ...now }
   const facts = { venueId: 'CR', ...guest, plan: { activeScopeKey, anonymousUserId, byScope } }
@@ -64,13 +69,17 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { isBack?: boolean }, st
 const payload = (itemId: string) => ({ version: 1, updatedAt: 1, items: [{ itemId }] })
 
 test.each([
-  ['a list', [{ entityId: 'mara-CR-visit-plan', payload: payload('own') }], 'own'],
-  ['the text of a plan', { results: [{ id: 'mara-CR-visit-plan', value: JSON.stringify(payload('own')) }] }, 'own'],
-  ['other ids', { entities: [{ id: 'x' }, { id: '7', entity: { payload: payload('only') } }] }, 'only'],
-  // it would end up in this park for good
-  ['the plan of another park', [{ entityId: 'mara-MV-visit-plan', payload: payload('other') }], undefined],
-  ['nothing readable in its place', [{ entityId: 'mara-CR-visit-plan', payload: { version: 2 } }, { payload: payload('x') }], undefined],
-])('of what the platform keeps, %s', (_, reply, itemId) => {
+  ['reads a list', [{ entityId: 'mara-CR-visit-plan', payload: payload('own') }], 'own'],
+  ['reads a plan in the form of text', { results: [{ id: 'mara-CR-visit-plan', value: JSON.stringify(payload('own')) }] }, 'own'],
+  ['accepts other ids', { entities: [{ id: 'x' }, { id: '7', entity: { payload: payload('only') } }] }, 'only'],
+  // it would be saved for this park too
+  ['ignores the plan of another park', [{ entityId: 'mara-MV-visit-plan', payload: payload('other') }], undefined],
+  [
+    'returns nothing if the plan with this id is invalid',
+    [{ entityId: 'mara-CR-visit-plan', payload: { version: 2 } }, { payload: payload('x') }],
+    undefined,
+  ],
+])('parses the reply of the platform: %s', (_, reply, itemId) => {
   const found = parsePlanPayloadFromPrefixResponse(reply, 'mara-CR-visit-plan', ['CR', 'MV'])
   expect(found.payload?.items[0]?.itemId).toBe(itemId)
 })
@@ -79,6 +88,6 @@ test.each([
   ['2026-07-04T00:05:00', { isToday: true, day: '', time: '12:05', meridiem: 'AM' }],
   ['2026-07-11T12:00:00', { isToday: false, day: 'Sat 11', time: '12:00', meridiem: 'PM' }],
   ['soon', undefined],
-])('a card shows %s at its edge', (start, rail) => {
+])('formats the start %s for the edge of a card', (start, rail) => {
   expect(formatPlanScheduleRail(start, new Date('2026-07-04T20:00:00'))).toEqual(rail)
 })

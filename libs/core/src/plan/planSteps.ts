@@ -2,21 +2,21 @@ import { buildPlanScopeKey, type PlanState, partsOfScope } from './planBuckets'
 import { isEdited } from './planEdits'
 import type { PlanItem } from './planItems'
 
-/** What the plans depend on. */
+/** The state that decides which steps are needed. */
 export type PlanFacts = {
   userId: string | null
   isAnonymous: boolean
-  /** the guest has an account, and a session to ask with */
+  /** the guest has an account and a session */
   canSave: boolean
-  /** none while no venue is chosen */
+  /** undefined while no venue is selected */
   venueId?: string
   plan: Pick<PlanState, 'activeScopeKey' | 'anonymousUserId' | 'byScope'>
 }
 
 export type PlanMemory = {
-  /** the plan that was in front, if the platform keeps it */
+  /** the scope of the previous plan, if plans are saved on the platform */
   scopeKey?: string
-  /** by scope, the entries for which a sync was last asked for */
+  /** the items at the last sync, by scope */
   sent: Record<string, PlanItem[]>
 }
 
@@ -24,12 +24,12 @@ export type PlanStep =
   | { kind: 'activate'; scopeKey: string }
   | { kind: 'merge'; sourceScopeKey: string; targetScopeKey: string }
   | { kind: 'remember'; anonymousUserId?: string }
-  /** in ms; a later edit puts it off */
+  /** `after` is a delay in ms, which starts again with each edit */
   | { kind: 'sync'; scopeKey: string; after: number }
 
 const debounceMs = 2000
 
-/** All that happens to plans by itself. `isBack`: the guest looks at his plan again, and may have changed it on another phone since. */
+/** The steps that follow a change of state. `isBack`: the guest has returned to the plan, which may have changed on another phone. */
 export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = false): { steps: PlanStep[]; memory: PlanMemory } {
   const { userId, isAnonymous, canSave, venueId, plan } = facts
   const steps: PlanStep[] = []
@@ -54,7 +54,7 @@ export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = fal
   return { steps, memory: { scopeKey: current, sent } }
 }
 
-/** Plans that were made without an account go over to the guest's next session, whether it has an account or not. */
+/** Moves plans made without an account to the guest's next session, whether it has an account or not. */
 function takeAlong({ userId, plan: { byScope, anonymousUserId } }: PlanFacts): PlanStep[] {
   return Object.keys(byScope).flatMap((sourceScopeKey) => {
     const own = partsOfScope(sourceScopeKey)

@@ -3,10 +3,10 @@ import { isRecord } from '@core/state/store/isRecord'
 import { initialPlanState, type PlanBucket, type PlanState } from './planBuckets'
 import { planItemsIn } from './planItems'
 
-/** What an older version has stored of a plan that it had brought to the platform. */
+/** Members that older versions stored for a plan that was saved on the platform. */
 type Earlier = { savedAt?: number; isChanged?: boolean }
 
-/** A stored plan may be of any version, and hold anything. */
+/** Validates a plan that was stored by any version. */
 export function restoredBucket({ savedAt, isChanged, ...bucket }: PlanBucket & Earlier): PlanBucket {
   const wasSaved = isChanged === false && savedAt !== undefined
   return {
@@ -18,7 +18,7 @@ export function restoredBucket({ savedAt, isChanged, ...bucket }: PlanBucket & E
   }
 }
 
-/** Takes a stored state of either layout; the first held one plan for the whole install. */
+/** Accepts both storage formats. The first had one plan for the whole install. */
 export async function migratePersistedPlanState(restored: unknown): Promise<Partial<PlanState> | undefined> {
   if (!restored) return undefined
   const { byScope, items, lastSynced, hasFetchedFromServer, ...more } = restored as Partial<PlanState & PlanBucket>

@@ -32,7 +32,7 @@ export type DecoratedPlanItem = PlanItem & {
   description?: string
   imageUrl?: string
   category?: string
-  /** of the showing that is meant, or of the next one */
+  /** start of the planned showing, or of the next one */
   scheduleStart?: string
 }
 
@@ -60,7 +60,7 @@ const selectDecoratedItems = createSelector(
     items.map((item) => (item.type === 'poi' ? withPoint(item, pois) : withEvent(item, events, labels, now))),
 )
 
-/** The plan of the moment, and all that a guest can do with it. */
+/** The current plan, and all actions for it. */
 export function usePlan() {
   const { dispatch, getState } = useAppStore()
   const now = useNow()

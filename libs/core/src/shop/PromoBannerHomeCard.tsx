@@ -11,7 +11,7 @@ import type { ViewStyle } from 'react-native'
 
 const frame: ViewStyle = { width: '100%', aspectRatio: 3 }
 
-/** An offer as wide as the screen. Without a network it would lead nowhere. */
+/** A promotion across the width of the screen. Hidden without a network, because its page could not load. */
 export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['promo_banner'] }) {
   const follow = useHandleDeepLink()
   const isOnline = useAppSelector(selectIsOnline)
@@ -19,7 +19,7 @@ export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['
   const picture = useBlobImageFile(address, true) as PictureSource | undefined
   const hasFailed = useAppSelector((state) => address && selectBlobById(state, address)?.status === 'error')
   if (!isOnline || !address) return null
-  // its place, so that nothing moves away under a finger when the picture arrives
+  // a placeholder, so that the layout does not shift when the image arrives
   if (!picture) return !hasFailed && <RemoteImage style={frame} />
 
   const { link, title } = promoBanner?.cta ?? {}

@@ -7,7 +7,7 @@ const item = { id: 1, title: 'Day ticket', background_colour: '#112233', text_co
 test.each([
   [undefined, ['#112233', '#FFEEDD']],
   [{ default: { contentBackground: '#445566' } }, ['#445566', '#FFEEDD']],
-])('a card wears its own colours but for those that the brand fixes: %j', async (zuColour, colours) => {
+])('uses the colours of the product, except those that the brand overrides: %j', async (zuColour, colours) => {
   const { renderScreen } = await startApp({ venue: 'ZANO_CR' })
   await renderScreen(<StoreCard item={item} onPress={() => {}} zuColour={zuColour} />)
   const shown = JSON.stringify(screen.toJSON())

@@ -18,7 +18,7 @@ declare module '@core/brand/componentSlots' {
 
 type StoreCardProps = Look<typeof storeCardColours, typeof storeCardVariants> & { item: StoreCardItem; onPress: () => void }
 
-/** Something that the shop sells. Its own colours win over the core's, and a brand's over its own. */
+/** A product in the store. Its own colours override the default ones, and the brand's override both. */
 export function StoreCard({ item, onPress, ...look }: StoreCardProps) {
   const { title = '', body = '', image, background_colour, text_colour } = item
   const { contentBackground, defaultText } = storeCardColours.default

@@ -13,7 +13,7 @@ declare module '@core/brand/componentSlots' {
 const showCart = (url: string) =>
   navigationRef.navigate('PromoBannerCtaScreen', { url, title: 'Cart', headerMode: 'title', presentationMode: 'slideOverRightToLeftFull' })
 
-/** The guest's cart over a home screen, where the app has one. */
+/** The cart button on home screens. Hidden if the app has no cart. */
 export function StoreCartFab(frame: CountedFabProps) {
   const { isConfigured, itemQuantity, isOpening, open } = useOpenShop('open')
   if (!isConfigured) return null

@@ -20,7 +20,7 @@ type StoreCartHeaderButtonProps = Look<typeof storeCartHeaderButtonColours, type
   onPress: () => void
 }
 
-/** The guest's cart in the store's bar. */
+/** The cart button in the store's header. */
 export function StoreCartHeaderButton({ disabled = false, isLoading = false, itemQuantity, onPress, ...look }: StoreCartHeaderButtonProps) {
   const { colours, slot } = useLook(look, storeCartHeaderButtonColours, storeCartHeaderButtonVariants)
   const { icon = '#000000', badgeText = '#FFFFFF' } = colours

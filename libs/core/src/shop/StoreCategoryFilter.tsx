@@ -15,12 +15,12 @@ declare module '@core/brand/componentSlots' {
 
 type StoreCategoryFilterProps = Look<typeof storeCategoryFilterColours, typeof storeCategoryFilterVariants> & {
   filters: NonNullable<StoreData['filters']>
-  /** a filter's id as text */
+  /** the id of a filter, as a string */
   selectedFilter?: string
   onFilterChange: (filter: string | undefined) => void
 }
 
-/** By what the CMS calls them. */
+/** By their names in the CMS. */
 const icons: Record<string, GlyphName> = {
   default: 'filter',
   ticket: 'ticket-outline',
@@ -33,7 +33,7 @@ const iconOf = (name = 'default') => (Object.hasOwn(icons, name) ? icons[name] :
 
 type Place = { x: number; width: number }
 
-/** Narrows the store to one kind of ware. A second press on the chosen one shows everything again. */
+/** Filters the store by category. Pressing the selected filter again shows everything. */
 export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, ...look }: StoreCategoryFilterProps) {
   const { colours, slot } = useLook(look, storeCategoryFilterColours, storeCategoryFilterVariants)
   const isReduced = useReducedMotion()
@@ -75,7 +75,7 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
               onPress={() => press(filter)}
               onLayout={({ nativeEvent: { layout } }) => {
                 places.current[filter] = layout
-                // a phone in a browser may turn
+                // in a browser, the phone may be rotated
                 if (isActive) movePill(layout, false)
               }}
               className={slot.filterButton()}

@@ -8,7 +8,7 @@ import { StoreScreen } from './StoreScreen'
 const replies: (object | number)[] = []
 const server = localServer(() => replies.shift())
 
-test('the store says that it has nothing only once it knows', async () => {
+test('shows that there are no products only after the request has ended', async () => {
   const { store, renderScreen } = await startApp({ venue: 'ZANO_CR', cmsBaseURL: server.origin })
   await renderScreen(<StoreScreen />)
   const nothing = () => screen.queryByText(/No featured packages/)

@@ -34,7 +34,7 @@ const narrowed = (categories: Category[], filter: string) =>
     .map((category) => ({ ...category, cards: category.cards?.filter(({ filters }) => filters?.includes(filter)) }))
     .filter(({ cards }) => cards?.length)
 
-/** What the venue sells, at a glance. A press leads to the shop's page, with the guest's own cart in it. */
+/** The venue's products. A press opens the shop's page with the guest's cart. */
 export function StoreScreen({ zuColour }: StoreScreenProps) {
   const { filters = [], categories = [], promo_banner } = useAppSelector(selectStoreData) ?? {}
   const { colours, slot } = useLook({ zuColour }, StoreScreenColours, variants)
@@ -89,7 +89,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
 
 type CardsProps = { cards: StoreCardItem[]; onPress: (card: StoreCardItem) => void }
 
-/** Two to a row, each as high as its neighbour. */
+/** Two cards per row, with equal heights. */
 function Cards({ cards, onPress }: CardsProps) {
   const StoreCard = useZuComponents('StoreCard')
   const rows = cards.flatMap((card, index) => (index % 2 ? [] : [[card, cards[index + 1]] as const]))

@@ -4,16 +4,16 @@ import { applyOrqSessionParams, applyStoreCartCheckoutParams } from './shopLinks
 import { getCheckoutUrl } from './useStoreCart'
 
 export type ShopVisit = {
-  /** a page to see; without one it is the cart itself */
+  /** the page to open; defaults to the cart */
   page?: string
-  /** the page hears that it stands in the app, and whose account it is */
+  /** tells the page that it is inside the app, and who the guest is */
   withSession?: boolean
 }
 
-/** Only an account is worth telling the shop. */
+/** Undefined for anonymous sessions, which the shop does not need to know. */
 const accountToken = ({ auth }: ReturnType<StoreApi['getState']>) => (auth.mode === 'credentialed' ? auth.token?.accessToken : undefined)
 
-/** The page's address with the guest's cart in it, or the cart's own. Where no cart can be had, the page's as it is, or nothing. */
+/** The URL of the page with the guest's cart, or of the cart itself. Without a cart, the page's URL as it is, or undefined. */
 export async function addressWithCart(api: StoreApi, { page, withSession }: ShopVisit): Promise<string | undefined> {
   const checkout = isStoreCartFeatureConfigured(api.getState()) ? await getCheckoutUrl(api) : undefined
   const address = page && checkout ? applyStoreCartCheckoutParams(page, checkout) : (checkout ?? page)

@@ -4,10 +4,10 @@ import { getTokenUserId } from '@core/state/session/accessToken'
 import { selectAppId, selectBrandVenueId } from '@core/state/store/app'
 import { getVenueHeadlessConfig } from '@core/venues/venueSettings'
 
-/** Whose cart it is, and where carts are kept. */
+/** The owner of a cart, and the service that stores it. */
 export type StoreCartConfig = { baseUrl: string; merchantId: string; venueId: string; userId?: string }
 
-/** A merchant for the whole app has one cart for all venues, a merchant of one venue has one there. */
+/** With a merchant for the whole app, all venues share one cart. With a merchant for a venue, the cart belongs to that venue. */
 function cartConfig(state: RootState): StoreCartConfig | undefined {
   const { enabled, baseUrl, merchantId: ofApp } = state.app.brevantHeadless ?? {}
   const merchantId = ofApp ?? getVenueHeadlessConfig(selectSelectedVenue(state), selectAvailableVenues(state))?.merchantId
@@ -16,7 +16,7 @@ function cartConfig(state: RootState): StoreCartConfig | undefined {
   return { baseUrl: baseUrl.replace(/\/+$/, ''), merchantId, venueId }
 }
 
-/** Also without a session yet. */
+/** True even if there is no session yet. */
 export const isStoreCartFeatureConfigured = (state: RootState) => cartConfig(state) !== undefined
 
 export function getStoreCartConfig(state: RootState): StoreCartConfig | undefined {

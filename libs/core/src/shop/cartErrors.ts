@@ -1,7 +1,7 @@
 import { FetchError } from '@core/state/session/fetchJson'
 import { type Fields, isRecord } from '@core/state/store/isRecord'
 
-/** What is known of a failure around the cart. It holds no token, and no id that would open a cart or an order. */
+/** Details of a cart error, for the log. They contain no tokens, and no ids that give access to a cart or an order. */
 export type StoreCartErrorDetails = {
   message: string
   name?: string
@@ -9,7 +9,7 @@ export type StoreCartErrorDetails = {
   statusText?: string
   url?: string
   data?: unknown
-  /** there if a request failed: that one has logged itself */
+  /** set if a request failed, which has already been logged */
   request?: Record<string, unknown>
 }
 
@@ -18,7 +18,7 @@ const fieldsOf = (value: unknown): Fields => (isRecord(value) ? value : {})
 const hidden = (address: string) =>
   address.replace(/(\/v1\/cart\/)[^/?#]+/, '$1[cart-id]').replace(/(\/v1\/order\/)[^/?#]+\/[^/?#]+/, '$1[order-token]/[customer-token]')
 
-/** An address as a log may show it. */
+/** Removes secrets from a URL for the log. */
 export function redactCartAddress(address: string): string {
   if (!URL.canParse(address)) return hidden(address)
   const { origin, pathname } = new URL(address)
@@ -31,7 +31,7 @@ function messageOf(failure: unknown): string {
   return typeof message === 'string' ? message : 'Unknown Brevant Headless cart error'
 }
 
-/** Details that are handed in again keep what they know. */
+/** Also accepts existing details, and keeps their values. */
 export function getStoreCartErrorDetails(failure: unknown, request?: Fields): StoreCartErrorDetails {
   const message = messageOf(failure)
   if (failure instanceof FetchError) {
@@ -52,7 +52,7 @@ export function formatStoreCartErrorDetails(failure: unknown): string {
   }
 }
 
-/** The saved cart is gone or paid for: the next one has to be new. */
+/** The saved cart does not exist any more or has been paid for, so a new one is needed. */
 export function isUnusableSavedCartError(failure: unknown): boolean {
   const { response, data, status = fieldsOf(response).status } = fieldsOf(failure)
   if (status === 404 || status === 410) return true

@@ -6,7 +6,7 @@ import type { StoreCartConfig } from './cartConfig'
 import { formatStoreCartErrorDetails, getStoreCartErrorDetails, isUnusableSavedCartError, redactCartAddress } from './cartErrors'
 import type { StoreCartOrderTokens } from './shopLinks'
 
-/** The cart as the service has it. It is stored whole; more than this is not read. */
+/** The cart as the service returns it. All of it is stored, but only these members are read. */
 export type CartDetails = { id?: string; itemQuantity?: number }
 
 export type StoreCartOrder = {
@@ -22,14 +22,14 @@ export type StoreCartOrder = {
 
 type Asking = StoreApi & { config: StoreCartConfig }
 type Request = Asking & {
-  /** below `baseUrl`; the parts after its first three open a cart or an order, so no log shows them */
+  /** relative to `baseUrl`; the ids after "/v1/cart/" and "/v1/order/" give access to a cart or an order, so they are never logged */
   path: string
   method?: 'GET' | 'POST'
   body?: object
   requestLabel: string
 }
 
-/** Fails with `StoreCartErrorDetails`, which have been logged. */
+/** Throws `StoreCartErrorDetails`, which have already been logged. */
 function headlessRequest<Reply>({ dispatch, getState, config, path, method = 'GET', body, requestLabel }: Request) {
   const url = config.baseUrl + path
   const secrets = path
@@ -55,10 +55,10 @@ function headlessRequest<Reply>({ dispatch, getState, config, path, method = 'GE
           authMode: state.auth.mode,
           hasAccessToken: Boolean(state.auth.token?.accessToken),
         })
-        // the service likes to repeat what it was asked for
+        // the service may repeat the ids of the request in its reply
         const shown = redact(details, secrets)
         console.warn('[store-cart] Brevant Headless request failed', formatStoreCartErrorDetails(shown))
-        // a plain record, since it travels in actions; the retry after a 401 reads its `status`
+        // a plain object, because it becomes part of an action; the retry after a 401 reads its `status`
         throw shown
       }
     },
@@ -84,7 +84,7 @@ export async function retrieveStoreCart({ cartId, ...asking }: Asking & { cartId
   return cart
 }
 
-/** Nothing for a cart that can no longer be used. */
+/** Returns undefined if the cart can no longer be used. */
 export async function validateStoreCart(asking: Asking & { cartId: string }): Promise<CartDetails | undefined> {
   try {
     return await retrieveStoreCart(asking)
@@ -94,7 +94,7 @@ export async function validateStoreCart(asking: Asking & { cartId: string }): Pr
   }
 }
 
-/** Where the guest sees the cart and pays. The address opens it for whoever has it. */
+/** The page where the guest sees the cart and pays. Its URL gives access to the cart. */
 export async function retrieveStoreCartCheckoutUrl({ cartId, ...asking }: Asking & { cartId: string }): Promise<string> {
   const reply = await headlessRequest<{ url?: string; checkoutUrl?: string; checkout_url?: string }>({
     ...asking,

@@ -13,7 +13,7 @@ import { mapOf, recordOf } from '@core/state/store/decoders'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
 
-/** The shop's products as the platform sent them; nobody here looks inside. */
+/** The shop's products as received from the platform. The core does not read their content. */
 type ProductEntry = { products?: unknown }
 
 const empty: ProductEntry = {}

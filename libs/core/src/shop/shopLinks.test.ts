@@ -4,24 +4,24 @@ const checkout = 'https://zano.eu.shop.example/checkout?session_id=s&cart_id=c&c
 
 test.each([
   ['https://shop.example/day?cart_id=old&cart_key=k#top', 'https://shop.example/day?cart_id=c&cart_key=k&session_id=s#top'],
-  // one shop at two hosts: the cart is known at that of the checkout
+  // the shop has two hosts, and only that of the checkout has the cart
   ['http://zano.shop.example/day', 'https://zano.eu.shop.example/day?session_id=s&cart_id=c'],
   ['https://zano.example/day', 'https://zano.example/day?session_id=s&cart_id=c'],
-  // anybody on the way could read its key
+  // others could read the key on an insecure connection
   ['http://other.shop.example/day', 'http://other.shop.example/day'],
   ['no address', checkout],
-])('%s takes the cart along, but only in private', (page, address) => {
+])('adds the cart to %s only if the connection is secure', (page, address) => {
   expect(applyStoreCartCheckoutParams(page, checkout)).toBe(address)
 })
 
 test.each([
   ['https://zano.shop.example/?orq_session=old', 'https://zano.shop.example/?orq_session=token&orq_in_app=true'],
-  // anybody on the way could read it
+  // others could read the token on an insecure connection
   ['http://zano.shop.example/', 'http://zano.shop.example/?orq_in_app=true'],
   ['https://shop.example.org/', 'https://shop.example.org/'],
   ['https://notshop.example/', 'https://notshop.example/'],
   ['shop.example', 'shop.example'],
-])('%s hears of the guest only if it is the shop, and in private', (page, address) => {
+])('passes the session to %s only if it is a secure page of the shop', (page, address) => {
   expect(applyOrqSessionParams(page, 'token')).toBe(address)
   expect(isZuviStoreLink(page)).toBe(address !== page)
 })
@@ -31,6 +31,6 @@ test.each([
   ['en/ORDER/o%20/c/done?oToken=x', { oToken: 'o ', cToken: 'c' }],
   ['order/%/c', undefined],
   ['order/o', undefined],
-])('%s names the order', (path, tokens) => {
+])('reads the order tokens from %s', (path, tokens) => {
   expect(getStoreCartOrderTokensFromUrl(`https://shop.example/${path}`)).toEqual(tokens)
 })

@@ -1,6 +1,6 @@
 import { canReceiveToken } from '@core/state/session/canReceiveToken'
 
-/** Together they open one finished order, for whoever has them. */
+/** Together they give access to a completed order. */
 export type StoreCartOrderTokens = { oToken: string; cToken: string }
 
 const storeHost: string = process.env.EXPO_PUBLIC_STORE_HOST ?? ''
@@ -13,7 +13,7 @@ const parsed = (address: string) => (URL.canParse(address) ? new URL(address) : 
 
 const isOfStore = ({ hostname }: URL) => Boolean(storeHost) && (hostname === storeHost || hostname.endsWith(`.${storeHost}`))
 
-/** The page belongs to the ticket shop. */
+/** Whether the page belongs to the ticket shop. */
 export function isZuviStoreLink(address: string): boolean {
   const url = parsed(address)
   return Boolean(url && isOfStore(url))
@@ -21,7 +21,7 @@ export function isZuviStoreLink(address: string): boolean {
 
 const firstLabel = ({ hostname }: URL) => hostname.split('.')[0]
 
-/** The shop's page with the cart of the checkout address. Only a page that may be given a session is given the cart's key. */
+/** Adds the cart of the checkout URL to a page of the shop. Insecure pages do not get it, because its key gives access to the cart. */
 export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: string): string {
   const page = parsed(storeUrl)
   const checkout = parsed(checkoutUrl)
@@ -41,7 +41,7 @@ export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: stri
   return page.href
 }
 
-/** Tells a page of the shop that it stands in the app, and whose it is. */
+/** Tells a page of the shop that it is inside the app, and passes the session if the page is secure. */
 export function applyOrqSessionParams(address: string, accessToken?: string): string {
   const url = parsed(address)
   if (!url || !isOfStore(url)) return address
@@ -50,7 +50,7 @@ export function applyOrqSessionParams(address: string, accessToken?: string): st
   return url.href
 }
 
-/** Of the page on which the shop's checkout ends. */
+/** Reads the tokens from the URL of the page at the end of a checkout. */
 export function getStoreCartOrderTokensFromUrl(address: string): StoreCartOrderTokens | undefined {
   const url = parsed(address)
   if (!url) return undefined

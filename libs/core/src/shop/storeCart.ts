@@ -24,7 +24,7 @@ type StoreCartState = {
   errorByScope: Record<string, string | undefined>
 }
 
-/** Stands among the scopes, for the last attempt, whatever its scope was. */
+/** The key for the last attempt, whatever its scope was. */
 const last = '__last'
 
 const initialState: StoreCartState = { cartsByScope: {}, loadingByScope: {}, errorByScope: {} }
@@ -44,12 +44,12 @@ function neededConfig(state: RootState): StoreCartConfig {
 
 type Failing = { rejectValue: StoreCartErrorDetails }
 
-/** Brings the guest's cart up to date. One that is gone or paid for gives way to a new one. */
+/** Updates the guest's cart. Creates a new one if there is none, or if it does not exist any more or has been paid for. */
 export const ensureStoreCartAsync = createAppAsyncThunk<StoreCartRecord, void, Failing>('storeCart/ensureStoreCart', async (_, api) => {
   try {
     const config = neededConfig(api.getState())
     const saved = findStoreCartRecordForConfig(api.getState(), config)
-    // for a new guest two requests would make two carts, and the one that he fills might be forgotten
+    // for a new guest, concurrent requests would create two carts, and the one that they fill might be lost
     return await dedupe(`cart ${getStoreCartScopeKey(config)} ${saved?.id}`, () => usableCart(api, config, saved?.id))
   } catch (error) {
     return api.rejectWithValue(getStoreCartErrorDetails(error))
@@ -65,7 +65,7 @@ async function usableCart(api: StoreApi, config: StoreCartConfig, savedId?: stri
   return { id, venueId, merchantId, userId, itemQuantity: details.itemQuantity, details, updatedAt: Date.now() }
 }
 
-/** The address opens the cart for whoever has it. */
+/** The URL gives access to the cart. */
 export const getStoreCartCheckoutUrlAsync = createAppAsyncThunk<string, void, Failing>('storeCart/getCheckoutUrl', async (_, api) => {
   const { dispatch, getState } = api
   const checkout = async () => {
@@ -79,7 +79,7 @@ export const getStoreCartCheckoutUrlAsync = createAppAsyncThunk<string, void, Fa
     try {
       return await ask()
     } catch (error) {
-      // it was spent between the two requests, perhaps in another window
+      // the cart was paid for between the two requests, perhaps in another window
       if (!before || before.id !== cartId || !isUnusableSavedCartError(error)) throw error
       for (const scope of [before, neededConfig(getState())]) dispatch(clearStoreCart(getStoreCartScopeKey(scope)))
       return await (await checkout()).ask()
@@ -127,5 +127,5 @@ export const selectStoreCartRecord = (state: RootState) => findStoreCartRecordFo
 export const selectStoreCartItemQuantity = (state: RootState) => selectStoreCartRecord(state)?.itemQuantity ?? 0
 export const selectHasStoreCartItems = (state: RootState) => selectStoreCartItemQuantity(state) > 0
 
-// a guest who signs in again finds his cart again, so signing out takes none away
+// signing out keeps the carts, so that guests find theirs when they sign in again
 export default sliceModule('storeCart', slice.reducer, { only: ['cartsByScope'] })

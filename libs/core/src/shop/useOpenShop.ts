@@ -8,7 +8,7 @@ import { formatStoreCartErrorDetails, getStoreCartErrorDetails } from './cartErr
 import { ensureStoreCartAsync, selectStoreCartItemQuantity } from './storeCart'
 import { useStoreCart } from './useStoreCart'
 
-/** For a screen from which the guest goes shopping: how much he has in his cart, and one way there at a time. `task` names it in the log. */
+/** The number of items in the guest's cart, and a function that opens the shop, once at a time. `task` is for the log. */
 export function useOpenShop(task: 'open' | 'prepare') {
   const store = useAppStore()
   const navigation = useNavigation()
@@ -22,7 +22,7 @@ export function useOpenShop(task: 'open' | 'prepare') {
   )
 
   function complain(error: unknown) {
-    // a request that failed has said so itself
+    // failed requests have already been logged
     if (!getStoreCartErrorDetails(error).request) {
       console.warn(`[store-cart] Failed to ${task} Brevant Headless cart`, formatStoreCartErrorDetails(error))
     }
@@ -31,7 +31,7 @@ export function useOpenShop(task: 'open' | 'prepare') {
   }
   const [isOpening, open] = useAsyncAction(async (visit: ShopVisit, show: (address: string) => void) => {
     const address = await addressWithCart(store, visit).catch(complain)
-    // a guest who has gone elsewhere meanwhile is not called back
+    // do not open the shop if the guest has left the screen meanwhile
     if (address && navigation.isFocused()) show(address)
   })
 

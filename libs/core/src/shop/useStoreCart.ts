@@ -9,7 +9,7 @@ import { getStoreCartCheckoutUrlAsync } from './storeCart'
 const initialRetryDelayMs = 2_000
 const maxRetryDelayMs = 60_000
 
-/** A cart belongs to somebody, so a guest without a session gets one. Answers whether he has one. */
+/** Requests a session if there is none, because a cart needs an owner. Returns whether there is one. */
 async function ensureSession(api: StoreApi): Promise<boolean> {
   if (api.getState().auth.token?.accessToken) return true
   if (!isStoreCartFeatureConfigured(api.getState())) return false
@@ -22,12 +22,12 @@ async function ensureSession(api: StoreApi): Promise<boolean> {
   })
 }
 
-/** Nothing when there is no session to be had. Fails with `StoreCartErrorDetails`, also where the app has no cart. */
+/** Returns undefined if no session is available. Throws `StoreCartErrorDetails`, also if the app has no cart. */
 export async function getCheckoutUrl(api: StoreApi): Promise<string | undefined> {
   return (await ensureSession(api)) ? api.dispatch(getStoreCartCheckoutUrlAsync()).unwrap() : undefined
 }
 
-/** `eagerAuth` asks for a session at once, so that the first press need not wait for one. */
+/** With `eagerAuth`, requests a session immediately, so that the first press does not have to wait for it. */
 export function useStoreCart({ eagerAuth = false } = {}) {
   const store = useAppStore()
   const hasHeadlessCartConfig = useAppSelector((state) => getStoreCartConfig(state) !== undefined)

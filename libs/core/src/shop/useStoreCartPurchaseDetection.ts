@@ -8,7 +8,7 @@ import { retrieveStoreCartOrder, type StoreCartOrder } from './cartRequests'
 import { getStoreCartOrderTokensFromUrl, isZuviStoreLink } from './shopLinks'
 import { ensureStoreCartAsync } from './storeCart'
 
-/** Where a wallet gets the tickets from. Not every order has an address for each wallet. */
+/** The page that adds the tickets to a wallet. Not every order has one for each wallet. */
 export const getOrderWalletUrl = (order: StoreCartOrder, wallet: 'apple' | 'google'): string | undefined =>
   order[`${wallet}WalletUrl`] || order.ticketUrl || order.accountPortalUrl || undefined
 
@@ -20,7 +20,7 @@ export async function promptForWallet(order: StoreCartOrder): Promise<void> {
   if (address) await openUrl(address)
 }
 
-/** A page tells of its addresses more than once, mostly before the first look-up has ended. */
+/** Skips orders in `seen`, because a web view reports the same URL several times. */
 async function inspect(api: StoreApi, seen: Set<string>, address: string) {
   const tokens = isZuviStoreLink(address) ? getStoreCartOrderTokensFromUrl(address) : undefined
   const config = tokens && getStoreCartConfig(api.getState())
@@ -39,7 +39,7 @@ async function inspect(api: StoreApi, seen: Set<string>, address: string) {
   }
 }
 
-/** For a screen with web pages: told their addresses, it notices a purchase and offers to keep the tickets in the phone's wallet. */
+/** Returns a function to call with each URL of a web view. After a purchase, it offers to add the tickets to the phone's wallet. */
 export function useStoreCartPurchaseDetection(): (address: string) => void {
   const store = useAppStore()
   const [seen] = useState(() => new Set<string>())

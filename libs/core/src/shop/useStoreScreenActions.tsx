@@ -6,7 +6,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useLayoutEffect } from 'react'
 import { useOpenShop } from './useOpenShop'
 
-/** The ways from the store into the shop: through a card, and through the cart in the bar. */
+/** Opens the web shop from a product card, or from the cart button in the header. */
 export function useStoreScreenActions() {
   const navigation = useNavigation<NativeStackNavigationProp<StoreRoutes, 'StoreScreen'>>()
   const { hasCart, itemQuantity, isOpening, open } = useOpenShop('prepare')
