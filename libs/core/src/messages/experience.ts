@@ -61,7 +61,7 @@ async function requestMessages(api: StoreApi): Promise<MessageData[]> {
     requestLabel: 'request to /rest/message/all',
     runRequest: (state) => getData<unknown>(`${selectBaseUrl(state)}/rest/message/all`, orqApiHeaders(state)),
   })
-  if (!Array.isArray(received)) throw new Error('The reply is no list of messages')
+  if (!Array.isArray(received)) throw new Error('The response is not a list of messages')
   return removeDuplicateMessages(received.flatMap((message) => convertToMessageData(message) ?? []))
 }
 

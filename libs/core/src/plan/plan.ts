@@ -35,7 +35,7 @@ function request<Reply>(api: StoreApi, { scopeKey }: Scoped, label: string, send
     dispatch: api.dispatch,
     requestLabel: `User-data-service ${label} request`,
     runRequest: async (state) => {
-      if (!scope || selectAuthUserId(state) !== scope.userId) throw new Error('This is the plan of another guest')
+      if (!scope || selectAuthUserId(state) !== scope.userId) throw new Error('The plan belongs to another guest')
       return send(`${selectBaseUrl(state)}/v1/userdata/${PLAN_ENTITY_TYPE}`, orqApiHeaders(state))
     },
   })
@@ -56,7 +56,7 @@ async function readPlan(api: StoreApi, scoped: Scoped): Promise<PlanPayload | un
   const elsewhere = selectAvailableVenues(api.getState()).map(({ venueId }) => venueId)
   const { payload } = parsePlanPayloadFromPrefixResponse(reply, getPlanEntityId(scope), elsewhere)
   // if this counted as "no plan", the saved one would be overwritten
-  if (!payload && typeof reply === 'string' && reply) throw new Error('The answer is no list of plans')
+  if (!payload && typeof reply === 'string' && reply) throw new Error('The response is not a list of plans')
   return payload
 }
 

@@ -37,7 +37,7 @@ async function load<Name extends keyof Resources>(queue: Queue, name: Name, get:
 /** Throws on an invalid reply, even if its status was 200, so that the previous data stays. */
 function readable<Name extends keyof Resources>(name: Name, answer: unknown): Resources[Name] {
   const resource = readTandri[name](answer)
-  if (!resource) throw new Error('The queue has answered nothing readable')
+  if (!resource) throw new Error(`The response for "${name}" is invalid`)
   return resource
 }
 

@@ -39,7 +39,7 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
         runRequest: (state) => getData<unknown>(place.url, headersOf(state, place.merchant)),
       })
       const pass = readSeasonPass(reply)
-      if (!pass) throw new Error('The shop has answered nothing readable')
+      if (!pass) throw new Error('The season pass response is invalid')
       return { ...pass, seasonPassNumber }
     } catch (error) {
       console.error(`[season-pass] Failed for ${seasonPassNumber}`, describeFailure(error))
