@@ -12,15 +12,15 @@ import { selectIsRedeemed, setCouponRedeemed } from './experience'
 import { MessageTrackerAction, putMessageLinkTracker } from './messageReports'
 import type { MessageCoupon, MessageData } from './messages'
 
-type Shown = { titleId: string; Code: ComponentType<{ value: string }> }
+type CodeFormat = { titleId: string; Code: ComponentType<{ value: string }> }
 
-const Written = ({ value }: { value: string }) => <ZuText component="PelvaneFullScreenMessage" element="couponTextFormat" text={value} />
+const TextCode = ({ value }: { value: string }) => <ZuText component="PelvaneFullScreenMessage" element="couponTextFormat" text={value} />
 
-const drawn: Partial<Record<string, Shown>> = {
+const graphicFormats: Partial<Record<string, CodeFormat>> = {
   QR: { titleId: 'CodeExpireMessage', Code: PelvaneQRCode },
   CODE128: { titleId: 'CodeExpireMessage', Code: PelvaneBarcode },
 }
-const written: Shown = { titleId: 'PresentCodeToRedeem', Code: Written }
+const textFormat: CodeFormat = { titleId: 'PresentCodeToRedeem', Code: TextCode }
 
 const smallPrintSurface = '#F3F4F6'
 
@@ -38,7 +38,7 @@ export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint 
   const resolveText = useResolveText()
   const isRedeemed = useAppSelector(selectIsRedeemed(id)) === true
   const [isRevealed, setRevealed] = useState(false)
-  const shown = drawn[barcode?.format ?? ''] ?? written
+  const format = graphicFormats[barcode?.format ?? ''] ?? textFormat
 
   function redeem() {
     setRevealed(true)
@@ -55,11 +55,11 @@ export function CouponRenderer({ message, coupon: { id = '', barcode, finePrint 
     <View className="border-[#D1D5DB] border-t bg-white">
       <View className="pb-4">
         {isRevealed ? (
-          <Notice announcement={resolveText(shown.titleId)}>
-            {text('sectionTitleText', shown.titleId)}
+          <Notice announcement={resolveText(format.titleId)}>
+            {text('sectionTitleText', format.titleId)}
             {/* with padding, because the code's background extends beyond it and would cover the text above */}
             <View className="items-center px-4 py-5">
-              <shown.Code value={barcode?.data ?? ''} />
+              <format.Code value={barcode?.data ?? ''} />
             </View>
           </Notice>
         ) : isRedeemed ? (

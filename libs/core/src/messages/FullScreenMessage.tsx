@@ -61,8 +61,8 @@ function Message({ message }: { message: MessageData }) {
   const [onlyAction, ...others] = actions
   const hasButton = onlyAction && others.length === 0
 
-  function follow({ type, appNav }: MessageLink, place: number) {
-    putMessageLinkTracker(getState(), message, MessageTrackerAction.Tapped, type || 'url', place)
+  function follow({ type, appNav }: MessageLink, index: number) {
+    putMessageLinkTracker(getState(), message, MessageTrackerAction.Tapped, type || 'url', index)
     handleDeepLink(appNav || '')
   }
 
@@ -92,11 +92,11 @@ function Message({ message }: { message: MessageData }) {
 }
 
 function MessageFullscreenImage({ src, expiring }: { src?: string; expiring?: string }) {
-  const picture = useBlobImageFile(src, true) as ImageSource | undefined
+  const image = useBlobImageFile(src, true) as ImageSource | undefined
   const tag = useFirstColour('colourPrimary', 'primary', '#111827')
   return (
     <View className="w-full bg-[#f2f2f2]" style={{ aspectRatio: 16 / 9 }}>
-      <RemoteImage source={picture} style={{ flex: 1 }} />
+      <RemoteImage source={image} style={{ flex: 1 }} />
       {expiring && (
         <View className="absolute bottom-0 left-0 rounded-tr-lg px-2.5 py-0.5" style={{ backgroundColor: tag }}>
           <ZuText component="PelvaneFullScreenMessage" element="expiresTag" text={expiring} on={tag} />
@@ -106,18 +106,18 @@ function MessageFullscreenImage({ src, expiring }: { src?: string; expiring?: st
   )
 }
 
-function Actions({ links, onPress }: { links: MessageLink[]; onPress: (link: MessageLink, place: number) => void }) {
+function Actions({ links, onPress }: { links: MessageLink[]; onPress: (link: MessageLink, index: number) => void }) {
   const { canvas } = useZuActivePalette()
   const borderColor = useFirstColour('colourBorder', '#e5e7eb')
   const last = links.length - 1
-  return links.map((link, place) => (
+  return links.map((link, index) => (
     <PressableScale
       // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes, and two links may be equal
-      key={place}
+      key={index}
       accessibilityRole="button"
-      onPress={() => onPress(link, place)}
+      onPress={() => onPress(link, index)}
       className="min-h-[50px] w-full items-center justify-center px-4"
-      style={{ borderColor, borderTopWidth: place === 0 ? 2 : 0, borderBottomWidth: place === last ? 2 : 1 }}
+      style={{ borderColor, borderTopWidth: index === 0 ? 2 : 0, borderBottomWidth: index === last ? 2 : 1 }}
     >
       <ZuText component="PelvaneFullScreenMessage" element="label" text={link.label} on={canvas} />
     </PressableScale>

@@ -18,7 +18,7 @@ export function HomeScreenMessage({ message, onOpen }: { message: MessageData; o
   const dispatch = useAppDispatcher()
   const { getState } = useAppStore()
   const { width } = useWindowDimensions()
-  const picture = useBlobImageFile(images?.[0]?.src, true) as ImageSource | undefined
+  const image = useBlobImageFile(images?.[0]?.src, true) as ImageSource | undefined
 
   function open() {
     dispatch(setMessageIsRead({ messageId: id }))
@@ -35,9 +35,9 @@ export function HomeScreenMessage({ message, onOpen }: { message: MessageData; o
       className="w-full justify-end overflow-hidden bg-[#2563EB]"
       style={{ height: Math.floor(Math.floor(width) / 2.5) }}
     >
-      {picture && (
+      {image && (
         <>
-          <RemoteImage source={picture} placeholder="none" style={StyleSheet.absoluteFill} />
+          <RemoteImage source={image} placeholder="none" style={StyleSheet.absoluteFill} />
           <LinearGradient colors={shade} style={StyleSheet.absoluteFill} />
         </>
       )}

@@ -36,7 +36,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
   const isRead = useAppSelector(selectIsRead(id)) === true
   const { canvas, highlight } = useZuActivePalette()
   const line = useFirstColour('colourBorder', 'tertiary')
-  const picture = useBlobImageFile(images[0]?.src, true) as ImageSource | undefined
+  const image = useBlobImageFile(images[0]?.src, true) as ImageSource | undefined
   const expiring = getExpirationData(message, now)
 
   function open() {
@@ -60,7 +60,7 @@ export function PelvaneMessage({ message, isFirst, now, onOpen }: PelvaneMessage
     >
       {images.length > 0 ? (
         <View>
-          <RemoteImage source={picture} style={{ width: 72, height: 72, borderRadius: 10 }} />
+          <RemoteImage source={image} style={{ width: 72, height: 72, borderRadius: 10 }} />
           {expiring && <ZuText component="Pelvane" element="expiresTag" text={expiring} numberOfLines={2} style={tag} />}
         </View>
       ) : (

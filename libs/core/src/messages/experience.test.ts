@@ -31,25 +31,25 @@ const message = (id: string, more: Partial<MessageData> = {}): MessageData => ({
 
 let messages: unknown
 /** Delayed coupon responses. Undefined while responses are not delayed. */
-let heldBack: (() => void)[] | undefined
-const handOut = () => {
-  for (const answer of heldBack ?? []) answer()
+let delayed: (() => void)[] | undefined
+const sendDelayed = () => {
+  for (const answer of delayed ?? []) answer()
 }
 afterEach(() => {
-  handOut()
-  heldBack = undefined
+  sendDelayed()
+  delayed = undefined
 })
 
 /** The error status for coupon requests, if they should fail. */
-let refusal: number | undefined
+let errorStatus: number | undefined
 
 /** Returns `messages`, and for one venue any coupon except "gone". */
 const platform = localServer(({ url }) => {
   if (url.startsWith('/rest/message')) return messages as object
   if (!url.includes('/venues/ZANO_CR/coupons/') || url.endsWith('gone')) return 404
-  if (refusal) return refusal
+  if (errorStatus) return errorStatus
   const coupon = { id: url.split('/').at(-1), barcode: { label: '', format: 'QR', data: 'X' } }
-  return heldBack ? new Promise((answer) => heldBack?.push(() => answer(coupon))) : coupon
+  return delayed ? new Promise((answer) => delayed?.push(() => answer(coupon))) : coupon
 })
 
 async function start() {
@@ -121,34 +121,34 @@ test('gets a coupon from the venue that has it, and removes it only when that ve
   messages = [message('a', { links: [{ type: 'offer', target: 'c-a' }] })]
   await store.dispatch(fetchAllMessagesAsync())
 
-  const lookUps = () => platform.asked.filter(({ url }) => url.includes('/coupons/')).length
-  async function couponAfter(happens: () => void) {
-    const before = lookUps()
-    happens()
-    await waitUntil('the coupon is requested', () => lookUps() > before)
+  const requests = () => platform.asked.filter(({ url }) => url.includes('/coupons/')).length
+  async function couponAfter(trigger: () => void) {
+    const before = requests()
+    trigger()
+    await waitUntil('the coupon is requested', () => requests() > before)
     for (let turn = 0; turn < 20; turn += 1) await clock.pass(0)
     return store.getState().experience.entities.a?.coupon?.id
   }
-  await waitUntil('it is requested at brand level', lookUps)
+  await waitUntil('it is requested at brand level', requests)
   expect(await couponAfter(() => enter('ZANO_CR'))).toBe('c-a')
   expect(await couponAfter(() => enter('ZANO_MV'))).toBe('c-a')
-  refusal = 500
+  errorStatus = 500
   expect(await couponAfter(() => enter('ZANO_CR'))).toBe('c-a')
-  refusal = 404
+  errorStatus = 404
   expect(await couponAfter(() => store.dispatch(fetchAllMessagesAsync()))).toBeUndefined()
-  refusal = undefined
+  errorStatus = undefined
 })
 
 test('retries every failed coupon request, also that of a later message', async () => {
   const { store, fetchAll } = await start()
   const offers = ['a', 'b'].map((id) => message(id, { links: [{ type: 'offer', target: `c-${id}` }] }))
-  refusal = 500
-  const refusals = () => logged('warn').filter((line) => line.startsWith('Failed to fetch coupon')).length
+  errorStatus = 500
+  const failures = () => logged('warn').filter((line) => line.startsWith('Failed to fetch coupon')).length
   await fetchAll(offers.slice(0, 1))
-  await waitUntil('the first request has failed', () => refusals() === 1)
+  await waitUntil('the first request has failed', () => failures() === 1)
   await fetchAll(offers)
-  await waitUntil('both requests have failed', () => refusals() === 3)
-  refusal = undefined
+  await waitUntil('both requests have failed', () => failures() === 3)
+  errorStatus = undefined
   await clock.pass(30_000)
   await waitUntil('both are loaded', () => Object.values(store.getState().experience.entities).every(({ coupon }) => coupon))
 })
@@ -156,13 +156,13 @@ test('retries every failed coupon request, also that of a later message', async 
 test('remembers what the guest reads and redeems while the list is loading', async () => {
   const { store, fetchAll } = await start()
   const offers = [message('a', { links: [{ type: 'offer', target: 'c-a' }] }), message('b', { links: [{ type: 'offer', target: 'gone' }] })]
-  heldBack = []
+  delayed = []
   const loading = fetchAll(offers)
   store.dispatch(setMessageIsRead({ messageId: 'a' }))
   await loading
-  await waitUntil('the coupons are requested', () => heldBack?.length)
+  await waitUntil('the coupons are requested', () => delayed?.length)
   store.dispatch(setCouponRedeemed({ couponId: 'c-a' }))
-  handOut()
+  sendDelayed()
   await waitUntil('the coupon is loaded', () => store.getState().experience.entities.a?.coupon)
 
   expect(selectIsRedeemed('c-a')(store.getState())).toBe(true)

@@ -82,21 +82,21 @@ export const fetchAllCouponsAsync = createAppAsyncThunk<FoundCoupons, { couponTa
   async ({ couponTargets }, api) => {
     const venueId = selectActiveVenueId(api.getState())
     const coupons: FoundCoupons['coupons'] = {}
-    async function lookUp([messageId, couponId]: [string, string]) {
-      const retry = `coupon of ${messageId} in ${venueId}`
-      const again = () =>
+    async function fetchCoupon([messageId, couponId]: [string, string]) {
+      const retryKey = `coupon of ${messageId} in ${venueId}`
+      const fetchAgain = () =>
         selectActiveVenueId(api.getState()) === venueId && api.dispatch(fetchAllCouponsAsync({ couponTargets: { [messageId]: couponId } }))
       try {
         const found = readCoupon(await callPlatform(api, 'coupon', 'UserCouponsApi', 'getCouponById', { venueId, couponId }))
         coupons[messageId] = { id: found?.id, barcode: found?.barcode, finePrint: found?.finePrint, venueId }
       } catch (error) {
         console.warn('Failed to fetch coupon for message', messageId, 'target:', couponId, describeFailure(error))
-        if (getErrorStatus(error) !== 404) return retries.schedule(retry, again)
+        if (getErrorStatus(error) !== 404) return retries.schedule(retryKey, fetchAgain)
         coupons[messageId] = null
       }
-      retries.cancel(retry)
+      retries.cancel(retryKey)
     }
-    await Promise.all(Object.entries(couponTargets).map(lookUp))
+    await Promise.all(Object.entries(couponTargets).map(fetchCoupon))
     return { venueId, coupons }
   },
 )

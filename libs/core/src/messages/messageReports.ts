@@ -19,7 +19,7 @@ type Action = (typeof MessageTrackerAction)[keyof typeof MessageTrackerAction]
 type Reported = Pick<MessageData, 'id' | 'experienceId'>
 
 /** Sends a report without waiting for the response. Failures are ignored. */
-function postMessagingState(state: RootState, { id: messageId, experienceId }: Reported, reportId: string, what: object, link?: object) {
+function postMessagingState(state: RootState, { id: messageId, experienceId }: Reported, reportId: string, details: object, link?: object) {
   const venueId = selectActiveVenueId(state)
   const report = {
     venueId,
@@ -29,7 +29,7 @@ function postMessagingState(state: RootState, { id: messageId, experienceId }: R
     timestamp: Date.now(),
     customerKey: selectCustomerId(state),
     language: 'en',
-    ...what,
+    ...details,
     id: reportId,
     campaignId: experienceId,
     messageId,
@@ -46,6 +46,6 @@ export const putMessageActionTracker = (state: RootState, message: Reported, act
 /** `linkId` is the index of the link in the message. */
 export function putMessageLinkTracker(state: RootState, message: Reported, action: Action, linkType: string, linkId: number) {
   const link = `link_${linkId}`
-  const what = { eventType: action === MessageTrackerAction.Tapped ? 'messageLinkTapped' : '', state: `${link}_${action}` }
-  postMessagingState(state, message, `messageHistory_${message.id}_${link}:${action}`, what, { linkType, linkId: String(linkId) })
+  const details = { eventType: action === MessageTrackerAction.Tapped ? 'messageLinkTapped' : '', state: `${link}_${action}` }
+  postMessagingState(state, message, `messageHistory_${message.id}_${link}:${action}`, details, { linkType, linkId: String(linkId) })
 }

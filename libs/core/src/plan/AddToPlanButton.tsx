@@ -52,14 +52,14 @@ export function AddToPlanButton({ isAdded, onPress, style, ...look }: AddToPlanB
 }
 
 /** Animates the icon when it changes, but not on the first render. */
-function usePop(sign: boolean) {
+function usePop(value: boolean) {
   const [pop] = useState(() => new Animated.Value(1))
-  const last = useRef(sign)
+  const previous = useRef(value)
   useEffect(() => {
-    if (last.current === sign) return
-    last.current = sign
+    if (previous.current === value) return
+    previous.current = value
     pop.setValue(0)
     animateTo(pop, 1, 180).start()
-  }, [pop, sign])
+  }, [pop, value])
   return pop
 }

@@ -102,7 +102,7 @@ function ChoiceCard({ choice, colours, slot, isAdded, onToggle }: ChoiceCardProp
   const { primary } = useZuActivePalette()
   const { type, id, title, description, imageUrl, category, event } = choice
   const surface = colours.itemCardBackground ?? '#FFFFFF'
-  const Sign = type === 'poi' ? MapPinIcon : CalendarBlankIcon
+  const Icon = type === 'poi' ? MapPinIcon : CalendarBlankIcon
   function open() {
     if (event) navigateToEventDetail(event, { returnTo: 'Plan' })
     else if (id) navigateToPoiDetail(id, { returnTo: 'Plan' })
@@ -114,7 +114,7 @@ function ChoiceCard({ choice, colours, slot, isAdded, onToggle }: ChoiceCardProp
           <RemoteImage source={imageUrl} className={slot.itemImage()} />
         ) : (
           <View className={slot.itemFallback()} style={{ backgroundColor: colours.itemFallbackBackground }}>
-            <Sign size={32} color={colours.itemIcon} />
+            <Icon size={32} color={colours.itemIcon} />
           </View>
         )}
         <View className={slot.itemContent()}>

@@ -43,19 +43,19 @@ export function PlanItemCard({
 }: PlanItemCardProps) {
   const { colours, slot } = useLook(look, planItemCardColours, planItemCardVariants)
   const resolveText = useResolveText()
-  const letterScale = useFontScale()
+  const fontScale = useFontScale()
   // large text needs the space of the image and the description
-  const isTight = letterScale >= 1.5
+  const isLargeText = fontScale >= 1.5
   const { title, description, category, completed, imageUrl } = item
   const surface = colours.cardBackground ?? '#F2F2F2'
-  const Sign = item.type === 'poi' ? MapPinIcon : CalendarBlankIcon
+  const Icon = item.type === 'poi' ? MapPinIcon : CalendarBlankIcon
   const thumbnail = { borderColor: colours.thumbnailBorder, backgroundColor: colours.thumbnailPlaceholderBackground }
   const shadow = isDragging ? '0 8px 12px rgba(0, 0, 0, 0.2)' : '0 1px 4px rgba(0, 0, 0, 0.08)'
-  const picture = imageUrl ? (
+  const image = imageUrl ? (
     <RemoteImage source={imageUrl} className={slot.itemImage()} style={{ borderColor: colours.thumbnailBorder }} />
   ) : (
     <View className={slot.placeholderImage()} style={thumbnail}>
-      <Sign size={24} color={colours.thumbnailIcon} />
+      <Icon size={24} color={colours.thumbnailIcon} />
     </View>
   )
   return (
@@ -63,7 +63,7 @@ export function PlanItemCard({
       <View
         className={slot.base()}
         style={{
-          height: planCardHeight(letterScale),
+          height: planCardHeight(fontScale),
           backgroundColor: surface,
           borderWidth: completed ? 2 : 0,
           borderColor: colours.completedCardBorder,
@@ -91,11 +91,11 @@ export function PlanItemCard({
             onPress={isDragging ? undefined : onPress}
             className="h-full flex-1 flex-row items-center"
           >
-            {!isTight && picture}
+            {!isLargeText && image}
             <View className={slot.content()}>
               <PlanTexts
                 {...{ title, category, surface }}
-                description={isTight ? undefined : description}
+                description={isLargeText ? undefined : description}
                 descriptionLines={1}
                 categoryColour={colours.categoryText}
               />

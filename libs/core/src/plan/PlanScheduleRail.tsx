@@ -37,7 +37,7 @@ export function PlanScheduleRail({
   const surface = (isDragging ? colours.scheduleRailBackgroundDragging : colours.scheduleRailBackground) ?? '#F2F2F2'
   const when = rail && `${rail.isToday ? 'today' : rail.day} at ${rail.time} ${rail.meridiem}`
   const label = when ? `Scheduled ${when}` : 'No scheduled time'
-  const Sign = item.type === 'poi' ? MapPinIcon : CalendarBlankIcon
+  const Icon = item.type === 'poi' ? MapPinIcon : CalendarBlankIcon
   const line = (element: string, text: string) => <ZuText component="Plan" element={element} text={text} numberOfLines={1} on={surface} />
   // browsers do not support accessibility actions: their screen readers send arrow keys instead
   const keys: object = {
@@ -77,7 +77,7 @@ export function PlanScheduleRail({
           </>
         ) : (
           <>
-            <Sign size={20} weight="fill" color={iconColourOn(surface, colours.scheduleAnytimeIcon ?? textPrimary, textPrimary)} />
+            <Icon size={20} weight="fill" color={iconColourOn(surface, colours.scheduleAnytimeIcon ?? textPrimary, textPrimary)} />
             <ZuText component="Plan" element="cardScheduleAnytime" textId="PlanAnytime" numberOfLines={1} on={surface} />
           </>
         )}

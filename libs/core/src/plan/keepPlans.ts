@@ -26,27 +26,27 @@ function factsOf(state: RootState): PlanFacts {
 const watched = ({ auth, plan, venueSelection }: RootState) => [auth, plan, venueSelection]
 
 /** Syncs plans with the platform. Runs once for the whole app, so that edits from any screen are written, and only once. */
-function keepPlansInStep() {
+function startPlanSync() {
   let memory: PlanMemory = { sent: {} }
-  const due = new Map<string, ReturnType<typeof setTimeout>>()
-  const waiting = new Set<string>()
-  let last: Promise<unknown> = Promise.resolve()
+  const timers = new Map<string, ReturnType<typeof setTimeout>>()
+  const queued = new Set<string>()
+  let lastSync: Promise<unknown> = Promise.resolve()
 
-  function takeSteps(api: StoreApi, isBack: boolean) {
-    const taken = takePlanSteps(factsOf(api.getState()), memory, isBack)
+  function runSteps(api: StoreApi, isBack: boolean) {
+    const outcome = takePlanSteps(factsOf(api.getState()), memory, isBack)
     // set this before running the steps: each changes the state and calls this function again
-    memory = taken.memory
-    for (const step of taken.steps) take(api, step)
+    memory = outcome.memory
+    for (const step of outcome.steps) runStep(api, step)
   }
 
-  function take(api: StoreApi, step: PlanStep) {
+  function runStep(api: StoreApi, step: PlanStep) {
     if (step.kind === 'activate') api.dispatch(setActivePlanScope(step.scopeKey))
     else if (step.kind === 'merge') api.dispatch(mergePlanScopes(step))
     else if (step.kind === 'remember') api.dispatch(setAnonymousUserId(step.anonymousUserId))
     else if (!step.after) sync(api, step.scopeKey)
     else {
-      clearTimeout(due.get(step.scopeKey))
-      due.set(step.scopeKey, setTimeout(syncEdits, step.after, api, step.scopeKey))
+      clearTimeout(timers.get(step.scopeKey))
+      timers.set(step.scopeKey, setTimeout(syncEdits, step.after, api, step.scopeKey))
     }
   }
 
@@ -57,10 +57,10 @@ function keepPlansInStep() {
 
   /** Runs syncs one after another: an older request that arrives last would overwrite a newer one. */
   function sync(api: StoreApi, scopeKey: string) {
-    if (waiting.has(scopeKey)) return
-    waiting.add(scopeKey)
-    last = last.then(async () => {
-      waiting.delete(scopeKey)
+    if (queued.has(scopeKey)) return
+    queued.add(scopeKey)
+    lastSync = lastSync.then(async () => {
+      queued.delete(scopeKey)
       // the owner has signed out: their edits are written when they return
       if (partsOfScope(scopeKey)?.userId !== selectAuthUserId(api.getState())) return
       const result = await api.dispatch(syncPlanWithUserDataServiceAsync({ scopeKey }))
@@ -69,15 +69,15 @@ function keepPlansInStep() {
     })
   }
 
-  const isLookedAt = (action: unknown) => planOpened.match(action) || foreground.match(action)
+  const isOpened = (action: unknown) => planOpened.match(action) || foreground.match(action)
 
   startAppListening({
     // wait for the session too: without it, the guest's plan would seem to be empty
     predicate: (action, after, before) =>
       isRestored(after.auth) &&
       isRestored(after.plan) &&
-      (isLookedAt(action) || watched(after).some((member, index) => member !== watched(before)[index])),
-    effect: (action, { dispatch, getState }) => takeSteps({ dispatch, getState }, isLookedAt(action)),
+      (isOpened(action) || watched(after).some((member, index) => member !== watched(before)[index])),
+    effect: (action, { dispatch, getState }) => runSteps({ dispatch, getState }, isOpened(action)),
   })
 }
 
@@ -85,5 +85,5 @@ export default sliceModule(
   'plan',
   planReducer,
   { allBut: ['isLoading', 'isSyncing', 'error'], version: 1, migrate: migratePersistedPlanState },
-  keepPlansInStep,
+  startPlanSync,
 )

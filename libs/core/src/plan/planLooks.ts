@@ -66,7 +66,7 @@ export const planItemCardColours = {
 } satisfies ComponentColourTable
 
 /** The height of a plan card, and the gap below it. */
-export const planCardHeight = (letterScale: number) => 20 + 60 * letterScale
+export const planCardHeight = (fontScale: number) => 20 + 60 * fontScale
 export const planCardGap = 12
 
 export const planItemCardVariants = createVariants({

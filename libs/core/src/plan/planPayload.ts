@@ -7,9 +7,9 @@ export type PlanPayload = { version: 1; items: PlanItem[]; updatedAt: number }
 
 export const PLAN_ENTITY_TYPE = 'visit_plan'
 
-const ending = '-visit-plan'
+const idSuffix = '-visit-plan'
 
-export const getPlanEntityId = ({ userId, venueId }: { userId: string; venueId: string }) => `${userId}-${venueId}${ending}`
+export const getPlanEntityId = ({ userId, venueId }: { userId: string; venueId: string }) => `${userId}-${venueId}${idSuffix}`
 
 export const buildPlanPayload = ({ items }: PlanBucket): PlanPayload => ({ version: 1, items, updatedAt: Date.now() })
 
@@ -64,7 +64,7 @@ export function parsePlanPayloadFromPrefixResponse(reply: unknown, entityId: str
 
   for (const candidate of candidates) {
     const id = String(idOf(candidate) ?? '')
-    if (elsewhere.some((venueId) => id.endsWith(`-${venueId}${ending}`))) continue
+    if (elsewhere.some((venueId) => id.endsWith(`-${venueId}${idSuffix}`))) continue
     const payload = payloadOf(candidate)
     if (payload) return { ...found, payload, matchedEntityId: id, usedFallbackMatch: true }
   }

@@ -36,7 +36,7 @@ export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = fal
 
   const current = buildPlanScopeKey(userId, venueId)
   if (current && current !== plan.activeScopeKey) steps.push({ kind: 'activate', scopeKey: current })
-  steps.push(...takeAlong(facts))
+  steps.push(...moveAnonymousPlans(facts))
   const anonymousUserId = (isAnonymous && userId) || undefined
   if (anonymousUserId !== plan.anonymousUserId) steps.push({ kind: 'remember', anonymousUserId })
   if (!canSave) return { steps, memory: { sent: {} } }
@@ -55,7 +55,7 @@ export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = fal
 }
 
 /** Moves plans made without an account to the guest's next session, whether it has an account or not. */
-function takeAlong({ userId, plan: { byScope, anonymousUserId } }: PlanFacts): PlanStep[] {
+function moveAnonymousPlans({ userId, plan: { byScope, anonymousUserId } }: PlanFacts): PlanStep[] {
   return Object.keys(byScope).flatMap((sourceScopeKey) => {
     const own = partsOfScope(sourceScopeKey)
     const venueId = own ? own.userId === anonymousUserId && own.venueId : sourceScopeKey.match(/^local:(.+)$/)?.[1]

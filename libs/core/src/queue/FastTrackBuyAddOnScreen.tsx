@@ -18,7 +18,7 @@ import { useTandriAttraction } from './useTandriAttraction'
 import { useTandriStore } from './useTandriStore'
 
 const component = 'FastTrackReservation'
-const toBasket = '*/#/basket/?'
+const basketLink = '*/#/basket/?'
 
 /** Sells an add-on for a ride if the shop has no page for it. */
 export function FastTrackBuyAddOnScreen() {
@@ -30,14 +30,14 @@ export function FastTrackBuyAddOnScreen() {
   const shop = useTandriStore()
   const { primary } = useZuActivePalette()
   const { bottomOffset } = useProfileLoginButtonBottomOffset()
-  const { title, min = 1, max = 99, default: usual = min } = getGuestCountConfig(action) ?? {}
-  const [count, setCount] = useState(usual)
+  const { title, min = 1, max = 99, default: defaultCount = min } = getGuestCountConfig(action) ?? {}
+  const [count, setCount] = useState(defaultCount)
   const [hasFailed, setHasFailed] = useState(false)
   const [isBusy, add] = useAsyncAction(async () => {
     setHasFailed(false)
     const outcome = await dispatch(submitTandriActionAsync({ action, body: { guest_count: count } }))
     if (!submitTandriActionAsync.fulfilled.match(outcome)) return setHasFailed(true)
-    const leadsToCart = outcome.payload.result.link === toBasket
+    const leadsToCart = outcome.payload.result.link === basketLink
     if (leadsToCart && shop) navigation.dispatch(StackActions.replace('FastTrackStoreScreen', queueShopPage(shop.cartUrl)))
     else close()
   })

@@ -40,41 +40,41 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
   const navigation = useNavigation()
   const { status } = useVenuePresence()
   const isSignedIn = useAppSelector(selectIsSignedIn)
-  const isRefused = useAppSelector(selectTandriRootUnauthorized)
+  const isUnauthorized = useAppSelector(selectTandriRootUnauthorized)
   const root = useTandriRoot(undefined, isSignedIn)?.data
   const activation = useAppSelector(selectTandriActivation)
   const passes = useTandriEntitlements(undefined, isSignedIn)
   const reservations = useTandriReservations(undefined, isSignedIn)
-  const isLate = useIsLate(!root)
+  const isSlow = useIsSlow(!root)
   const shop = useTandriStore()
   const categoryId = useRidesCategory()
   const { prompt } = useOIDCAuth()
-  useRefreshAtEachLook(isSignedIn)
+  useRefetchOnFocus(isSignedIn)
 
   const openShop = shop && (() => navigationRef.navigate('PromoBannerCtaScreen', queueShopPage(shop.storeUrl)))
   const openRides = () => openRideList(categoryId)
   const frame = { colours, testID }
-  const said = (textId: string) => <ZuText component="FastTrackCard" element="secondary" textId={textId} on={colours.cardBackground} />
+  const message = (textId: string) => <ZuText component="FastTrackCard" element="secondary" textId={textId} on={colours.cardBackground} />
 
-  if (status !== 'inVenue') return <FastTrackNotice {...frame}>{said('FastTrackOutOfVenue')}</FastTrackNotice>
+  if (status !== 'inVenue') return <FastTrackNotice {...frame}>{message('FastTrackOutOfVenue')}</FastTrackNotice>
   if (!isSignedIn) {
     const signIn = () => void prompt().catch(() => {})
     return (
       <FastTrackNotice {...frame} onPress={signIn}>
-        {said('FastTrackLogIn')}
+        {message('FastTrackLogIn')}
       </FastTrackNotice>
     )
   }
-  if (!root && isRefused) {
+  if (!root && isUnauthorized) {
     return (
       <FastTrackNotice {...frame} onPress={openShop} onLogoPress={openShop}>
-        {said('FastTrackRestoreAccess')}
+        {message('FastTrackRestoreAccess')}
       </FastTrackNotice>
     )
   }
-  if (!root) return isLate ? <FastTrackNotice {...frame}>{said('FastTrackConnectionError')}</FastTrackNotice> : null
+  if (!root) return isSlow ? <FastTrackNotice {...frame}>{message('FastTrackConnectionError')}</FastTrackNotice> : null
 
-  const blocked = activation?.disabled && activation.text && (
+  const blockedReason = activation?.disabled && activation.text && (
     <ZuText
       component="FastTrackCard"
       element="secondary"
@@ -83,7 +83,7 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
       testID="fast-track-blocked-reason"
     />
   )
-  if (!root.available) return <FastTrackNotice {...frame}>{blocked || said('FastTrackUnavailable')}</FastTrackNotice>
+  if (!root.available) return <FastTrackNotice {...frame}>{blockedReason || message('FastTrackUnavailable')}</FastTrackNotice>
 
   const live = reservations?.items.filter(isLiveReservation) ?? []
   if (root.active || live.length) {
@@ -94,9 +94,9 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
     )
   }
 
-  const waiting = passes?.items.filter(isInactivePass).length ?? 0
+  const inactiveCount = passes?.items.filter(isInactivePass).length ?? 0
   const links = { onLogoPress: openShop, onChevronPress: categoryId ? openRides : undefined }
-  if (!waiting) {
+  if (!inactiveCount) {
     return (
       <FastTrackNotice {...frame} {...links} onPress={openShop}>
         <ZuText component="FastTrackCard" element="secondary" textId="FastTrackDescription" style={{ color: colours.descriptionText }} />
@@ -106,9 +106,9 @@ export function FastTrackHomeCard({ testID, zuColour = fastTrackHomeCardColours 
   return (
     <FastTrackNotice {...frame} {...links} onPress={() => navigation.navigate('FastTrackActivationScreen')}>
       <Text className="font-zu-normal text-[14px] leading-[20px]" style={{ color: textColourOn(colours.cardBackground ?? '', '#E6EDFB') }}>
-        {`You have ${waiting} ${waiting > 1 ? 'passes' : 'pass'} ready to use.`}
+        {`You have ${inactiveCount} ${inactiveCount > 1 ? 'passes' : 'pass'} ready to use.`}
       </Text>
-      {blocked || <ActivationPill colours={colours} label={activation?.submit} />}
+      {blockedReason || <ActivationPill colours={colours} label={activation?.submit} />}
     </FastTrackNotice>
   )
 }
@@ -129,21 +129,21 @@ const useRidesCategory = () =>
   getVenueTandriConfig(useAppSelector(selectSelectedVenue), useAppSelector(selectAvailableVenues))?.orqAttractionsCategory
 
 /** True after six seconds of waiting. */
-function useIsLate(isWaiting: boolean) {
-  const [isLate, setIsLate] = useState(false)
+function useIsSlow(isWaiting: boolean) {
+  const [isSlow, setIsSlow] = useState(false)
   useEffect(() => {
     if (!isWaiting) return
-    const timer = setTimeout(() => setIsLate(true), 6000)
+    const timer = setTimeout(() => setIsSlow(true), 6000)
     return () => {
       clearTimeout(timer)
-      setIsLate(false)
+      setIsSlow(false)
     }
   }, [isWaiting])
-  return isLate
+  return isSlow
 }
 
 /** Refetches on every focus: the guest may have used the shop or a gate meanwhile. */
-function useRefreshAtEachLook(isSignedIn: boolean) {
+function useRefetchOnFocus(isSignedIn: boolean) {
   const dispatch = useAppDispatcher()
   useOnFocus(() => {
     if (!isSignedIn) return

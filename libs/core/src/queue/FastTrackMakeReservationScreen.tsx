@@ -35,14 +35,14 @@ export function FastTrackMakeReservationScreen() {
 
   const ready = useTandriReservations()?.items.find((item) => isReservationOf(attractionId)(item) && item.data.state === 'ready')
   const unanswered = useAppSelector((state) => selectUnansweredReservation(state, attractionId))
-  const held = ready ?? unanswered
-  const lead = useEffectEvent(showReservation)
-  const heldId = held?.data.id
+  const existing = ready ?? unanswered
+  const openReservation = useEffectEvent(showReservation)
+  const existingId = existing?.data.id
   useEffect(() => {
-    if (heldId) lead(heldId)
-  }, [heldId])
+    if (existingId) openReservation(existingId)
+  }, [existingId])
 
-  if (!attraction || held) return <QueueLoading />
+  if (!attraction || existing) return <QueueLoading />
 
   const { name, wait_time_mins } = attraction.data
   const action = attraction.actions?.find(({ type }) => type === 'attraction_reserve_main')
@@ -75,10 +75,10 @@ export function FastTrackMakeReservationScreen() {
 /** Opens the reservation only once, although both the response and the list of reservations may trigger it. */
 function useShowReservation() {
   const navigation = useNavigation()
-  const hasLed = useRef(false)
+  const hasOpened = useRef(false)
   return (reservationId: string) => {
-    if (hasLed.current) return
-    hasLed.current = true
+    if (hasOpened.current) return
+    hasOpened.current = true
     navigation.dispatch(StackActions.replace('FastTrackUseReservationScreen', { reservationId }))
   }
 }

@@ -19,7 +19,7 @@ type FastTrackShellProps = PropsWithChildren<{
 export function FastTrackShell({ colours, onLogoPress, active = false, testID, children }: FastTrackShellProps) {
   const Logo = useZuComponents('FastTrackLogo')
   const clock = useSweep(active)
-  const emblem = <Animated.View style={active && shaken(clock)}>{Logo && <Logo size={74} />}</Animated.View>
+  const emblem = <Animated.View style={active && shakeStyle(clock)}>{Logo && <Logo size={74} />}</Animated.View>
   const strip = { width: 120, backgroundColor: colours.accentBackground }
   const stripClasses = 'absolute inset-y-0 left-0 items-center justify-center rounded-r-[28px]'
   return (
@@ -61,19 +61,19 @@ function useSweep(isRunning: boolean) {
   return clock
 }
 
-const moments = Array.from({ length: 41 }, (_, index) => index / 40)
+const steps = Array.from({ length: 41 }, (_, index) => index / 40)
 
 /** Shakes the emblem with decreasing strength, until `clock` reaches 1. */
-function shaken(clock: Animated.Value) {
-  const along = (at: (moment: number) => number) => clock.interpolate({ inputRange: moments, outputRange: moments.map(at) })
-  const swing = (moment: number) => Math.sin(38 * moment) * (1 - moment)
-  const turn = moments.map((moment) => `${4 * swing(moment)}deg`)
+function shakeStyle(clock: Animated.Value) {
+  const interpolated = (at: (step: number) => number) => clock.interpolate({ inputRange: steps, outputRange: steps.map(at) })
+  const swing = (step: number) => Math.sin(38 * step) * (1 - step)
+  const turn = steps.map((step) => `${4 * swing(step)}deg`)
   return {
     transform: [
-      { translateX: along((moment) => 2.5 * swing(moment)) },
-      { translateY: along((moment) => 2 * Math.cos(32 * moment) * (1 - moment)) },
-      { rotate: clock.interpolate({ inputRange: moments, outputRange: turn }) },
-      { scale: along((moment) => 1 + 0.08 * (1 - moment)) },
+      { translateX: interpolated((step) => 2.5 * swing(step)) },
+      { translateY: interpolated((step) => 2 * Math.cos(32 * step) * (1 - step)) },
+      { rotate: clock.interpolate({ inputRange: steps, outputRange: turn }) },
+      { scale: interpolated((step) => 1 + 0.08 * (1 - step)) },
     ],
   }
 }

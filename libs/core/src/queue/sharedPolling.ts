@@ -39,7 +39,7 @@ export function schedulePoll(name: string, expiry: Expiry, answeredAt?: number) 
   const key = JSON.stringify([expiry.expires_at, expiry.expires_in_secs, expiry.time])
   if (!shared || shared.expiry === key) return
   shared.expiry = key
-  refreshIn(shared, waitBeforeRefresh(expiry, Date.now(), answeredAt))
+  refreshIn(shared, delayBeforeRefreshMs(expiry, Date.now(), answeredAt))
 }
 
 export async function refreshNow(name: string) {
@@ -71,22 +71,22 @@ async function run(shared: Watch) {
   }
 }
 
-function refreshIn(shared: Watch, ms: number) {
+function refreshIn(shared: Watch, delayMs: number) {
   clearTimeout(shared.timer)
-  shared.dueAt = Date.now() + ms
-  shared.timer = setTimeout(() => run(shared), Math.min(ms, maxDelayMs))
+  shared.dueAt = Date.now() + delayMs
+  shared.timer = setTimeout(() => run(shared), Math.min(delayMs, maxDelayMs))
 }
 
 /**
  * The delay in ms. A stale resource is refreshed immediately. If it seems stale right after its response, one of the clocks is wrong: then
  * requests are at least `minDelayMs` apart. `expires_in_secs` counts from the response, or from now on for a restored resource.
  */
-function waitBeforeRefresh({ expires_in_secs, expires_at, time }: Expiry, now: number, answeredAt?: number) {
-  const sinceAnswer = answeredAt === undefined || answeredAt > now ? undefined : now - answeredAt
-  const untilAgain = sinceAnswer === undefined ? 0 : Math.max(0, minDelayMs - sinceAnswer)
-  const nowThere = platformTime(now)
-  const lifetime = expires_in_secs ? expires_in_secs * 1000 : expires_at ? Date.parse(expires_at) - nowThere : 0
-  const age = time ? nowThere - Date.parse(time) : 0
-  if (!(lifetime > 0) || (age > lifetime && age > untilAgain)) return untilAgain
-  return expires_in_secs ? Math.max(0, lifetime - (sinceAnswer ?? 0)) : lifetime
+function delayBeforeRefreshMs({ expires_in_secs, expires_at, time }: Expiry, now: number, answeredAt?: number) {
+  const sinceResponseMs = answeredAt === undefined || answeredAt > now ? undefined : now - answeredAt
+  const minWaitMs = sinceResponseMs === undefined ? 0 : Math.max(0, minDelayMs - sinceResponseMs)
+  const platformNow = platformTime(now)
+  const lifetimeMs = expires_in_secs ? expires_in_secs * 1000 : expires_at ? Date.parse(expires_at) - platformNow : 0
+  const ageMs = time ? platformNow - Date.parse(time) : 0
+  if (!(lifetimeMs > 0) || (ageMs > lifetimeMs && ageMs > minWaitMs)) return minWaitMs
+  return expires_in_secs ? Math.max(0, lifetimeMs - (sinceResponseMs ?? 0)) : lifetimeMs
 }

@@ -237,7 +237,7 @@ describe('while components show the data', () => {
     // replies of the service need real time between the steps
     for (let second = 0; second < 60; second++) {
       await clock.pass(1000)
-      await new Promise((over) => setImmediate(over))
+      await new Promise((resolve) => setImmediate(resolve))
     }
   }
   const counts = () => ['/', '/reservations'].map((path) => askedFor(path).length)

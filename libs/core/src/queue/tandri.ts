@@ -85,7 +85,7 @@ const stored = recordOf<TandriState>({
 export const resourceName = (typePrefix: string, venueId = '', id = '') => `${typePrefix} ${venueId} ${id}`
 
 /** Includes rejections with a payload: a 404 says that there are no reservations, or not this one. */
-const isAnswer = isAnyOf(
+const isResponse = isAnyOf(
   isFulfilled(
     fetchTandriRootAsync,
     fetchReservationsAsync,
@@ -160,7 +160,7 @@ const slice = createSlice({
         if ('attraction' in single) entry.attraction = { ...entry.attraction, [single.attraction.data.id]: single.attraction }
         else entry.reservation = { ...entry.reservation, [single.reservation.data.id]: single.reservation }
       })
-      .addMatcher(isAnswer, (state, { type, payload, meta: { arg } }) => {
+      .addMatcher(isResponse, (state, { type, payload, meta: { arg } }) => {
         const id = arg && 'id' in arg ? arg.id : undefined
         state.answeredAt[resourceName(type.slice(0, type.lastIndexOf('/')), payload.venueId, id)] = Date.now()
       }),

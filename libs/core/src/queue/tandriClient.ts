@@ -64,8 +64,8 @@ export class TandriClient {
   }
 
   private async request<Resource>(path: string, query: Query = {}): Promise<Resource | undefined> {
-    const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
-    const text = new URLSearchParams(given.map(([name, value]) => [name, String(value)])).toString()
+    const definedEntries = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
+    const text = new URLSearchParams(definedEntries.map(([name, value]) => [name, String(value)])).toString()
     const address = path.startsWith('http') ? path : this.settings.baseUrl + path
     const reply = await this.send(text ? `${address}?${text}` : address)
     const body = await reply.text()
@@ -75,13 +75,13 @@ export class TandriClient {
     return parse(body)
   }
 
-  private send(url: string, options: RequestInit = {}, more: Record<string, string> = {}) {
+  private send(url: string, options: RequestInit = {}, extraHeaders: Record<string, string> = {}) {
     const { authToken = '', clientId, locale, timeoutMs = DEFAULT_TANDRI_TIMEOUT_MS } = this.settings
     const headers = {
       Authorization: `Bearer ${authToken}`,
       ...(clientId && { 'Client-Id': clientId }),
       ...(locale && { 'Accept-Language': locale }),
-      ...more,
+      ...extraHeaders,
     }
     return fetchWithTimeout(url, { ...options, headers }, timeoutMs)
   }

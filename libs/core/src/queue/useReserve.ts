@@ -15,7 +15,7 @@ const retryIntervalMs = 3000
 const lookupTimeoutMs = 30_000
 
 /** Errors after which no reservation exists: the service has refused, or the guest has signed out. After others it may exist. */
-const settled: (string | undefined)[] = ['TandriActionError', 'FormerGuestError']
+const finalErrors: (string | undefined)[] = ['TandriActionError', 'FormerGuestError']
 
 /**
  * Reserves a ride. The service may ask a `question` first. `onReserved` is called with the id of a confirmed reservation. If the response
@@ -26,28 +26,28 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
   const ride = { venueId: useAppSelector(selectVenueId) ?? '', attractionId }
   const [question, setQuestion] = useState<TandriAction>()
   const [error, setError] = useState<string>()
-  const isOpen = useRef(true)
+  const isMounted = useRef(true)
   useEffect(() => {
-    isOpen.current = true
+    isMounted.current = true
     return () => {
-      isOpen.current = false
+      isMounted.current = false
     }
   }, [])
 
   /** Retries until it succeeds, or until `end`. */
-  async function readReservations(end = Number.POSITIVE_INFINITY) {
-    while (isOpen.current && Date.now() < end) {
+  async function readReservations(deadline = Number.POSITIVE_INFINITY) {
+    while (isMounted.current && Date.now() < deadline) {
       const outcome = await dispatch(fetchReservationsAsync())
       if (fetchReservationsAsync.fulfilled.match(outcome)) return outcome.payload.reservations.items
       if (outcome.payload?.isGone) return []
       // while there is no network, the guest may put the phone away: wait until the app is in front again
       do await delay(retryIntervalMs)
-      while (isOpen.current && appState() === 'background')
+      while (isMounted.current && appState() === 'background')
     }
   }
 
   /** Returns undefined after a timeout. */
-  function readInTime() {
+  function readWithTimeout() {
     // do not share an earlier request, which may hang
     beginEpoch()
     return withFallbackAfter(readReservations(Date.now() + lookupTimeoutMs), lookupTimeoutMs, undefined)
@@ -58,24 +58,24 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
   const [isBusy, submit] = useAsyncAction(async (action: TandriAction, body: object, failure: string) => {
     setError(undefined)
     // if the last request has succeeded, the service would now ask the guest to replace that reservation with the same one
-    if (selectIsUnanswered(getState(), attractionId) && !(await readInTime())) return setError(failure)
+    if (selectIsUnanswered(getState(), attractionId) && !(await readWithTimeout())) return setError(failure)
     if (isFound()) return
 
-    const held = selectTandriReservations(getState())?.items.map(({ data }) => data.id) ?? []
+    const heldIds = selectTandriReservations(getState())?.items.map(({ data }) => data.id) ?? []
     const outcome = await dispatch(submitTandriActionAsync({ action, body }))
     if (submitTandriActionAsync.fulfilled.match(outcome)) {
       dispatch(answerCame(ride))
       const next = outcome.payload.result.action
       setQuestion(next)
       const reservation = !next && (await readReservations())?.find(isReservationOf(attractionId))
-      if (reservation && isOpen.current) onReserved(reservation.data.id)
+      if (reservation && isMounted.current) onReserved(reservation.data.id)
       return
     }
 
     setQuestion(undefined)
-    if (!settled.includes(outcome.error.name)) {
-      dispatch(answerLost({ ...ride, held }))
-      await readInTime()
+    if (!finalErrors.includes(outcome.error.name)) {
+      dispatch(answerLost({ ...ride, held: heldIds }))
+      await readWithTimeout()
     }
     if (!isFound()) setError(failure)
   })

@@ -23,7 +23,7 @@ export function useTandriReservation(id?: string, venueId?: string) {
   const refresh = useTandriTimeout(name(fetchReservationAsync.typePrefix), stored, () => fetchReservationAsync({ id: id ?? '', venueId }))
 
   // if the service has answered and there is still no reservation, it was a 404
-  const isForgotten = useAppSelector((state) => selectAnsweredAt(state, name(fetchReservationAsync.typePrefix)) !== undefined)
+  const hasResponse = useAppSelector((state) => selectAnsweredAt(state, name(fetchReservationAsync.typePrefix)) !== undefined)
   const isSignedOut = useAppSelector(selectAuthMode) === 'anonymous'
 
   const barcodeUrl = reservation?.links?.barcode
@@ -36,7 +36,7 @@ export function useTandriReservation(id?: string, venueId?: string) {
   return {
     reservation,
     /** it does not exist, or the guest has signed out */
-    isGone: !reservation && (isForgotten || isSignedOut),
+    isGone: !reservation && (hasResponse || isSignedOut),
     barcode: show_barcode || state === 'on_hold' ? code : undefined,
     cancel: action && (() => dispatch(submitTandriActionAsync({ action, venueId })).unwrap().finally(refresh)),
     refresh,

@@ -13,7 +13,7 @@ export class FormerGuestError extends Error {
 
 /** Prepares requests to the queue of a venue, by default the selected one, for the current guest. "v2" is the version of the service. */
 export async function v2prep(api: StoreApi, id?: string, timeoutMs?: number) {
-  await renewDeadToken(api)
+  await renewExpiredToken(api)
   const state = api.getState()
   const { token, sessionRevision } = state.auth
   if (!token?.accessToken) throw new Error('no jwt token for tandri access')
@@ -37,17 +37,17 @@ export async function v2prep(api: StoreApi, id?: string, timeoutMs?: number) {
   }
 }
 
-const trialMs = 60_000
-let received = { token: '', at: 0 }
+const minRenewalIntervalMs = 60_000
+let lastRenewed = { token: '', at: 0 }
 
-async function renewDeadToken(api: StoreApi) {
+async function renewExpiredToken(api: StoreApi) {
   const before = api.getState().auth.token?.accessToken
   const now = Date.now()
   if (tokenExpiresAt(before) >= now) return
   // if the phone's clock is far ahead, even a new token seems expired, and each renewal would trigger the next
-  if (before === received.token && Math.abs(now - received.at) < trialMs) return
+  if (before === lastRenewed.token && Math.abs(now - lastRenewed.at) < minRenewalIntervalMs) return
 
   await dedupe('session for the queue', () => api.dispatch(authUpdateAsync()))
   const token = api.getState().auth.token?.accessToken
-  if (token && token !== before) received = { token, at: Date.now() }
+  if (token && token !== before) lastRenewed = { token, at: Date.now() }
 }

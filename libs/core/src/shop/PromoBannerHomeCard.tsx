@@ -15,12 +15,12 @@ const frame: ViewStyle = { width: '100%', aspectRatio: 3 }
 export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['promo_banner'] }) {
   const follow = useHandleDeepLink()
   const isOnline = useAppSelector(selectIsOnline)
-  const address = promoBanner?.image
-  const picture = useBlobImageFile(address, true) as PictureSource | undefined
-  const hasFailed = useAppSelector((state) => address && selectBlobById(state, address)?.status === 'error')
-  if (!isOnline || !address) return null
+  const imageUrl = promoBanner?.image
+  const image = useBlobImageFile(imageUrl, true) as PictureSource | undefined
+  const hasFailed = useAppSelector((state) => imageUrl && selectBlobById(state, imageUrl)?.status === 'error')
+  if (!isOnline || !imageUrl) return null
   // a placeholder, so that the layout does not shift when the image arrives
-  if (!picture) return !hasFailed && <RemoteImage style={frame} />
+  if (!image) return !hasFailed && <RemoteImage style={frame} />
 
   const { link, title } = promoBanner?.cta ?? {}
   const label = promoBanner?.label || title
@@ -31,7 +31,7 @@ export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['
   }
   return (
     <PressableScale accessibilityRole="button" accessibilityLabel={label} pressedOpacity={0.9} disabled={!link} onPress={open}>
-      <RemoteImage source={picture} style={frame} />
+      <RemoteImage source={image} style={frame} />
     </PressableScale>
   )
 }

@@ -31,28 +31,28 @@ const icons: Record<string, GlyphName> = {
 
 const iconOf = (name = 'default') => (Object.hasOwn(icons, name) ? icons[name] : icons.default) as GlyphName
 
-type Place = { x: number; width: number }
+type Position = { x: number; width: number }
 
 /** Filters the store by category. Pressing the selected filter again shows everything. */
 export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, ...look }: StoreCategoryFilterProps) {
   const { colours, slot } = useLook(look, storeCategoryFilterColours, storeCategoryFilterVariants)
   const isReduced = useReducedMotion()
-  const places = useRef<Record<string, Place>>({})
+  const positions = useRef<Record<string, Position>>({})
   const [pill] = useState(() => ({ x: new Animated.Value(0), width: new Animated.Value(80) }))
   if (!filters.length) return null
 
   function press(filter: string) {
     if (filter === selectedFilter) return onFilterChange(undefined)
-    const place = places.current[filter]
-    if (place) movePill(place, selectedFilter !== undefined && !isReduced)
+    const position = positions.current[filter]
+    if (position) movePill(position, selectedFilter !== undefined && !isReduced)
     onFilterChange(filter)
   }
 
-  function movePill({ x, width }: Place, isSliding: boolean) {
-    const to = { x, width }
+  function movePill({ x, width }: Position, isSliding: boolean) {
+    const target = { x, width }
     for (const side of ['x', 'width'] as const) {
-      if (isSliding) Animated.spring(pill[side], { toValue: to[side], speed: 14, bounciness: 0, useNativeDriver: false }).start()
-      else pill[side].setValue(to[side])
+      if (isSliding) Animated.spring(pill[side], { toValue: target[side], speed: 14, bounciness: 0, useNativeDriver: false }).start()
+      else pill[side].setValue(target[side])
     }
   }
 
@@ -74,7 +74,7 @@ export function StoreCategoryFilter({ filters, selectedFilter, onFilterChange, .
               aria-selected={isActive}
               onPress={() => press(filter)}
               onLayout={({ nativeEvent: { layout } }) => {
-                places.current[filter] = layout
+                positions.current[filter] = layout
                 // in a browser, the phone may be rotated
                 if (isActive) movePill(layout, false)
               }}

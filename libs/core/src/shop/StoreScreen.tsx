@@ -29,7 +29,7 @@ const variants = createVariants({ base: 'flex-1' })
 
 type Category = NonNullable<StoreData['categories']>[number]
 
-const narrowed = (categories: Category[], filter: string) =>
+const filterCategories = (categories: Category[], filter: string) =>
   categories
     .map((category) => ({ ...category, cards: category.cards?.filter(({ filters }) => filters?.includes(filter)) }))
     .filter(({ cards }) => cards?.length)
@@ -45,7 +45,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
   const [filter, setFilter] = useState<string>()
   const { bottomOffset } = useFloatingTabBarBottomOffset()
 
-  const shown = filter === undefined ? categories : narrowed(categories, filter)
+  const shown = filter === undefined ? categories : filterCategories(categories, filter)
   const hasCards = shown.some(({ cards }) => cards?.length)
   if (useAppSelector(selectIsStoreConfigPending)) return <LoadingState covered={bottomOffset} />
   return (

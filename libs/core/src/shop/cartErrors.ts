@@ -15,14 +15,14 @@ export type StoreCartErrorDetails = {
 
 const fieldsOf = (value: unknown): Fields => (isRecord(value) ? value : {})
 
-const hidden = (address: string) =>
+const withoutIds = (address: string) =>
   address.replace(/(\/v1\/cart\/)[^/?#]+/, '$1[cart-id]').replace(/(\/v1\/order\/)[^/?#]+\/[^/?#]+/, '$1[order-token]/[customer-token]')
 
 /** Removes secrets from a URL for the log. */
 export function redactCartAddress(address: string): string {
-  if (!URL.canParse(address)) return hidden(address)
+  if (!URL.canParse(address)) return withoutIds(address)
   const { origin, pathname } = new URL(address)
-  return origin + hidden(pathname)
+  return origin + withoutIds(pathname)
 }
 
 function messageOf(failure: unknown): string {

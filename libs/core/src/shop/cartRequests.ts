@@ -20,8 +20,8 @@ export type StoreCartOrder = {
   accountPortalUrl?: string
 }
 
-type Asking = StoreApi & { config: StoreCartConfig }
-type Request = Asking & {
+type CartContext = StoreApi & { config: StoreCartConfig }
+type Request = CartContext & {
   /** relative to `baseUrl`; the ids after "/v1/cart/" and "/v1/order/" give access to a cart or an order, so they are never logged */
   path: string
   method?: 'GET' | 'POST'
@@ -67,16 +67,16 @@ function headlessRequest<Reply>({ dispatch, getState, config, path, method = 'GE
 
 const cartPath = (cartId: string) => `/v1/cart/${encodeURIComponent(cartId)}`
 
-export async function createStoreCart(asking: Asking): Promise<string> {
-  const request = { ...asking, path: '/v1/cart', method: 'POST', body: {}, requestLabel: 'create Brevant Headless cart' } as const
+export async function createStoreCart(context: CartContext): Promise<string> {
+  const request = { ...context, path: '/v1/cart', method: 'POST', body: {}, requestLabel: 'create Brevant Headless cart' } as const
   const cart = await headlessRequest<CartDetails>(request)
   if (!cart?.id) throw new Error('Brevant Headless cart create response missing id')
   return cart.id
 }
 
-export async function retrieveStoreCart({ cartId, ...asking }: Asking & { cartId: string }): Promise<CartDetails> {
+export async function retrieveStoreCart({ cartId, ...context }: CartContext & { cartId: string }): Promise<CartDetails> {
   const cart = await headlessRequest<CartDetails>({
-    ...asking,
+    ...context,
     path: cartPath(cartId),
     requestLabel: 'retrieve Brevant Headless cart',
   })
@@ -85,9 +85,9 @@ export async function retrieveStoreCart({ cartId, ...asking }: Asking & { cartId
 }
 
 /** Returns undefined if the cart can no longer be used. */
-export async function validateStoreCart(asking: Asking & { cartId: string }): Promise<CartDetails | undefined> {
+export async function validateStoreCart(context: CartContext & { cartId: string }): Promise<CartDetails | undefined> {
   try {
-    return await retrieveStoreCart(asking)
+    return await retrieveStoreCart(context)
   } catch (error) {
     if (isUnusableSavedCartError(error)) return undefined
     throw error
@@ -95,9 +95,9 @@ export async function validateStoreCart(asking: Asking & { cartId: string }): Pr
 }
 
 /** The page where the guest sees the cart and pays. Its URL gives access to the cart. */
-export async function retrieveStoreCartCheckoutUrl({ cartId, ...asking }: Asking & { cartId: string }): Promise<string> {
+export async function retrieveStoreCartCheckoutUrl({ cartId, ...context }: CartContext & { cartId: string }): Promise<string> {
   const reply = await headlessRequest<{ url?: string; checkoutUrl?: string; checkout_url?: string }>({
-    ...asking,
+    ...context,
     path: `${cartPath(cartId)}/checkout-url`,
     requestLabel: 'retrieve Brevant Headless cart checkout URL',
   })
@@ -106,9 +106,12 @@ export async function retrieveStoreCartCheckoutUrl({ cartId, ...asking }: Asking
   return url
 }
 
-export async function retrieveStoreCartOrder({ tokens, ...asking }: Asking & { tokens: StoreCartOrderTokens }): Promise<StoreCartOrder> {
+export async function retrieveStoreCartOrder({
+  tokens,
+  ...context
+}: CartContext & { tokens: StoreCartOrderTokens }): Promise<StoreCartOrder> {
   const order = await headlessRequest<StoreCartOrder>({
-    ...asking,
+    ...context,
     path: `/v1/order/${encodeURIComponent(tokens.oToken)}/${encodeURIComponent(tokens.cToken)}`,
     requestLabel: 'retrieve Brevant Headless order',
   })

@@ -9,13 +9,13 @@ const cartParameters = ['session_id', 'cart_id', 'cart_key']
 const orderTokenNames = ['oToken', 'otoken', 'orderToken', 'order_token']
 const customerTokenNames = ['cToken', 'ctoken', 'customerToken', 'customer_token']
 
-const parsed = (address: string) => (URL.canParse(address) ? new URL(address) : undefined)
+const parseUrl = (address: string) => (URL.canParse(address) ? new URL(address) : undefined)
 
 const isOfStore = ({ hostname }: URL) => Boolean(storeHost) && (hostname === storeHost || hostname.endsWith(`.${storeHost}`))
 
 /** Whether the page belongs to the ticket shop. */
 export function isZuviStoreLink(address: string): boolean {
-  const url = parsed(address)
+  const url = parseUrl(address)
   return Boolean(url && isOfStore(url))
 }
 
@@ -23,8 +23,8 @@ const firstLabel = ({ hostname }: URL) => hostname.split('.')[0]
 
 /** Adds the cart of the checkout URL to a page of the shop. Insecure pages do not get it, because its key gives access to the cart. */
 export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: string): string {
-  const page = parsed(storeUrl)
-  const checkout = parsed(checkoutUrl)
+  const page = parseUrl(storeUrl)
+  const checkout = parseUrl(checkoutUrl)
   if (!page || !checkout) return checkoutUrl
 
   // the shop has several hosts, and only one of them knows the cart
@@ -43,7 +43,7 @@ export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: stri
 
 /** Tells a page of the shop that it is inside the app, and passes the session if the page is secure. */
 export function applyOrqSessionParams(address: string, accessToken?: string): string {
-  const url = parsed(address)
+  const url = parseUrl(address)
   if (!url || !isOfStore(url)) return address
   url.searchParams.set('orq_in_app', 'true')
   if (accessToken && canReceiveToken(address)) url.searchParams.set('orq_session', accessToken)
@@ -52,7 +52,7 @@ export function applyOrqSessionParams(address: string, accessToken?: string): st
 
 /** Reads the tokens from the URL of the page at the end of a checkout. */
 export function getStoreCartOrderTokensFromUrl(address: string): StoreCartOrderTokens | undefined {
-  const url = parsed(address)
+  const url = parseUrl(address)
   if (!url) return undefined
 
   const first = (names: string[]) => names.map((name) => url.searchParams.get(name)).find(Boolean)

@@ -25,7 +25,7 @@ type StoreCartState = {
 }
 
 /** The key for the last attempt, whatever its scope was. */
-const last = '__last'
+const lastAttempt = '__last'
 
 const initialState: StoreCartState = { cartsByScope: {}, loadingByScope: {}, errorByScope: {} }
 
@@ -36,41 +36,41 @@ function findStoreCartRecordForConfig({ storeCart: { cartsByScope } }: RootState
   return cartsByScope[getStoreCartScopeKey(config)] ?? Object.values(cartsByScope).find(isOfScope)
 }
 
-function neededConfig(state: RootState): StoreCartConfig {
+function requireConfig(state: RootState): StoreCartConfig {
   const config = getStoreCartConfig(state)
   if (!config) throw new Error('Brevant Headless cart is not configured')
   return config
 }
 
-type Failing = { rejectValue: StoreCartErrorDetails }
+type Failure = { rejectValue: StoreCartErrorDetails }
 
 /** Updates the guest's cart. Creates a new one if there is none, or if it does not exist any more or has been paid for. */
-export const ensureStoreCartAsync = createAppAsyncThunk<StoreCartRecord, void, Failing>('storeCart/ensureStoreCart', async (_, api) => {
+export const ensureStoreCartAsync = createAppAsyncThunk<StoreCartRecord, void, Failure>('storeCart/ensureStoreCart', async (_, api) => {
   try {
-    const config = neededConfig(api.getState())
+    const config = requireConfig(api.getState())
     const saved = findStoreCartRecordForConfig(api.getState(), config)
     // for a new guest, concurrent requests would create two carts, and the one that they fill might be lost
-    return await dedupe(`cart ${getStoreCartScopeKey(config)} ${saved?.id}`, () => usableCart(api, config, saved?.id))
+    return await dedupe(`cart ${getStoreCartScopeKey(config)} ${saved?.id}`, () => refreshCart(api, config, saved?.id))
   } catch (error) {
     return api.rejectWithValue(getStoreCartErrorDetails(error))
   }
 })
 
-async function usableCart(api: StoreApi, config: StoreCartConfig, savedId?: string): Promise<StoreCartRecord> {
+async function refreshCart(api: StoreApi, config: StoreCartConfig, savedId?: string): Promise<StoreCartRecord> {
   const { venueId, merchantId, userId } = config
-  const asking = { dispatch: api.dispatch, getState: api.getState, config }
-  const valid = savedId ? await validateStoreCart({ ...asking, cartId: savedId }) : undefined
-  const id = savedId && valid ? savedId : await createStoreCart(asking)
+  const context = { dispatch: api.dispatch, getState: api.getState, config }
+  const valid = savedId ? await validateStoreCart({ ...context, cartId: savedId }) : undefined
+  const id = savedId && valid ? savedId : await createStoreCart(context)
   const details = valid ?? { id, itemQuantity: 0 }
   return { id, venueId, merchantId, userId, itemQuantity: details.itemQuantity, details, updatedAt: Date.now() }
 }
 
 /** The URL gives access to the cart. */
-export const getStoreCartCheckoutUrlAsync = createAppAsyncThunk<string, void, Failing>('storeCart/getCheckoutUrl', async (_, api) => {
+export const getStoreCartCheckoutUrlAsync = createAppAsyncThunk<string, void, Failure>('storeCart/getCheckoutUrl', async (_, api) => {
   const { dispatch, getState } = api
   const checkout = async () => {
     const { id: cartId } = await dispatch(ensureStoreCartAsync()).unwrap()
-    const config = neededConfig(getState())
+    const config = requireConfig(getState())
     return { cartId, ask: () => retrieveStoreCartCheckoutUrl({ dispatch, getState, config, cartId }) }
   }
   try {
@@ -81,7 +81,7 @@ export const getStoreCartCheckoutUrlAsync = createAppAsyncThunk<string, void, Fa
     } catch (error) {
       // the cart was paid for between the two requests, perhaps in another window
       if (!before || before.id !== cartId || !isUnusableSavedCartError(error)) throw error
-      for (const scope of [before, neededConfig(getState())]) dispatch(clearStoreCart(getStoreCartScopeKey(scope)))
+      for (const scope of [before, requireConfig(getState())]) dispatch(clearStoreCart(getStoreCartScopeKey(scope)))
       return await (await checkout()).ask()
     }
   } catch (error) {
@@ -95,7 +95,7 @@ const slice = createSlice({
   reducers: {
     clearStoreCart: (state, { payload: scope }: PayloadAction<string>) => {
       delete state.cartsByScope[scope]
-      for (const key of [scope, last]) {
+      for (const key of [scope, lastAttempt]) {
         delete state.loadingByScope[key]
         delete state.errorByScope[key]
       }
@@ -104,20 +104,20 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(ensureStoreCartAsync.pending, (state) => {
-        state.loadingByScope[last] = true
-        delete state.errorByScope[last]
+        state.loadingByScope[lastAttempt] = true
+        delete state.errorByScope[lastAttempt]
       })
       .addCase(ensureStoreCartAsync.fulfilled, (state, { payload }) => {
         const scope = getStoreCartScopeKey(payload)
         state.cartsByScope[scope] = payload
-        for (const key of [scope, last]) {
+        for (const key of [scope, lastAttempt]) {
           state.loadingByScope[key] = false
           delete state.errorByScope[key]
         }
       })
       .addCase(ensureStoreCartAsync.rejected, (state, { payload, error }) => {
-        state.loadingByScope[last] = false
-        state.errorByScope[last] = formatStoreCartErrorDetails(payload ?? error)
+        state.loadingByScope[lastAttempt] = false
+        state.errorByScope[lastAttempt] = formatStoreCartErrorDetails(payload ?? error)
       }),
 })
 

@@ -21,7 +21,7 @@ export function useOpenShop(task: 'open' | 'prepare') {
     }, [store, hasHeadlessCartConfig]),
   )
 
-  function complain(error: unknown) {
+  function reportFailure(error: unknown) {
     // failed requests have already been logged
     if (!getStoreCartErrorDetails(error).request) {
       console.warn(`[store-cart] Failed to ${task} Brevant Headless cart`, formatStoreCartErrorDetails(error))
@@ -29,10 +29,10 @@ export function useOpenShop(task: 'open' | 'prepare') {
     if (navigation.isFocused()) alert('Store unavailable', "We couldn't prepare your cart. Please try again.")
     return undefined
   }
-  const [isOpening, open] = useAsyncAction(async (visit: ShopVisit, show: (address: string) => void) => {
-    const address = await addressWithCart(store, visit).catch(complain)
+  const [isOpening, open] = useAsyncAction(async (visit: ShopVisit, openPage: (address: string) => void) => {
+    const address = await addressWithCart(store, visit).catch(reportFailure)
     // do not open the shop if the guest has left the screen meanwhile
-    if (address && navigation.isFocused()) show(address)
+    if (address && navigation.isFocused()) openPage(address)
   })
 
   return { hasCart: hasHeadlessCartConfig, isConfigured: hasStoreCartFeatureConfig, itemQuantity, isOpening, open }

@@ -33,22 +33,22 @@ export function useStoreCart({ eagerAuth = false } = {}) {
   const hasHeadlessCartConfig = useAppSelector((state) => getStoreCartConfig(state) !== undefined)
   const hasStoreCartFeatureConfig = useAppSelector(isStoreCartFeatureConfigured)
   const lacksSession = useAppSelector((state) => !state.auth.token?.accessToken && !selectIsOffline(state))
-  const isWaiting = eagerAuth && hasStoreCartFeatureConfig && lacksSession
+  const needsSession = eagerAuth && hasStoreCartFeatureConfig && lacksSession
 
   useEffect(() => {
-    if (!isWaiting) return
+    if (!needsSession) return
     let timer: ReturnType<typeof setTimeout> | undefined
-    let isOver = false
-    async function attempt(pause: number) {
+    let isCancelled = false
+    async function attempt(delayMs: number) {
       await ensureSession(store)
-      if (!isOver) timer = setTimeout(attempt, pause, Math.min(2 * pause, maxRetryDelayMs))
+      if (!isCancelled) timer = setTimeout(attempt, delayMs, Math.min(2 * delayMs, maxRetryDelayMs))
     }
     attempt(initialRetryDelayMs)
     return () => {
-      isOver = true
+      isCancelled = true
       clearTimeout(timer)
     }
-  }, [store, isWaiting])
+  }, [store, needsSession])
 
   return { getCheckoutUrl: () => getCheckoutUrl(store), hasHeadlessCartConfig, hasStoreCartFeatureConfig }
 }

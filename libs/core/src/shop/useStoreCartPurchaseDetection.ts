@@ -21,20 +21,20 @@ export async function promptForWallet(order: StoreCartOrder): Promise<void> {
 }
 
 /** Skips orders in `seen`, because a web view reports the same URL several times. */
-async function inspect(api: StoreApi, seen: Set<string>, address: string) {
+async function checkForPurchase(api: StoreApi, seenOrders: Set<string>, address: string) {
   const tokens = isZuviStoreLink(address) ? getStoreCartOrderTokensFromUrl(address) : undefined
   const config = tokens && getStoreCartConfig(api.getState())
   if (!config) return
 
   const order = `${tokens.oToken}:${tokens.cToken}`
-  if (seen.has(order)) return
-  seen.add(order)
+  if (seenOrders.has(order)) return
+  seenOrders.add(order)
   try {
     const found = await retrieveStoreCartOrder({ dispatch: api.dispatch, getState: api.getState, config, tokens })
     api.dispatch(ensureStoreCartAsync())
     await promptForWallet(found)
   } catch (error) {
-    seen.delete(order)
+    seenOrders.delete(order)
     console.warn('[store-cart] Failed to inspect Brevant Headless order', formatStoreCartErrorDetails(error))
   }
 }
@@ -42,6 +42,6 @@ async function inspect(api: StoreApi, seen: Set<string>, address: string) {
 /** Returns a function to call with each URL of a web view. After a purchase, it offers to add the tickets to the phone's wallet. */
 export function useStoreCartPurchaseDetection(): (address: string) => void {
   const store = useAppStore()
-  const [seen] = useState(() => new Set<string>())
-  return (address) => void inspect(store, seen, address)
+  const [seenOrders] = useState(() => new Set<string>())
+  return (address) => void checkForPurchase(store, seenOrders, address)
 }

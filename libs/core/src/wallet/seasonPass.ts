@@ -15,7 +15,7 @@ export type SeasonPassRecord = { seasonPassNumber: string; imageUrl?: string; im
 export const readSeasonPass = recordOf<SeasonPassRecord>({}, 'imageUrl', 'imageName')
 
 /** The URL of a pass in the shop, and the merchant whose shop it is. */
-function locate(state: RootState, seasonPassNumber: string) {
+function locateInShop(state: RootState, seasonPassNumber: string) {
   const { baseUrl, merchantId } = state.app.brevantHeadless ?? {}
   const merchant = merchantId || getVenueHeadlessConfig(selectSelectedVenue(state), selectAvailableVenues(state))?.merchantId
   if (!baseUrl || !merchant) return null
@@ -27,7 +27,7 @@ const headersOf = (state: RootState, merchant: string) => ({ ...orqApiHeaders(st
 export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seasonPassNumber: string }>(
   'entitlement/fetchSeasonPass',
   async ({ seasonPassNumber }, api) => {
-    const place = locate(api.getState(), seasonPassNumber)
+    const place = locateInShop(api.getState(), seasonPassNumber)
     if (!place) {
       console.warn(`[season-pass] Brevant Headless not configured; skipping ${seasonPassNumber}`)
       throw new Error('Brevant Headless not configured')
@@ -50,41 +50,41 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
 
 /** The shop has no request for several passes, and too many at a time would delay other requests. */
 const maxConcurrent = 4
-let atOnce = 0
+let running = 0
 /** season pass numbers to fetch, each with its request key */
-const wanted = new Map<string, string>()
+const waiting = new Map<string, string>()
 
 /** Request times by key. Several ticket lists may arrive in quick succession, for example at sign-in, and each names the same passes. */
-const askedAt = new Map<string, number>()
+const requestedAt = new Map<string, number>()
 /** The request key. It includes the session: signing out deletes the passes, so the next session has to fetch them again. */
-const inSession = ({ getState }: StoreApi, number: string) => `${getState().auth.sessionRevision} ${number}`
+const requestKeyOf = ({ getState }: StoreApi, number: string) => `${getState().auth.sessionRevision} ${number}`
 
 export function fetchSeasonPasses(numbers: string[], api: StoreApi) {
   for (const number of numbers) {
-    const question = inSession(api, number)
-    if (isTimestampExpired(askedAt.get(question), 60_000)) wanted.set(number, question)
+    const requestKey = requestKeyOf(api, number)
+    if (isTimestampExpired(requestedAt.get(requestKey), 60_000)) waiting.set(number, requestKey)
   }
-  while (atOnce < maxConcurrent && wanted.size) fetchWanted(api)
+  while (running < maxConcurrent && waiting.size) fetchNext(api)
 }
 
-async function fetchWanted(api: StoreApi) {
-  atOnce += 1
-  for (const [seasonPassNumber, question] of wanted) {
-    wanted.delete(seasonPassNumber)
+async function fetchNext(api: StoreApi) {
+  running += 1
+  for (const [seasonPassNumber, requestKey] of waiting) {
+    waiting.delete(seasonPassNumber)
     // the guest may have signed out meanwhile, and the next one must not get their pass
-    if (question !== inSession(api, seasonPassNumber)) continue
-    askedAt.set(question, Date.now())
+    if (requestKey !== requestKeyOf(api, seasonPassNumber)) continue
+    requestedAt.set(requestKey, Date.now())
     const outcome = await api.dispatch(fetchSeasonPassAsync({ seasonPassNumber }))
-    if (fetchSeasonPassAsync.rejected.match(outcome)) askedAt.delete(question)
+    if (fetchSeasonPassAsync.rejected.match(outcome)) requestedAt.delete(requestKey)
   }
-  atOnce -= 1
+  running -= 1
 }
 
 /** `data` is a Base64-encoded JPEG. */
 export const uploadSeasonPassImageAsync = createAppAsyncThunk<{ seasonPassNumber: string }, { seasonPassNumber: string; data: string }>(
   'entitlement/uploadSeasonPassImage',
   async ({ seasonPassNumber, data }, api) => {
-    const place = locate(api.getState(), seasonPassNumber)
+    const place = locateInShop(api.getState(), seasonPassNumber)
     if (!place) throw new Error(`Brevant Headless not configured; cannot upload image for ${seasonPassNumber}`)
     await requestWithAuthRetry({
       ...api,

@@ -22,9 +22,9 @@ export const useVenueFastTrackEnabled = () =>
 
 /** Without a selected venue, the wallet has the tab if the app supports virtual queues at all. */
 export function useEntitlementsTabEnabled(): boolean {
-  const isOfVenue = useVenueFastTrackEnabled()
-  const isAboveAll = useAppSelector((state) => selectMirVEnabled(state) && !selectSelectedVenue(state))
-  return isOfVenue || isAboveAll
+  const hasVenueQueue = useVenueFastTrackEnabled()
+  const hasNoVenue = useAppSelector((state) => selectMirVEnabled(state) && !selectSelectedVenue(state))
+  return hasVenueQueue || hasNoVenue
 }
 
 type Queue = { passes?: TandriEntitlement[]; reservations?: TandriReservation[]; session?: TandriRoot['data'] }
@@ -44,12 +44,12 @@ function withQueueRows(records: WalletRecord[], { passes = [], reservations, ses
 }
 
 /** The guest's entitlements without the excluded ids, and while they are in a venue, the records of its virtual queue. */
-export function useMirvWalletEntitlements(leftOut: string[] = []): WalletRecord[] {
-  const records = useTimedSelector(selectValidEntitlements).filter(({ id }) => !leftOut.includes(id))
+export function useMirvWalletEntitlements(excludedIds: string[] = []): WalletRecord[] {
+  const records = useTimedSelector(selectValidEntitlements).filter(({ id }) => !excludedIds.includes(id))
   const isInVenue = useVenuePresence().status === 'inVenue'
-  const isAsked = useVenueFastTrackEnabled() && isInVenue
-  const passes = useTandriEntitlements(undefined, isAsked)?.items
-  const reservations = useTandriReservations(undefined, isAsked)?.items
-  const session = useTandriRoot(undefined, isAsked)?.data
+  const shouldFetch = useVenueFastTrackEnabled() && isInVenue
+  const passes = useTandriEntitlements(undefined, shouldFetch)?.items
+  const reservations = useTandriReservations(undefined, shouldFetch)?.items
+  const session = useTandriRoot(undefined, shouldFetch)?.data
   return isInVenue ? withQueueRows(records, { passes, reservations, session }) : records
 }

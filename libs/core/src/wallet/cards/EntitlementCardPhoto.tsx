@@ -33,7 +33,7 @@ export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapt
   const { colours, slot } = useLook(look, entitlementCardPhotoColours, entitlementCardPhotoVariants)
   const { placeholderBackground = '#000000', placeholderIcon = '#FFFFFF', cardBackground, avatarBorder } = colours
   const foreground = iconColourOn(placeholderBackground, placeholderIcon)
-  const { file, isAwaited, onLoad, onError } = usePassPhoto(seasonPassNumber)
+  const { file, isLoading, onLoad, onError } = usePassPhoto(seasonPassNumber)
   const submit = useSubmitPhoto(seasonPassNumber, onCapturePhoto)
   const CameraModal = useZuComponents('CameraModal')
   const [isCameraOpen, setCameraOpen] = useState(false)
@@ -51,7 +51,7 @@ export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapt
             onLoad={onLoad}
             onError={onError}
           />
-          {isAwaited && (
+          {isLoading && (
             <View className={slot.avatarSpinner()}>
               <Loader size={32} colour={placeholderBackground} />
             </View>
@@ -60,7 +60,7 @@ export function EntitlementCardPhoto({ entitlement: { seasonPassNumber }, onCapt
       )
     }
     const disc = { className: slot.avatar(), style: { backgroundColor: placeholderBackground } }
-    if (isAwaited) {
+    if (isLoading) {
       return (
         <View {...disc}>
           <Loader size={32} colour={foreground} />
@@ -89,14 +89,14 @@ function usePassPhoto(seasonPassNumber = '') {
   const pass = useAppSelector(selectSeasonPassByNumber(seasonPassNumber))
   const url = pass?.imageUrl || undefined
   const { fileName, error } = useBlob(url, true, resolveSeasonPassImageFileType(pass), resolveSeasonPassImageKey(pass))
-  const [seen, setSeen] = useState<{ file?: string; outcome?: 'drawn' | 'failed' }>({})
+  const [seen, setSeen] = useState<{ file?: string; outcome?: 'loaded' | 'failed' }>({})
   // a new file has no outcome yet
   const outcome = seen.file === fileName ? seen.outcome : undefined
   const hasFailed = error || outcome === 'failed'
   return {
     file: hasFailed ? undefined : fileName,
-    isAwaited: Boolean(url) && !hasFailed && outcome !== 'drawn',
-    onLoad: () => setSeen({ file: fileName, outcome: 'drawn' }),
+    isLoading: Boolean(url) && !hasFailed && outcome !== 'loaded',
+    onLoad: () => setSeen({ file: fileName, outcome: 'loaded' }),
     onError: () => setSeen({ file: fileName, outcome: 'failed' }),
   }
 }

@@ -31,8 +31,8 @@ export function EntitlementDetailsScreen() {
   const { flip, flipped, turnTo, turnBack } = useFlip()
   const [lane, setLane] = useState(params.lane)
   // render only the pressed card at first, and its neighbours once the transition has ended
-  const [reach, setReach] = useState(0)
-  useEffect(() => afterInteractions(() => setReach(1)), [])
+  const [renderedNeighbours, setRenderedNeighbours] = useState(0)
+  useEffect(() => afterInteractions(() => setRenderedNeighbours(1)), [])
   useTabBarVisibilityOnFocus({ hidden: true })
 
   const first = records.get(params.lanes[lane]?.[0] ?? '')
@@ -49,7 +49,7 @@ export function EntitlementDetailsScreen() {
         {params.lanes.map((ids, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the lanes never change
           <Fragment key={`lane-${index}`}>
-            {Math.abs(index - lane) <= reach && (
+            {Math.abs(index - lane) <= renderedNeighbours && (
               <View {...inertProps(flipped && index !== lane)}>
                 <Lane
                   ids={ids}

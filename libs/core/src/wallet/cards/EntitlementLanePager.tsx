@@ -31,7 +31,7 @@ type EntitlementLanePagerProps = Look<typeof entitlementLanePagerColours, typeof
   }
 
 /** Minimum screen height for the logo, in points. On lower screens it would leave too little room for the ticket. */
-const leastForLogo = 740
+const minHeightForLogo = 740
 
 /** The passes of one stack, side by side, on the background colour and image of the visible one. */
 export function EntitlementLanePager({
@@ -55,8 +55,8 @@ export function EntitlementLanePager({
   const background = useBlobImageFile(getImageUrl(backgroundImage))
   const logo = useBlobImageFile(getImageUrl(image))
   const total = entitlements.length
-  const [reach, setReach] = useState(0)
-  useEffect(() => afterInteractions(() => setReach(1)), [])
+  const [renderedNeighbours, setRenderedNeighbours] = useState(0)
+  useEffect(() => afterInteractions(() => setRenderedNeighbours(1)), [])
 
   return (
     <View className={slot.lane()} style={{ width, height, backgroundColor: surface }}>
@@ -65,7 +65,7 @@ export function EntitlementLanePager({
         <SnapRow pageWidth={width} initialPage={initialIndex} onGlide={onMomentumScrollBegin} onRest={setPage}>
           {entitlements.map((entitlement, index) => (
             <Fragment key={entitlement?.id ?? `empty-${index}`}>
-              {Math.abs(index - page) <= reach && EntitlementFlipCard && (
+              {Math.abs(index - page) <= renderedNeighbours && EntitlementFlipCard && (
                 <EntitlementFlipCard entitlement={entitlement} passIndex={index + 1} passTotal={total} flip={flip} flipped={flipped} />
               )}
             </Fragment>
@@ -85,7 +85,7 @@ export function EntitlementLanePager({
             ))}
           </View>
         )}
-        {!background && logo && height - top - bottom >= leastForLogo && (
+        {!background && logo && height - top - bottom >= minHeightForLogo && (
           <View className={slot.logoWrap()}>
             <Image source={logo} resizeMode="contain" className={slot.logo()} />
           </View>

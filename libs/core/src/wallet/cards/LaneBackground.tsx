@@ -2,10 +2,10 @@ import { Hills } from '@widgets/Hills'
 import { Image, type ImageSourcePropType } from 'react-native'
 import { Circle, Svg } from 'react-native-svg'
 
-type LaneGroundProps = { picture?: ImageSourcePropType; className: string }
+type LaneBackgroundProps = { picture?: ImageSourcePropType; className: string }
 
 /** The image behind a card, or a default drawing of two soft circles over hills. */
-export function LaneBackground({ picture, className }: LaneGroundProps) {
+export function LaneBackground({ picture, className }: LaneBackgroundProps) {
   if (picture) return <Image source={picture} resizeMode="cover" className={className} style={{ width: '100%', height: '100%' }} />
   return (
     <>

@@ -11,15 +11,15 @@ export function LaneFooter({ flip, flipped, className, children }: PropsWithChil
   const isReduced = useReducedMotion()
   const [height, setHeight] = useState(0)
   // `flip` uses the native driver on phones, which cannot animate heights
-  const [room] = useState(() => new Animated.Value(1))
+  const [expansion] = useState(() => new Animated.Value(1))
   useEffect(() => {
-    const change = Animated.timing(room, { toValue: flipped ? 0 : 1, duration: isReduced ? 0 : turnMs, useNativeDriver: false })
-    change.start()
-    return () => change.stop()
-  }, [flipped, isReduced, room])
+    const animation = Animated.timing(expansion, { toValue: flipped ? 0 : 1, duration: isReduced ? 0 : turnMs, useNativeDriver: false })
+    animation.start()
+    return () => animation.stop()
+  }, [flipped, isReduced, expansion])
 
   return (
-    <Animated.View style={{ width: '100%', overflow: 'hidden', height: height ? Animated.multiply(room, height) : undefined }}>
+    <Animated.View style={{ width: '100%', overflow: 'hidden', height: height ? Animated.multiply(expansion, height) : undefined }}>
       <Animated.View
         style={{ opacity: flip.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }), pointerEvents: flipped ? 'none' : 'auto' }}
       >

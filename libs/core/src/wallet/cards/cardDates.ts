@@ -4,7 +4,7 @@ import type { WalletRecord } from '../walletRecord'
 const formats = new Map<string, Intl.DateTimeFormat>()
 
 /** Cached, because creating a formatter is slow and a wallet formats hundreds of dates. */
-function formatIn(timeZone: string): Intl.DateTimeFormat {
+function formatterFor(timeZone: string): Intl.DateTimeFormat {
   const [language] = region().languages
   const key = `${language} ${timeZone}`
   const format = formats.get(key) ?? new Intl.DateTimeFormat(language, { timeZone, month: 'short', day: 'numeric', year: 'numeric' })
@@ -12,20 +12,20 @@ function formatIn(timeZone: string): Intl.DateTimeFormat {
   return format
 }
 
-const print = (date: Date, timeZone: string) => (Number.isNaN(date.getTime()) ? undefined : formatIn(timeZone).format(date))
+const formatDay = (date: Date, timeZone: string) => (Number.isNaN(date.getTime()) ? undefined : formatterFor(timeZone).format(date))
 
 /** Formats a calendar day regardless of the phone's time zone. Any time after the day is ignored. */
 export function formatDate(text?: string | null): string | undefined {
   if (!text) return undefined
   const [, year, month, day] = text.trim().match(/^(\d{4})-(\d\d)-(\d\d)/) ?? []
-  return print(day ? new Date(Date.UTC(Number(year), Number(month) - 1, Number(day))) : new Date(text), 'UTC')
+  return formatDay(day ? new Date(Date.UTC(Number(year), Number(month) - 1, Number(day))) : new Date(text), 'UTC')
 }
 
 /** Formats the day of an instant in the venue's time zone. */
 export function formatInstantDate(text?: string | null, timeZone?: string): string | undefined {
   if (!text || !timeZone) return formatDate(text)
   try {
-    return print(new Date(text), timeZone)
+    return formatDay(new Date(text), timeZone)
   } catch {
     // this phone does not know the time zone
     return formatDate(text)

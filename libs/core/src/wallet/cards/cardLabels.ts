@@ -5,13 +5,13 @@ import { resolveGuestName } from './entitlementValues'
 /** A value with its label. Without a `labelTextId` the key is the label. */
 export type CardLabel = { key: string; value: string; labelTextId?: string }
 
-type Place = { venueTimeZone?: string }
+type Options = { venueTimeZone?: string }
 
 /** Reads a nested value by its path, such as "extendedData.seatingText". */
 const valueAt = (record: WalletRecord, path: string): unknown =>
   path.split('.').reduce<unknown>((value, step) => {
-    const isWay = typeof value === 'object' && value !== null && Object.hasOwn(value, step)
-    return isWay ? (value as Record<string, unknown>)[step] : undefined
+    const hasStep = typeof value === 'object' && value !== null && Object.hasOwn(value, step)
+    return hasStep ? (value as Record<string, unknown>)[step] : undefined
   }, record)
 
 /** By name in `displayClass.labels`: the label's text id, and how to read the value if the name is not its path. */
@@ -34,34 +34,34 @@ const labels: Record<string, [textId: string, read?: (record: WalletRecord, time
   resource_id: ['CabanaNumber'],
 }
 
-const isThere = (value: unknown) => value !== undefined && value !== null && value !== ''
+const hasValue = (value: unknown) => value !== undefined && value !== null && value !== ''
 
-const given = (key: string, labelTextId: string | undefined, value: unknown): CardLabel[] =>
-  isThere(value) ? [{ key, value: String(value), labelTextId }] : []
+const labelIfPresent = (key: string, labelTextId: string | undefined, value: unknown): CardLabel[] =>
+  hasValue(value) ? [{ key, value: String(value), labelTextId }] : []
 
 /** The labels on the front of a card, in the order of `displayClass.labels`. */
-export const resolveCardLabels = (record: WalletRecord, { venueTimeZone }: Place): CardLabel[] =>
+export const resolveCardLabels = (record: WalletRecord, { venueTimeZone }: Options): CardLabel[] =>
   (record.displayClass?.labels ?? []).flatMap((key) => {
     const [textId, read] = Object.hasOwn(labels, key) ? labels[key]! : []
-    return given(key, textId, read ? read(record, venueTimeZone) : valueAt(record, key))
+    return labelIfPresent(key, textId, read ? read(record, venueTimeZone) : valueAt(record, key))
   })
 
 export type EntitlementDetails = { guestName?: CardLabel; gridFields: CardLabel[]; terms?: string }
 
 /** The content of a card's back. It has the same fields for all kinds of tickets. */
-export function resolveEntitlementDetails(record: WalletRecord, { venueTimeZone }: Place): EntitlementDetails {
+export function resolveEntitlementDetails(record: WalletRecord, { venueTimeZone }: Options): EntitlementDetails {
   const { id, orderId, orderDateTime, passholder, extendedData, seat, displayClass, validity } = record
   const passId = passholder?.passholderId ?? 0
   const [datesKey, datesTextId] = validity?.isEvent === true ? ['dateOfEvent', 'DateOfEvent'] : ['valid', 'DatesValid']
   return {
-    guestName: given('guestName', 'GuestName', resolveGuestName(record))[0],
+    guestName: labelIfPresent('guestName', 'GuestName', resolveGuestName(record))[0],
     gridFields: [
-      ...given(datesKey, datesTextId, formatValidity(record)),
-      ...given('ticketId', 'TicketIdLabel', id),
-      ...given('orderId', 'OrderConfirmationNumber', orderId),
-      ...given('passId', 'SeasonPassIdNumber', passId > 0 ? passId : undefined),
-      ...given('seat', 'SeatLabel', extendedData?.seatingText ?? seat),
-      ...given('purchaseDate', 'PurchaseDateLabel', formatInstantDate(orderDateTime, venueTimeZone)),
+      ...labelIfPresent(datesKey, datesTextId, formatValidity(record)),
+      ...labelIfPresent('ticketId', 'TicketIdLabel', id),
+      ...labelIfPresent('orderId', 'OrderConfirmationNumber', orderId),
+      ...labelIfPresent('passId', 'SeasonPassIdNumber', passId > 0 ? passId : undefined),
+      ...labelIfPresent('seat', 'SeatLabel', extendedData?.seatingText ?? seat),
+      ...labelIfPresent('purchaseDate', 'PurchaseDateLabel', formatInstantDate(orderDateTime, venueTimeZone)),
     ],
     terms: displayClass?.terms || record.terms || undefined,
   }

@@ -2,11 +2,11 @@ import type { ComponentColourTable } from '@core/brand/colours'
 import { createVariants } from '@core/brand/variants'
 
 /** The surface of every card. It fills the height of its page. */
-const face = 'w-full max-w-[327px] flex-1 self-center overflow-hidden rounded-[20px]'
+const cardSurface = 'w-full max-w-[327px] flex-1 self-center overflow-hidden rounded-[20px]'
 /** The main button on cards of the virtual queue. */
-const action = 'mt-5 min-h-12 items-center justify-center self-stretch rounded-xl'
+const mainButton = 'mt-5 min-h-12 items-center justify-center self-stretch rounded-xl'
 const frontSlots = {
-  base: `${face} p-4`,
+  base: `${cardSurface} p-4`,
   top: 'items-center',
   divider: 'my-6 h-px justify-center',
   // the border keeps the line visible where its colour equals that of the card
@@ -50,7 +50,7 @@ export const entitlementCardSeatLabelVariants = createVariants({
 export const entitlementCardBackColours = { default: { cardBackground: 'canvas' } } satisfies ComponentColourTable
 
 export const entitlementCardBackVariants = createVariants({
-  base: face,
+  base: cardSurface,
   scroll: 'flex-1',
   content: 'gap-5 p-5',
   guestField: '',
@@ -101,7 +101,7 @@ export const mirvEntitlementCardFrontVariants = createVariants({
   ...frontSlots,
   imageWrap: 'mt-5 items-center',
   image: 'h-32 w-32',
-  primaryButton: action,
+  primaryButton: mainButton,
   bottom: 'flex-1',
 })
 
@@ -115,7 +115,7 @@ export const mirvOneshotCardFrontVariants = createVariants({
   ...frontSlots,
   puck,
   statePill: 'mt-4 rounded-full px-3 py-1',
-  primaryButton: action,
+  primaryButton: mainButton,
   details: 'gap-4',
 })
 
@@ -123,4 +123,4 @@ export const mirvSessionCardFrontColours = {
   default: { cardBackground: 'canvas', puckBackground: 'secondary', divider: 'G5' },
 } satisfies ComponentColourTable
 
-export const mirvSessionCardFrontVariants = createVariants({ ...frontSlots, puck, primaryButton: action, details: 'gap-4' })
+export const mirvSessionCardFrontVariants = createVariants({ ...frontSlots, puck, primaryButton: mainButton, details: 'gap-4' })

@@ -4,7 +4,7 @@ export type SeatPart = { label: string; value: string }
 const withoutLabel = (value: string, label: string) =>
   value.toLowerCase().startsWith(`${label.toLowerCase()} `) ? value.slice(label.length).trim() || value : value
 
-function partOf(text: string): SeatPart | null {
+function parsePart(text: string): SeatPart | null {
   const colon = text.indexOf(':')
   const label = text.slice(0, Math.max(colon, 0)).trim()
   const value = text.slice(colon + 1).trim()
@@ -14,6 +14,6 @@ function partOf(text: string): SeatPart | null {
 /** Splits "Block: B, Seat: 12" into its parts. Returns null for a text with fewer than two. */
 export function parseSeatAssignment(seat: unknown): SeatPart[] | null {
   if (typeof seat !== 'string') return null
-  const parts = seat.split(',').map(partOf)
+  const parts = seat.split(',').map(parsePart)
   return parts.length > 1 && parts.every((part) => part !== null) ? parts : null
 }

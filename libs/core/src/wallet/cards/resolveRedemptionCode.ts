@@ -2,7 +2,7 @@ import type { WalletRecord } from '../walletRecord'
 
 export type RedemptionCode = { value: string; format: 'qr' | 'barcode' }
 
-const chosen: Record<string, (record: WalletRecord) => string | null | undefined> = {
+const codeReaders: Record<string, (record: WalletRecord) => string | null | undefined> = {
   encrypted_barcode: ({ encryptedBarcode, barcode }) => encryptedBarcode ?? barcode,
   parent_barcode: ({ parentBarcode }) => parentBarcode,
   encrypted_parent_barcode: ({ encryptedParentBarcode, parentBarcode }) => encryptedParentBarcode ?? parentBarcode,
@@ -11,7 +11,7 @@ const chosen: Record<string, (record: WalletRecord) => string | null | undefined
 /** The code that the gate scans. */
 export function resolveRedemptionCode(record: WalletRecord): RedemptionCode | undefined {
   const { barcodeValue = '', barcodePrefix, barcodeType } = record.displayClass ?? {}
-  const code = Object.hasOwn(chosen, barcodeValue ?? '') ? chosen[barcodeValue]?.(record) : record.barcode
+  const code = Object.hasOwn(codeReaders, barcodeValue ?? '') ? codeReaders[barcodeValue]?.(record) : record.barcode
   if (!code) return undefined
   return { value: `${barcodePrefix ?? ''}${code}`, format: /qr/i.test(barcodeType ?? '') ? 'qr' : 'barcode' }
 }

@@ -8,7 +8,7 @@ import { ClaimFrame, type ClaimStepProps } from './ClaimStep'
 const codes: CodeKind[] = ['qr', 'pdf417', 'aztec', 'ean13', 'code128', 'code39', 'codabar', 'datamatrix']
 
 function noticesOn(surface?: string) {
-  const words = (element: string, textId: string) => ({
+  const textProps = (element: string, textId: string) => ({
     component: 'AddTicketsAndVouchersModal',
     element,
     textId,
@@ -16,9 +16,9 @@ function noticesOn(surface?: string) {
     style: { textAlign: 'center' } as const,
   })
   return {
-    askable: { message: words('descriptionText', 'CameraAccessNeeded'), button: words('primaryButtonText', 'AllowCamera') },
-    refused: { message: words('descriptionText', 'CameraAccessBlocked'), button: words('primaryButtonText', 'OpenSettings') },
-    unavailable: [words('sectionTitle', 'CameraUnavailable'), words('descriptionText', 'CameraUnavailableMessage')],
+    askable: { message: textProps('descriptionText', 'CameraAccessNeeded'), button: textProps('primaryButtonText', 'AllowCamera') },
+    refused: { message: textProps('descriptionText', 'CameraAccessBlocked'), button: textProps('primaryButtonText', 'OpenSettings') },
+    unavailable: [textProps('sectionTitle', 'CameraUnavailable'), textProps('descriptionText', 'CameraUnavailableMessage')],
   }
 }
 
@@ -43,17 +43,17 @@ export function ScanBarcodeStep({ onDetected, ...step }: ClaimStepProps & { onDe
 
 function Scanner({ onDetected, onFail }: { onDetected: (text: string) => void; onFail: () => void }) {
   // the camera keeps reporting codes until the next render
-  const isLocked = useRef(false)
+  const hasDetected = useRef(false)
 
-  function take(text: string) {
-    if (isLocked.current || !text) return
-    isLocked.current = true
+  function handleCode(text: string) {
+    if (hasDetected.current || !text) return
+    hasDetected.current = true
     onDetected(text)
   }
 
   return (
     <View className="flex-1 bg-black">
-      <Camera facing="back" codes={codes} onCode={take} onFail={onFail} />
+      <Camera facing="back" codes={codes} onCode={handleCode} onFail={onFail} />
       <View className="absolute inset-0 items-center justify-center gap-6" style={{ pointerEvents: 'none' }}>
         <View className="h-40 w-60 rounded-2xl border-2 border-white" />
         <View className="rounded-full bg-black/60 px-4 py-2">

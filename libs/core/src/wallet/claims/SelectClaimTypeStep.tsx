@@ -24,7 +24,7 @@ export function SelectClaimTypeStep({ onScanBarcode, onEnterTicketId, onAddOrder
       {text('sectionSubText', textId)}
     </View>
   )
-  const main = (textId: string, onPress: () => void, icon?: GlyphName) => (
+  const mainButton = (textId: string, onPress: () => void, icon?: GlyphName) => (
     <PressableScale accessibilityRole="button" onPress={onPress} className={button} style={{ backgroundColor: colours.actionButton }}>
       {icon && <Glyph name={icon} size={20} color={textColourOn(colours.actionButton ?? '#000000', '#FFFFFF')} />}
       {text('primaryButtonText', textId, colours.actionButton)}
@@ -40,7 +40,7 @@ export function SelectClaimTypeStep({ onScanBarcode, onEnterTicketId, onAddOrder
   return (
     <ClaimFrame {...step} titleId="AddTickets" footer={footer}>
       {section('barcode-outline', 'BarcodeTicketId', 'ScanOrEnterBarcode')}
-      {main('ScanBarcode', onScanBarcode, 'camera-outline')}
+      {mainButton('ScanBarcode', onScanBarcode, 'camera-outline')}
       <PressableScale
         accessibilityRole="button"
         onPress={onEnterTicketId}
@@ -55,7 +55,7 @@ export function SelectClaimTypeStep({ onScanBarcode, onEnterTicketId, onAddOrder
         {line}
       </View>
       {section('receipt-outline', 'OrderDetails', 'AddAllTicketsInOrder')}
-      {main('AddOrder', onAddOrder)}
+      {mainButton('AddOrder', onAddOrder)}
     </ClaimFrame>
   )
 }

@@ -7,15 +7,15 @@ import type { TicketingSystem } from '@core/state/store/ticketingSystem'
 import { zuAlert } from '@core/ui/zuAlert'
 import { registerEntitlementsAsync, type TicketRegistration } from '../entitlement'
 
-const ofInstall = (appUserId?: string) => (appUserId ? { user: { appUserId } } : {})
+const installUser = (appUserId?: string) => (appUserId ? { user: { appUserId } } : {})
 
 /** Request bodies for the different kinds of claims. */
 export const claimOf = {
-  order: (orderId: string, appUserId?: string): TicketRegistration => ({ orderId, ...ofInstall(appUserId) }),
+  order: (orderId: string, appUserId?: string): TicketRegistration => ({ orderId, ...installUser(appUserId) }),
   orderAndEmail: (orderId: string, orderEmail: string, appUserId?: string): TicketRegistration => ({
     orderEmail,
     orderId,
-    ...ofInstall(appUserId),
+    ...installUser(appUserId),
   }),
   barcode: (barcode: string): TicketRegistration => ({ barcode }),
 }
@@ -25,12 +25,12 @@ export const claimOf = {
  * first shows an alert. Never rejects.
  */
 export async function claimTickets(dispatch: AppDispatch, registration: TicketRegistration, onClaimed: () => void): Promise<void> {
-  const flight = `claim ${JSON.stringify(registration)}`
-  const isTold = isInFlight(flight)
+  const requestKey = `claim ${JSON.stringify(registration)}`
+  const isShared = isInFlight(requestKey)
   try {
-    const { success } = await dedupe(flight, () => dispatch(registerEntitlementsAsync(registration)).unwrap())
+    const { success } = await dedupe(requestKey, () => dispatch(registerEntitlementsAsync(registration)).unwrap())
     if (success) onClaimed()
-    if (isTold) return
+    if (isShared) return
     if (success) zuAlert('EntitlementClaimed', 'EntitlementClaimedMessage')
     else zuAlert('AddingFailed', 'OrderIdAndOrEmailIsInvalid')
   } catch (error) {
@@ -54,9 +54,9 @@ const linkClaims: Record<TicketingSystem, (link: ClaimLink, appUserId?: string) 
 /** A link may start the app without a session. The request itself waits for one. */
 export async function claimFromLink({ getState, dispatch }: StoreApi, link: ClaimLink, onClaimed: () => void): Promise<void> {
   const system = selectSystemOfRecord(getState())
-  const claimed = system && linkClaims[system]
-  if (!claimed) return
-  const registration = claimed(link, selectAppUserId(getState()))
+  const toRegistration = system && linkClaims[system]
+  if (!toRegistration) return
+  const registration = toRegistration(link, selectAppUserId(getState()))
   if (!registration) return zuAlert('AddingFailed', 'InvalidClaimLink')
   await claimTickets(dispatch, registration, onClaimed)
 }

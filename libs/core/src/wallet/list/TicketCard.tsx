@@ -31,7 +31,7 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
   const { colours, slot } = useLook(look, ticketCardColours, ticketCardVariants)
   const resolveText = useResolveText()
   const { color, image } = entitlement.displayClass ?? {}
-  const picture = getImageUrl(image)
+  const imageUrl = getImageUrl(image)
   const surface = color || colours.cardBackground || '#000000'
   const validity = showValidity ? formatWalletRowValidity(entitlement) : undefined
   const id = getEntitlementDisplayValue(entitlement, 'id')
@@ -73,9 +73,9 @@ export function TicketCard({ entitlement, stackCount = 1, showValidity = false, 
           )}
         </View>
       </View>
-      {picture && (
+      {imageUrl && (
         <View className={slot.imageWrap()}>
-          <RemoteImage source={picture} fit="contain" className={slot.image()} />
+          <RemoteImage source={imageUrl} fit="contain" className={slot.image()} />
         </View>
       )}
     </TicketShape>

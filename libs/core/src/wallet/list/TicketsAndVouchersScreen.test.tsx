@@ -58,14 +58,14 @@ const queue: Record<string, object> = {
 
 let claimed: object[] = []
 /** Delays the responses to matching requests. */
-let late: { url: RegExp; answer: Promise<void> } | undefined
-function holdBack(url: RegExp) {
-  let letGo = () => {}
-  late = { url, answer: new Promise((over) => (letGo = over)) }
-  return async () => act(async () => letGo())
+let delayed: { url: RegExp; answer: Promise<void> } | undefined
+function delayResponses(url: RegExp) {
+  let resolve = () => {}
+  delayed = { url, answer: new Promise((done) => (resolve = done)) }
+  return async () => act(async () => resolve())
 }
 const server = localServer(async ({ url, body }) => {
-  if (late?.url.test(url)) await late.answer
+  if (delayed?.url.test(url)) await delayed.answer
   if (url.startsWith('/queue')) return queue[url.slice('/queue/v2'.length)] ?? 404
   if (url.endsWith('/registration')) {
     const { barcode, orderId, orderEmail } = body as Record<string, string>
@@ -80,7 +80,7 @@ const server = localServer(async ({ url, body }) => {
 })
 beforeEach(() => {
   claimed = []
-  late = undefined
+  delayed = undefined
 })
 
 /** Shows which records a card has opened. */
@@ -169,7 +169,7 @@ test('opens the ticket of a claimed order, lists a claimed barcode, and keeps th
 
 test('a late claim result does not close another form, but closes a form in which the guest repeats the claim', async () => {
   const { navigation } = await openWallet()
-  const answer = holdBack(/registration/)
+  const answer = delayResponses(/registration/)
   await guest.press(screen.getAllByLabelText('Add ticket or voucher')[0]!)
   await typeIn('Enter Barcode Number', { 'Barcode Number': '5002' })
   await guest.press(screen.getByText('Add'))
@@ -179,7 +179,7 @@ test('a late claim result does not close another form, but closes a form in whic
   await waitUntil('the guest sees the result', () => phone.alerts.length)
   expect(screen.getByDisplayValue('A10234')).toBeOnTheScreen()
 
-  const answerOrder = holdBack(/registration/)
+  const answerOrder = delayResponses(/registration/)
   await guest.type(screen.getByLabelText('Email'), 'mara@example.org')
   await guest.press(screen.getByText('Add'))
   await guest.press(screen.getByText('Cancel'))
@@ -207,7 +207,7 @@ test('fills in a scanned barcode once, and claims it only after a press', async 
 })
 
 test('shows all tickets until those of the park are known, and does not change the list while it is touched', async () => {
-  const answer = holdBack(/venue/)
+  const answer = delayResponses(/venue/)
   const { store } = await openWallet()
   const options = () => screen.getByLabelText('Wallet filters and options')
   function expectAll() {

@@ -44,7 +44,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
     onMenu: menu.open,
     onAdd: adding.start,
   }
-  useWalletBar(buttons)
+  useWalletHeader(buttons)
 
   async function finishAdding(claimed?: string) {
     adding.end(claimed)
@@ -91,7 +91,7 @@ export function TicketsAndVouchersScreen(look: Look<typeof ticketsAndVouchersScr
   )
 }
 
-function useWalletBar({ colour, badge, badgeRing, isFiltered, onMenu, onAdd }: Parameters<typeof WalletButtons>[0]) {
+function useWalletHeader({ colour, badge, badgeRing, isFiltered, onMenu, onAdd }: Parameters<typeof WalletButtons>[0]) {
   const navigation = useNavigation()
   // biome-ignore lint/correctness/useExhaustiveDependencies: the callbacks do the same after every render
   useLayoutEffect(() => {

@@ -24,9 +24,9 @@ export function WalletMenu(look: Look<typeof walletMenuColours, typeof walletMen
   const { top } = useSafeAreaInsets()
 
   const wasDrawn = useRef(false)
-  const tellGone = useEffectEvent(onMenuHidden)
+  const notifyHidden = useEffectEvent(onMenuHidden)
   useEffect(() => {
-    if (wasDrawn.current && !isDrawn) tellGone()
+    if (wasDrawn.current && !isDrawn) notifyHidden()
     wasDrawn.current = isDrawn
   }, [isDrawn])
 

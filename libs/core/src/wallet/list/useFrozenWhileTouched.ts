@@ -3,28 +3,28 @@ import { useLayoutEffect, useState } from 'react'
 /** Browsers report a press only after the touch has ended. */
 const pressDelayMs = 100
 
-function createFinger() {
-  let isOn = false
-  let lifting: ReturnType<typeof setTimeout> | undefined
-  let work = () => {}
+function createTouchTracker() {
+  let isTouched = false
+  let releaseTimer: ReturnType<typeof setTimeout> | undefined
+  let onRelease = () => {}
 
   function touch() {
-    clearTimeout(lifting)
-    isOn = true
+    clearTimeout(releaseTimer)
+    isTouched = true
   }
-  function lift() {
-    clearTimeout(lifting)
-    lifting = setTimeout(() => {
-      isOn = false
-      work()
+  function release() {
+    clearTimeout(releaseTimer)
+    releaseTimer = setTimeout(() => {
+      isTouched = false
+      onRelease()
     }, pressDelayMs)
   }
   return {
     // on Android a touch ends when a drag begins
-    touches: { onTouchStart: touch, onScrollBeginDrag: touch, onTouchEnd: lift, onTouchCancel: lift, onScrollEndDrag: lift },
-    whenAway(next: () => void) {
-      work = next
-      if (!isOn) next()
+    touches: { onTouchStart: touch, onScrollBeginDrag: touch, onTouchEnd: release, onTouchCancel: release, onScrollEndDrag: release },
+    whenReleased(next: () => void) {
+      onRelease = next
+      if (!isTouched) next()
     },
   }
 }
@@ -34,8 +34,8 @@ function createFinger() {
  * press an item that has just moved under their finger.
  */
 export function useFrozenWhileTouched<Value extends object>(latest: Value) {
-  const [finger] = useState(createFinger)
+  const [tracker] = useState(createTouchTracker)
   const [shown, show] = useState(latest)
-  useLayoutEffect(() => finger.whenAway(() => show(latest)), [finger, latest])
-  return { shown, touches: finger.touches }
+  useLayoutEffect(() => tracker.whenReleased(() => show(latest)), [tracker, latest])
+  return { shown, touches: tracker.touches }
 }

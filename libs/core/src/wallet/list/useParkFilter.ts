@@ -18,22 +18,22 @@ export function useParkFilter() {
 
   const toggleSite = (id: string) =>
     setSelectedSites((sites) => (sites.includes(id) ? sites.filter((site) => site !== id) : [...sites, id]))
-  const [only = ''] = selectedSites
-  const nameOfOnly = venues.find((venue) => venue.venueId === only)?.name ?? only
+  const [firstSite = ''] = selectedSites
+  const firstSiteName = venues.find((venue) => venue.venueId === firstSite)?.name ?? firstSite
 
   return {
     showParkFilter,
     selectedSites,
     toggleSite,
     clearSites: () => setSelectedSites([]),
-    sitesOf(areOnlyQueueParks: boolean) {
-      const offered = areOnlyQueueParks ? venues.filter((venue) => isQueueOn && isVenueFastTrackEnabled(venue, venues)) : venues
+    sitesOf(onlyQueueParks: boolean) {
+      const offered = onlyQueueParks ? venues.filter((venue) => isQueueOn && isVenueFastTrackEnabled(venue, venues)) : venues
       return showParkFilter ? offered.map(({ venueId: id, name }) => ({ id, name })) : []
     },
     placeIds: showParkFilter ? resolveWalletPlaceIds(venues, selectedSites, appId) : undefined,
     summaryOf(isNarrowed: boolean) {
       const count = isNarrowed ? selectedSites.length : 0
-      return [getTranslation('AllParks') ?? '', nameOfOnly][count] ?? `${count} ${getTranslation('Parks')}`
+      return [getTranslation('AllParks') ?? '', firstSiteName][count] ?? `${count} ${getTranslation('Parks')}`
     },
   }
 }

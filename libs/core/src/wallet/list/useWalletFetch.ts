@@ -9,9 +9,9 @@ function useIsTabInFront(): boolean {
   const tab = useNavigation().getParent()
   const [isInFront, setInFront] = useState(true)
   useEffect(() => {
-    const ends = [tab?.addListener('focus', () => setInFront(true)), tab?.addListener('blur', () => setInFront(false))]
+    const subscriptions = [tab?.addListener('focus', () => setInFront(true)), tab?.addListener('blur', () => setInFront(false))]
     return () => {
-      for (const end of ends) end?.()
+      for (const unsubscribe of subscriptions) unsubscribe?.()
     }
   }, [tab])
   return isInFront
@@ -21,23 +21,23 @@ function useIsTabInFront(): boolean {
  * Fetches the tickets for some places while the guest is in the wallet. When they leave, fetches those for all places: a new ticket may be
  * for another park, where there may be no network. Returns a function that fetches again.
  */
-export function useWalletFetch(placeIds: string[] | undefined, isPart: boolean) {
+export function useWalletFetch(placeIds: string[] | undefined, isFiltered: boolean) {
   const store = useAppStore()
   const isQueueOn = useAppSelector(selectMirVEnabled)
   const isInFront = useIsTabInFront()
-  const ask = () => fetchWallet(store, placeIds)
+  const refetch = () => fetchWallet(store, placeIds)
 
   // a string, because `placeIds` is a new array on every render
   const places = placeIds?.join()
-  const askForPlaces = useEffectEvent(ask)
+  const fetchForPlaces = useEffectEvent(refetch)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the request depends on them
   useEffect(() => {
-    if (isInFront) askForPlaces()
+    if (isInFront) fetchForPlaces()
   }, [isInFront, isQueueOn, places])
 
-  const askForAll = useEffectEvent(() => {
-    if (isPart) fetchWallet(store)
+  const fetchForAll = useEffectEvent(() => {
+    if (isFiltered) fetchWallet(store)
   })
-  useEffect(() => (isInFront ? () => askForAll() : undefined), [isInFront])
-  return ask
+  useEffect(() => (isInFront ? () => fetchForAll() : undefined), [isInFront])
+  return refetch
 }

@@ -19,11 +19,11 @@ type WalletTab = { key: WalletTabKey; labelId: string; records: WalletRecord[] }
 /** Ids to hide because they are not valid at these places. Empty until the platform has answered for all types of records. */
 function useElsewhere(placeIds?: string[]) {
   const types = walletRefreshTypes(useAppSelector(selectMirVEnabled))
-  const told = useAppSelector(
+  const idsByType = useAppSelector(
     (state) => types.map((entitlementType) => selectElsewhere(state, { entitlementType, placeIds })),
     shallowEqual,
   )
-  const { shown, touches } = useFrozenWhileTouched(told)
+  const { shown, touches } = useFrozenWhileTouched(idsByType)
   const isNarrowed = shown.every((ids) => ids !== undefined)
   return { isNarrowed, touches, elsewhere: isNarrowed ? shown.flat() : [] }
 }
@@ -57,7 +57,7 @@ export function useWalletLayout(placeIds?: string[]) {
   const passes = useAppSelector(selectTandriEntitlements)?.items
 
   const records = isByValidity ? sortByValidFrom(tab.records) : sortByOrderDate(tab.records, sortDir)
-  function layOut(): WalletBlock[] {
+  function buildBlocks(): WalletBlock[] {
     if (sectionsMode) return buildEntitlementSections(records, activatedTandriEntitlementIds(passes))
     if (viewMode === 'grouped') return buildWalletGroups(records, groupBy)
     return [{ key: 'list', count: records.length, cards: buildListCards(records) }]
@@ -68,7 +68,7 @@ export function useWalletLayout(placeIds?: string[]) {
     tabs,
     tab: tab.key,
     setTab,
-    blocks: layOut(),
+    blocks: buildBlocks(),
     /** whether cards show the first day on which they can be used */
     showValidity: isByValidity && (sectionsMode || viewMode === 'list'),
     sectionsMode,

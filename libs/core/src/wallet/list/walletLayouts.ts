@@ -9,12 +9,12 @@ export type WalletBlock = { key: string; label?: string; labelTextId?: string; c
 
 export const ONESHOT_ROW_KEY = 'tandri-oneshots'
 
-function faceOf(record: WalletRecord): WalletCard['face'] {
+function cardKindOf(record: WalletRecord): WalletCard['face'] {
   if (isTandriOneshotRow(record)) return 'oneshot'
   return isTandriSessionRow(record) ? 'session' : 'ticket'
 }
 
-const cardOf = (record: WalletRecord): WalletCard => ({ key: record.id, face: faceOf(record), items: [record] })
+const cardOf = (record: WalletRecord): WalletCard => ({ key: record.id, face: cardKindOf(record), items: [record] })
 
 /** One card per record, but a single one for all one-shot reservations, at the position of the first. */
 export function buildListCards(records: WalletRecord[]): WalletCard[] {
@@ -37,15 +37,15 @@ function groupOf(record: WalletRecord, grouping: Grouping): Pick<WalletBlock, 'k
 }
 
 /** Groups records by key, in the order in which the keys first occur. */
-function gather(records: WalletRecord[], keyOf: (record: WalletRecord) => string): Map<string, WalletRecord[]> {
-  const gathered = new Map<string, WalletRecord[]>()
+function groupByKey(records: WalletRecord[], keyOf: (record: WalletRecord) => string): Map<string, WalletRecord[]> {
+  const groups = new Map<string, WalletRecord[]>()
   for (const record of records) {
     const key = keyOf(record)
-    const met = gathered.get(key)
-    if (met) met.push(record)
-    else gathered.set(key, [record])
+    const group = groups.get(key)
+    if (group) group.push(record)
+    else groups.set(key, [record])
   }
-  return gathered
+  return groups
 }
 
 const stackKeyOf = ({ productId, validity }: WalletRecord) =>
@@ -53,10 +53,10 @@ const stackKeyOf = ({ productId, validity }: WalletRecord) =>
 
 /** Stacks passes for the same product and dates. */
 const stacksOf = (records: WalletRecord[]): WalletCard[] =>
-  [...gather(records, stackKeyOf)].map(([key, items]) => ({ key, face: faceOf(items[0]!), items }))
+  [...groupByKey(records, stackKeyOf)].map(([key, items]) => ({ key, face: cardKindOf(items[0]!), items }))
 
 export const buildWalletGroups = (records: WalletRecord[], grouping: Grouping): WalletBlock[] =>
-  [...gather(records, (record) => groupOf(record, grouping).key).values()].map((items) => ({
+  [...groupByKey(records, (record) => groupOf(record, grouping).key).values()].map((items) => ({
     ...groupOf(items[0]!, grouping),
     count: items.length,
     cards: stacksOf(items),
@@ -66,7 +66,7 @@ const sections = { available: 'WalletSectionAvailable', activeBundle: 'WalletSec
 
 /** Sections for a park with a virtual queue. Activated passes and the session share one card. Empty sections are omitted. */
 export function buildEntitlementSections(records: WalletRecord[], activatedIds: Set<string>): WalletBlock[] {
-  const members = gather(records, (record) => {
+  const members = groupByKey(records, (record) => {
     if (isTandriOneshotRow(record)) return 'oneShot'
     return isTandriSessionRow(record) || activatedIds.has(record.id) ? 'activeBundle' : 'available'
   })
