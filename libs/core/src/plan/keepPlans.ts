@@ -32,8 +32,8 @@ function startPlanSync() {
   const queued = new Set<string>()
   let lastSync: Promise<unknown> = Promise.resolve()
 
-  function runSteps(api: StoreApi, isBack: boolean) {
-    const outcome = takePlanSteps(factsOf(api.getState()), memory, isBack)
+  function runSteps(api: StoreApi, hasReturned: boolean) {
+    const outcome = takePlanSteps(factsOf(api.getState()), memory, hasReturned)
     // set this before running the steps: each changes the state and calls this function again
     memory = outcome.memory
     for (const step of outcome.steps) runStep(api, step)

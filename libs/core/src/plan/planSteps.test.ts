@@ -16,7 +16,7 @@ const sent = { [CR]: planned.items, [MV]: planned.items }
 
 type Case = Omit<PlanFacts, 'plan'> & PlanFacts['plan']
 
-test.each<[string, Partial<Case>, Partial<PlanMemory> & { isBack?: boolean }, string[]]>([
+test.each<[string, Partial<Case>, Partial<PlanMemory> & { hasReturned?: boolean }, string[]]>([
   ['does not sync the plan of a guest without an account', anna, {}, []],
   ['moves no plan when the venue changes', { ...anna, venueId: 'MV' }, {}, ['activate user:anna:MV']],
   [
@@ -50,7 +50,12 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { isBack?: boolean }, st
     ['activate local:CR'],
   ],
   ['syncs a plan when its owner signs in again', { ...mara, byScope: { [CR]: inStep } }, {}, [`sync ${CR} 0`]],
-  ['syncs a plan when the guest returns to it', { ...mara, byScope: { [CR]: inStep } }, { scopeKey: CR, isBack: true }, [`sync ${CR} 0`]],
+  [
+    'syncs a plan when the guest returns to it',
+    { ...mara, byScope: { [CR]: inStep } },
+    { scopeKey: CR, hasReturned: true },
+    [`sync ${CR} 0`],
+  ],
   [
     'syncs edits for other venues than the current one',
     { ...mara, byScope: { [CR]: inStep, [MV]: planned } },
@@ -59,10 +64,10 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { isBack?: boolean }, st
   ],
   ['does not sync the same edit twice', { ...mara, byScope: { [CR]: planned, [MV]: planned } }, { scopeKey: CR, sent }, []],
   ['does not sync edits of another guest', { ...mara, byScope: { [CR]: inStep, 'user:otto:CR': planned } }, { scopeKey: CR }, []],
-])('%s', (_, now, { isBack, ...before }, steps) => {
+])('%s', (_, now, { hasReturned, ...before }, steps) => {
   const { activeScopeKey, anonymousUserId, byScope = annas, ...guest } = { ...anna, ...now }
   const facts = { venueId: 'CR', ...guest, plan: { activeScopeKey, anonymousUserId, byScope } }
-  const taken = takePlanSteps(facts, { sent: {}, ...before }, isBack)
+  const taken = takePlanSteps(facts, { sent: {}, ...before }, hasReturned)
   expect(taken.steps.map((step) => Object.values(step).join(' '))).toEqual(steps)
 })
 

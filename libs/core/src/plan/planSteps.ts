@@ -29,8 +29,8 @@ export type PlanStep =
 
 const debounceMs = 2000
 
-/** The steps that follow a change of state. `isBack`: the guest has returned to the plan, which may have changed on another phone. */
-export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = false): { steps: PlanStep[]; memory: PlanMemory } {
+/** The steps that follow a change of state. `hasReturned`: the guest has returned to the plan, which may have changed on another phone. */
+export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, hasReturned = false): { steps: PlanStep[]; memory: PlanMemory } {
   const { userId, isAnonymous, canSave, venueId, plan } = facts
   const steps: PlanStep[] = []
 
@@ -42,7 +42,7 @@ export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, isBack = fal
   if (!canSave) return { steps, memory: { sent: {} } }
 
   const sent = { ...memory.sent }
-  if (current && (isBack || current !== memory.scopeKey)) {
+  if (current && (hasReturned || current !== memory.scopeKey)) {
     steps.push({ kind: 'sync', scopeKey: current, after: 0 })
     sent[current] = plan.byScope[current]?.items ?? []
   }

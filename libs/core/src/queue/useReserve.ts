@@ -34,7 +34,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
     }
   }, [])
 
-  /** Retries until it succeeds, or until `end`. */
+  /** Retries until it succeeds, or until `deadline`, in ms since 1970. */
   async function readReservations(deadline = Number.POSITIVE_INFINITY) {
     while (isMounted.current && Date.now() < deadline) {
       const outcome = await dispatch(fetchReservationsAsync())

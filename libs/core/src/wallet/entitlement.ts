@@ -36,7 +36,7 @@ const types: EntitlementType[] = ['Ticket', 'Entitlement']
 type EntitlementState = EntityState<WalletRecord, string> & {
   /** by season pass number */
   seasonPasses: Record<string, SeasonPassRecord>
-  /** whose records are stored, by type; an empty string if an earlier build did not store the account */
+  /** the account whose records are stored, by type; an empty string if an earlier build did not store the account */
   accounts: Partial<Record<EntitlementType, string>>
   /**
    * Ids of records that are not valid at the requested places, by request: the response for these places did not list them. With

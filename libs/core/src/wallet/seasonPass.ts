@@ -48,7 +48,7 @@ export const fetchSeasonPassAsync = createAppAsyncThunk<SeasonPassRecord, { seas
   },
 )
 
-/** The shop has no request for several passes, and too many at a time would delay other requests. */
+/** Each pass needs its own request. Too many at a time would delay other requests. */
 const maxConcurrent = 4
 let running = 0
 /** season pass numbers to fetch, each with its request key */
