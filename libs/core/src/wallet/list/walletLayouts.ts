@@ -53,7 +53,7 @@ const stackKeyOf = ({ productId, validity }: WalletRecord) =>
 
 /** Stacks passes for the same product and dates. */
 const stacksOf = (records: WalletRecord[]): WalletCard[] =>
-  [...groupByKey(records, stackKeyOf)].map(([key, items]) => ({ key, face: cardKindOf(items[0]!), items }))
+  [...groupByKey(records, stackKeyOf)].map(([key, items]): WalletCard => ({ key, face: cardKindOf(items[0]!), items }))
 
 export const buildWalletGroups = (records: WalletRecord[], grouping: Grouping): WalletBlock[] =>
   [...groupByKey(records, (record) => groupOf(record, grouping).key).values()].map((items) => ({
