@@ -35,7 +35,7 @@ exports.optimiseWebStart = (config) => {
     { name: config.transformer.asyncRequireModulePath, file: 'libs/core/src/frame/launch/dynamicImport.js' },
     { name: '@react-navigation/native-stack', file: 'libs/core/src/frame/stacks/browserStack.web.tsx' },
     // registers every component of React Native for `className`
-    { name: './components', from: 'react-native-css-interop/dist/runtime/wrap-jsx.js', file: 'libs/widgets/src/styledAtStart.web.ts' },
+    { name: './components', from: 'react-native-css-interop/dist/runtime/wrap-jsx.js', file: 'libs/widgets/src/registerClassNames.web.ts' },
   ]
 
   const unused = new Set(moduleReplacements)

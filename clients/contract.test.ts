@@ -26,7 +26,7 @@ const server = localServer(({ url }) => {
 
 /** The requests that arrived, without that first segment. */
 const received = () =>
-  server.asked.map(({ method, url, headers, bytes }) => ({ method, url: url.replace(/^\/\w+/, ''), headers, body: String(bytes) }))
+  server.requests.map(({ method, url, headers, bytes }) => ({ method, url: url.replace(/^\/\w+/, ''), headers, body: String(bytes) }))
 
 beforeEach(() => {
   for (const { client } of clients) client.DefaultConfig.basePath = `${server.origin}/ok`

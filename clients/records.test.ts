@@ -67,7 +67,7 @@ describe('entitlements', () => {
 })
 
 test.each(['America/Denver', 'Asia/Tokyo'])('keeps dates and times in the time zone %s', (zone) => {
-  clock.travelTo(zone)
+  clock.setTimeZone(zone)
   const { PlaceClosureInfoFromJSON, PlaceClosureInfoToJSON } = CommerceServiceApi
   const opening = PlaceClosureInfoFromJSON({ openDate: '2026-07-04' })
   expect(opening.openDate).toEqual(new Date(Date.UTC(2026, 6, 4)))

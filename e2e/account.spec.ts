@@ -1,4 +1,4 @@
-import { findFaults } from './findFaults'
+import { findVisualFaults } from './findVisualFaults'
 import { enterPark, expect, setPlatformResponse, test } from './fixtures'
 
 test('edits an account, keeps it when deletion fails, and deletes it with a single request', async ({ page, platform, errors }) => {
@@ -31,7 +31,7 @@ test('edits an account, keeps it when deletion fails, and deletes it with a sing
   await button('PREFERENCES').click()
   await button('Calm').click()
   const accepted = ['255,194,2 on 255,255,255']
-  const faults = await page.waitForTimeout(500).then(() => page.evaluate(findFaults, { accepted }))
+  const faults = await page.waitForTimeout(500).then(() => page.evaluate(findVisualFaults, { accepted }))
   expect(faults.filter((fault) => fault.includes('Calm'))).toEqual([])
   await button('Save').click()
   await expect(page.getByText('Thrill')).toBeVisible()

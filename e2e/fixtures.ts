@@ -103,7 +103,7 @@ export const setPlatformResponse = (page: Page, platform: Platform, answer: stri
   page.request.post(`${platform.origin}/faults`, { form: { path, answer } })
 
 /** Opens or closes an event, for all tests that share the platform. */
-export const turnSeason = (page: Page, platform: Platform, turn: 'open' | 'close', venueId: string) =>
+export const setSeason = (page: Page, platform: Platform, turn: 'open' | 'close', venueId: string) =>
   page.request.post(`${platform.origin}/season`, { form: { [turn]: venueId } })
 
 /** Sets the simulated position of the guest, and opens the app. */

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Locator, Page } from '@playwright/test'
-import { findFaults } from './findFaults'
+import { findVisualFaults } from './findVisualFaults'
 import { expect, test } from './fixtures'
 import { buildGallery } from './galleryPage'
 
@@ -21,7 +21,7 @@ async function checkLayer(page: Page, layer: string, close: (dialog: Locator) =>
   await opener.click()
   await expect(dialog).toBeVisible()
   // poll, because the layer may still be moving in
-  await expect.poll(() => page.evaluate(findFaults, { accepted: acceptedColours })).toEqual([])
+  await expect.poll(() => page.evaluate(findVisualFaults, { accepted: acceptedColours })).toEqual([])
   await close(dialog)
   await expect(dialog).toBeHidden()
   await expect(opener).toBeFocused()
@@ -44,7 +44,7 @@ test("a park's name, menus and tabs are readable in its colours", async ({ page 
     await openGallery(page, park)
     await expect(page.getByText('My Plan')).toBeVisible()
     await expect(page.getByRole('button')).toBeVisible()
-    expect(await page.evaluate(findFaults, { ratio: 2 })).toEqual([])
+    expect(await page.evaluate(findVisualFaults, { ratio: 2 })).toEqual([])
   }
 })
 
@@ -53,11 +53,11 @@ test('all shared components are readable in a light and a dark brand, and all la
     await openGallery(page, brand)
     await expect(page.getByRole('progressbar').first()).toBeVisible()
     await page.evaluate(() => document.fonts.ready)
-    expect(await page.evaluate(findFaults, { accepted: acceptedColours })).toEqual([])
+    expect(await page.evaluate(findVisualFaults, { accepted: acceptedColours })).toEqual([])
 
     await page.getByRole('button', { name: 'Toast' }).click()
     await expect(page.getByText('Photo uploaded')).toBeVisible()
-    expect(await page.evaluate(findFaults, { accepted: acceptedColours })).toEqual([])
+    expect(await page.evaluate(findVisualFaults, { accepted: acceptedColours })).toEqual([])
 
     await checkLayer(page, 'Dialog', (dialog) => dialog.getByRole('button', { name: 'Close' }).click())
     await checkLayer(page, 'Sheet', () => page.keyboard.press('Escape'))
@@ -110,7 +110,7 @@ test('downloads a calendar file for an event', async ({ page }) => {
 /** Checks the list, and then each of these sheets. */
 async function checkGuide(page: Page, sheets: [opener: string, way: string][]) {
   const check = async () => {
-    const faults = await page.evaluate(findFaults, {})
+    const faults = await page.evaluate(findVisualFaults, {})
     // on a phone, the tabs continue beyond the edge of the screen
     expect.soft(faults.filter((fault) => !/^cut off: (Shops|Services)$/.test(fault))).toEqual([])
   }

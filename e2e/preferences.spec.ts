@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { findFaults } from './findFaults'
+import { findVisualFaults } from './findVisualFaults'
 import { enterPark, expect, setPlatformResponse, signInAsMara, test } from './fixtures'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -60,6 +60,6 @@ test('the profile keeps its icons and texts at twice the font size', async ({ pa
   expect(new Set(await widths())).toEqual(new Set([24]))
 
   await signInAsMara(page)
-  const faults = await page.evaluate(findFaults, {})
+  const faults = await page.evaluate(findVisualFaults, {})
   expect(faults.filter((fault) => /TICKETS|PREFERENCES/.test(fault))).toEqual([])
 })

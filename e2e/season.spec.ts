@@ -1,9 +1,9 @@
 import { appLinks } from '../services/settings'
-import { enterPark, expect, test, turnSeason } from './fixtures'
+import { enterPark, expect, setSeason, test } from './fixtures'
 
 test('offers an event only during its season, and animates its header when home opens', async ({ page, platform }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
-  await turnSeason(page, platform, 'open', 'ZANO_MV_WL')
+  await setSeason(page, platform, 'open', 'ZANO_MV_WL')
   await enterPark(page, 'Whimsel')
   const header = page.locator('svg[viewBox="0 0 1206 102"]').first()
   const isAnimated = async () => {
@@ -22,7 +22,7 @@ test('offers an event only during its season, and animates its header when home 
   await button('Whimsel').click()
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Whimsel' })).toBeVisible()
 
-  await turnSeason(page, platform, 'close', 'ZANO_MV_WL')
+  await setSeason(page, platform, 'close', 'ZANO_MV_WL')
   await page.route('**/rest/message/all', async (route) => {
     const response = await fetch(`${platform.origin}/rest/message/all`, { headers: route.request().headers() })
     const body = (await response.text()).replace(/"appNav":"[^"]*\/kitchen[^"]*"/, `"appNav":"${appLinks}/venue/ZANO_MV_WL/map"`)

@@ -30,7 +30,7 @@ for (const { isNew, first, last } of [
 
       releaseFiles()
       await expect(page.getByRole('button', { name: first })).toBeVisible()
-      await expect(page.locator('#ground')).toBeHidden()
+      await expect(page.locator('#splash')).toBeHidden()
       await expect(page.getByRole('button', { name: last })).toBeVisible()
       const lines = await linesOf(page)
       releaseFonts()

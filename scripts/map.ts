@@ -8,8 +8,8 @@ import type { Park } from '../services/data/parks/park'
 import { parks } from '../services/data/parks/parkOf'
 import { positionIn } from '../services/data/parks/positionIn'
 import { baseUrl } from '../services/settings'
+import { mapColours } from '../services/webMap/mapColours'
 import { parkDrawing } from '../services/webMap/parkDrawing'
-import { tones } from '../services/webMap/tones'
 import { launchOptions } from './chromium'
 import { seed } from './seed'
 import { type Edges, type Tile, tileArchive } from './tileArchive'
@@ -64,7 +64,7 @@ async function renderTiles(browser: Browser, park: Park, venueId: string) {
   const canvas = await browser.newPage()
   const images = await canvas.evaluate(renderInBrowser, {
     drawing: parkDrawing(park, venueId),
-    ground: tones[venueId]!.ground,
+    ground: mapColours[venueId]!.ground,
     cuts,
     tileSize,
   })

@@ -3,8 +3,8 @@ import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Browser } from '@playwright/test'
 import type { Park } from '../services/data/parks/park'
+import { mapColours } from '../services/webMap/mapColours'
 import { parkDrawing } from '../services/webMap/parkDrawing'
-import { tones } from '../services/webMap/tones'
 
 const font = readFileSync(join(__dirname, '../node_modules/@expo-google-fonts/sora/600SemiBold/Sora_600SemiBold.ttf'), 'base64')
 
@@ -12,7 +12,7 @@ const headings = { ride: 'Rides', show: 'Shows', food: 'Food', shop: 'Shops', se
 
 /** Writes the printable map of a park as a PDF: its drawing with numbers, and a legend. */
 export async function trailMap(browser: Browser, park: Park, venueId: string) {
-  const { ground, ink, pin, onPin, lamp } = tones[venueId]!
+  const { ground, outline, pin, pinIcon, lamp } = mapColours[venueId]!
   const places = park.places.filter(({ kind }) => kind !== 'camera')
   const numbers = places.map(({ at: [x, y] }, index) => `<b style="left:${x}%;top:${y}%">${index + 1}</b>`)
   const lists = Object.entries(headings).map(([kind, heading]) => {
@@ -23,10 +23,10 @@ export async function trailMap(browser: Browser, park: Park, venueId: string) {
   await page.setContent(`<style>
     @font-face { font-family: Sora; src: url(data:font/ttf;base64,${font}) }
     * { margin: 0; padding: 0 }
-    body { background: ${ground}; color: ${lamp ?? ink}; font: 600 15px/22px Sora, system-ui, sans-serif }
+    body { background: ${ground}; color: ${lamp ?? outline}; font: 600 15px/22px Sora, system-ui, sans-serif }
     h1 { padding: 28px 32px 20px; font-size: 34px; line-height: 40px }
     div { position: relative } svg { display: block; width: 100%; height: auto }
-    b { position: absolute; translate: -50% -50%; width: 26px; height: 26px; border-radius: 13px; background: ${pin}; color: ${onPin}; font-size: 13px; line-height: 26px; text-align: center }
+    b { position: absolute; translate: -50% -50%; width: 26px; height: 26px; border-radius: 13px; background: ${pin}; color: ${pinIcon}; font-size: 13px; line-height: 26px; text-align: center }
     main { columns: 3; padding: 24px 32px } section { break-inside: avoid; margin-bottom: 16px } h2 { font-size: 17px; line-height: 26px } li { margin-left: 26px }
   </style><h1>${park.name}</h1><div>${parkDrawing(park, venueId)}${numbers.join('')}</div><main>${lists.join('')}</main>`)
   await page.evaluate(() => document.fonts.ready.then(() => {}))

@@ -3,7 +3,7 @@ import { Hono } from 'hono'
 import { basicAuth } from 'hono/basic-auth'
 import { createMiddleware } from 'hono/factory'
 import { accounts as preparedAccounts } from './data/accounts'
-import { guest, guestWith } from './guest'
+import { guest, guestIdOfToken } from './guest'
 import { identityPassword, identityUsername } from './settings'
 
 type Account = { id: string; email: string; firstName?: string; lastName?: string; phoneNumber?: string }
@@ -34,7 +34,7 @@ const profileOf = ({ firstName, lastName, email, phoneNumber }: Account) =>
 export const ownAccount = new Hono()
   // the app signs this request with its own credentials, and sends the guest's access token in `x-token`
   .delete('/v2/accounts/me', basicAuth({ username: identityUsername, password: identityPassword }), async (c) => {
-    const id = await guestWith(c.req.header('x-token')?.replace('Bearer ', ''))
+    const id = await guestIdOfToken(c.req.header('x-token')?.replace('Bearer ', ''))
     const index = accounts.findIndex((account) => account.id === id)
     if (index < 0) return c.json({ message: 'This guest has no account' }, 403)
     accounts.splice(index, 1)

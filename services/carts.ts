@@ -38,7 +38,7 @@ export const purchasesOf = (guestId: string) =>
   [...cartsById.values()].flatMap(({ guestId: buyer, order, lines }) => (buyer === guestId && order ? [{ order, lines }] : []))
 
 /** Moves an anonymous guest's purchases to the account that they sign in to. */
-export function handOverPurchases(fromId: string, toId: string) {
+export function transferPurchases(fromId: string, toId: string) {
   for (const cart of cartsById.values()) if (cart.guestId === fromId && cart.order) cart.guestId = toId
 }
 

@@ -10,19 +10,19 @@ function createFormatter(timeZone: string) {
 }
 
 /** Formats a moment as local time with its offset: "2026-07-04T19:30:00-06:00". */
-export function momentIn(timeZone: string, moment = Date.now()) {
+export function localTimeIn(timeZone: string, moment = Date.now()) {
   const [day, time, offset] = (formatters.get(timeZone) ?? createFormatter(timeZone)).format(moment).split(' ')
   return `${day}T${time}${offset?.replace('GMT', '').replace('−', '-')}`
 }
 
 /** A date in the venue's time zone, such as "2026-07-04". */
 export function dayIn(timeZone: string, daysFromNow: number, now = Date.now()) {
-  const day = new Date(momentIn(timeZone, now).slice(0, 10))
+  const day = new Date(localTimeIn(timeZone, now).slice(0, 10))
   day.setUTCDate(day.getUTCDate() + daysFromNow)
   return day.toISOString().slice(0, 10)
 }
 
-const offsetIn = (timeZone: string, moment: number) => momentIn(timeZone, moment).slice('2026-07-04T19:30:00'.length)
+const offsetIn = (timeZone: string, moment: number) => localTimeIn(timeZone, moment).slice('2026-07-04T19:30:00'.length)
 
 /** Adds the offset to a local time: "19:30" on a day becomes "2026-07-04T19:30:00-06:00". */
 export function timeIn(timeZone: string, day: string, clock: string) {

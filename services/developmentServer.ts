@@ -6,7 +6,7 @@ import type { Duplex } from 'node:stream'
 export const developmentServer = process.env.DEVELOPMENT_SERVER
 
 /** Forwards a WebSocket to the development server, which uses it to send code changes to open pages. */
-export function passOnSocket({ url, rawHeaders }: IncomingMessage, socket: Duplex) {
+export function forwardSocket({ url, rawHeaders }: IncomingMessage, socket: Duplex) {
   if (!developmentServer) return socket.destroy()
   const { hostname, port } = new URL(developmentServer)
   const upstream = connect(Number(port), hostname)

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { purchasesOf } from './carts'
-import { bought, ticketsOf, unclaimed } from './data/tickets'
+import { claimableTickets, ticketsOf, ticketsOfOrder } from './data/tickets'
 import { guest } from './guest'
 
 type Claim = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId?: string } }
@@ -11,8 +11,8 @@ const claimed = new Map<string, Set<string>>()
 const buyer = 'mara@example.org'
 
 function findTickets({ barcode, orderId, orderEmail = buyer }: Claim) {
-  if (barcode) return unclaimed().filter((ticket) => ticket.barcode === barcode)
-  return orderEmail.trim().toLowerCase() === buyer ? unclaimed().filter((ticket) => ticket.orderId === orderId) : []
+  if (barcode) return claimableTickets().filter((ticket) => ticket.barcode === barcode)
+  return orderEmail.trim().toLowerCase() === buyer ? claimableTickets().filter((ticket) => ticket.orderId === orderId) : []
 }
 
 const dayMs = 86_400_000
@@ -24,8 +24,8 @@ export const entitlements = new Hono()
     const excludedStates = c.req.queries('excludeTicketStates') ?? []
     const endedAfter = Date.now() - (Number(endedWithinDays) + 1) * dayMs
     const claimedIds = claimed.get(appUserId)
-    const purchases = purchasesOf(c.var.guestId).flatMap(({ order, lines }) => bought(order.id, lines))
-    const found = [...ticketsOf(c.var.guestId), ...purchases, ...unclaimed().filter(({ id }) => claimedIds?.has(id))].filter(
+    const purchases = purchasesOf(c.var.guestId).flatMap(({ order, lines }) => ticketsOfOrder(order.id, lines))
+    const found = [...ticketsOf(c.var.guestId), ...purchases, ...claimableTickets().filter(({ id }) => claimedIds?.has(id))].filter(
       ({ entitlementType: type, status, validity }) =>
         type === entitlementType &&
         !excludedStates.includes(status) &&

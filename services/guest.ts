@@ -4,7 +4,7 @@ import { verify } from 'hono/jwt'
 import { clientSecret } from './settings'
 
 /** Returns the guest id of an access token. Responds with 401 if the token is invalid. */
-export async function guestWith(token = ''): Promise<string> {
+export async function guestIdOfToken(token = ''): Promise<string> {
   // `iat` is not checked: tests set this process's clock, which can move back a little, and new tokens would seem to come from the future
   const claims = await verify(token, clientSecret, { alg: 'HS256', typ: 'at+jwt', iat: false }).catch(() => {
     throw new HTTPException(401, { message: 'This request needs a valid access token' })
@@ -14,6 +14,6 @@ export async function guestWith(token = ''): Promise<string> {
 
 /** Middleware for requests that need a session. Sets `c.var.guestId`. */
 export const guest = createMiddleware<{ Variables: { guestId: string } }>(async (c, next) => {
-  c.set('guestId', await guestWith(c.req.header('Authorization')?.replace('Bearer ', '')))
+  c.set('guestId', await guestIdOfToken(c.req.header('Authorization')?.replace('Bearer ', '')))
   await next()
 })

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import type { ResizeOptions } from 'sharp'
-import { sendPicture } from './media'
+import { sendImage } from './media'
 
 // an optional size, then the path of the image; the size is "origxorig/", "fit-in/200x200/", "800x400/", or a crop and "800x0/smart/"
 const path = /^((?:(?:origxorig|fit-in|smart|[\dx:]+)\/)*)([a-z][\w/-]*\.(?:png|jpg|webp|svg))$/
@@ -14,5 +14,5 @@ function sizeOf(size: string): ResizeOptions | undefined {
 
 export const images = new Hono().get('/images/unsafe/:path{.+}', (c) => {
   const [, size = '', image] = c.req.param('path').match(path) ?? []
-  return image ? sendPicture(c, image, sizeOf(size)) : c.notFound()
+  return image ? sendImage(c, image, sizeOf(size)) : c.notFound()
 })

@@ -4,7 +4,7 @@ import { type Context, Hono } from 'hono'
 import { getMimeType } from 'hono/utils/mime'
 import sharp, { type ResizeOptions } from 'sharp'
 import { parkOf } from './data/parks/parkOf'
-import { changeOf, isKnown, sendFile } from './sendFile'
+import { isNotModified, modificationTimeOf, sendFile } from './sendFile'
 import { parkDrawing } from './webMap/parkDrawing'
 
 const artFolder = join(__dirname, '../art')
@@ -64,15 +64,15 @@ const hasRoom = (name: string) => name.startsWith('places/') && !/(coaster|lante
  * Renders a drawing from art/, such as "places/cindora/wheel.jpg", or a venue's map, such as "maps/ZANO_CR.png". The folders "badges",
  * "scenes" and "cameras" are variants of "places": "badges" are round, "scenes" and "cameras" are in 16:9.
  */
-export async function sendPicture(c: Context, picture: string, size?: ResizeOptions) {
+export async function sendImage(c: Context, picture: string, size?: ResizeOptions) {
   const [name, format] = picture.split('.') as [string, Format]
   const map = name.startsWith('maps/') ? mapOf(name.slice('maps/'.length)) : null
   const [folder = ''] = name.split('/')
   const variant = variants[folder]
   const source = map ? mapScript : join(artFolder, `${variant ? name.replace(folder, 'places') : name}.svg`)
-  const modifiedAt = await changeOf(source)
+  const modifiedAt = await modificationTimeOf(source)
   if (!modifiedAt) return c.notFound()
-  if (isKnown(c, modifiedAt, format)) return c.body(null, 304)
+  if (isNotModified(c, modifiedAt, format)) return c.body(null, 304)
 
   const aspectRatio = size?.fit === 'cover' && size.width && size.height ? size.width / size.height : 1
   const key = `${c.req.path} ${modifiedAt.getTime()}`
@@ -87,8 +87,8 @@ export async function sendPicture(c: Context, picture: string, size?: ResizeOpti
 
 // the patterns allow no dot except before the file extension, so a path cannot leave the folder
 export const media = new Hono()
-  .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendPicture(c, c.req.param('picture')))
+  .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendImage(c, c.req.param('picture')))
   .get('/media/:film{[\\w/-]+\\.mp4}', (c) => sendFile(c, join(artFolder, c.req.param('film')), 'video/mp4'))
   .get('/media/maps/:venue{\\w+\\.pdf}', (c) => sendFile(c, join(trailsFolder, c.req.param('venue')), 'application/pdf'))
   // the profile shows all avatars at once, so they are no larger than it needs
-  .get('/avatars/ZANO/:face{[\\w-]+\\.webp}', (c) => sendPicture(c, `avatars/${c.req.param('face')}`, { width: 384 }))
+  .get('/avatars/ZANO/:face{[\\w-]+\\.webp}', (c) => sendImage(c, `avatars/${c.req.param('face')}`, { width: 384 }))

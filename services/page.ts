@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { html, raw } from 'hono/html'
-import { type PageLook, pageLooks } from './data/pageLooks'
+import { type PageColours, pageColours } from './data/pageColours'
 
 type Content = ReturnType<typeof html>
 
@@ -12,7 +12,7 @@ const font = (weight: number, variant: string) =>
   `@font-face { font-family: Sora; font-weight: ${weight}; src: url(data:font/ttf;base64,${fontFile(variant)}) }`
 const fonts = raw(font(400, '400Regular/Sora_400Regular') + font(700, '700Bold/Sora_700Bold'))
 
-const ownLook: PageLook = { canvas: '#FFFFFF', ink: '#001722', main: '#001722' }
+const ownLook: PageColours = { canvas: '#FFFFFF', ink: '#001722', main: '#001722' }
 
 export const hills = html`<svg class="hills" viewBox="0 0 390 150" preserveAspectRatio="none" aria-hidden="true">
   <path d="M0 56C45 32 85 32 130 42S205 56 245 40 340 8 390 33V150H0Z" />
@@ -24,7 +24,7 @@ export const hills = html`<svg class="hills" viewBox="0 0 390 150" preserveAspec
  * work while the platform simulates faults.
  */
 export function page(title: string, content: Content | string, venueId = '') {
-  const look = pageLooks[venueId]
+  const look = pageColours[venueId]
   const { canvas, ink, main } = look ?? ownLook
   return html`<!doctype html>
 <html lang="en">

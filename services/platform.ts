@@ -8,7 +8,7 @@ import { cors } from 'hono/cors'
 import { carts } from './carts'
 import { cms } from './cms'
 import { conditions } from './conditions'
-import { passOnSocket } from './developmentServer'
+import { forwardSocket } from './developmentServer'
 import { entitlements } from './entitlements'
 import { events } from './events'
 import { faults, faultsPage } from './faults'
@@ -29,7 +29,7 @@ import { reports } from './reports'
 import { seasonPage } from './season'
 import { seasonPasses } from './seasonPasses'
 import { shopPages } from './shop'
-import { appForStanding, standPage } from './stand'
+import { appWithLocation, locationPage } from './simulatedLocation'
 import { streams } from './streams'
 import { streets } from './streets'
 import { tags } from './tags'
@@ -84,10 +84,10 @@ function platform(origin: string) {
   const app = new Hono()
   app.use(cors({ origin: '*', exposeHeaders: ['ETag', 'Expires', 'Last-Modified'] }))
   app.use(shopPages)
-  app.get('*', appForStanding)
+  app.get('*', appWithLocation)
   app.get('*', webAppFile)
   app.route('/', faultsPage)
-  app.route('/', standPage)
+  app.route('/', locationPage)
   app.route('/', seasonPage)
   app.use(faults)
   app.use(compress())
@@ -108,7 +108,7 @@ export async function startPlatform(port: number, host = '127.0.0.1') {
   const origin = `http://${host}:${(server.address() as AddressInfo).port}`
   server.on('request', getRequestListener(platform(origin).fetch))
 
-  server.on('upgrade', passOnSocket)
+  server.on('upgrade', forwardSocket)
 
   return {
     origin,

@@ -6,17 +6,17 @@ import type { Place } from './data/parks/park'
 import { queueId } from './data/points'
 import { guest as session } from './guest'
 import {
-  activeIn,
+  countActivePasses,
   isLive,
   isStopped,
-  longestReply,
+  maxResponseAgeMs,
+  msUntilNextChange,
   type QueueGuest,
   queueGuest,
   queueParks,
   queueRides,
   reserve,
   stateOf,
-  untilNextChange,
 } from './queueGuests'
 import { activation, attraction, base, entitlement, type QueueContext, type QueueVariables, reservation, today } from './queueResources'
 import { queueClientId } from './settings'
@@ -32,8 +32,8 @@ const inPark = createMiddleware<{ Variables: QueueVariables }>(async (c, next) =
 
 /** A response expires when one of the guest's reservations changes next, so that the app shows a ready code without delay. */
 function expiry({ reservations }: QueueGuest) {
-  const changes = reservations.flatMap((reservation) => untilNextChange(reservation) ?? [])
-  const milliseconds = Math.max(100, Math.min(longestReply, ...changes))
+  const changes = reservations.flatMap((reservation) => msUntilNextChange(reservation) ?? [])
+  const milliseconds = Math.max(100, Math.min(maxResponseAgeMs, ...changes))
   return { time: new Date().toISOString(), expires_in_secs: Math.ceil(milliseconds / 100) / 10 }
 }
 
@@ -50,7 +50,7 @@ async function reserveTime(c: QueueContext, ride: Place) {
   const { guest } = c.var
   const body = await c.req.json<{ guest_count?: number; replace_reservations?: Choice[] }>()
   const party = Number(body.guest_count ?? c.req.query('guest_count'))
-  if (!Number.isInteger(party) || party < 1 || party > activeIn(guest)) return refuse(c, 'Each of you needs a pass')
+  if (!Number.isInteger(party) || party < 1 || party > countActivePasses(guest)) return refuse(c, 'Each of you needs a pass')
   if (ride.queue !== 'free' || isStopped(ride)) return refuse(c, 'No times left')
 
   const replacedIds = chosen(body.replace_reservations)
@@ -76,7 +76,7 @@ async function reserveTime(c: QueueContext, ride: Place) {
       },
     })
   }
-  for (const each of held) each.over = 'cancelled'
+  for (const each of held) each.outcome = 'cancelled'
   reserve(guest, ride, party)
   return c.json({ invalidated_resources: ['/reservations', '/attractions'] })
 }
@@ -99,7 +99,7 @@ const ofParks = new Hono<{ Variables: QueueVariables }>()
   .use(`${v2}/*`, session, inPark)
   .get(`${v2}/`, (c) => {
     const { guest, park } = c.var
-    const count = activeIn(guest)
+    const count = countActivePasses(guest)
     const data = {
       active: count > 0,
       available: true,
@@ -146,7 +146,7 @@ const ofParks = new Hono<{ Variables: QueueVariables }>()
   .delete(`${v2}/reservations/:id`, (c) => {
     const held = reservationOf(c)
     if (!held || !isLive(held)) return refuse(c, 'This reservation is over')
-    held.over = 'cancelled'
+    held.outcome = 'cancelled'
     return c.json({ invalidated_resources: ['/reservations', '/attractions'] })
   })
   .get(`${v2}/reservations/:id/barcode`, async (c) => {

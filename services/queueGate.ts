@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
 import { page } from './page'
-import { bringForward, isStopped, letIn, queueParks, queueRides, stopOrStart } from './queueGuests'
+import { isStopped, queueParks, queueRides, redeemCode, skipWaiting, toggleStopped } from './queueGuests'
 
 const findRide = (parkId: string, rideId: string) => {
   const park = queueParks.find(({ id }) => id === parkId)
@@ -48,10 +48,10 @@ export const queueGate = new Hono()
     const { code, order } = await c.req.parseBody()
 
     let message = 'Done'
-    if (order === 'stop') stopOrStart(ride)
-    else if (order === 'forward') bringForward(ride)
+    if (order === 'stop') toggleStopped(ride)
+    else if (order === 'forward') skipWaiting(ride)
     else {
-      const guest = letIn(ride, String(code))
+      const guest = redeemCode(ride, String(code))
       message = guest ? `Let in: ${guest.guests}` : 'Rejected: wrong code, or the guest is not ready'
     }
     return c.redirect(`${c.req.path}?said=${encodeURIComponent(message)}`, 303)

@@ -21,7 +21,7 @@ export type Reservation = {
   /** content of the QR code */
   code: string
   /** set if the reservation ended before it expired */
-  over?: 'used' | 'cancelled'
+  outcome?: 'used' | 'cancelled'
 }
 
 export type Pass = { id: string; isActive: boolean }
@@ -39,7 +39,7 @@ export function queueGuest(park: Park, guestId: string): QueueGuest {
 }
 
 /** Moves an anonymous guest's passes and reservations to the account that they sign in to. */
-export function handOverPasses(fromId: string, toId: string) {
+export function transferPasses(fromId: string, toId: string) {
   for (const park of queueParks) {
     const [from, to] = [queueGuest(park, fromId), queueGuest(park, toId)]
     to.passes.push(...from.passes.splice(0))
@@ -47,7 +47,7 @@ export function handOverPasses(fromId: string, toId: string) {
   }
 }
 
-export const activeIn = ({ passes }: QueueGuest) => passes.filter(({ isActive }) => isActive).length
+export const countActivePasses = ({ passes }: QueueGuest) => passes.filter(({ isActive }) => isActive).length
 
 /** Stopped rides by id, with the time when they stopped. */
 const stoppedSince = new Map<string, number>(
@@ -67,14 +67,14 @@ const phaseOf = (reservation: Reservation) => phases[reservation.ends.findIndex(
 
 export function stateOf(reservation: Reservation) {
   const phase = phaseOf(reservation)
-  if (reservation.over) return reservation.over
+  if (reservation.outcome) return reservation.outcome
   return isStopped(reservation.ride) && (phase === 'ready' || phase === 'expiring') ? 'on_hold' : phase
 }
 
 export const isLive = (reservation: Reservation) => ['waiting', 'ready', 'expiring', 'on_hold'].includes(stateOf(reservation))
 
 /** Milliseconds until the next phase. Undefined if the reservation has ended or the ride is stopped. */
-export function untilNextChange(reservation: Reservation) {
+export function msUntilNextChange(reservation: Reservation) {
   const end = reservation.ends.find((time) => time > timeOf(reservation))
   return end && isLive(reservation) && stateOf(reservation) !== 'on_hold' ? end - Date.now() : undefined
 }
@@ -108,27 +108,27 @@ const moveEnds = (reservation: Reservation, ms: number) => {
 }
 
 /** Guests who were ready when the ride stopped keep their remaining time. */
-export function stopOrStart(ride: Place) {
+export function toggleStopped(ride: Place) {
   if (!isStopped(ride)) return void stoppedSince.set(ride.id, Date.now())
   for (const reservation of liveAt(ride)) if (stateOf(reservation) === 'on_hold') moveEnds(reservation, Date.now() - timeOf(reservation))
   stoppedSince.delete(ride.id)
 }
 
 /** Maximum lifetime of a response, in ms. Open screens reload at least this often. */
-export const longestReply = 15_000
+export const maxResponseAgeMs = 15_000
 
 /** Moves the next change of each reservation to 20 seconds from now. Open screens reload before that, and so show the change in time. */
-export function bringForward(ride: Place) {
+export function skipWaiting(ride: Place) {
   for (const reservation of liveAt(ride)) {
-    const wait = untilNextChange(reservation)
-    if (wait) moveEnds(reservation, Math.min(0, longestReply + 5000 - wait))
+    const wait = msUntilNextChange(reservation)
+    if (wait) moveEnds(reservation, Math.min(0, maxResponseAgeMs + 5000 - wait))
   }
 }
 
 /** Uses up the reservation with this code and returns it. Returns undefined if the code is wrong or the guest is not ready. */
-export function letIn(ride: Place, code: string): Reservation | undefined {
+export function redeemCode(ride: Place, code: string): Reservation | undefined {
   const reservation = liveAt(ride).find((each) => each.code === code.trim().toUpperCase())
   if (!reservation || !['ready', 'expiring'].includes(stateOf(reservation))) return undefined
-  reservation.over = 'used'
+  reservation.outcome = 'used'
   return reservation
 }

@@ -3,7 +3,7 @@ import { addresses } from './addresses'
 import { dayIn, timeIn } from './clock'
 import type { Park, Place } from './data/parks/park'
 import { queueId } from './data/points'
-import { activeIn, isLive, isStopped, type Pass, type QueueGuest, queueRides, type Reservation, stateOf } from './queueGuests'
+import { countActivePasses, isLive, isStopped, type Pass, type QueueGuest, queueRides, type Reservation, stateOf } from './queueGuests'
 
 // The resources of a park's virtual queue, with the actions that they offer to the guest.
 
@@ -19,7 +19,7 @@ const guestCountField = { title: 'How many ride?', minimum: 1 }
 /** Guests without a pass, and all guests when the ride is sold out, get an offer that leads to the shop. */
 function attractionActions(c: QueueContext, ride: Place) {
   const href = `${base(c)}/attractions/${queueId(ride)}`
-  const party = activeIn(c.var.guest)
+  const party = countActivePasses(c.var.guest)
   const offer = { type: 'marketing', stage: 'attraction_reserve_main', method: 'POST', href: `${href}/offer`, submit: 'Add to basket' }
   if (ride.queue === 'sold out')
     return [{ ...offer, key: 'one-shot', text: 'Ride once without a line', tags: [{ name: 'attraction_upgrade' }] }]

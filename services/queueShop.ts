@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
 import { queueId } from './data/points'
-import { guestWith } from './guest'
+import { guestIdOfToken } from './guest'
 import { page } from './page'
 import { queueGuest, queueParks, queueRides, reserve } from './queueGuests'
 
@@ -15,7 +15,7 @@ export const queueShop = new Hono()
   .get('/queue-shop/:park/', async (c) => {
     const park = queueParks.find(({ id }) => id === c.req.param('park'))
     if (!park) return c.notFound()
-    const { passes, basket } = queueGuest(park, await guestWith(c.req.query('jwt')))
+    const { passes, basket } = queueGuest(park, await guestIdOfToken(c.req.query('jwt')))
     const waiting = passes.filter(({ isActive }) => !isActive).length
 
     const dayPasses = html`<p>Pick a time for a ride instead of standing in its line. One pass for each of you who rides.</p>
@@ -47,7 +47,7 @@ export const queueShop = new Hono()
   .post('/queue-shop/:park/', async (c) => {
     const park = queueParks.find(({ id }) => id === c.req.param('park'))
     if (!park) return c.notFound()
-    const guest = queueGuest(park, await guestWith(c.req.query('jwt')))
+    const guest = queueGuest(park, await guestIdOfToken(c.req.query('jwt')))
     const { passes, ride: rideId, basket } = await c.req.parseBody()
 
     const count = Math.min(Number(passes) || 0, counts.length)

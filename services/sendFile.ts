@@ -5,7 +5,7 @@ import type { Context } from 'hono'
 const cacheMinutes = (path: string) => (path.startsWith('/media/cameras/') ? 1 : 60)
 
 /** Sets the caching headers, and returns whether the client already has this version. */
-export function isKnown(c: Context, modifiedAt: Date, format: string): boolean {
+export function isNotModified(c: Context, modifiedAt: Date, format: string): boolean {
   const tag = `${modifiedAt.getTime().toString(36)}-${format}`
   c.header('ETag', `"${tag}"`)
   c.header('Last-Modified', modifiedAt.toUTCString())
@@ -15,7 +15,7 @@ export function isKnown(c: Context, modifiedAt: Date, format: string): boolean {
   return knownTag ? knownTag.includes(tag) : Date.parse(knownSince ?? '') >= Date.parse(modifiedAt.toUTCString())
 }
 
-export const changeOf = async (file: string) => (await stat(file).catch(() => null))?.mtime
+export const modificationTimeOf = async (file: string) => (await stat(file).catch(() => null))?.mtime
 
 /** Parses a Range header. Returns null for the whole file if the header is missing or invalid. */
 function partOf(size: number, range = '') {
@@ -26,9 +26,9 @@ function partOf(size: number, range = '') {
 
 /** Serves a file with support for range requests: maps need them, and iOS plays no video without them. */
 export async function sendFile(c: Context, file: string, type: string) {
-  const modifiedAt = await changeOf(file)
+  const modifiedAt = await modificationTimeOf(file)
   if (!modifiedAt) return c.notFound()
-  if (isKnown(c, modifiedAt, file.slice(file.lastIndexOf('.') + 1))) return c.body(null, 304)
+  if (isNotModified(c, modifiedAt, file.slice(file.lastIndexOf('.') + 1))) return c.body(null, 304)
 
   const bytes = new Uint8Array(await readFile(file))
   const part = partOf(bytes.length, c.req.header('Range'))

@@ -1,7 +1,7 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono'
 import { html } from 'hono/html'
 import { type Cart, cartInShop, pay } from './carts'
-import { wares } from './data/store'
+import { shopProducts } from './data/store'
 import { page } from './page'
 
 /** Renders a page in the colours of the venue whose store linked here. */
@@ -28,7 +28,7 @@ const shop = new Hono()
   .get('/checkout', (c) => {
     const cart = cartOf(c)
     if (!cart) return noCart(c)
-    const lines = Object.entries(cart.lines).flatMap(([name, count]) => (wares[name] ? [{ ...wares[name], count }] : []))
+    const lines = Object.entries(cart.lines).flatMap(([name, count]) => (shopProducts[name] ? [{ ...shopProducts[name], count }] : []))
     if (!lines.length) return renderPage(c, 'Your cart', 'There is nothing in it yet.')
     const sum = lines.reduce((total, line) => total + line.count * line.price, 0)
     return renderPage(
@@ -46,7 +46,7 @@ const shop = new Hono()
   })
   .get('/order/:oToken/:cToken', (c) => renderPage(c, 'Thank you', 'Your tickets are in the app, under your profile.'))
   .get('/:ware', (c) => {
-    const ware = wares[c.req.param('ware')]
+    const ware = shopProducts[c.req.param('ware')]
     if (!ware) return c.notFound()
     return renderPage(
       c,
@@ -62,7 +62,7 @@ const shop = new Hono()
   .post('/:ware', async (c) => {
     const name = c.req.param('ware')
     const cart = cartOf(c)
-    if (!cart || !wares[name]) return noCart(c)
+    if (!cart || !shopProducts[name]) return noCart(c)
     const count = Number((await c.req.parseBody<Count>()).count)
     if (!Number.isInteger(count) || count < 1 || count > 20) return c.text('Choose between 1 and 20', 400)
     cart.lines[name] = (cart.lines[name] ?? 0) + count

@@ -3,11 +3,11 @@ import { Hono } from 'hono'
 import { html } from 'hono/html'
 import type Provider from 'oidc-provider'
 import { accountFor } from './accounts'
-import { handOverPurchases } from './carts'
+import { transferPurchases } from './carts'
 import { accounts } from './data/accounts'
-import { guestWith } from './guest'
+import { guestIdOfToken } from './guest'
 import { page } from './page'
-import { handOverPasses } from './queueGuests'
+import { transferPasses } from './queueGuests'
 
 const accountButtons = accounts.map(
   ({ email, about }) => html`<form method="post"><button name="email" value="${email}">${email}<small>${about}</small></button></form>`,
@@ -40,10 +40,10 @@ export const signInPage = (provider: Provider) =>
       if (typeof email !== 'string' || !email.includes('@')) return c.text('An e-mail address is missing', 400)
       const login = { accountId: accountFor(email.trim().toLowerCase()).id }
       const { params } = await provider.interactionDetails(c.env.incoming, c.env.outgoing)
-      const anonymousId = await guestWith(String(params.hlv_anonymous_token)).catch(() => null)
+      const anonymousId = await guestIdOfToken(String(params.hlv_anonymous_token)).catch(() => null)
       if (anonymousId) {
-        handOverPurchases(anonymousId, login.accountId)
-        handOverPasses(anonymousId, login.accountId)
+        transferPurchases(anonymousId, login.accountId)
+        transferPasses(anonymousId, login.accountId)
       }
       return c.redirect(await provider.interactionResult(c.env.incoming, c.env.outgoing, { login }), 303)
     })

@@ -54,10 +54,10 @@ export async function webAppFile(c: Context, next: Next) {
 }
 
 /** Whether no other route of the platform matches the request. */
-export const isOfWebApp = (c: Context) => matchedRoutes(c).every(({ path }) => path === '/*')
+export const isWebAppRoute = (c: Context) => matchedRoutes(c).every(({ path }) => path === '/*')
 
 /** Whether a browser opens a page of the app. The server sends the same page for all of them, and the app finds the screen. */
-export const isWebAppPage = (c: Context) => c.req.header('Accept')?.includes('text/html') && !extname(c.req.path) && isOfWebApp(c)
+export const isWebAppPage = (c: Context) => c.req.header('Accept')?.includes('text/html') && !extname(c.req.path) && isWebAppRoute(c)
 
 export async function webAppPage(c: Context) {
   if (!isWebAppPage(c)) return c.notFound()

@@ -42,7 +42,7 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
                   address={getAvatarUrl(avatar)}
                   colour={colours.accent}
                   isSelected={isSelected}
-                  isStop={avatar === (selected ?? zanoAvatars[0])}
+                  isTabStop={avatar === (selected ?? zanoAvatars[0])}
                   opacity={!selected || isSelected ? 1 : 0.6}
                   onPress={() => choose(avatar)}
                 />

@@ -14,11 +14,11 @@ import final from '../libs/core/assets/onboarding/onboarding_final.webp'
 import name from '../libs/core/assets/onboarding/onboarding_name.webp'
 import permissions from '../libs/core/assets/onboarding/onboarding_permissions.webp'
 import preferences from '../libs/core/assets/onboarding/onboarding_preferences.webp'
-import { profileHero } from '../libs/venues/cindora/pictures'
+import { profileHero } from '../libs/venues/cindora/images'
 import { LogoBlock } from '../libs/venues/kit/LogoBlock'
 import { namedColours } from '../libs/venues/kit/namedColours'
-import { recoloured } from '../libs/venues/kit/recoloured'
 import { signedOutProfile } from '../libs/venues/kit/signedOutProfile'
+import { withColours } from '../libs/venues/kit/withColours'
 import { brandHomeCards } from './brandHomeCards'
 import { inheritFrom, mapScreen, signedIn, signedOut } from './buildZanoVenueBrand'
 import { SvgHeader, svgHeaderHeight, VIEW_BOX_WIDTH } from './SvgHeader'
@@ -63,9 +63,9 @@ export const baseBrand = buildBrand({
       solidFrom: 0.2,
     }),
     // after scrolling, they are on a light background
-    NotificationFab: recoloured(NotificationFab, { iconScrolled: 'primary' }),
-    ProfileFab: recoloured(ProfileFab, { iconScrolled: 'primary' }),
-    StoreCartFab: recoloured(StoreCartFab, { iconScrolled: 'primary' }),
-    AllVenuesRow: recoloured(AllVenuesRow, { allVenuesAccent: 'highlight' }),
+    NotificationFab: withColours(NotificationFab, { iconScrolled: 'primary' }),
+    ProfileFab: withColours(ProfileFab, { iconScrolled: 'primary' }),
+    StoreCartFab: withColours(StoreCartFab, { iconScrolled: 'primary' }),
+    AllVenuesRow: withColours(AllVenuesRow, { allVenuesAccent: 'highlight' }),
   },
 })

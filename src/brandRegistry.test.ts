@@ -3,7 +3,7 @@ import { DefaultLocales } from '@core/brand/defaultLocales'
 import { baseRoles } from '@core/brand/palettes'
 import type { TabBarEntry } from '@core/brand/tabBarConfig'
 import { parseDeepLink } from '@core/ui/navigation/deepLinks'
-import { pageLooks } from '../services/data/pageLooks'
+import { pageColours } from '../services/data/pageColours'
 import { brandRegistry } from './brandRegistry'
 import { buildZanoVenueBrand } from './buildZanoVenueBrand'
 import { venuePackages } from './venuePackages'
@@ -35,7 +35,7 @@ test.each(parks)('the brand of $name is complete', ({ venueId, brandId, icon, de
 
 test.each(parks)('pages of the local platform use the colours of $name', ({ venueId, brandId }) => {
   const { canvas, textPrimary: ink, primary: main } = brandRegistry.resolveBrand(brandId).baseColours.default ?? {}
-  expect(pageLooks[venueId]).toEqual({ canvas, ink, main })
+  expect(pageColours[venueId]).toEqual({ canvas, ink, main })
 })
 
 test('the local platform has every image of the default home screens', () => {

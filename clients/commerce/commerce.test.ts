@@ -52,6 +52,6 @@ describe('a request', () => {
     ],
   ])('%s', async (_, send, request, answer) => {
     expect(await send()).toEqual(answer)
-    expect(server.asked.map(({ method, url, bytes }) => `${method} ${url} ${bytes}`.trim())).toEqual([request])
+    expect(server.requests.map(({ method, url, bytes }) => `${method} ${url} ${bytes}`.trim())).toEqual([request])
   })
 })

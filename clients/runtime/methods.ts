@@ -1,12 +1,12 @@
 import type { InitOverride } from './baseApi'
-import type { Row } from './operations'
+import type { OperationRow } from './operations'
 import type { ApiResponse } from './responses'
 import type { Typed } from './shapes'
 
 // Derives the parameter and result types of an operation's methods from its row.
 
-export type Words<Text extends string, Before = never> = Text extends `${infer Word} ${infer Rest}`
-  ? Words<Rest, Before | Word>
+export type SplitWords<Text extends string, Before = never> = Text extends `${infer Word} ${infer Rest}`
+  ? SplitWords<Rest, Before | Word>
   : Before | Text
 
 type UpTo<Mark extends string, Text> = Text extends `${infer Start}${Mark}${string}` ? Start : Text
@@ -48,18 +48,18 @@ type Given<Records, Route, Word extends string> = { [W in Word as RequiredName<W
   [W in Word as OptionalName<W> & string]?: Value<Records, W, Route> | null
 }
 
-type Arguments<Records, R extends Row, G = Given<Records, R[0], Words<R[1]>>> = R[1] extends ''
+type Arguments<Records, R extends OperationRow, G = Given<Records, R[0], SplitWords<R[1]>>> = R[1] extends ''
   ? [override?: InitOverride]
   : object extends G
     ? [parameters?: G, override?: InitOverride]
     : [parameters: G, override?: InitOverride]
 
-type Result<Records, R extends Row> = R[2] extends 'nothing' ? undefined : R[2] extends 'text' ? unknown : Typed<Records, R[2]>
+type Result<Records, R extends OperationRow> = R[2] extends 'nothing' ? undefined : R[2] extends 'text' ? unknown : Typed<Records, R[2]>
 
 /** The method that returns the parsed response body. */
-export type Plain<Records, R> = R extends Row
+export type Plain<Records, R> = R extends OperationRow
   ? (...given: Arguments<Records, R>) => Promise<Result<Records, R> | (R[3] extends number ? null : never)>
   : never
 
 /** The method that returns the response itself. */
-export type Raw<Records, R> = R extends Row ? (...given: Arguments<Records, R>) => Promise<ApiResponse<Result<Records, R>>> : never
+export type Raw<Records, R> = R extends OperationRow ? (...given: Arguments<Records, R>) => Promise<ApiResponse<Result<Records, R>>> : never

@@ -1,7 +1,7 @@
 import type { Configuration } from './configuration'
 import type { Enumeration, EnumerationName, Values } from './enumerations'
-import type { Choice, NameOf, Plain, Raw, Words } from './methods'
-import type { Row } from './operations'
+import type { Choice, NameOf, Plain, Raw, SplitWords } from './methods'
+import type { OperationRow } from './operations'
 import type { runtimeOf } from './runtime'
 import type { Shape } from './shapes'
 
@@ -48,9 +48,9 @@ type OfWord<Operation extends string, Word> = Word extends `${string}(${infer Va
 
 type OfOperations<Operations> = {
   [A in keyof Operations]: {
-    [O in keyof Operations[A] & string]: Operations[A][O] extends Row
+    [O in keyof Operations[A] & string]: Operations[A][O] extends OperationRow
       ? Operations[A][O][1] extends `${string}(${string}`
-        ? OfWord<O, Words<Operations[A][O][1]>>
+        ? OfWord<O, SplitWords<Operations[A][O][1]>>
         : never
       : never
   }[keyof Operations[A] & string]

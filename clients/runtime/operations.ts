@@ -2,7 +2,7 @@ import type { BaseAPI, InitOverride } from './baseApi'
 import { RequiredError } from './errors'
 import type { Query } from './querystring'
 import type { recordsOf } from './records'
-import { refusePage } from './refusePage'
+import { rejectHtmlPage } from './rejectHtmlPage'
 import { type ApiResponse, JSONApiResponse, TextApiResponse, VoidApiResponse } from './responses'
 
 /**
@@ -20,9 +20,9 @@ import { type ApiResponse, JSONApiResponse, TextApiResponse, VoidApiResponse } f
  * - `+state` is sent in both path and query
  * - `*bearer` sends the configured access token
  */
-export type Row = readonly [route: string, parameters: string, result: string, nullOn?: 201 | 204]
+export type OperationRow = readonly [route: string, parameters: string, result: string, nullOn?: 201 | 204]
 
-export type OperationTable = { readonly [api: string]: { readonly [operation: string]: Row } }
+export type OperationTable = { readonly [api: string]: { readonly [operation: string]: OperationRow } }
 
 type ParameterValues = { [parameter: string]: unknown }
 type Records = ReturnType<typeof recordsOf>
@@ -31,7 +31,7 @@ type BodyParameter = { name: string; type: string; contentType: string }
 
 const parameterPattern = /^([-+]?)(\w+)(\?)?(?:\([^)]*\)(?:\[])?)?(?:=(.+)|@(.+)|:([^;]+)(;.+)?)?$/
 
-function planOf([route, parameters]: Row) {
+function planOf([route, parameters]: OperationRow) {
   const [method = '', path = ''] = route.split(' ')
   const required: string[] = []
   const query: Key[] = []
@@ -70,7 +70,7 @@ function formOf(name: string, file: unknown) {
 }
 
 /** Creates the plain and the raw method of an operation. The row is parsed on the first call. */
-export function operationOf(name: string, row: Row, records: Records) {
+export function operationOf(name: string, row: OperationRow, records: Records) {
   const [, parameters, result, nullOn] = row
   let plan: ReturnType<typeof planOf> | undefined
 
@@ -116,7 +116,7 @@ export function operationOf(name: string, row: Row, records: Records) {
   async function plain(this: BaseAPI, ...given: unknown[]) {
     const response = await raw.apply(this, given)
     // other results are parsed as JSON, which fails on a web page anyway
-    if (result === 'nothing') refusePage(await response.raw.text())
+    if (result === 'nothing') rejectHtmlPage(await response.raw.text())
     return response.raw.status === nullOn ? null : response.value()
   }
 

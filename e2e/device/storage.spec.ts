@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { bundleTwins } from './bundle'
+import { bundleBrowserVersions } from './bundle'
 
 declare const device: {
   files: typeof import('../../libs/device/src/files')
@@ -9,7 +9,7 @@ declare const device: {
 
 let script: string
 test.beforeAll(async () => {
-  script = await bundleTwins(['files', 'keyValue', 'secureStore'])
+  script = await bundleBrowserVersions(['files', 'keyValue', 'secureStore'])
 })
 
 const image = '<svg xmlns="http://www.w3.org/2000/svg" width="3" height="2"/>'

@@ -4,7 +4,7 @@ import { attributes } from './attributes'
 import { contentImages } from './contentImages'
 import type { ParkEvent } from './parks/park'
 import { parks } from './parks/parkOf'
-import { programmeBegins } from './seasons'
+import { programmeStart } from './seasons'
 import { showings } from './showings'
 
 /** Names of event categories. For other ids, the app derives a name from the id. */
@@ -48,7 +48,7 @@ export function events(venueId: string, { platform }: Addresses) {
 
 export function eventCalendar(venueId: string, addresses: Addresses): ContentRecord<'EventsSchedulesDto'> {
   const all = programme(venueId)
-  const begins = programmeBegins(venueId)
+  const begins = programmeStart(venueId)
   const marked = (mark: 'featured' | 'trending') => all.filter(is(mark)).map(({ id }) => ({ eventId: id }))
   return {
     events: events(venueId, addresses),

@@ -1,6 +1,6 @@
 import type { ContentRecord } from '../../clients/content'
 import type { Addresses } from '../addresses'
-import { momentIn } from '../clock'
+import { localTimeIn } from '../clock'
 import { attributes } from './attributes'
 import { contentImages } from './contentImages'
 import type { Facts, Park, Place } from './parks/park'
@@ -55,7 +55,7 @@ export const queueId = ({ id }: Place) => id.slice(id.indexOf('-') + 1)
 /** Whether a place is closed now, in the park's time zone. Opening hours may end after midnight. */
 function isClosed({ hours }: Place, { timeZone }: Park) {
   if (!hours) return false
-  const time = momentIn(timeZone).slice('2026-07-04T'.length, '2026-07-04T19:30'.length)
+  const time = localTimeIn(timeZone).slice('2026-07-04T'.length, '2026-07-04T19:30'.length)
   const [isBegun, isOver] = [time >= hours.opens, time >= hours.closes]
   return hours.opens < hours.closes ? !isBegun || isOver : !isBegun && isOver
 }

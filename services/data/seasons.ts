@@ -21,7 +21,7 @@ export function seasonOf(venueId: string) {
 }
 
 /** Start of a venue's programme, in ms since 1970: now, or the first day of the season if the event is closed. */
-export function programmeBegins(venueId: string): number {
+export function programmeStart(venueId: string): number {
   const event = seasonalEvents[venueId]
   if (!event || event.isOpen) return Date.now()
   const [firstDay] = daysOfSeason(venueId)

@@ -1,4 +1,4 @@
-import { dayIn, momentIn, timeIn } from '../clock'
+import { dayIn, localTimeIn, timeIn } from '../clock'
 import type { Times } from './parks/park'
 
 const minuteMs = 60_000
@@ -19,8 +19,8 @@ export function showings(times: Times, timeZone: string, now = Date.now()) {
   const today = dayIn(timeZone, 0, now)
   return startsOf(times, timeZone, now)
     .map((start) => ({
-      start: momentIn(timeZone, start),
-      end: momentIn(timeZone, start + times.lasts * minuteMs),
+      start: localTimeIn(timeZone, start),
+      end: localTimeIn(timeZone, start + times.lasts * minuteMs),
       isFullDay: 'isAllDay' in times,
     }))
     .filter(({ start, end }) => start >= today || Date.parse(end) > now)

@@ -2,7 +2,7 @@ import { dayIn, timeIn } from '../clock'
 import { accounts } from './accounts'
 import type { Park } from './parks/park'
 import { parks } from './parks/parkOf'
-import { wares } from './store'
+import { shopProducts } from './store'
 
 /** Days are relative to today in the park's time zone. */
 type Ticket = {
@@ -167,7 +167,7 @@ export const ticketsOf = (guestId: string) =>
   )
 
 /** Tickets that a guest can claim by barcode or order. Valid in every park. */
-export const unclaimed = () =>
+export const claimableTickets = () =>
   [
     { number: 21, order: 'A10234', holder: 0 },
     { number: 22, order: 'A10234', holder: 1 },
@@ -182,7 +182,7 @@ export const unclaimed = () =>
 const productOfWare: Record<string, Ticket['product']> = { season: 'Season pass', picnic: 'Picnic voucher' }
 
 /** Creates a ticket for each item of a paid order. Valid in every park. */
-export const bought = (orderId: string, lines: Record<string, number>) =>
+export const ticketsOfOrder = (orderId: string, lines: Record<string, number>) =>
   Object.entries(lines)
     .flatMap(([page, count]) => Array<string>(count).fill(page))
     .map((page, index) => {
@@ -193,7 +193,7 @@ export const bought = (orderId: string, lines: Record<string, number>) =>
       return {
         ...record,
         id: `${orderId}-${index}`,
-        displayName: wares[page]?.title ?? product,
+        displayName: shopProducts[page]?.title ?? product,
         orderId,
         validity,
         barcode: `${orderId}${index}`,

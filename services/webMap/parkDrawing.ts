@@ -1,7 +1,7 @@
 import type { Park } from '../data/parks/park'
+import { type MapColours, mapColours } from './mapColours'
 import { distanceToWay, isInLake, type Plan, type Point, planOf } from './parkPlan'
 import { placeDrawings } from './placeDrawings'
-import { type Tones, tones } from './tones'
 
 /** Scale of place drawings on the map. */
 const scale = 0.27
@@ -36,7 +36,7 @@ function placeDrawingsIn({ places }: Park, plan: Plan): PositionedDrawing[] {
   return taken.sort((a, b) => a.middle[1] - b.middle[1])
 }
 
-function trees(plan: Plan, positioned: PositionedDrawing[], { trees: colours, ink }: Tones): string {
+function trees(plan: Plan, positioned: PositionedDrawing[], { trees: colours, outline }: MapColours): string {
   // multiples of these two numbers, modulo 100, spread evenly without forming rows
   const scattered = Array.from({ length: 620 }, (_, tree): Point => [(tree * 75.488) % 100, (tree * 56.984) % 100])
   return scattered
@@ -49,7 +49,7 @@ function trees(plan: Plan, positioned: PositionedDrawing[], { trees: colours, in
       const size = 0.62 + 0.34 * Math.abs(Math.sin(tree * 3))
       const at = `${round(x)} ${round(y)}`
       return (
-        `<path stroke="${ink}" stroke-width=".22" d="M${at}v${round(1.9 * size)}"/>` +
+        `<path stroke="${outline}" stroke-width=".22" d="M${at}v${round(1.9 * size)}"/>` +
         `<ellipse cx="${round(x)}" cy="${round(y)}" rx="${round(size)}" ry="${round(1.3 * size)}" fill="${colours[tree % 3 ? 1 : 0]}"/>`
       )
     })
@@ -68,7 +68,7 @@ function lamps({ ways }: Plan, colour: string): string {
     .join('')
 }
 
-function lakeOf({ lake: { x, y, rx, ry } }: Plan, look: Tones): string {
+function lakeOf({ lake: { x, y, rx, ry } }: Plan, look: MapColours): string {
   const { water, shore } = look
   const edge = (more: number): Point[] =>
     Array.from({ length: 49 }, (_, step) => {
@@ -94,7 +94,7 @@ function edges(ground: string): string {
 
 /** Draws the map of a venue as an SVG: a park by day, or its event by night. It covers the square around the park's circle. */
 export function parkDrawing(park: Park, venueId = park.venueId): string {
-  const look = tones[venueId]
+  const look = mapColours[venueId]
   if (!look) throw new Error(`No map colours for ${venueId}`)
   const plan = planOf(park)
   const positioned = placeDrawingsIn(park, plan)

@@ -10,22 +10,22 @@ const originalZone = env.TZ
 const doNotFake: FakeableAPI[] = ['nextTick', 'setImmediate', 'queueMicrotask']
 
 beforeEach(() => {
-  clock.travelTo()
+  clock.setTimeZone()
   // also clears the timers of the previous test
   jest.useFakeTimers({ advanceTimers: true, doNotFake })
 })
 
 // the next test file may run in the same process, and must find the original time zone
-afterAll(() => clock.travelTo())
+afterAll(() => clock.setTimeZone())
 
 /** The phone's clock. It runs at real speed until a test changes it. */
 export const clock = {
   /** Skips this time: runs all timers that are due in it, and waits for pending replies. */
   pass: (ms: number) =>
     act(async () => {
-      await replies.arrive()
+      await replies.waitForPending()
       await jest.advanceTimersByTimeAsync(ms)
-      await replies.arrive()
+      await replies.waitForPending()
     }),
 
   /** Sets the time without running timers, as after the phone has slept. */
@@ -35,7 +35,7 @@ export const clock = {
   stop: () => jest.useFakeTimers({ doNotFake }),
 
   /** Changes the phone's time zone. Without an argument, restores the original one. */
-  travelTo(zone = originalZone) {
+  setTimeZone(zone = originalZone) {
     if (zone === undefined) delete env.TZ
     else env.TZ = zone
   },

@@ -51,7 +51,7 @@ export function localPlatform() {
   }
 
   // `localServer` assumes that the test delays this reply: it does not, so count the reply as pending
-  const proxy = localServer((request) => replies.onTheWay(forward(request)))
+  const proxy = localServer((request) => replies.trackPending(forward(request)))
   async function forward({ method, url, headers, bytes }: Request) {
     const form = String(bytes)
     const fields = Object.fromEntries(new URLSearchParams(form))
@@ -109,11 +109,11 @@ export function localPlatform() {
       }
       return { baseUrl: proxy.origin, cmsBaseURL: `${proxy.origin}/cms`, auth, ...identity }
     },
-    asked: recorded,
+    requests: recorded,
     secrets,
     order,
     /** The next such request is processed, but its reply is lost. */
-    loseReplyTo: (question: string) => void lostReplies.add(question),
+    dropReplyTo: (question: string) => void lostReplies.add(question),
     /** Signs in on the page that the app has opened, and returns the authorisation code for the app. */
     async signIn(page: string, email: string) {
       await syncClock()

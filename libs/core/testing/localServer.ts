@@ -26,7 +26,7 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
     const request = { method, url, headers, body: parse(bytes), bytes }
     recorded.push(request)
     const reply = await replies
-      .holdBack(Promise.resolve(request).then(answer))
+      .trackDelayed(Promise.resolve(request).then(answer))
       .then(asResponse)
       .catch((fault) => {
         console.error(fault)
@@ -48,7 +48,7 @@ export function localServer(answer: (request: Request) => Reply | Promise<Reply>
 
   return {
     /** requests of the current test */
-    asked: recorded,
+    requests: recorded,
     get origin() {
       return `http://127.0.0.1:${(server.address() as AddressInfo).port}`
     },

@@ -13,7 +13,7 @@ export async function compileForPhone(...classNames: string[]) {
 }
 
 /** Applies these classes to views and texts in a test, which ignore classes by default. */
-export async function wearOnPhone(...classNames: string[]) {
+export async function applyPhoneStyles(...classNames: string[]) {
   await import('react-native-css-interop/dist/runtime/components')
   injectData(await compileForPhone(...classNames))
 }

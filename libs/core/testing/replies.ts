@@ -21,15 +21,15 @@ async function track<Reply>(group: Set<Promise<unknown>>, reply: Promise<Reply>)
 }
 
 const originalFetch = globalThis.fetch
-globalThis.fetch = (...request) => replies.onTheWay(originalFetch(...request))
+globalThis.fetch = (...request) => replies.trackPending(originalFetch(...request))
 
 /** Tracks pending replies. They come from real servers, which may be slow on a busy machine. */
 export const replies = {
   /** Waits until all replies have arrived, except those that a test delays. */
-  async arrive() {
+  async waitForPending() {
     for (let time = 0; time < waitTimeoutMs && pending.size > delayed.size; time += pollIntervalMs) await pause(pollIntervalMs)
   },
 
-  onTheWay: <Reply>(reply: Promise<Reply>) => track(pending, reply),
-  holdBack: <Reply>(reply: Promise<Reply>) => track(delayed, reply),
+  trackPending: <Reply>(reply: Promise<Reply>) => track(pending, reply),
+  trackDelayed: <Reply>(reply: Promise<Reply>) => track(delayed, reply),
 }

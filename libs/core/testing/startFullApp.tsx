@@ -1,7 +1,7 @@
 import { LinkHandler } from '@core/frame/navigation/LinkHandler'
 import { AppStackNavigator } from '@core/frame/start/AppStackNavigator'
 import { setHasOnboarded } from '@core/state/session/permissions'
-import { showRoot } from '@core/ui/navigation/navigationRef'
+import { replaceRoot } from '@core/ui/navigation/navigationRef'
 import { act, render } from '@testing-library/react-native'
 import { clock } from './clock'
 import { customer } from './customer'
@@ -27,7 +27,7 @@ export async function startFullApp(changes: Parameters<typeof startApp>[0] = {})
   async function openVenue(venueId?: string) {
     act(() => {
       app.enter(venueId)
-      showRoot(venueId ? 'MainTabs' : 'BrandStack')
+      replaceRoot(venueId ? 'MainTabs' : 'BrandStack')
     })
     await clock.pass(10)
   }

@@ -1,7 +1,7 @@
 import type { ComponentTable } from '@core/brand/componentSlots'
 import { useZuComponents } from '@core/brand/components'
 import type { TabBarEntry } from '@core/brand/tabBarConfig'
-import type { Place } from '@core/frame/navigation/deepLinkRoutes'
+import type { DeepLinkRoute } from '@core/frame/navigation/deepLinkRoutes'
 import type { RootState } from '@core/frame/start/createAppStore'
 import { navigationRef } from '@core/ui/navigation/navigationRef'
 import { openInTabs } from '@core/ui/navigation/openInTabs'
@@ -37,7 +37,7 @@ openInTabs('Map', { screen: 'MapScreen', params: { poi: 'p1' } })
 // @ts-expect-error missing event
 openInTabs('Home', { screen: 'EventDetailScreen' })
 
-export const places: Place[] = [
+export const places: DeepLinkRoute[] = [
   { tab: 'Map', screen: 'MapScreen', params: () => ({ poiId: 'p1' }) },
   // @ts-expect-error no such tab
   { tab: 'Maps', screen: 'MapScreen' },

@@ -42,7 +42,7 @@ export function startEngine(errors: string[]) {
   let isStopped = false
 
   /** Records uncaught errors, which crash the app on a phone. */
-  function guarded(run: Run, ...values: unknown[]) {
+  function runGuarded(run: Run, ...values: unknown[]) {
     try {
       run(...values)
     } catch (error) {
@@ -50,18 +50,18 @@ export function startEngine(errors: string[]) {
     }
   }
 
-  function later(run: Run, delay = 0, ...values: unknown[]) {
+  function schedule(run: Run, delay = 0, ...values: unknown[]) {
     const id = ++lastTimerId
     const fire = () => {
       timers.delete(id)
-      guarded(run, ...values)
+      runGuarded(run, ...values)
     }
     if (!isStopped) timers.set(id, setTimeout(fire, delay))
     return id
   }
   function startInterval(run: Run, delay = 0, ...values: unknown[]) {
     const id = ++lastTimerId
-    if (!isStopped) timers.set(id, setInterval(guarded, delay, run, ...values))
+    if (!isStopped) timers.set(id, setInterval(runGuarded, delay, run, ...values))
     return id
   }
   function clear(id: number) {
@@ -70,9 +70,9 @@ export function startEngine(errors: string[]) {
   }
 
   const modules: Record<string, unknown> = {
-    NativeMicrotasksCxx: { queueMicrotask: (run: Run) => queueMicrotask(() => guarded(run)) },
+    NativeMicrotasksCxx: { queueMicrotask: (run: Run) => queueMicrotask(() => runGuarded(run)) },
     NativeIdleCallbacksCxx: {
-      requestIdleCallback: (run: Run) => later(run, 0, { didTimeout: false, timeRemaining: () => 50 }),
+      requestIdleCallback: (run: Run) => schedule(run, 0, { didTimeout: false, timeRemaining: () => 50 }),
       cancelIdleCallback: clear,
     },
     // missing flags have their default value
@@ -88,11 +88,11 @@ export function startEngine(errors: string[]) {
   })
 
   Object.assign(script, {
-    setTimeout: later,
+    setTimeout: schedule,
     clearTimeout: clear,
     setInterval: startInterval,
     clearInterval: clear,
-    requestAnimationFrame: (draw: Run) => later(() => draw(performance.now()), 16),
+    requestAnimationFrame: (draw: Run) => schedule(() => draw(performance.now()), 16),
     cancelAnimationFrame: clear,
     nativePerformanceNow: () => performance.now(),
     nativeLoggingHook(text: string, level: number) {
@@ -111,7 +111,7 @@ export function startEngine(errors: string[]) {
 
   /** Calls a method of a JavaScript module that the app has registered for native code. */
   function call(name: string, method: string, ...values: unknown[]) {
-    guarded(() => {
+    runGuarded(() => {
       const module = callable.get(name)?.()
       module?.[method]?.(...values)
     })
@@ -122,12 +122,12 @@ export function startEngine(errors: string[]) {
     modules,
     /** The native modules that the app has requested, but that have no mock. */
     missing,
-    later,
+    schedule,
     clear,
-    guarded,
+    runGuarded,
     call,
-    tell: (event: string, body: object) => call('RCTDeviceEventEmitter', 'emit', event, body),
-    run: (bundle: Script) => guarded(() => bundle.runInContext(script)),
+    emitDeviceEvent: (event: string, body: object) => call('RCTDeviceEventEmitter', 'emit', event, body),
+    run: (bundle: Script) => runGuarded(() => bundle.runInContext(script)),
     /** Wraps promises from outside the engine: they never settle after `stop`. */
     async answer<Answer>(answer: Promise<Answer>) {
       await answer.catch(() => {})

@@ -58,7 +58,7 @@ class FileSystemDirectory extends FileSystemPath {
   }
 }
 
-export const files = ({ kept: { folder }, build }: App) => ({
+export const files = ({ persisted: { folder }, build }: App) => ({
   FileSystem: expoModule({
     FileSystemFile,
     FileSystemDirectory,

@@ -4,14 +4,14 @@ import type { App } from './phone'
 
 type Done = (errors: object[] | null, rows?: unknown) => void
 
-export function keyValue({ later, kept }: App) {
-  const { rows } = kept
+export function keyValue({ schedule, persisted }: App) {
+  const { rows } = persisted
 
   /** While the phone is locked, every call fails. The package reads its files again on the next call. */
   function respond(done: Done, work: () => unknown) {
-    if (kept.isLocked) return later(() => done([{ message: 'Failed to read storage file.' }]))
+    if (persisted.isLocked) return schedule(() => done([{ message: 'Failed to read storage file.' }]))
     const found = work()
-    later(() => done(null, found))
+    schedule(() => done(null, found))
   }
 
   return {

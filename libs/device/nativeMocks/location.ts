@@ -2,7 +2,7 @@
 
 import { expoModule } from './expo'
 import { permission } from './permission'
-import type { App, Delivery, Kept } from './phone'
+import type { App, Delivery, PersistedState } from './phone'
 
 export type Place = { latitude: number; longitude: number }
 export type Fence = Place & { identifier: string; radius: number }
@@ -22,7 +22,7 @@ function crossing(fence: Fence, place: Place) {
   return { eventType: state, region: { ...fence, state } }
 }
 
-function fixAt({ system, place }: Kept) {
+function fixAt({ system, place }: PersistedState) {
   // iOS reports unknown values as -1
   const unknown = system === 'ios' ? -1 : 0
   const coords = { ...place, accuracy: 12, altitude: 0, altitudeAccuracy: unknown, heading: unknown, speed: unknown }
@@ -30,19 +30,19 @@ function fixAt({ system, place }: Kept) {
 }
 
 /** Moves the phone. Returns the events for the app's background tasks. */
-export function walk(kept: Kept, to: Place): Delivery[] {
-  const from = kept.place
-  kept.place = to
-  return [...kept.tasks].flatMap(([task, { fences = [], isFollowing }]) => {
+export function walk(persisted: PersistedState, to: Place): Delivery[] {
+  const from = persisted.place
+  persisted.place = to
+  return [...persisted.tasks].flatMap(([task, { fences = [], isFollowing }]) => {
     const crossed = fences.filter((fence) => stateOf(fence, from) !== stateOf(fence, to)).map((fence) => crossing(fence, to))
-    return [...crossed, ...(isFollowing ? [{ locations: [fixAt(kept)] }] : [])].map((data): Delivery => [task, data])
+    return [...crossed, ...(isFollowing ? [{ locations: [fixAt(persisted)] }] : [])].map((data): Delivery => [task, data])
   })
 }
 
 export function location(app: App) {
-  const { system, kept, state, deliver } = app
+  const { system, persisted, state, deliver } = app
   const requirePermission = (kind: string) => {
-    if (!kept.allowed.has(kind)) throw new Error('Not authorized to use location services')
+    if (!persisted.allowed.has(kind)) throw new Error('Not authorized to use location services')
   }
   return {
     ExpoLocation: expoModule({
@@ -51,19 +51,19 @@ export function location(app: App) {
       hasServicesEnabledAsync: async () => true,
       async getCurrentPositionAsync() {
         requirePermission('location')
-        return fixAt(kept)
+        return fixAt(persisted)
       },
       async startLocationUpdatesAsync(task: string, { foregroundService }: { foregroundService?: object }) {
         requirePermission(system === 'android' && !foregroundService ? 'location always' : 'location')
         if (system === 'android' && foregroundService && state() !== 'active')
           throw new Error('Only an active app may start a foreground service')
-        kept.tasks.set(task, { isFollowing: true })
+        persisted.tasks.set(task, { isFollowing: true })
       },
       async startGeofencingAsync(task: string, { regions }: { regions: Fence[] }) {
         requirePermission('location always')
-        kept.tasks.set(task, { fences: regions })
+        persisted.tasks.set(task, { fences: regions })
         // phones first report for each geofence whether the guest is inside
-        for (const fence of regions) deliver(task, crossing(fence, kept.place))
+        for (const fence of regions) deliver(task, crossing(fence, persisted.place))
       },
     }),
   }

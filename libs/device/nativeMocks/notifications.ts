@@ -2,10 +2,10 @@
 
 import { expoModule } from './expo'
 import { permission } from './permission'
-import type { App, Delivery, Kept } from './phone'
+import type { App, Delivery, PersistedState } from './phone'
 
 /** Returns the events of a silent push for the app's background tasks. */
-export const push = ({ tasks }: Kept) =>
+export const push = ({ tasks }: PersistedState) =>
   [...tasks].flatMap(([task, { isForPushes }]): Delivery[] => (isForPushes ? [[task, { data: {}, notification: null }]] : []))
 
 export const notifications = (app: App) => ({
@@ -17,14 +17,14 @@ export const notifications = (app: App) => ({
   ...(app.system === 'android' && { ExpoNotificationChannelManager: expoModule({ async setNotificationChannelAsync() {} }) }),
   ExpoBadgeModule: expoModule({
     async setBadgeCountAsync(count: number) {
-      const isShown = app.system === 'android' || app.kept.allowed.has('notifications')
-      if (isShown) app.kept.badge = count
+      const isShown = app.system === 'android' || app.persisted.allowed.has('notifications')
+      if (isShown) app.persisted.badge = count
       return isShown
     },
   }),
   ExpoBackgroundNotificationTasksModule: expoModule({
     async registerTaskAsync(task: string) {
-      app.kept.tasks.set(task, { isForPushes: true })
+      app.persisted.tasks.set(task, { isForPushes: true })
     },
   }),
 })

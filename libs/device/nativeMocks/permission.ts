@@ -3,7 +3,7 @@
 import type { App } from './phone'
 
 /** `part` is the name of this permission in the package's method names. */
-export function permission({ system, kept: { allowed }, turn }: App, kind: string, part = '') {
+export function permission({ system, persisted: { allowed }, setState }: App, kind: string, part = '') {
   const getStatus = () => {
     const granted = allowed.has(kind)
     return { granted, status: granted ? 'granted' : 'undetermined', canAskAgain: true, expires: 'never' }
@@ -13,9 +13,9 @@ export function permission({ system, kept: { allowed }, turn }: App, kind: strin
     async [`request${part}PermissionsAsync`]() {
       if (!allowed.has(kind)) {
         // the prompt covers the app
-        turn(system === 'ios' ? 'inactive' : 'background')
+        setState(system === 'ios' ? 'inactive' : 'background')
         allowed.add(kind)
-        turn('active')
+        setState('active')
       }
       return getStatus()
     },

@@ -6,7 +6,6 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as delay } from 'node:timers/promises'
 import { Script } from 'node:vm'
-import { drawing } from './drawing'
 import { type Engine, startEngine } from './engine'
 import { files } from './files'
 import { keyValue } from './keyValue'
@@ -18,6 +17,7 @@ import { secureStore } from './secureStore'
 import { signIn } from './signIn'
 import { system } from './system'
 import { tasks } from './tasks'
+import { ui } from './ui'
 
 type Options = {
   system: 'android' | 'ios'
@@ -30,7 +30,7 @@ type Options = {
 }
 
 /** What remains on the phone when the app ends. */
-export type Kept = {
+export type PersistedState = {
   system: Options['system']
   folder: string
   rows: Map<string, string>
@@ -52,7 +52,7 @@ type State = 'active' | 'inactive' | 'background'
 
 /** The running app, as the mocks see it. */
 export type App = Engine &
-  Options & { kept: Kept; state: () => State; turn: (next: State) => void; deliver: (...delivery: Delivery) => void }
+  Options & { persisted: PersistedState; state: () => State; setState: (next: State) => void; deliver: (...delivery: Delivery) => void }
 
 const waitTimeoutMs = 30_000
 
@@ -64,7 +64,7 @@ export function newPhone(options: Options, place: Place) {
 
   const folder = mkdtempSync(join(tmpdir(), 'phone-'))
   for (const name of ['cache', 'documents']) mkdirSync(join(folder, name))
-  const kept: Kept = {
+  const persisted: PersistedState = {
     system: options.system,
     folder,
     place,
@@ -81,27 +81,27 @@ export function newPhone(options: Options, place: Place) {
   function start(first: State) {
     const engine = startEngine(errors)
     const screen = startRenderer(engine)
-    const work = tasks(engine, kept)
+    const work = tasks(engine, persisted)
     let state = first
     const app: App = {
       ...options,
       ...engine,
-      kept,
+      persisted,
       state: () => state,
-      turn(next) {
+      setState(next) {
         state = next
-        engine.tell('appStateDidChange', { app_state: next })
+        engine.emitDeviceEvent('appStateDidChange', { app_state: next })
       },
       deliver: work.deliver,
     }
-    const { isStill, modules } = drawing(app)
+    const { isStill, modules } = ui(app)
     const mocks = [system, keyValue, secureStore, files, network, location, notifications, signIn]
     Object.assign(engine.modules, screen.modules, work.modules, modules, ...mocks.map((mock) => mock(app)))
     engine.run(bundle)
     // iOS also renders an app that it starts for a background task
     if (first === 'active' || options.system === 'ios')
       engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {} })
-    return { ...engine, ...work, ...screen, isStill, turn: app.turn }
+    return { ...engine, ...work, ...screen, isStill, setState: app.setState }
   }
 
   async function until(what: string, holds: (app: ReturnType<typeof start>) => boolean) {
@@ -131,7 +131,7 @@ export function newPhone(options: Options, place: Place) {
   return {
     /** What the app has logged as an error or not caught. */
     errors,
-    kept,
+    persisted,
     open() {
       running = start('active')
     },
@@ -142,24 +142,24 @@ export function newPhone(options: Options, place: Place) {
         running = start('active')
         return
       }
-      kept.isLocked = true
+      persisted.isLocked = true
       // the package reads its tasks when the app starts, and finds none on a locked phone
-      kept.tasks.clear()
+      persisted.tasks.clear()
       running = start('background')
       // long enough for an app that does not wait to start without its data
       await delay(1000)
-      kept.isLocked = false
-      running.turn('active')
+      persisted.isLocked = false
+      running.setState('active')
     },
     /** Opens a link to the app while it is running. */
-    follow: (address: string) => running?.tell('url', { url: address }),
+    follow: (address: string) => running?.emitDeviceEvent('url', { url: address }),
     until,
     shows: (text: string) => until(`"${text}" is shown`, (app) => app.shows(text)),
     /** Waits until all animations have ended. */
     press: (label: string) => until(`"${label}" can be pressed`, (app) => app.isStill() && app.press(label)),
     type: (label: string, text: string) => until(`"${label}" can be edited`, (app) => app.type(label, text)),
-    walkWhileClosed: (to: Place) => runWhileClosed(walk(kept, to)),
-    pushWhileClosed: () => runWhileClosed(push(kept)),
+    walkWhileClosed: (to: Place) => runWhileClosed(walk(persisted, to)),
+    pushWhileClosed: () => runWhileClosed(push(persisted)),
     throwAway() {
       close()
       rmSync(folder, { recursive: true })

@@ -29,12 +29,12 @@ const firstEvents: [kind: RegExp, event: string, body: object][] = [
 const isHidden = ({ display, importantForAccessibility, accessibilityElementsHidden }: Props) =>
   display === 'none' || importantForAccessibility === 'no-hide-descendants' || accessibilityElementsHidden
 
-export function startRenderer({ script, later, guarded }: Engine) {
+export function startRenderer({ script, schedule, runGuarded }: Engine) {
   const roots = new Map<number, View[]>()
   const known = new WeakSet<object>()
   let handle: (instance: object, event: string, body: object) => void
 
-  const send = ({ tag, instance }: View, event: string, body: object) => guarded(() => handle(instance, event, { target: tag, ...body }))
+  const send = ({ tag, instance }: View, event: string, body: object) => runGuarded(() => handle(instance, event, { target: tag, ...body }))
 
   function sendFirstEvents(views: View[]) {
     for (const view of views) {
@@ -61,7 +61,7 @@ export function startRenderer({ script, later, guarded }: Engine) {
     appendChildToSet: (set: View[], child: View) => set.push(child),
     completeRoot(root: number, views: View[]) {
       roots.set(root, views)
-      later(() => sendFirstEvents(views))
+      schedule(() => sendFirstEvents(views))
     },
     registerEventHandler(next: typeof handle) {
       handle = next

@@ -10,17 +10,17 @@ const maxLength = 2048
 const afterFirstUnlock = 0
 const whenUnlocked = 5
 
-export const secureStore = ({ system, state, kept, kept: { secrets } }: App) => ({
+export const secureStore = ({ system, state, persisted, persisted: { secrets } }: App) => ({
   ExpoSecureStore: expoModule({
     AFTER_FIRST_UNLOCK: afterFirstUnlock,
     async getValueWithKeyAsync(key: string) {
       const secret = secrets.get(key)
       const isUnreadable = system === 'ios' && state() === 'background' && secret?.accessible === whenUnlocked
-      if (isUnreadable || (secret && kept.isLocked)) throw new Error('User interaction is not allowed.')
+      if (isUnreadable || (secret && persisted.isLocked)) throw new Error('User interaction is not allowed.')
       return secret?.value ?? null
     },
     async setValueWithKeyAsync(value: string, key: string, { keychainAccessible = whenUnlocked }) {
-      if (kept.isLocked) throw new Error('User interaction is not allowed.')
+      if (persisted.isLocked) throw new Error('User interaction is not allowed.')
       if (value.length > maxLength) throw new Error(`The value of ${key} is too long`)
       secrets.set(key, { value, accessible: secrets.get(key)?.accessible ?? keychainAccessible })
     },

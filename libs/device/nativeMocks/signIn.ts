@@ -4,25 +4,25 @@
 import { expoModule } from './expo'
 import type { App } from './phone'
 
-export const signIn = ({ system, later, tell, turn, visit }: App) => ({
+export const signIn = ({ system, schedule, emitDeviceEvent, setState, visit }: App) => ({
   ExpoWebBrowser: expoModule(
     system === 'android'
       ? {
           async openBrowserAsync(page: string) {
-            later(async () => {
-              turn('background')
+            schedule(async () => {
+              setState('background')
               const url = await visit(page)
               // the app receives the address before it is active
-              tell('url', { url })
-              turn('active')
+              emitDeviceEvent('url', { url })
+              setState('active')
             })
             return { type: 'opened' }
           },
         }
       : {
           async openAuthSessionAsync(page: string) {
-            turn('inactive')
-            turn('active')
+            setState('inactive')
+            setState('active')
             return { type: 'success', url: await visit(page) }
           },
         },

@@ -3,11 +3,11 @@
 import { randomUUID } from 'node:crypto'
 import type { Engine } from './engine'
 import { expoModule } from './expo'
-import type { Kept } from './phone'
+import type { PersistedState } from './phone'
 
 const event = 'TaskManager.executeTask'
 
-export function tasks({ later }: Engine, kept: Kept) {
+export function tasks({ schedule }: Engine, persisted: PersistedState) {
   const pendingEvents: object[] = []
   const unfinished = new Set<string>()
   let isListening = false
@@ -16,11 +16,11 @@ export function tasks({ later }: Engine, kept: Kept) {
     EVENT_NAME: event,
     startObserving() {
       isListening = true
-      later(deliverPending)
+      schedule(deliverPending)
     },
-    isTaskRegisteredAsync: async (task: string) => kept.tasks.has(task),
+    isTaskRegisteredAsync: async (task: string) => persisted.tasks.has(task),
     async unregisterTaskAsync(task: string) {
-      if (!kept.tasks.delete(task)) throw new Error(`Task '${task}' not found`)
+      if (!persisted.tasks.delete(task)) throw new Error(`Task '${task}' not found`)
     },
     async notifyTaskFinishedAsync(_: string, { eventId }: { eventId: string }) {
       unfinished.delete(eventId)
@@ -37,7 +37,7 @@ export function tasks({ later }: Engine, kept: Kept) {
       const eventId = randomUUID()
       unfinished.add(eventId)
       pendingEvents.push({ data, error: null, executionInfo: { eventId, taskName } })
-      later(deliverPending)
+      schedule(deliverPending)
     },
     areFinished: () => unfinished.size === 0,
   }

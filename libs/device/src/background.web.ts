@@ -4,7 +4,7 @@ export type { Delivery, Geofence, GeofenceCrossing, LocationUpdateOptions }
 
 // a closed page cannot run code, so these tasks are never called
 
-export const worksWhileClosed = () => false
+export const supportsBackgroundTasks = () => false
 
 export function defineLocationTask(): void {}
 
@@ -18,7 +18,7 @@ export async function stopLocationUpdates(): Promise<void> {}
 
 export const setGeofences = async () => false
 
-export const runOnPush = async () => false
+export const registerPushTask = async () => false
 
 export const isRegistered = async () => false
 

@@ -6,7 +6,7 @@ import { readText } from './files'
 export { setBuiltInFiles } from './builtInTable'
 
 /** The value of `require('./file')`: a number on phones; a URL, or an image with its size, in browsers. */
-export type Bundled = number | string | { uri: string; width: number; height: number }
+export type BundledFile = number | string | { uri: string; width: number; height: number }
 
 /** Whether reading a built-in file needs the network. */
 export const builtInFilesAreDownloads: boolean = false
@@ -30,7 +30,7 @@ export async function builtInVersion(group: string, file: string): Promise<strin
   return bundled === undefined ? null : Asset.fromModule(bundled).hash
 }
 
-export function builtInPicture(image: Bundled): { uri: string; width: number; height: number } {
+export function builtInImage(image: BundledFile): { uri: string; width: number; height: number } {
   if (typeof image === 'object') return image
   if (typeof image === 'string') return { uri: image, width: 0, height: 0 }
   const { uri, width, height } = Image.resolveAssetSource(image)

@@ -1,9 +1,9 @@
-import type { Bundled } from './builtInFiles'
+import type { BundledFile } from './builtInFiles'
 import { bundledFile } from './builtInTable'
 import { readText } from './files.web'
 
 export { setBuiltInFiles } from './builtInTable'
-export type { Bundled }
+export type { BundledFile }
 
 export const builtInFilesAreDownloads: boolean = true
 
@@ -14,12 +14,12 @@ export async function builtInText(group: string, file: string): Promise<string |
 
 export async function builtInAddress(group: string, file: string): Promise<string | null> {
   const bundled = bundledFile(group, file)
-  return bundled === undefined ? null : new URL(builtInPicture(bundled).uri, location.href).href
+  return bundled === undefined ? null : new URL(builtInImage(bundled).uri, location.href).href
 }
 
 /** The address contains a hash of the file. */
 export const builtInVersion = builtInAddress
 
-export function builtInPicture(image: Bundled): { uri: string; width: number; height: number } {
+export function builtInImage(image: BundledFile): { uri: string; width: number; height: number } {
   return typeof image === 'object' ? image : { uri: String(image), width: 0, height: 0 }
 }

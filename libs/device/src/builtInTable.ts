@@ -1,10 +1,10 @@
-import type { Bundled } from './builtInFiles'
+import type { BundledFile } from './builtInFiles'
 
-let files: Record<string, Record<string, Bundled>> = {}
+let files: Record<string, Record<string, BundledFile>> = {}
 
 /** `groups` maps group → file name → file. The app's entry file calls this once. */
-export function setBuiltInFiles(groups: Record<string, Record<string, Bundled>>): void {
+export function setBuiltInFiles(groups: Record<string, Record<string, BundledFile>>): void {
   files = groups
 }
 
-export const bundledFile = (group: string, file: string): Bundled | undefined => files[group]?.[file]
+export const bundledFile = (group: string, file: string): BundledFile | undefined => files[group]?.[file]

@@ -1,4 +1,4 @@
-import { readGeoAddress } from './geoAddress'
+import { parseGeoAddress } from './geoAddress'
 
 const isPhone = () => /Mobi/.test(navigator.userAgent)
 
@@ -7,7 +7,7 @@ const tabProtocols = ['http:', 'https:']
 const appProtocols: Record<string, () => boolean> = { 'mailto:': () => true, 'tel:': isPhone, 'sms:': isPhone }
 
 function toBrowserUrl(address: string): URL | null {
-  const place = readGeoAddress(address)
+  const place = parseGeoAddress(address)
   if (!place) return URL.canParse(address) ? new URL(address) : null
   const mapOrigin = 'https://www.openstreetmap.org'
   if ('search' in place) return new URL(`${mapOrigin}/search?query=${place.search}`)

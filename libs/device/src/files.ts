@@ -1,7 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system'
+import { downloadError } from './downloadError'
 import { withExtension } from './fileAddress'
 import { uuid } from './random'
-import { refusedDownload } from './refusedDownload'
 
 export { fileAddress, plainPath } from './fileAddress'
 
@@ -73,7 +73,7 @@ export async function download(url: string, extension?: string): Promise<{ file:
   const { createDownloadResumable } = await import('expo-file-system/legacy')
   try {
     const reply = await createDownloadResumable(url, file).downloadAsync()
-    if (!reply || reply.status < 200 || reply.status > 299) throw refusedDownload(reply?.status)
+    if (!reply || reply.status < 200 || reply.status > 299) throw downloadError(reply?.status)
     const headers = Object.entries(reply.headers).map(([name, value]) => [name.toLowerCase(), value])
     return { file, headers: Object.fromEntries(headers) }
   } catch (error) {

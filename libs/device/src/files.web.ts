@@ -1,6 +1,6 @@
+import { downloadError } from './downloadError'
 import { fileAddress, plainPath, withExtension } from './fileAddress'
 import { uuid } from './random.web'
-import { refusedDownload } from './refusedDownload'
 
 export { fileAddress, plainPath }
 
@@ -105,7 +105,7 @@ export async function download(url: string, extension?: string): Promise<{ file:
     await fetchWithIdleTimeout(url, { mode: 'no-cors' })
     return { file: url, headers: {} }
   }
-  if (!reply.ok) throw refusedDownload(reply.status)
+  if (!reply.ok) throw downloadError(reply.status)
   const headers = Object.fromEntries(reply.headers)
   const path = plainPath(cacheFolder() + withExtension(uuid(), extension))
   const content = await reply.blob()

@@ -1,7 +1,7 @@
 type GeoAddress = { point: string; label: string } | { search: string }
 
 /** Parses addresses like "geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)" and "geo:0,0?q=1%20Main%20St". Label and search stay URL-encoded. */
-export function readGeoAddress(address: string): GeoAddress | null {
+export function parseGeoAddress(address: string): GeoAddress | null {
   const [, point = '', query = ''] = address.match(/^geo:([^?;]*)[^?]*(?:\?(?:.*&)?q=([^&]*))?/i) ?? []
   const [, marked = '', label = ''] = query.match(/^(-?[\d.]+,-?[\d.]+)(?:\((.*)\))?$/) ?? []
   if (marked) return { point: marked, label }

@@ -7,7 +7,7 @@ export function appAddress(path: string): string {
 }
 
 /** Browsers only: removes a link from the address bar, so that a reload or a copied address does not repeat it. */
-export function removeFromAddress(_link: string): void {}
+export function removeFromAddressBar(_link: string): void {}
 
 let isInitialReported = false
 

@@ -6,7 +6,7 @@ export function appAddress(path: string): string {
 
 let removedLink: string | undefined
 
-export function removeFromAddress(link: string) {
+export function removeFromAddressBar(link: string) {
   removedLink = link
   // on a wide screen the app runs in a frame, and the page around it has the same address (desktopFrame.web.ts)
   for (const page of window.frameElement ? [window, window.parent] : [window]) {
@@ -23,7 +23,7 @@ export function onLink(opened: (address: string) => void): Unsubscribe {
   // going back inside the app also fires `popstate`, but does not change the address
   const notify = () => {
     // history entries from before the removal still have the link
-    if (location.href === removedLink) removeFromAddress(removedLink)
+    if (location.href === removedLink) removeFromAddressBar(removedLink)
     if (location.href === last) return
     last = location.href
     opened(last)

@@ -1,11 +1,11 @@
 import { clock } from '@testing/clock'
-import { afterModalsClosed, type Layer, openModal, setModalLeaving } from './modalQueue'
+import { afterModalsClosed, type Layer, openModal, setModalClosing } from './modalQueue'
 
 beforeEach(() => clock.stop())
 
 const opened: string[] = []
-const open = (name: string, around?: Layer) => {
-  const layer: Layer = { around, isLeaving: false }
+const open = (name: string, parent?: Layer) => {
+  const layer: Layer = { parent, isClosing: false }
   return { layer, end: openModal(layer, () => opened.push(name)) }
 }
 
@@ -18,7 +18,7 @@ test('on iOS, opens one layer at a time, and a page only when no layer is closin
 
   // the sheet reports only after the press that it is closing
   afterModalsClosed(async () => opened.push('page'))
-  setModalLeaving(sheet.layer, true)
+  setModalClosing(sheet.layer, true)
   await clock.pass(1000)
   expect(opened).toHaveLength(2)
 

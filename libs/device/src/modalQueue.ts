@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import type { Unsubscribe } from './unsubscribe'
 
 /** A modal layer over the app; `around` is the layer that contains it, if any. */
-export type Layer = { around?: Layer; isLeaving: boolean }
+export type Layer = { parent?: Layer; isClosing: boolean }
 
 /**
  * iOS opens and closes modals one at a time. A modal that opens while another is still closing either never appears, or closes with it and
@@ -35,7 +35,7 @@ function runWhen(isFree: () => boolean, work: () => void): Unsubscribe {
 }
 
 const isInside = (layer: Layer, outer: Layer): boolean =>
-  layer.around !== undefined && (layer.around === outer || isInside(layer.around, outer))
+  layer.parent !== undefined && (layer.parent === outer || isInside(layer.parent, outer))
 
 /**
  * Calls `show` as soon as no layer is open except those that contain this one. Call the returned function when the layer is no longer
@@ -60,8 +60,8 @@ export function openModal(layer: Layer, show: () => void): Unsubscribe {
   }
 }
 
-export function setModalLeaving(layer: Layer, isLeaving: boolean): void {
-  layer.isLeaving = isLeaving
+export function setModalClosing(layer: Layer, isLeaving: boolean): void {
+  layer.isClosing = isLeaving
   checkQueue()
 }
 
@@ -76,7 +76,7 @@ export function afterModalsClosed<Result>(work: () => Promise<Result>): Promise<
     // a layer that the press closes reports that with the next render
     setTimeout(() => {
       runWhen(
-        () => ![...layers].some(({ isLeaving }) => isLeaving),
+        () => ![...layers].some(({ isClosing }) => isClosing),
         () => resolve(work()),
       )
     })

@@ -1,7 +1,7 @@
-import type { Channel, Push, Shown } from './notifications'
+import type { Channel, PresentationOptions, Push } from './notifications'
 import type { Unsubscribe } from './unsubscribe'
 
-export type { Channel, Push, Shown }
+export type { Channel, PresentationOptions, Push }
 
 // the browser version has no push service, so no push ever arrives
 

@@ -31,7 +31,7 @@ export type PageProps = {
 }
 
 /** If false, `allow`, `onAddress` and scripts only work on our own pages. */
-export const pagesAreWatched: boolean = true
+export const canControlForeignPages: boolean = true
 
 const reportFullscreen = `document.addEventListener('fullscreenchange', function () {
   ReactNativeWebView.postMessage(document.fullscreenElement ? 'fullscreen' : '')

@@ -3,7 +3,7 @@ import type { PageProps } from './page'
 
 export type { PageProps }
 
-export const pagesAreWatched = false
+export const canControlForeignPages = false
 
 /** Inserts the tag after the doctype: before it, the browser would use quirks mode. */
 const withBase = (html: string, baseUrl: string) =>

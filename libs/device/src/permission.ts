@@ -1,11 +1,11 @@
 /** `askable`: the system can still prompt the guest; `refused`: the guest can only change it in the system settings. */
 export type Permission = 'granted' | 'askable' | 'refused' | 'unavailable'
-export type Facility = 'location' | 'locationAlways' | 'notifications' | 'camera' | 'photos'
+export type DevicePermission = 'location' | 'locationAlways' | 'notifications' | 'camera' | 'photos'
 
 type SystemPermission = { granted: boolean; canAskAgain: boolean }
 
 // the packages are large and each is needed on a few screens only, so they load on first use
-const requests: Record<Facility, (prompt: boolean) => Promise<SystemPermission>> = {
+const requests: Record<DevicePermission, (prompt: boolean) => Promise<SystemPermission>> = {
   async location(prompt) {
     const location = await import('expo-location')
     return prompt ? location.requestForegroundPermissionsAsync() : location.getForegroundPermissionsAsync()
@@ -34,10 +34,10 @@ const requests: Record<Facility, (prompt: boolean) => Promise<SystemPermission>>
 const asPermission = ({ granted, canAskAgain }: SystemPermission): Permission => (granted ? 'granted' : canAskAgain ? 'askable' : 'refused')
 
 /** Never prompts the guest. */
-export async function checkPermission(of: Facility): Promise<Permission> {
+export async function checkPermission(of: DevicePermission): Promise<Permission> {
   return asPermission(await requests[of](false))
 }
 
-export async function askPermission(of: Facility): Promise<Permission> {
+export async function askPermission(of: DevicePermission): Promise<Permission> {
   return asPermission(await requests[of](true))
 }

@@ -89,12 +89,12 @@ function parseHead(head: string): ParsedRequest {
   return { method, target, headers: Object.fromEntries(headers) }
 }
 
-export const inMemory = (bytes: Uint8Array): ServedFile => ({ size: bytes.length, read: (from, to) => bytes.subarray(from, to) })
+export const fileFromBytes = (bytes: Uint8Array): ServedFile => ({ size: bytes.length, read: (from, to) => bytes.subarray(from, to) })
 
 async function send(socket: Socket, { status, headers, body }: Reply, isLast: boolean): Promise<void> {
   const encoder = new TextEncoder()
   const content = typeof body === 'string' ? encoder.encode(body) : body
-  const { size, read } = 'read' in content ? content : inMemory(content)
+  const { size, read } = 'read' in content ? content : fileFromBytes(content)
   const lines = Object.entries({ ...headers, 'Content-Length': size, Connection: isLast ? 'close' : 'keep-alive' })
   const head = encoder.encode(
     `HTTP/1.1 ${status} ${reasons[status] ?? ''}\r\n${lines.map((line) => `${line.join(': ')}\r\n`).join('')}\r\n`,

@@ -7,7 +7,7 @@ import {
   takeReturnedSignIn,
   signInWindowName as windowName,
 } from './signInWindow'
-import { refusal } from './tokens'
+import { authError } from './tokens'
 
 export { discover, exchangeCode, refreshTokens, revokeToken } from './tokens'
 
@@ -41,10 +41,10 @@ export type SignInRequest = {
   venueId?: string
 }
 
-export type SignInAnswer =
+export type SignInResult =
   { type: 'success'; url: string; code: string } | { type: 'error'; url: string; error: Error } | { type: 'cancel' | 'dismiss' | 'locked' }
 
-export type PreparedSignIn = { codeVerifier: string; prompt(): Promise<SignInAnswer> }
+export type PreparedSignIn = { codeVerifier: string; prompt(): Promise<SignInResult> }
 
 export async function prepareSignIn(provider: Provider, request: SignInRequest): Promise<PreparedSignIn> {
   const { clientId, redirectUri, scopes, extraParams, venueId } = request
@@ -70,12 +70,12 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
     return { type: 'dismiss' } as const
   }
 
-  async function prompt(): Promise<SignInAnswer> {
+  async function prompt(): Promise<SignInResult> {
     const answer = await openSignInPage()
     if (answer.type === 'opened') throw new Error('The sign-in page opened outside the app')
     if (answer.type !== 'success' && answer.type !== 'error') return { type: answer.type }
     const { url: returned, params, error } = answer
-    if (error) return { type: 'error', url: returned, error: refusal({ error: error.code, error_description: error.description }) }
+    if (error) return { type: 'error', url: returned, error: authError({ error: error.code, error_description: error.description }) }
     if (!params.code) return { type: 'error', url: returned, error: new Error('The sign-in returned without a code') }
     return { type: 'success', url: returned, code: params.code }
   }

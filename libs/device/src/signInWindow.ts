@@ -29,7 +29,7 @@ export type ReturnedSignIn = SamePageSignIn & { answer: string }
  * For the page to which the sign-in page redirects: stores its address for the app, and restores the address that the app had before.
  * Returns false if the response belongs to no sign-in of this window: it may be for the window that has opened this one, or forged.
  */
-export const keepSignInAnswer = (): boolean => false
+export const storeSignInResponse = (): boolean => false
 
 /** The sign-in that has replaced the app, once the response is there. */
 export const returnedSignIn = (): ReturnedSignIn | undefined => undefined

@@ -36,9 +36,9 @@ export function openSignInWindow(): void {
 
 /** Shows the background and the spinner with which this page has started, see public/index.html. */
 function showSpinner(page: Document) {
-  const surface = document.getElementById('ground')?.innerHTML ?? ''
+  const splash = document.getElementById('splash')?.innerHTML ?? ''
   // `write`, because Firefox would replace elements that are added one by one with an empty page
-  page.write(`<!doctype html><meta name="viewport" content="width=device-width"><div id="ground">${surface}</div>`)
+  page.write(`<!doctype html><meta name="viewport" content="width=device-width"><div id="splash">${splash}</div>`)
   page.close()
   page.title = document.title
 }
@@ -78,7 +78,7 @@ export function leaveForSignIn(signInPage: string, signIn: SamePageSignIn): Prom
   return new Promise((resolve) => page.addEventListener('pageshow', () => resolve(), { once: true }))
 }
 
-export function keepSignInAnswer(): boolean {
+export function storeSignInResponse(): boolean {
   const signIn = stored()
   if (!signIn || signIn.state !== new URLSearchParams(location.search).get('state')) return false
   store({ ...signIn, answer: location.href })

@@ -6,7 +6,7 @@ const server = localServer(() => new Response(answer.body, { status: answer.stat
 
 /** The last request, with its form. */
 function lastRequest() {
-  const { headers, bytes } = server.asked.pop()!
+  const { headers, bytes } = server.requests.pop()!
   return { headers, form: Object.fromEntries(new URLSearchParams(String(bytes))) }
 }
 

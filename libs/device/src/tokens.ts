@@ -4,7 +4,7 @@ import { withTimeout } from './withTimeout'
 type Reply = { error?: string; error_description?: string } & Record<string, unknown>
 
 /** Callers use the code, such as "invalid_grant", to distinguish a refusal from a service that is down. */
-export function refusal(reply: Reply): Error {
+export function authError(reply: Reply): Error {
   return Object.assign(new Error(reply.error_description ?? reply.error), { code: reply.error, params: reply })
 }
 
@@ -17,7 +17,7 @@ const send = (address: string, request: RequestInit, requestName: string, timeou
 
 async function readReply(response: Response, requestName: string): Promise<Reply> {
   const reply: Reply | null = await response.json().catch(() => null)
-  if (reply?.error) throw refusal(reply)
+  if (reply?.error) throw authError(reply)
   if (!response.ok) throw new Error(`The identity service returned ${response.status} for ${requestName}`)
   return reply ?? {}
 }

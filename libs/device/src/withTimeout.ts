@@ -20,7 +20,7 @@ export function withTimeout<Result>(timeoutMs: number, work: (signal: AbortSigna
   const timeout = new Promise<never>((_, reject) => {
     const end = Date.now() + timeoutMs
     const abort = (name: string) => {
-      reject(Object.assign(new Error(`No answer within ${timeoutMs} ms`), { name }))
+      reject(Object.assign(new Error(`No response within ${timeoutMs} ms`), { name }))
       controller.abort()
     }
     timer = setTimeout(() => {

@@ -9,10 +9,10 @@ export const appState = (): AppState => phone.state
 export const onAppState = (changed: (now: AppState, before: AppState) => void): Unsubscribe => phone.stateChanged.add(changed)
 
 export function afterInteractions(work: () => void): Unsubscribe {
-  const { waiting } = phone
+  const { idleWork } = phone
   const own = () => work()
-  waiting.add(own)
-  return () => void waiting.delete(own)
+  idleWork.add(own)
+  return () => void idleWork.delete(own)
 }
 
 /** Runs the work immediately, because nothing is painted in tests. */

@@ -1,12 +1,12 @@
-import type { Bundled } from '../src/builtInFiles'
+import type { BundledFile } from '../src/builtInFiles'
 import { fileAddress } from '../src/fileAddress'
 import { readText } from './files'
 import { phone } from './phone'
 
-export type { Bundled }
+export type { BundledFile }
 
 /** Does nothing: tests add built-in files with `phone.builtIn`. */
-export function setBuiltInFiles(_groups: Record<string, Record<string, Bundled>>): void {}
+export function setBuiltInFiles(_groups: Record<string, Record<string, BundledFile>>): void {}
 
 export const builtInFilesAreDownloads: boolean = false
 
@@ -22,6 +22,6 @@ export async function builtInAddress(group: string, file: string): Promise<strin
 
 export const builtInVersion = builtInText
 
-export function builtInPicture(image: Bundled): { uri: string; width: number; height: number } {
+export function builtInImage(image: BundledFile): { uri: string; width: number; height: number } {
   return typeof image === 'object' ? image : { uri: `picture:${image}`, width: 0, height: 0 }
 }

@@ -1,6 +1,6 @@
 import { phone } from './phone'
 
 export async function copyText(text: string): Promise<boolean> {
-  phone.copied = text
+  phone.clipboard = text
   return true
 }

@@ -1,5 +1,5 @@
+import { downloadError } from '../src/downloadError'
 import { fileAddress, plainPath, withExtension } from '../src/fileAddress'
-import { refusedDownload } from '../src/refusedDownload'
 import { asBytes, phone } from './phone'
 import { uuid } from './random'
 
@@ -49,7 +49,7 @@ export async function removeFile(fileOrFolder: string): Promise<void> {
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
   const reply = phone.network.connected === false ? null : phone.served.get(url)
   if (!reply) throw new Error(`Cannot reach ${url}`)
-  if (reply.status < 200 || reply.status > 299) throw refusedDownload(reply.status)
+  if (reply.status < 200 || reply.status > 299) throw downloadError(reply.status)
   const file = cacheFolder() + withExtension(uuid(), extension)
   await writeFile(file, reply.bytes)
   const headers = Object.entries(reply.headers).map(([name, value]) => [name.toLowerCase(), value])

@@ -3,12 +3,12 @@ import { phone } from './phone'
 
 export const appAddress = (path: string) => `guest-app://${path.replace(/^\//, '')}`
 
-export function removeFromAddress(_link: string): void {}
+export function removeFromAddressBar(_link: string): void {}
 
 export function onLink(opened: (address: string) => void): Unsubscribe {
   let ended = false
   const end = phone.linked.add(opened)
-  phone.hearsLinks = true
+  phone.hasLinkListener = true
   queueMicrotask(() => {
     const address = phone.startLink
     if (!address || ended) return

@@ -14,7 +14,7 @@ export class Listeners<Event extends unknown[]> {
     return () => void this.all.delete(own)
   }
 
-  tell(...event: Event) {
+  notify(...event: Event) {
     for (const listener of [...this.all]) if (this.all.has(listener)) listener(...event)
   }
 }

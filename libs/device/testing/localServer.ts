@@ -1,6 +1,6 @@
 import { createServer } from 'node:net'
 import type { LocalReply, LocalRequest, LocalRoute, LocalServer } from '../src/localServer'
-import { inMemory, serveConnection } from '../src/serveConnection'
+import { fileFromBytes, serveConnection } from '../src/serveConnection'
 import { phone } from './phone'
 import { uuid } from './random'
 
@@ -9,11 +9,11 @@ export type { LocalReply, LocalRequest, LocalRoute, LocalServer }
 
 /** Starts a real server on this machine. */
 export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>, _page: string): Promise<LocalServer | null> {
-  if (!phone.canServe) return null
+  if (!phone.supportsLocalServer) return null
   const userAgent = uuid()
   const findFile = (path: string) => {
     const bytes = phone.disk.get(folder + path)
-    return bytes ? inMemory(bytes) : null
+    return bytes ? fileFromBytes(bytes) : null
   }
   let port = 0
   const server = createServer((socket) =>

@@ -1,8 +1,8 @@
-import type { Channel, Push, Shown } from '../src/notifications'
+import type { Channel, PresentationOptions, Push } from '../src/notifications'
 import type { Unsubscribe } from '../src/unsubscribe'
 import { phone } from './phone'
 
-export type { Channel, Push, Shown }
+export type { Channel, PresentationOptions, Push }
 
 export const pushToken = async () => phone.token
 
@@ -17,7 +17,7 @@ export async function clearNotifications() {
   phone.tray = []
 }
 
-export function showWhileActive(shown: Shown) {
+export function showWhileActive(shown: PresentationOptions) {
   phone.shown = shown
 }
 
@@ -32,6 +32,6 @@ export function onPushOpened(opened: (push: Push) => void): Unsubscribe {
     if (push) opened(push)
   }
   const end = phone.tapped.add(take)
-  queueMicrotask(() => phone.tapped.tell())
+  queueMicrotask(() => phone.tapped.notify())
   return end
 }

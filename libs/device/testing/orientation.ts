@@ -1,5 +1,5 @@
 import { phone } from './phone'
 
 export async function allowRotation(allowed: boolean): Promise<void> {
-  phone.mayTurn = allowed
+  phone.isRotationAllowed = allowed
 }

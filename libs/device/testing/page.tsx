@@ -5,17 +5,17 @@ import { phone } from './phone'
 
 export type { PageProps }
 
-export const pagesAreWatched: boolean = true
+export const canControlForeignPages: boolean = true
 
 export function Page(props: PageProps) {
   const { source, ref } = props
   const address = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank')
-  useLayoutEffect(() => phone.page.draw(props))
+  useLayoutEffect(() => phone.page.setProps(props))
   useEffect(() => {
     // like iOS, calls `allow` for the first page too
     phone.page.goTo(address, true)
   }, [address])
-  useLayoutEffect(() => () => phone.page.draw(null), [])
+  useLayoutEffect(() => () => phone.page.setProps(null), [])
   useImperativeHandle(ref, () => ({ run: (script) => void phone.page.scripts.push(script) }))
   return <View testID="page" />
 }

@@ -1,12 +1,12 @@
-import type { Facility, Permission } from '../src/permission'
+import type { DevicePermission, Permission } from '../src/permission'
 import { phone } from './phone'
 
-export type { Facility, Permission }
+export type { DevicePermission, Permission }
 
-export const checkPermission = async (of: Facility): Promise<Permission> => phone.permissions[of]
+export const checkPermission = async (of: DevicePermission): Promise<Permission> => phone.permissions[of]
 
 /** Without an entry in `phone.answers`, the guest dismisses the prompt, and it may be shown again. */
-export async function askPermission(of: Facility): Promise<Permission> {
+export async function askPermission(of: DevicePermission): Promise<Permission> {
   const answer = phone.answers[of]
   if (phone.permissions[of] === 'askable' && answer) {
     phone.permissions[of] = answer

@@ -3,12 +3,12 @@ import type { Geofence, GeofenceCrossing, LocationUpdateOptions } from '../src/b
 import type { Photo } from '../src/camera'
 import type { Position } from '../src/location'
 import type { Network } from '../src/network'
-import type { Channel, Push, Shown } from '../src/notifications'
-import type { Facility, Permission } from '../src/permission'
-import type { Cut } from '../src/photos'
+import type { Channel, PresentationOptions, Push } from '../src/notifications'
+import type { DevicePermission, Permission } from '../src/permission'
+import type { CropOptions } from '../src/photos'
 import type { Region } from '../src/region'
 import type { Reporters } from '../src/reports'
-import type { SignInAnswer } from '../src/signIn'
+import type { SignInResult } from '../src/signIn'
 import type { VideoStatus } from '../src/video'
 import { Listeners } from './listeners'
 import { ShownPage } from './shownPage'
@@ -20,7 +20,7 @@ type Sent = { id?: string; data: Push['data'] }
 
 type Alert = { title: string; message?: string; choices: string[]; answer: (pressed: number) => void }
 
-type SignIn = Exclude<SignInAnswer, { type: 'success' }> | { type: 'success'; code: string }
+type SignIn = Exclude<SignInResult, { type: 'success' }> | { type: 'success'; code: string }
 
 type Report =
   | { event: string; values: Record<string, unknown> }
@@ -47,19 +47,19 @@ class Phone {
   // app state
   state: AppState = 'active'
   readonly stateChanged = new Listeners<[now: AppState, before: AppState]>()
-  readonly waiting = new Set<() => void>()
+  readonly idleWork = new Set<() => void>()
 
   /** Moves the app to the foreground or to the background. */
-  turn(now: AppState) {
+  setAppState(now: AppState) {
     const before = this.state
     this.state = now
-    if (now !== before) this.stateChanged.tell(now, before)
+    if (now !== before) this.stateChanged.notify(now, before)
   }
 
   /** Runs the work that `afterInteractions` has scheduled. */
   idle() {
-    const due = [...this.waiting]
-    this.waiting.clear()
+    const due = [...this.idleWork]
+    this.idleWork.clear()
     for (const work of due) work()
   }
 
@@ -71,27 +71,27 @@ class Phone {
   /** Moves the guest, and reports the position to watches and pending requests. */
   moveTo(place: Place) {
     this.place = toPosition(place)
-    this.moved.tell(this.place)
+    this.moved.notify(this.place)
   }
 
   // background: the registered tasks and their options
   /** false: as in a browser */
-  worksWhileClosed = true
-  readonly fixTasks = new Map<string, LocationUpdateOptions>()
+  supportsBackgroundTasks = true
+  readonly locationTasks = new Map<string, LocationUpdateOptions>()
   readonly pushTasks = new Set<string>()
-  fences: Geofence[] = []
-  fenceTask: string | null = null
+  geofences: Geofence[] = []
+  geofenceTask: string | null = null
 
   /** Runs the task with a batch of positions. */
-  async deliverFixes(task: string, places: Place[]) {
+  async deliverPositions(task: string, places: Place[]) {
     await definedTask(tasks.fix, task)({ data: places.map(toPosition), error: null })
   }
 
   /** Reports to the task that the guest has crossed the border of a registered geofence. */
-  async crossFence(identifier: string, type: GeofenceCrossing['type']) {
-    const registered = this.fences.some((fence) => fence.identifier === identifier)
-    if (!this.fenceTask || !registered) throw new Error(`No geofence "${identifier}" is registered`)
-    await definedTask(tasks.fence, this.fenceTask)({ data: { type, identifier }, error: null })
+  async crossGeofence(identifier: string, type: GeofenceCrossing['type']) {
+    const registered = this.geofences.some((fence) => fence.identifier === identifier)
+    if (!this.geofenceTask || !registered) throw new Error(`No geofence "${identifier}" is registered`)
+    await definedTask(tasks.fence, this.geofenceTask)({ data: { type, identifier }, error: null })
   }
 
   /** Passes an error to the task, instead of positions or a crossing. */
@@ -104,7 +104,7 @@ class Phone {
   token: string | null = null
   badge = 0
   tray: Push[] = []
-  shown: Shown | null = null
+  shown: PresentationOptions | null = null
   readonly channels = new Map<string, Channel>()
   readonly pushed = new Listeners<[push: Push]>()
   readonly tapped = new Listeners<[]>()
@@ -121,14 +121,14 @@ class Phone {
     const push = this.asPush(sent)
     const active = this.state === 'active'
     if (!active || this.shown?.list) this.tray.push(push)
-    if (active) this.pushed.tell(push)
+    if (active) this.pushed.notify(push)
     else await Promise.all([...this.pushTasks].map((task) => definedTask(tasks.push, task)()))
   }
 
   /** Taps a notification. If the app is not listening yet, it receives the tap later. */
   tapPush(sent: Sent) {
     this.lastTap = this.asPush(sent)
-    this.tapped.tell()
+    this.tapped.notify()
   }
 
   // alerts: those on the screen, the newest last
@@ -143,12 +143,12 @@ class Phone {
 
   // links
   startLink: string | null = null
-  hearsLinks = false
+  hasLinkListener = false
   readonly linked = new Listeners<[address: string]>()
 
   /** Opens a link to the app. If the app is not listening yet, this is the link that starts it. */
   link(address: string) {
-    if (this.hearsLinks) this.linked.tell(address)
+    if (this.hasLinkListener) this.linked.notify(address)
     else this.startLink = address
   }
 
@@ -187,14 +187,14 @@ class Phone {
   reporters: Reporters | null = null
 
   // permissions: the current ones, and what the guest will answer when prompted
-  readonly permissions: Record<Facility, Permission> = {
+  readonly permissions: Record<DevicePermission, Permission> = {
     location: 'askable',
     locationAlways: 'askable',
     notifications: 'askable',
     camera: 'askable',
     photos: 'askable',
   }
-  readonly answers: Partial<Record<Facility, Permission>> = {}
+  readonly answers: Partial<Record<DevicePermission, Permission>> = {}
 
   // storage
   readonly stored = new Map<string, string>()
@@ -216,7 +216,7 @@ class Phone {
 
   set network(now: Network | 'online' | 'offline') {
     this.connection = typeof now === 'string' ? connections[now] : now
-    this.connectionChanged.tell(this.connection)
+    this.connectionChanged.notify(this.connection)
   }
 
   // files, by their plain path
@@ -250,7 +250,7 @@ class Phone {
   /** the photo that the guest picks; null if they close the picker */
   chosenPhoto: Photo | null = null
   /** the options of all calls to `cropPhoto` */
-  cuts: Cut[] = []
+  crops: CropOptions[] = []
   /** the Base64 text of a cropped photo; some phones return none */
   photoData: string | undefined = 'cGhvdG8='
   cameraFails = false
@@ -261,36 +261,36 @@ class Phone {
 
   /** Shows a code to the camera, which reports it several times before the next render. */
   showCode(text: string) {
-    for (let report = 0; report < 3; report += 1) this.codeSeen.tell(text)
+    for (let report = 0; report < 3; report += 1) this.codeSeen.notify(text)
   }
 
   /** Makes the camera fail, now and whenever it starts. */
   failCamera() {
     this.cameraFails = true
-    this.cameraFailed.tell()
+    this.cameraFailed.notify()
   }
 
   // video: the files that are playing
   readonly playing = new Set<string | null>()
   /** the calls to all Lottie animations */
-  drawn: ('play' | 'reset')[] = []
+  animationCalls: ('play' | 'reset')[] = []
   readonly videoChanged = new Listeners<[status: VideoStatus, message?: string]>()
 
   /** Makes all mounted videos report this status. */
   video(status: VideoStatus, message?: string) {
-    this.videoChanged.tell(status, message)
+    this.videoChanged.notify(status, message)
   }
 
   // web page
   page = new ShownPage()
 
   /** false: the phone cannot run a local server */
-  canServe = true
+  supportsLocalServer = true
 
-  mayTurn = false
+  isRotationAllowed = false
 
   /** The text in the clipboard. */
-  copied = ''
+  clipboard = ''
 
   // region
   setting: Region = {

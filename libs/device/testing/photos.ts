@@ -1,10 +1,10 @@
 import type { Photo } from '../src/camera'
-import type { Cut } from '../src/photos'
+import type { CropOptions } from '../src/photos'
 import { cacheFolder, writeFile } from './files'
 import { phone } from './phone'
 import { uuid } from './random'
 
-export type { Cut }
+export type { CropOptions }
 
 async function inCache<Kind extends Photo>(photo: Kind): Promise<Kind> {
   const uri = `${cacheFolder()}${uuid()}.jpg`
@@ -15,7 +15,7 @@ async function inCache<Kind extends Photo>(photo: Kind): Promise<Kind> {
 /** Returns a copy of the photo, as phones do. */
 export const pickPhoto = async (): Promise<Photo | null> => phone.chosenPhoto && inCache(phone.chosenPhoto)
 
-export async function cropPhoto(uri: string, cut: Cut): Promise<Photo & { base64?: string }> {
-  phone.cuts.push(cut)
+export async function cropPhoto(uri: string, cut: CropOptions): Promise<Photo & { base64?: string }> {
+  phone.crops.push(cut)
   return inCache({ uri, ...cut.size, base64: phone.photoData })
 }

@@ -8,7 +8,7 @@ export class ShownPage {
   private view: PageProps | null = null
 
   /** The `Page` component calls this on every render. */
-  draw(view: PageProps | null) {
+  setProps(view: PageProps | null) {
     this.view = view
     if (!view) this.address = null
   }

@@ -1,9 +1,9 @@
-import type { Client, PreparedSignIn, Provider, SignInAnswer, SignInRequest, Tokens } from '../src/signIn'
+import type { Client, PreparedSignIn, Provider, SignInRequest, SignInResult, Tokens } from '../src/signIn'
 import { phone } from './phone'
 
 // the token calls are real: they go to the local identity service
 export { discover, exchangeCode, refreshTokens, revokeToken } from '../src/tokens'
-export type { Client, PreparedSignIn, Provider, SignInAnswer, SignInRequest, Tokens }
+export type { Client, PreparedSignIn, Provider, SignInRequest, SignInResult, Tokens }
 
 // a fixed pair, so that a test can get a code for it from the identity service
 const codeVerifier = 'dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk'
@@ -22,7 +22,7 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
     code_challenge_method: 'S256',
   })
 
-  async function prompt(): Promise<SignInAnswer> {
+  async function prompt(): Promise<SignInResult> {
     phone.signInPage = `${provider.authorizationEndpoint}?${page}`
     const answer = await phone.signInAnswer()
     if (answer.type !== 'success') return answer

@@ -17,7 +17,8 @@ export const resolveMainImage = (event: WithImages, { fallbackToFirst = false } 
   mainImages(event)[0] ?? (fallbackToFirst ? event.images?.[0] : undefined)
 
 /** The URL of an image in full size. */
-export const imageAddress = (image?: Pick<EventImage, 'src'>): string | undefined => (image?.src ? IMAGE_BASE_URL + image.src : undefined)
+export const fullSizeImageUrl = (image?: Pick<EventImage, 'src'>): string | undefined =>
+  image?.src ? IMAGE_BASE_URL + image.src : undefined
 
 /** A width or height of 0 is derived from the other one. */
 export function buildEventImageUrl(image?: EventImage, { width = 0, height = 0, smart = true } = {}): string | undefined {
@@ -27,4 +28,4 @@ export function buildEventImageUrl(image?: EventImage, { width = 0, height = 0, 
 }
 
 export const buildBannerImageUrl = (image?: EventImage): string | undefined =>
-  image?.src && image.crop ? `${service}/${image.crop}${image.src}` : imageAddress(image)
+  image?.src && image.crop ? `${service}/${image.crop}${image.src}` : fullSizeImageUrl(image)

@@ -1,12 +1,12 @@
 import { EmptyPlan, PlanItemBrowser, PromoBannerScreenHeader, withZuComponentOverrides } from '@core/index'
 import parking from '../../../art/places/cindora/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
-import { recoloured } from '../kit/recoloured'
 import { storeCardTicket } from '../kit/textStyles'
 import { zanoTypography } from '../kit/typography'
+import { withColours } from '../kit/withColours'
 import logo from './assets/splash-icon.webp'
+import { hero, profileHero } from './images'
 import { palette } from './palette'
-import { hero, profileHero } from './pictures'
 import * as header from './SvgHeader'
 import { cindoraVenue } from './venue'
 
@@ -46,7 +46,7 @@ export const cindoraBuildBrandObject = parkBrand(cindoraVenue, palette, {
   heroCarousel: { svgBottomOffset: -3, activeDotColour: palette.highlight },
   hero,
   slides: ['gate', 'stage', 'carousel'],
-  film: 'hero-summer',
+  video: 'hero-summer',
   logo,
   profileHero,
   parking,
@@ -55,7 +55,7 @@ export const cindoraBuildBrandObject = parkBrand(cindoraVenue, palette, {
   activeMenuItem: 'link',
   components: {
     PromoBannerScreenHeader: withZuComponentOverrides(PromoBannerScreenHeader, { logo }),
-    EmptyPlan: recoloured(EmptyPlan, { startBrowseButtonTextColour: 'textPrimary' }),
-    PlanItemBrowser: recoloured(PlanItemBrowser, { allCategoriesLabelColour: 'textPrimary' }),
+    EmptyPlan: withColours(EmptyPlan, { startBrowseButtonTextColour: 'textPrimary' }),
+    PlanItemBrowser: withColours(PlanItemBrowser, { allCategoriesLabelColour: 'textPrimary' }),
   },
 })

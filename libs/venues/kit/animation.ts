@@ -7,19 +7,19 @@ const linear = { o: { x: 0.167, y: 0.167 }, i: { x: 0.833, y: 0.833 } }
 /** Eases in and out. */
 const easeInOut = { o: { x: 0.42, y: 0 }, i: { x: 0.58, y: 1 } }
 
-export const still = (value: unknown) => ({ a: 0, k: value })
+export const constant = (value: unknown) => ({ a: 0, k: value })
 
 /** Keyframes from values by frame number. The first two values should be equal: the animation starts with a pause. */
-export function keyed<Value>(values: Record<number, Value>, write: (value: Value) => unknown = (value) => [value]) {
+export function keyframes<Value>(values: Record<number, Value>, write: (value: Value) => unknown = (value) => [value]) {
   const keys = Object.entries(values)
   const easing = (index: number) => (index === keys.length - 1 ? {} : index === 0 ? linear : easeInOut)
   return { a: 1, k: keys.map(([frame, value], index) => ({ t: Number(frame), s: write(value), ...easing(index) })) }
 }
 
-export const keyedScale = (percents: Record<number, number>) => keyed(percents, (percent) => [percent, percent])
+export const scaleKeyframes = (percents: Record<number, number>) => keyframes(percents, (percent) => [percent, percent])
 
 /** One keyframe per frame. */
-export const framewise = (values: Point[]) => ({
+export const keyframePerFrame = (values: Point[]) => ({
   a: 1,
   k: values.map((s, t) => ({ t, s, ...(t < values.length - 1 && linear) })),
 })
@@ -27,7 +27,7 @@ export const framewise = (values: Point[]) => ({
 const rounded = (number: string | number) => Math.round(Number(number) * 100) / 100
 
 /** Converts an SVG path. Supports only "M", "L", "C" and "Z", with absolute coordinates. */
-export function outline(path: string): Outline {
+export function parsePath(path: string): Outline {
   const result: Outline = { c: path.endsWith('Z'), v: [], i: [], o: [] }
   for (const [, command, list = ''] of path.matchAll(/([MLC])([^MLCZ]*)/g)) {
     const numbers = (list.match(/-?[\d.]+/g) ?? []).map(rounded)
@@ -51,30 +51,30 @@ export const polygon = (points: Point[], isClosed = true): Outline => {
 const channels = (colour: string) =>
   (colour.match(/[\da-f]{2}/gi) ?? []).map((hex) => Math.round((Number.parseInt(hex, 16) / 255) * 1e4) / 1e4)
 
-const fill = (colour: string, opacity = 100) => ({ ty: 'fl', c: still([...channels(colour), 1]), o: still(opacity), r: 1 })
+const fill = (colour: string, opacity = 100) => ({ ty: 'fl', c: constant([...channels(colour), 1]), o: constant(opacity), r: 1 })
 const identityTransform = {
   ty: 'tr',
-  a: still([0, 0]),
-  p: still([0, 0]),
-  s: still([100, 100]),
-  r: still(0),
-  o: still(100),
-  sk: still(0),
-  sa: still(0),
+  a: constant([0, 0]),
+  p: constant([0, 0]),
+  s: constant([100, 100]),
+  r: constant(0),
+  o: constant(100),
+  sk: constant(0),
+  sa: constant(0),
 }
 const group = (...items: object[]) => ({ ty: 'gr', it: [...items, identityTransform] })
 
 /** A filled outline, or keyframes of outlines. */
-export const shape = (outlines: Outline | ReturnType<typeof keyed>, colour: string, opacity?: number) =>
-  group({ ty: 'sh', ks: 'v' in outlines ? still(outlines) : outlines }, fill(colour, opacity))
+export const shape = (outlines: Outline | ReturnType<typeof keyframes>, colour: string, opacity?: number) =>
+  group({ ty: 'sh', ks: 'v' in outlines ? constant(outlines) : outlines }, fill(colour, opacity))
 
-export const box = ([x, y]: Point, size: Point, radius: number, colour: string, opacity?: number) =>
-  group({ ty: 'rc', d: 1, p: still([x, y]), s: still(size), r: still(radius) }, fill(colour, opacity))
+export const rectangle = ([x, y]: Point, size: Point, radius: number, colour: string, opacity?: number) =>
+  group({ ty: 'rc', d: 1, p: constant([x, y]), s: constant(size), r: constant(radius) }, fill(colour, opacity))
 
-export const disc = (centre: Point, size: Point, colour: string, opacity?: number) =>
-  group({ ty: 'el', d: 1, p: still(centre), s: still(size) }, fill(colour, opacity))
+export const ellipse = (centre: Point, size: Point, colour: string, opacity?: number) =>
+  group({ ty: 'el', d: 1, p: constant(centre), s: constant(size) }, fill(colour, opacity))
 
-type Property = ReturnType<typeof still> | ReturnType<typeof keyed> | ReturnType<typeof framewise>
+type Property = ReturnType<typeof constant> | ReturnType<typeof keyframes> | ReturnType<typeof keyframePerFrame>
 
 type LayerOptions = {
   name: string
@@ -82,13 +82,13 @@ type LayerOptions = {
   anchor?: Point
   at?: Point | Property
   scale?: Property
-  turn?: Property
+  rotation?: Property
   opacity?: Property
   [field: string]: unknown
 }
 
 /** A layer with its position and animation. The first shape is on top. */
-export function layer({ name, anchor = [0, 0], at = anchor, scale, turn, opacity, ...fields }: LayerOptions, shapes?: object[]) {
+export function layer({ name, anchor = [0, 0], at = anchor, scale, rotation, opacity, ...fields }: LayerOptions, shapes?: object[]) {
   return {
     ty: 4,
     nm: name,
@@ -103,13 +103,13 @@ export function layer({ name, anchor = [0, 0], at = anchor, scale, turn, opacity
     ao: 0,
     ef: [],
     ks: {
-      a: still(anchor),
-      p: Array.isArray(at) ? still(at) : at,
-      s: scale ?? still([100, 100]),
-      r: turn ?? still(0),
-      o: opacity ?? still(100),
-      sk: still(0),
-      sa: still(0),
+      a: constant(anchor),
+      p: Array.isArray(at) ? constant(at) : at,
+      s: scale ?? constant([100, 100]),
+      r: rotation ?? constant(0),
+      o: opacity ?? constant(100),
+      sk: constant(0),
+      sa: constant(0),
     },
     ...(shapes && { shapes }),
   }

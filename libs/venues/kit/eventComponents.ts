@@ -1,5 +1,5 @@
 import { type BrandInput, type ColourKey, ZuCoreComponents as core } from '@core/index'
-import { recoloured } from './recoloured'
+import { withColours } from './withColours'
 
 export type EventSurfaces = {
   /** border of disabled text fields */
@@ -10,28 +10,28 @@ export type EventSurfaces = {
 
 /** Component colours of the dark theme. Tickets and passes stay white, like paper. Other white surfaces become a little lighter than the canvas. */
 export const eventComponents = ({ inputLine, planCard }: EventSurfaces): BrandInput['components'] => ({
-  EditProfileScreen: recoloured(core.EditProfileScreen, { disabledBackground: 'G1', disabledAction: 'G1' }),
-  OverflowMenuItem: recoloured(core.OverflowMenuItem, {
+  EditProfileScreen: withColours(core.EditProfileScreen, { disabledBackground: 'G1', disabledAction: 'G1' }),
+  OverflowMenuItem: withColours(core.OverflowMenuItem, {
     activeBackground: 'link',
     inactiveBackground: 'tertiary',
     activeIcon: 'canvas',
     inactiveIcon: 'textPrimary',
   }),
-  EntitlementCardFront: recoloured(core.EntitlementCardFront, { cardBackground: 'G6', codeBackground: 'G6' }),
-  EntitlementCardBack: recoloured(core.EntitlementCardBack, { cardBackground: 'G6' }),
-  EntitlementFlipToggle: recoloured(core.EntitlementFlipToggle, { icon: 'G6' }),
-  MirvEntitlementCardFront: recoloured(core.MirvEntitlementCardFront, { cardBackground: 'G6' }),
-  MirvOneshotCardFront: recoloured(core.MirvOneshotCardFront, { cardBackground: 'G6', statePillText: 'G0' }),
-  MirvSessionCardFront: recoloured(core.MirvSessionCardFront, { cardBackground: 'G6' }),
-  MirvOneshotCard: recoloured(core.MirvOneshotCard, { titleText: 'G6', subtitleText: 'G6' }),
-  EmptyPlan: recoloured(core.EmptyPlan, { startBrowseButtonTextColour: 'canvas' }),
-  PlanItemBrowser: recoloured(core.PlanItemBrowser, {
+  EntitlementCardFront: withColours(core.EntitlementCardFront, { cardBackground: 'G6', codeBackground: 'G6' }),
+  EntitlementCardBack: withColours(core.EntitlementCardBack, { cardBackground: 'G6' }),
+  EntitlementFlipToggle: withColours(core.EntitlementFlipToggle, { icon: 'G6' }),
+  MirvEntitlementCardFront: withColours(core.MirvEntitlementCardFront, { cardBackground: 'G6' }),
+  MirvOneshotCardFront: withColours(core.MirvOneshotCardFront, { cardBackground: 'G6', statePillText: 'G0' }),
+  MirvSessionCardFront: withColours(core.MirvSessionCardFront, { cardBackground: 'G6' }),
+  MirvOneshotCard: withColours(core.MirvOneshotCard, { titleText: 'G6', subtitleText: 'G6' }),
+  EmptyPlan: withColours(core.EmptyPlan, { startBrowseButtonTextColour: 'canvas' }),
+  PlanItemBrowser: withColours(core.PlanItemBrowser, {
     browseTabInactiveBackground: 'secondary',
     categoryChipInactiveBackground: 'secondary',
     allCategoriesInactiveBackground: 'secondary',
     itemCardBackground: planCard,
   }),
-  PlanListItem: recoloured(core.PlanListItem, {
+  PlanListItem: withColours(core.PlanListItem, {
     cardBackground: 'secondary',
     scheduleRailBackground: 'secondary',
     scheduleAnytimeIcon: 'textPrimary',
@@ -39,10 +39,10 @@ export const eventComponents = ({ inputLine, planCard }: EventSurfaces): BrandIn
     dragHandleIcon: 'textPrimary',
     removeIcon: 'textPrimary',
   }),
-  PlanScreen: recoloured(core.PlanScreen, { segmentBackground: 'secondary' }),
-  ZuTextInput: recoloured(core.ZuTextInput, { border: 'tertiary', disabledBorder: inputLine, errorBorder: 'error' }),
-  StoreCard: recoloured(core.StoreCard, { contentBackground: 'secondary', defaultText: 'textPrimary' }),
-  StoreCategoryFilter: recoloured(core.StoreCategoryFilter, {
+  PlanScreen: withColours(core.PlanScreen, { segmentBackground: 'secondary' }),
+  ZuTextInput: withColours(core.ZuTextInput, { border: 'tertiary', disabledBorder: inputLine, errorBorder: 'error' }),
+  StoreCard: withColours(core.StoreCard, { contentBackground: 'secondary', defaultText: 'textPrimary' }),
+  StoreCategoryFilter: withColours(core.StoreCategoryFilter, {
     filterContainerBackground: 'secondary',
     activePillBackground: 'highlight',
     activeIcon: 'canvas',
@@ -50,8 +50,8 @@ export const eventComponents = ({ inputLine, planCard }: EventSurfaces): BrandIn
     inactiveIcon: 'link',
     inactiveLabel: 'link',
   }),
-  StoreScreen: recoloured(core.StoreScreen, { categoryTitle: 'textPrimary' }),
-  VenueSwitcher: recoloured(core.VenueSwitcher, { chevronColour: 'link', labelSurface: 'secondary' }),
-  WalletMenuRow: recoloured(core.WalletMenuRow, { icon: 'textPrimary' }),
-  WalletParkFilterChip: recoloured(core.WalletParkFilterChip, { inactiveBackground: 'secondary' }),
+  StoreScreen: withColours(core.StoreScreen, { categoryTitle: 'textPrimary' }),
+  VenueSwitcher: withColours(core.VenueSwitcher, { chevronColour: 'link', labelSurface: 'secondary' }),
+  WalletMenuRow: withColours(core.WalletMenuRow, { icon: 'textPrimary' }),
+  WalletParkFilterChip: withColours(core.WalletParkFilterChip, { inactiveBackground: 'secondary' }),
 })

@@ -4,7 +4,7 @@ import { defaultBrand, type HomeScreenCard } from '@core/index'
 export const mediaAddress = (file: string) => `${process.env.EXPO_PUBLIC_MEDIA_URL}/${file}`
 
 /** A slide with a video, and the image to show until it plays. */
-export const film = (name: string) => ({ image: mediaAddress(`${name}.png`), video_url: mediaAddress(`${name}.mp4`) })
+export const videoSlide = (name: string) => ({ image: mediaAddress(`${name}.png`), video_url: mediaAddress(`${name}.mp4`) })
 
 export const heroCard = (slides: object[]): HomeScreenCard => ({
   id: 0,
@@ -18,5 +18,5 @@ export function homeCards(park: string, slides?: string[], hero = 'hero'): HomeS
   const [, ...others] = defaultBrand.homeScreenFallback ?? []
   if (!slides) return [heroCard([]), ...others]
   const images = slides.map((slide) => ({ image: mediaAddress(`venues/${park}/hero-${slide}.webp`) }))
-  return [heroCard([film(`venues/${park}/${hero}`), ...images]), ...others]
+  return [heroCard([videoSlide(`venues/${park}/${hero}`), ...images]), ...others]
 }

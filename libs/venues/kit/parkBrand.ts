@@ -15,11 +15,11 @@ import { homeCards } from './homeCards'
 import { LogoBlock } from './LogoBlock'
 import { namedColours } from './namedColours'
 import { profileTiles, type TileColours } from './profileTiles'
-import { recoloured } from './recoloured'
 import { signedOutProfile } from './signedOutProfile'
 import { tabBar } from './tabBar'
 import { textStyles } from './textStyles'
 import type { BrandDefinition } from './venuePackage'
+import { withColours } from './withColours'
 
 type Size = { width: number; height: number }
 
@@ -38,7 +38,7 @@ export type Park = {
   /** images after the park's video, until the home screen is configured in the CMS; without this list there is no video either */
   slides?: string[]
   /** name of that video; defaults to "hero" */
-  film?: string
+  video?: string
 
   logo: ImageSourcePropType
   /** size of the logo below the header strip; omitted if the strip contains the logo */
@@ -75,17 +75,17 @@ export function parkBrand(venue: VenueDescriptor, palette: BaseColourPalette, pa
     },
     tabBarConfig: tabBar(venue),
     defaultFloatingTabBar: true,
-    homeScreenFallback: homeCards(venue.brandId, park.slides, park.film),
+    homeScreenFallback: homeCards(venue.brandId, park.slides, park.video),
     heroCarousel: { SvgHeader, svgHeaderHeight, viewBoxWidth: VIEW_BOX_WIDTH, defaultBackgroundImage: park.hero, ...park.heroCarousel },
     components: {
       HomeScreenLogo: logoBlock && withZuComponentOverrides(LogoBlock, { colour: palette.primary, ...logoBlock, logo }),
       HomeScreenLogoGradient: withZuComponentOverrides(HomeScreenLogoGradient, { ...profileLogo, logo }),
-      OverflowMenuItem: recoloured(OverflowMenuItem, {
+      OverflowMenuItem: withColours(OverflowMenuItem, {
         activeBackground: park.activeMenuItem,
         inactiveBackground: 'tertiary',
         activeIcon: 'primary',
       }),
-      EmptyPlan: recoloured(EmptyPlan, { emptyStateIcon: 'canvas' }),
+      EmptyPlan: withColours(EmptyPlan, { emptyStateIcon: 'canvas' }),
       ...park.components,
     },
   }

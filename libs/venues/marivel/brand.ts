@@ -1,8 +1,8 @@
 import { FastTrackLogo } from '@core/index'
 import parking from '../../../art/places/marivel/parking.svg'
 import { parkBrand } from '../kit/parkBrand'
-import { recoloured } from '../kit/recoloured'
 import { zanoTypography } from '../kit/typography'
+import { withColours } from '../kit/withColours'
 import hero from './assets/hero_carousel_default.webp'
 import profileHero from './assets/profile_hero_default.webp'
 import logo from './assets/splash-icon.webp'
@@ -31,5 +31,5 @@ export const marivelBuildBrandObject = parkBrand(marivelVenue, palette, {
   tiles: ['highlight', 'primary'],
   signedOut: { benefits: palette.highlight, button: palette.highlight },
   activeMenuItem: 'G5',
-  components: { FastTrackLogo: recoloured(FastTrackLogo, { monogram: '#FFFFFF' }) },
+  components: { FastTrackLogo: withColours(FastTrackLogo, { monogram: '#FFFFFF' }) },
 })

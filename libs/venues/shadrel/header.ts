@@ -1,3 +1,3 @@
-import { movingHeader } from '../kit/movingHeader'
+import { animatedHeader } from '../kit/animatedHeader'
 
-export const header = movingHeader(async () => (await import('./headerAnimation')).headerAnimation)
+export const header = animatedHeader(async () => (await import('./headerAnimation')).headerAnimation)

@@ -1,5 +1,5 @@
-import { animationDocument, box, disc, keyed, keyedScale, layer, outline, shape } from '../kit/animation'
-import { strip } from '../kit/movingHeader'
+import { strip } from '../kit/animatedHeader'
+import { animationDocument, ellipse, keyframes, layer, parsePath, rectangle, scaleKeyframes, shape } from '../kit/animation'
 import { palette } from './palette'
 
 const blades = 134
@@ -23,11 +23,11 @@ function grass(leanAt: (around: number) => number) {
     const [left, right, middle] = [blade * bladeWidth, (blade + 1) * bladeWidth, groundY - 0.45 * height]
     return `C${left} ${middle} ${x} ${y} ${x} ${y}C${x} ${y} ${right} ${middle} ${right} ${groundY}`
   })
-  return outline(`M0 ${groundY}${parts.join('')}L${strip.width} ${strip.height}L0 ${strip.height}Z`)
+  return parsePath(`M0 ${groundY}${parts.join('')}L${strip.width} ${strip.height}L0 ${strip.height}Z`)
 }
 
 const stillGrass = grass(() => 0)
-const gust = keyed({
+const gust = keyframes({
   0: stillGrass,
   36: stillGrass,
   48: grass((around) => 0.3 + 0.1 * Math.sin(2 * around)),
@@ -41,29 +41,29 @@ const lantern = (x: number, foot: number, size: number, begin: number) => {
   const brightest = begin + 14
   const end = begin + 30
   return [
-    layer({ name: 'lantern', anchor: [x, foot], turn: keyed({ 0: 0, [begin]: 0, [begin + 9]: 3, [begin + 20]: -2, [end]: 0 }) }, [
-      box([x, foot - 3.4 * size], [1.2 * size, 0.2 * size], 1, '#960D24'),
-      box(lamp, [0.9 * size, 1.25 * size], 0.35 * size, '#FFB36B'),
-      box([x, foot - size], [0.18 * size, 2 * size], 0, '#960D24'),
+    layer({ name: 'lantern', anchor: [x, foot], rotation: keyframes({ 0: 0, [begin]: 0, [begin + 9]: 3, [begin + 20]: -2, [end]: 0 }) }, [
+      rectangle([x, foot - 3.4 * size], [1.2 * size, 0.2 * size], 1, '#960D24'),
+      rectangle(lamp, [0.9 * size, 1.25 * size], 0.35 * size, '#FFB36B'),
+      rectangle([x, foot - size], [0.18 * size, 2 * size], 0, '#960D24'),
     ]),
     layer(
       {
         name: 'glow',
         anchor: lamp,
-        scale: keyedScale({ 0: 100, [begin]: 100, [brightest]: 150, [end]: 100 }),
-        opacity: keyed({ 0: 70, [begin]: 70, [brightest]: 100, [end]: 70 }),
+        scale: scaleKeyframes({ 0: 100, [begin]: 100, [brightest]: 150, [end]: 100 }),
+        opacity: keyframes({ 0: 70, [begin]: 70, [brightest]: 100, [end]: 70 }),
       },
-      [disc(lamp, [2.6 * size, 2.6 * size], '#FF4A5C', 26), disc(lamp, [4.4 * size, 4.4 * size], '#FF4A5C', 12)],
+      [ellipse(lamp, [2.6 * size, 2.6 * size], '#FF4A5C', 26), ellipse(lamp, [4.4 * size, 4.4 * size], '#FF4A5C', 12)],
     ),
   ]
 }
 
 /** A band of mist that fades towards its ends. */
 const mist = (x: number, y: number, length: number, drift: number) =>
-  layer({ name: 'mist', at: keyed({ 0: [0, 0], 1: [0, 0], 17: [drift, 0], 36: [0, 0] }, (moved) => moved) }, [
-    box([x, y], [0.5 * length, 7], 3.5, '#FF4A5C', 12),
-    box([x, y], [0.78 * length, 7], 3.5, '#FF4A5C', 9),
-    box([x, y], [length, 7], 3.5, '#FF4A5C', 7),
+  layer({ name: 'mist', at: keyframes({ 0: [0, 0], 1: [0, 0], 17: [drift, 0], 36: [0, 0] }, (moved) => moved) }, [
+    rectangle([x, y], [0.5 * length, 7], 3.5, '#FF4A5C', 12),
+    rectangle([x, y], [0.78 * length, 7], 3.5, '#FF4A5C', 9),
+    rectangle([x, y], [length, 7], 3.5, '#FF4A5C', 7),
   ])
 
 /** Moves the mist, then the lanterns, then the grass, in 1.2 seconds. */
@@ -83,7 +83,7 @@ export const headerAnimation = animationDocument({
     mist(1040, 58, 220, -34),
     layer({ name: 'hill' }, [
       shape(
-        outline('M0 44C110 44 170 24 320 24C470 24 520 46 640 46C770 46 800 26 930 26C1060 26 1100 44 1206 44L1206 102L0 102Z'),
+        parsePath('M0 44C110 44 170 24 320 24C470 24 520 46 640 46C770 46 800 26 930 26C1060 26 1100 44 1206 44L1206 102L0 102Z'),
         '#2C050E',
       ),
     ]),

@@ -1,7 +1,7 @@
 import { HomeScreenLogoGradient, withZuComponentOverrides, ZuCoreComponents } from '@core/index'
 import parking from '../../../art/places/whimsel/parking.svg'
 import { eventBrand } from '../kit/eventBrand'
-import { recoloured } from '../kit/recoloured'
+import { withColours } from '../kit/withColours'
 import hero from './assets/hero_carousel_default.webp'
 import profileHero from './assets/profile_hero_default.webp'
 import profileLogo from './assets/profile_logo.webp'
@@ -25,13 +25,13 @@ export const whimselBuildBrandObject = eventBrand(whimselVenue, palette, {
   components: {
     // this logo is transparent: the other one's background would be visible over the image
     HomeScreenLogoGradient: withZuComponentOverrides(HomeScreenLogoGradient, { logo: profileLogo }),
-    FastTrackHomeCard: recoloured(FastTrackHomeCard, {
+    FastTrackHomeCard: withColours(FastTrackHomeCard, {
       cardBackground: 'tertiary',
       accentBackground: 'primary',
       accentForeground: 'tertiary',
       titleText: 'primary',
       descriptionText: 'textPrimary',
     }),
-    FastTrackLogo: recoloured(FastTrackLogo, { monogram: 'tertiary' }),
+    FastTrackLogo: withColours(FastTrackLogo, { monogram: 'tertiary' }),
   },
 })

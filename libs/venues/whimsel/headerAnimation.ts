@@ -1,6 +1,18 @@
 import { Easing } from 'react-native'
-import { animationDocument, box, disc, framewise, keyed, keyedScale, layer, outline, polygon, shape, still } from '../kit/animation'
-import { strip } from '../kit/movingHeader'
+import { strip } from '../kit/animatedHeader'
+import {
+  animationDocument,
+  constant,
+  ellipse,
+  keyframePerFrame,
+  keyframes,
+  layer,
+  parsePath,
+  polygon,
+  rectangle,
+  scaleKeyframes,
+  shape,
+} from '../kit/animation'
 import { palette } from './palette'
 
 const { link, highlight, tertiary, canvas } = palette
@@ -24,9 +36,9 @@ function twinkle({ begin, grows, tilts, fades, end }: Times, firstAngle: number,
     [end]: rest,
   })
   return {
-    scale: keyedScale(startAndEndAtRest(100, grows, [115, 85, 110])),
-    turn: keyed(startAndEndAtRest(0, tilts, [firstAngle, 0, lastAngle])),
-    opacity: keyed(startAndEndAtRest(100, fades, [60, 100, 70])),
+    scale: scaleKeyframes(startAndEndAtRest(100, grows, [115, 85, 110])),
+    turn: keyframes(startAndEndAtRest(0, tilts, [firstAngle, 0, lastAngle])),
+    opacity: keyframes(startAndEndAtRest(100, fades, [60, 100, 70])),
   }
 }
 
@@ -67,21 +79,21 @@ const lantern = (x: number, y: number, size: number, colour: string) => {
   const body = (reach: number) => {
     const [half, high, bulge] = [reach * size, 0.62 * size, 1.75 * reach * size]
     const [left, right, top, foot] = [x - half, x + half, y - high, y + high]
-    return outline(
+    return parsePath(
       `M${left} ${top}L${right} ${top}C${x + bulge} ${y - high / 3} ${x + bulge} ${y + high / 3} ${right} ${foot}L${left} ${foot}C${x - bulge} ${y + high / 3} ${x - bulge} ${y - high / 3} ${left} ${top}Z`,
     )
   }
   return [
-    box([x, y - 0.64 * size], [0.82 * size, 0.13 * size], 2, canvas),
-    box([x, y + 0.64 * size], [0.82 * size, 0.13 * size], 2, canvas),
+    rectangle([x, y - 0.64 * size], [0.82 * size, 0.13 * size], 2, canvas),
+    rectangle([x, y + 0.64 * size], [0.82 * size, 0.13 * size], 2, canvas),
     shape(body(0.14), yellow, 90),
     shape(body(0.38), colour),
-    box([x, y + 0.86 * size], [0.05 * size, 0.36 * size], 1, colour),
-    disc([x, y], [2.1 * size, 2.1 * size], colour, 14),
+    rectangle([x, y + 0.86 * size], [0.05 * size, 0.36 * size], 1, colour),
+    ellipse([x, y], [2.1 * size, 2.1 * size], colour, 14),
   ]
 }
 
-const hill = (d: string, colour: string) => layer({ name: 'hill' }, [shape(outline(d), colour)])
+const hill = (d: string, colour: string) => layer({ name: 'hill' }, [shape(parsePath(d), colour)])
 
 /**
  * The right half is the event's official design: do not change its three stars, its lantern and the names of their layers. The left half is a
@@ -93,7 +105,7 @@ export const headerAnimation = animationDocument({
   frames,
   layers: [
     layer({ name: 'navy-bottom-strip', ln: 'navy-bottom-strip 0', anchor: [603, 1], at: [603, 101] }, [
-      box([603, 1], [1206, 2], 0, canvas),
+      rectangle([603, 1], [1206, 2], 0, canvas),
     ]),
     layer({ name: 'Vector', ln: 'Vector 52', anchor: [13.51, 13.14], at: [917.11, 15.06], ...twinkle(firstTimes, -20, 12) }, [
       shape(largeStar, yellow),
@@ -114,16 +126,16 @@ export const headerAnimation = animationDocument({
       h: strip.height,
       parent: 5,
       anchor: [43.5, 48.09],
-      at: framewise(lanternPositions),
-      scale: still([100, -100]),
-      turn: keyed({ 0: -180, 21: -180, 60: -183, 99: -180, 138: -178, 177: -180 }),
-      opacity: still(90),
+      at: keyframePerFrame(lanternPositions),
+      scale: constant([100, -100]),
+      rotation: keyframes({ 0: -180, 21: -180, 60: -183, 99: -180, 138: -178, 177: -180 }),
+      opacity: constant(90),
     }),
     layer({ name: 'left star', anchor: [13.51, 13.14], at: [300, 18], ...twinkle(middleTimes, 20, -12) }, [shape(largeStar, yellow)]),
     layer({ name: 'left little star', anchor: [11.26, 10.95], at: [510, 44], ...twinkle(firstTimes, -30, 18) }, [shape(smallStar, link)]),
     layer({ name: 'left spark', anchor: [10.83, 13.53], at: [196, 52], ...twinkle(lastTimes, -25, 15) }, [shape(spark, white)]),
     layer(
-      { name: 'left lantern', anchor: [72, 0], turn: keyed({ 0: 0, 21: 0, 60: 4, 99: 0, 138: -3, 177: 0 }) },
+      { name: 'left lantern', anchor: [72, 0], rotation: keyframes({ 0: 0, 21: 0, 60: 4, 99: 0, 138: -3, 177: 0 }) },
       lantern(72, 44, 34, highlight),
     ),
     hill('M0 78C100 78 150 60 300 60C450 60 500 88 650 88C800 88 850 64 980 64C1100 64 1120 78 1206 78L1206 102L0 102Z', canvas),

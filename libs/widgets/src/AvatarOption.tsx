@@ -32,7 +32,7 @@ type AvatarOptionProps = {
   ringClassName?: string
   isSelected: boolean
   /** whether Tab reaches this avatar: the selected one, or the first if none is selected */
-  isStop: boolean
+  isTabStop: boolean
   opacity: number
   onPress: () => void
   testID?: string
@@ -47,7 +47,7 @@ export const AvatarOption = ({
   colour,
   ringClassName = 'rounded-full border-4 p-0.5',
   isSelected,
-  isStop,
+  isTabStop,
   opacity,
   onPress,
   testID,
@@ -56,7 +56,7 @@ export const AvatarOption = ({
     testID={testID}
     accessibilityLabel={accessibleNameOf(address)}
     {...(isWeb
-      ? { accessibilityRole: 'radio', 'aria-checked': isSelected, tabIndex: isStop ? 0 : -1 }
+      ? { accessibilityRole: 'radio', 'aria-checked': isSelected, tabIndex: isTabStop ? 0 : -1 }
       : { accessibilityRole: 'button', 'aria-selected': isSelected })}
     pressedOpacity={0.9}
     onPress={onPress}

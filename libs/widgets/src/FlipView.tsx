@@ -4,9 +4,9 @@ import { inertProps } from './inertProps'
 
 type FlipViewProps = {
   /** 0 shows the front, 1 the back; animate it to flip the view */
-  turn: Animated.Value
+  progress: Animated.Value
   /** set this when the flip to the back starts: from then on the back takes the touches, not the front */
-  isTurned: boolean
+  isFlipped: boolean
   front: ReactNode
   back: ReactNode
   perspective?: number
@@ -14,17 +14,17 @@ type FlipViewProps = {
 }
 
 /** Flips between two views around the vertical axis. The front determines the size. */
-export function FlipView({ turn, isTurned, front, back, perspective = 2000, style }: FlipViewProps) {
+export function FlipView({ progress, isFlipped, front, back, perspective = 2000, style }: FlipViewProps) {
   const sideStyle = (from: string, to: string, opacity: number[]) => ({
-    opacity: turn.interpolate({ inputRange: [0, 0.5, 0.501, 1], outputRange: opacity }),
-    transform: [{ perspective }, { rotateY: turn.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
+    opacity: progress.interpolate({ inputRange: [0, 0.5, 0.501, 1], outputRange: opacity }),
+    transform: [{ perspective }, { rotateY: progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   })
   return (
     <Animated.View style={style}>
-      <Side isHidden={isTurned} style={[{ flexGrow: 1, flexShrink: 1 }, sideStyle('0deg', '180deg', [1, 1, 0, 0])]}>
+      <Side isHidden={isFlipped} style={[{ flexGrow: 1, flexShrink: 1 }, sideStyle('0deg', '180deg', [1, 1, 0, 0])]}>
         {front}
       </Side>
-      <Side isHidden={!isTurned} style={[StyleSheet.absoluteFill, sideStyle('180deg', '360deg', [0, 0, 1, 1])]}>
+      <Side isHidden={!isFlipped} style={[StyleSheet.absoluteFill, sideStyle('180deg', '360deg', [0, 0, 1, 1])]}>
         {back}
       </Side>
     </Animated.View>

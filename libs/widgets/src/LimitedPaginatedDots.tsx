@@ -5,9 +5,9 @@ type LimitedPaginatedDotsProps = {
   /** zero-based */
   current: number
   colour: string
-  restColour?: string
+  inactiveColour?: string
   /** with more pages than this, only those around the current one have a dot */
-  most?: number
+  maxDots?: number
   size?: number
   currentWidth?: number
   /** such as "Page 2 of 5"; without it, screen readers skip the dots */
@@ -29,14 +29,14 @@ export function LimitedPaginatedDots({
   count,
   current,
   colour,
-  restColour = '#D1D5DB',
-  most = 10,
+  inactiveColour = '#D1D5DB',
+  maxDots = 10,
   size = 8,
   currentWidth = size,
   label,
 }: LimitedPaginatedDotsProps) {
   if (count < 2) return null
-  const pages = visiblePages(current, count, most)
+  const pages = visiblePages(current, count, maxDots)
   return (
     <View
       accessible={Boolean(label)}
@@ -53,7 +53,7 @@ export function LimitedPaginatedDots({
             width: page === current ? currentWidth : size,
             height: size,
             borderRadius: size / 2,
-            backgroundColor: page === current ? colour : restColour,
+            backgroundColor: page === current ? colour : inactiveColour,
           }}
         />
       ))}

@@ -1,4 +1,4 @@
-import { type Layer, openModal, setModalLeaving } from '@device/modalQueue'
+import { type Layer, openModal, setModalClosing } from '@device/modalQueue'
 import { createContext, type PropsWithChildren, useContext, useLayoutEffect, useState } from 'react'
 import { Animated, KeyboardAvoidingView, Modal } from 'react-native'
 import { useFade } from './useFade'
@@ -47,11 +47,11 @@ export function ModalLayer({ label, onClose, fadesIn = false, isLeaving = false,
   )
 }
 
-function useLayer(parent: Layer | undefined, isLeaving: boolean) {
-  const [layer] = useState<Layer>(() => ({ around: parent, isLeaving }))
+function useLayer(parent: Layer | undefined, isClosing: boolean) {
+  const [layer] = useState<Layer>(() => ({ parent: parent, isClosing }))
   const [isOpen, setOpen] = useState(false)
   useLayoutEffect(() => openModal(layer, () => setOpen(true)), [layer])
-  useLayoutEffect(() => setModalLeaving(layer, isLeaving), [layer, isLeaving])
+  useLayoutEffect(() => setModalClosing(layer, isClosing), [layer, isClosing])
   return { layer, isOpen }
 }
 

@@ -9,7 +9,7 @@ const SIZE = 44
 
 type RefreshIndicatorProps = {
   /** how far the content has been pulled down */
-  way: Pick<Animated.Value, 'interpolate'>
+  pullDistance: Pick<Animated.Value, 'interpolate'>
   /** height of the status bar */
   top?: number
   refreshing: boolean
@@ -19,10 +19,16 @@ type RefreshIndicatorProps = {
 }
 
 /** The indicator for pull to refresh. It has a background of its own, because it appears over images of any colour. */
-export function RefreshIndicator({ way, top = 0, refreshing, colour, button }: RefreshIndicatorProps) {
+export function RefreshIndicator({ pullDistance, top = 0, refreshing, colour, button }: RefreshIndicatorProps) {
   const pullStyle = {
-    opacity: way.interpolate({ inputRange: [0, REVEAL_DISTANCE / 2, REVEAL_DISTANCE], outputRange: [0, 0.4, 1], extrapolate: 'clamp' }),
-    transform: [{ translateY: way.interpolate({ inputRange: [0, REVEAL_DISTANCE], outputRange: [-SIZE, REVEAL_DISTANCE - SIZE] }) }],
+    opacity: pullDistance.interpolate({
+      inputRange: [0, REVEAL_DISTANCE / 2, REVEAL_DISTANCE],
+      outputRange: [0, 0.4, 1],
+      extrapolate: 'clamp',
+    }),
+    transform: [
+      { translateY: pullDistance.interpolate({ inputRange: [0, REVEAL_DISTANCE], outputRange: [-SIZE, REVEAL_DISTANCE - SIZE] }) },
+    ],
   }
   const icon = refreshing ? <Loader colour={colour} size={24} /> : <ArrowClockwiseIcon size={24} color={colour} />
   return (

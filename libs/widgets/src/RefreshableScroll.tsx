@@ -40,7 +40,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...
         // replaced by `RefreshIndicator`: the iOS spinner is hard to see on images, and below the status bar the content hides it
         refreshControl={<RefreshControl {...pull} tintColor="transparent" />}
       />
-      <RefreshIndicator way={pullDistance} top={top} refreshing={refreshing} colour={colour} />
+      <RefreshIndicator pullDistance={pullDistance} top={top} refreshing={refreshing} colour={colour} />
     </View>
   )
 }

@@ -23,7 +23,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
       {/* invisible until the guest pulls */}
       <AfterPaint>
         <RefreshIndicator
-          way={pullDistance}
+          pullDistance={pullDistance}
           refreshing={refreshing}
           colour={colour}
           button={{

@@ -20,7 +20,7 @@ test('phones render SVG files, and the fallback for one that does not load', asy
 
   screen.update(picture('/gone.svg'))
   await waitUntil('the fallback is there', () => screen.queryByTestId('/fallback.SVG?v=1'))
-  expect(server.asked.map(({ url }) => url)).toEqual(['/fox.svg', '/gone.svg', '/fallback.SVG?v=1'])
+  expect(server.requests.map(({ url }) => url)).toEqual(['/fox.svg', '/gone.svg', '/fallback.SVG?v=1'])
 })
 
 test('loads an image that failed offline when the network is back', async () => {

@@ -8,17 +8,17 @@ import { onReconnect } from './onReconnect'
 import { useReducedMotion } from './useReducedMotion'
 
 /** A URL, or an image from the bundle. */
-export type PictureSource = string | number | ImageSource
+export type RemoteImageSource = string | number | ImageSource
 
 type RemoteImageProps = {
-  source?: PictureSource | null
+  source?: RemoteImageSource | null
   /** used if the source is missing or fails to load */
-  fallback?: PictureSource | null
+  fallback?: RemoteImageSource | null
   /** accessible name; without it, screen readers skip the image */
   label?: string
   fit?: 'cover' | 'contain'
   /** shown until the image has loaded: an icon on a grey background, or nothing */
-  placeholder?: 'sign' | 'none'
+  placeholder?: 'icon' | 'none'
   /** in points; for background images */
   blur?: number
   /** called with the size of a bitmap when it has loaded */
@@ -30,10 +30,10 @@ type RemoteImageProps = {
   style?: StyleProp<ViewStyle>
 }
 
-const sourceKey = (picture: PictureSource) => (typeof picture === 'object' ? picture.uri : picture)
+const sourceKey = (picture: RemoteImageSource) => (typeof picture === 'object' ? picture.uri : picture)
 
 /** The URL of an SVG file that `SvgUri` has to render: `expo-image` shows them wrongly on phones. */
-function svgUriOf(picture: PictureSource): string | undefined {
+function svgUriOf(picture: RemoteImageSource): string | undefined {
   if (Platform.OS === 'web') return undefined
   const address = typeof picture === 'string' ? picture : ReactNativeImage.resolveAssetSource(picture as number)?.uri
   return address && /^\w+:.*\.svg([?#]|$)/i.test(address) ? address : undefined
@@ -46,7 +46,7 @@ export function RemoteImage({
   label,
   fit = 'cover',
   blur,
-  placeholder = 'sign',
+  placeholder = 'icon',
   onSize,
   onFail,
   className,
@@ -81,7 +81,7 @@ export function RemoteImage({
       className={className}
       style={[{ overflow: 'hidden' }, style]}
     >
-      {placeholder === 'sign' && (
+      {placeholder === 'icon' && (
         <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, loadedOpacity) : 1 }]}>
           {/* visible on dark and light cards */}
           <PictureIcon size={24} color="#7e7e7e" style={{ maxWidth: '60%', maxHeight: '60%' }} />

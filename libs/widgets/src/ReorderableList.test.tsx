@@ -10,7 +10,7 @@ test('lifting a row re-renders only that row', async () => {
       items={[{ id: 'wheel' }, { id: 'parade' }]}
       rowHeight={92}
       onReorder={() => {}}
-      renderPlace={() => <Text>here</Text>}
+      renderDropIndicator={() => <Text>here</Text>}
       renderRow={({ id }, { isActive, drag }) => {
         drawn.push(isActive ? `${id}, lifted` : id)
         return <Text onPress={drag}>{id}</Text>

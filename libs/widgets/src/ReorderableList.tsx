@@ -16,7 +16,7 @@ export type ReorderableListProps<Item extends { id: string }> = {
   renderRow: (item: Item, row: ReorderableRow) => ReactElement
   onReorder: (from: number, to: number) => void
   /** renders the drop indicator */
-  renderPlace: () => ReactElement
+  renderDropIndicator: () => ReactElement
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
@@ -29,7 +29,7 @@ export const ReorderableList = <Item extends { id: string }>({
   rowHeight,
   renderRow,
   onReorder,
-  renderPlace,
+  renderDropIndicator,
   contentContainerStyle,
 }: ReorderableListProps<Item>) => (
   <NativeList
@@ -37,7 +37,7 @@ export const ReorderableList = <Item extends { id: string }>({
     keyExtractor={({ id }) => id}
     getItemLayout={(_, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
     renderItem={({ item, index }) => <Row render={(row) => renderRow(item, row)} index={index} />}
-    renderDropIndicator={renderPlace}
+    renderDropIndicator={renderDropIndicator}
     // without this, `useIsActive` never changes
     shouldUpdateActiveItem
     cellAnimations={opaqueCell}

@@ -13,7 +13,7 @@ export function ReorderableList<Item extends { id: string }>({
   rowHeight,
   renderRow,
   onReorder,
-  renderPlace,
+  renderDropIndicator,
   contentContainerStyle,
 }: ReorderableListProps<Item>) {
   // the compiler assumes that `lift`, which reads refs, runs during render, but it runs on a press
@@ -85,7 +85,7 @@ export function ReorderableList<Item extends { id: string }>({
           pressedAtY.current = clientY
         }}
       >
-        {lifted && <div style={{ position: 'absolute', left: 0, right: 0, top: lifted.to * rowHeight }}>{renderPlace()}</div>}
+        {lifted && <div style={{ position: 'absolute', left: 0, right: 0, top: lifted.to * rowHeight }}>{renderDropIndicator()}</div>}
         {items.map((item, index) => (
           <div
             key={item.id}

@@ -21,15 +21,15 @@ type SnapRowProps = PropsWithChildren<{
   /** padding before the first page and after the last */
   inset?: number
   /** scrolls vertically; `pageWidth` is then the height of a page */
-  isUpright?: boolean
+  isVertical?: boolean
   initialPage?: number
-  isStill?: boolean
+  isScrollDisabled?: boolean
   /** called while scrolling, when another page becomes the nearest; zero-based */
-  onPage?: (page: number) => void
+  onPageChange?: (page: number) => void
   /** called when the guest lets go and the row scrolls on */
-  onGlide?: () => void
+  onRelease?: () => void
   /** called when scrolling has stopped */
-  onRest?: (page: number) => void
+  onScrollEnd?: (page: number) => void
   /** receives the scroll offset, for animations that follow it; pass the same value on every render */
   offset?: Animated.Value
   testID?: string
@@ -43,18 +43,18 @@ export function SnapRow({
   pageWidth,
   gap = 0,
   inset = 0,
-  isUpright = false,
+  isVertical = false,
   initialPage = 0,
-  isStill = false,
-  onPage,
-  onGlide,
-  onRest,
+  isScrollDisabled = false,
+  onPageChange,
+  onRelease,
+  onScrollEnd,
   offset,
   children,
   ref,
   ...props
 }: SnapRowProps) {
-  const axis = isUpright ? 'y' : 'x'
+  const axis = isVertical ? 'y' : 'x'
   const step = pageWidth + gap
   const last = Children.count(children) - 1
 
@@ -77,7 +77,7 @@ export function SnapRow({
   }, [firstKey])
 
   const nearestPage = ({ nativeEvent }: Scrolled) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
-  const scrollEnd = useScrollEnd({ onGlide, onRest: (event: Scrolled) => onRest?.(nearestPage(event)) })
+  const scrollEnd = useScrollEnd({ onRelease, onScrollEnd: (event: Scrolled) => onScrollEnd?.(nearestPage(event)) })
 
   const [ownOffset] = useState(() => new Animated.Value(0))
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { [axis]: offset ?? ownOffset } } }], {
@@ -85,25 +85,25 @@ export function SnapRow({
     listener: (event: Scrolled) => {
       const now = nearestPage(event)
       setPage(now)
-      onPage?.(now)
+      onPageChange?.(now)
       scrollEnd.onScroll?.(event)
     },
   })
 
-  const padding = isUpright ? { paddingVertical: inset } : { paddingHorizontal: inset }
+  const padding = isVertical ? { paddingVertical: inset } : { paddingHorizontal: inset }
   return (
     <Animated.ScrollView
       {...props}
       ref={row}
-      horizontal={!isUpright}
-      scrollEnabled={!isStill}
+      horizontal={!isVertical}
+      scrollEnabled={!isScrollDisabled}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
       {...(Platform.OS === 'web'
         ? {
             style: [
-              isUpright ? snapping.column : snapping.row,
-              (isUpright ? { scrollPaddingTop: inset } : { scrollPaddingLeft: inset }) as object,
+              isVertical ? snapping.column : snapping.row,
+              (isVertical ? { scrollPaddingTop: inset } : { scrollPaddingLeft: inset }) as object,
             ],
           }
         : {
@@ -119,7 +119,7 @@ export function SnapRow({
       contentContainerStyle={padding}
     >
       {Children.map(children, (child, index) => (
-        <Page isUpright={isUpright} size={pageWidth} space={index < last ? gap : 0}>
+        <Page isVertical={isVertical} size={pageWidth} space={index < last ? gap : 0}>
           {child}
         </Page>
       ))}
@@ -127,11 +127,11 @@ export function SnapRow({
   )
 }
 
-type PageProps = PropsWithChildren<{ isUpright: boolean; size: number; space: number }>
+type PageProps = PropsWithChildren<{ isVertical: boolean; size: number; space: number }>
 
 /** A separate component, so that only changed pages re-render: a row may have hundreds. */
-const Page = ({ isUpright, size, space, children }: PageProps) => (
-  <View style={[snapping.page, isUpright ? { height: size, marginBottom: space } : { width: size, marginRight: space }]}>{children}</View>
+const Page = ({ isVertical, size, space, children }: PageProps) => (
+  <View style={[snapping.page, isVertical ? { height: size, marginBottom: space } : { width: size, marginRight: space }]}>{children}</View>
 )
 
 // browsers snap to the start of each page, phones need the interval

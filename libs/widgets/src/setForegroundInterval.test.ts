@@ -7,11 +7,11 @@ test('the interval pauses in the background, runs once on return, and continues 
   const work = jest.fn()
   const countAfter = async (state: typeof phone.state, ms: number) => {
     work.mockClear()
-    phone.turn(state)
+    phone.setAppState(state)
     await clock.pass(ms)
     return work.mock.calls.length
   }
-  phone.turn('background')
+  phone.setAppState('background')
   const end = setForegroundInterval(work, 1000)
   expect(await countAfter('background', 5000)).toBe(0)
   expect(await countAfter('active', 2500)).toBe(1 + 2)

@@ -9,11 +9,11 @@ export type DragLimits = {
   /** in points per ms: a faster drag closes the sheet at any distance */
   speed?: number
   /** whether a movement is a drag, not a press */
-  isPull?: (dx: number, dy: number) => boolean
+  isDrag?: (dx: number, dy: number) => boolean
   /** the animation back to the top if the sheet stays open */
   spring?: Omit<Animated.SpringAnimationConfig, 'toValue' | 'useNativeDriver'>
   /** For a sheet without a closing animation: how long it takes to move out. `onClose` is then called after that, not on release. */
-  msToLeave?: (rest: number, speed: number) => number
+  getCloseDurationMs?: (rest: number, speed: number) => number
 }
 
 const isDragDown = (_: number, dy: number) => dy > 8
@@ -26,11 +26,11 @@ const softSpring = { damping: 18, stiffness: 180 }
 export function useDragToClose(
   visible: boolean,
   onClose: () => void,
-  { distance = 80, speed = 0.8, isPull = isDragDown, spring = softSpring, msToLeave }: DragLimits = {},
+  { distance = 80, speed = 0.8, isDrag = isDragDown, spring = softSpring, getCloseDurationMs }: DragLimits = {},
 ) {
   const { height } = useWindowDimensions()
   const [dragAnim] = useState(() => new Animated.Value(0))
-  const [isPulled, setPulled] = useState(false)
+  const [isDragged, setPulled] = useState(false)
   const movedAt = useRef(0)
   useEffect(() => {
     if (visible) dragAnim.setValue(0)
@@ -42,14 +42,14 @@ export function useDragToClose(
     if (draggedDistance <= distance && velocity <= speed) {
       return Animated.spring(dragAnim, { ...spring, toValue: 0, useNativeDriver: hasNativeDriver }).start()
     }
-    if (!msToLeave) return onClose()
-    animateTo(dragAnim, height, msToLeave(height - draggedDistance, velocity)).start(({ finished }) => {
+    if (!getCloseDurationMs) return onClose()
+    animateTo(dragAnim, height, getCloseDurationMs(height - draggedDistance, velocity)).start(({ finished }) => {
       if (finished) onClose()
     })
   }
 
   const panHandlers = usePan({
-    onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => isPull(dx, dy),
+    onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => isDrag(dx, dy),
     onPanResponderGrant: () => {
       movedAt.current = Date.now()
       setPulled(true)
@@ -61,5 +61,5 @@ export function useDragToClose(
     onPanResponderRelease: (_, { dy, vy }) => release(Math.max(0, dy), Date.now() - movedAt.current > maxPauseMs ? 0 : vy),
     onPanResponderTerminate: () => release(0, 0),
   })
-  return { dragAnim, isPulled, panHandlers }
+  return { dragAnim, isDragged, panHandlers }
 }

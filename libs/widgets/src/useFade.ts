@@ -7,8 +7,8 @@ import { useReducedMotion } from './useReducedMotion'
 export function useFade(isOpen: boolean, { inMs = 200, outMs = 150 } = {}) {
   const isReduced = useReducedMotion()
   const [opacity] = useState(() => new Animated.Value(0))
-  const [isDrawn, setDrawn] = useState(isOpen)
-  if (isOpen && !isDrawn) setDrawn(true)
+  const [isRendered, setDrawn] = useState(isOpen)
+  if (isOpen && !isRendered) setDrawn(true)
 
   useEffect(() => {
     const fade = animateTo(opacity, isOpen ? 1 : 0, isOpen && !isReduced ? inMs : Math.min(outMs, 150))
@@ -18,5 +18,5 @@ export function useFade(isOpen: boolean, { inMs = 200, outMs = 150 } = {}) {
     return () => fade.stop()
   }, [isOpen, isReduced, inMs, outMs, opacity])
 
-  return { isDrawn, opacity }
+  return { isRendered, opacity }
 }

@@ -1,4 +1,4 @@
-import { moved } from '@testing/finger'
+import { touchMove } from '@testing/touchMove'
 import { act, render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
 import { useHorizontalSwipe } from './useHorizontalSwipe'
@@ -19,11 +19,11 @@ test.each([
   onSwipe.mockClear()
   render(<Row />)
   const row = () => screen.getByTestId('row').props
-  await act(async () => row().onStartShouldSetResponderCapture(moved([0, 0], [0, 0], 0, 0)))
+  await act(async () => row().onStartShouldSetResponderCapture(touchMove([0, 0], [0, 0], 0, 0)))
   let place = [0, 0]
   let isHeld = false
   for (const [index, distance] of distances.entries()) {
-    const move = moved(place, [distance, 0], 100 * index, 100)
+    const move = touchMove(place, [distance, 0], 100 * index, 100)
     await act(async () => {
       if (isHeld) row().onResponderMove(move)
       else if (row().onMoveShouldSetResponderCapture(move)) {
@@ -33,6 +33,6 @@ test.each([
     })
     place = [distance, 0]
   }
-  if (isHeld) await act(async () => row().onResponderRelease(moved(place, place, 1000, 0)))
+  if (isHeld) await act(async () => row().onResponderRelease(touchMove(place, place, 1000, 0)))
   expect(onSwipe.mock.calls.flat()).toEqual(steps)
 })

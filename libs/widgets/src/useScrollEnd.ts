@@ -1,4 +1,4 @@
-type ScrollEndCallbacks<Scrolled> = { onGlide?: () => void; onRest: (event: Scrolled) => void }
+type ScrollEndCallbacks<Scrolled> = { onRelease?: () => void; onScrollEnd: (event: Scrolled) => void }
 
 type ScrollHandlers<Scrolled> = {
   onScroll?: (event: Scrolled) => void
@@ -7,7 +7,7 @@ type ScrollHandlers<Scrolled> = {
 }
 
 /** Reports when the guest lets go of a scroll view, and when scrolling has stopped. Phones have events for both. */
-export const useScrollEnd = <Scrolled>({ onGlide, onRest }: ScrollEndCallbacks<Scrolled>): ScrollHandlers<Scrolled> => ({
-  onMomentumScrollBegin: onGlide,
-  onMomentumScrollEnd: onRest,
+export const useScrollEnd = <Scrolled>({ onRelease, onScrollEnd }: ScrollEndCallbacks<Scrolled>): ScrollHandlers<Scrolled> => ({
+  onMomentumScrollBegin: onRelease,
+  onMomentumScrollEnd: onScrollEnd,
 })

@@ -1,22 +1,22 @@
 import L from 'leaflet'
 import { leafletRasterLayer, PMTiles } from 'pmtiles'
-import { tones } from '../tones'
+import { mapColours } from '../mapColours'
 import { followGuest } from './guest'
 import { onInsets } from './insets'
-import { keep, kept } from './kept'
-import { note } from './note'
 import { pinPlaces } from './places'
-import { category, highlight, readGround, readPlaces, readTilesAddress, venueId } from './platformData'
-import { showWay } from './way'
+import { category, highlight, readPlaces, readTilesAddress, readWalkableGrid, venueId } from './platformData'
+import { savedState, saveState } from './savedState'
+import { showNote } from './showNote'
+import { showRoute } from './showRoute'
 import { withRetry } from './withRetry'
 
-const look = tones[venueId] ?? Object.values(tones)[0]!
+const look = mapColours[venueId] ?? Object.values(mapColours)[0]!
 const style = {
   '--ground': look.ground,
-  '--ink': look.lamp ? '#111827' : look.ink,
+  '--ink': look.lamp ? '#111827' : look.outline,
   '--pin': look.pin,
-  '--on-pin': look.onPin,
-  '--me': look.me,
+  '--on-pin': look.pinIcon,
+  '--me': look.guest,
 }
 for (const [name, value] of Object.entries(style)) document.documentElement.style.setProperty(name, value)
 onInsets(({ bottom }) => document.documentElement.style.setProperty('--bottom', `${bottom}px`))
@@ -36,10 +36,10 @@ async function readTiles() {
 async function start() {
   // start all requests in parallel
   const requests = { tiles: withRetry(readTiles), places: withRetry(readPlaces) }
-  const showLoadError = () => note('No map yet. We keep trying to load it.')
+  const showLoadError = () => showNote('No map yet. We keep trying to load it.')
   // if the page opens at a place, wait for its position: otherwise the map would load the tiles of two views
-  const [ground, known] = await Promise.all([withRetry(readGround, showLoadError), highlight ? requests.places : []])
-  note()
+  const [ground, known] = await Promise.all([withRetry(readWalkableGrid, showLoadError), highlight ? requests.places : []])
+  showNote()
   const highlightedPosition = known.find(({ id }) => id === highlight)?.location
   const { north, south, west, east } = ground
   const park = L.latLngBounds([south, west], [north, east])
@@ -51,7 +51,7 @@ async function start() {
     maxBoundsViscosity: 1,
   })
   map.setMinZoom(map.getBoundsZoom(park))
-  const { view } = kept()
+  const { view } = savedState()
   if (highlightedPosition) map.setView([highlightedPosition.lat, highlightedPosition.lon], Math.max(view?.zoom ?? 0, 16.5))
   else map.setView(view?.center ?? park.getCenter(), view?.zoom ?? map.getBoundsZoom(park, true))
   const limitToPark = () => {
@@ -71,41 +71,41 @@ async function start() {
 
   const places = pinPlaces(map, (pin) => way.to(pin))
   const guest = followGuest(map)
-  const way = showWay(map, ground, guest, places.choose, look.dots)
+  const way = showRoute(map, ground, guest, places.choose, look.dots)
 
   places.show(await requests.places)
-  const open = places.pins.get(highlight ?? kept().open ?? '')
+  const open = places.pins.get(highlight ?? savedState().open ?? '')
   if (open) {
     places.choose(open.place.id)
     open.marker.openPopup()
   }
-  if (category && kept().isFiltered !== false) {
-    note(`Only ${category} are shown.`, 'Show all', () => {
-      keep({ isFiltered: false })
+  if (category && savedState().isFiltered !== false) {
+    showNote(`Only ${category} are shown.`, 'Show all', () => {
+      saveState({ isFiltered: false })
       places.filter(false)
     })
   } else places.filter(false)
 
   map.on('moveend', () => {
     const { lat, lng } = map.getCenter()
-    keep({ view: { center: [lat, lng], zoom: map.getZoom() } })
+    saveState({ view: { center: [lat, lng], zoom: map.getZoom() } })
   })
   map.on('popupopen', ({ popup }) => {
     const pin = [...places.pins.values()].find(({ marker }) => marker.getPopup() === popup)
     places.choose(pin?.place.id)
-    keep({ open: pin?.place.id })
+    saveState({ open: pin?.place.id })
     // the card comes after all pins in the focus order, so move the focus there
     popup.getElement()?.querySelector('a')?.focus({ preventScroll: true })
   })
   document.addEventListener('keydown', ({ key }) => {
-    const pin = places.pins.get(kept().open ?? '')
+    const pin = places.pins.get(savedState().open ?? '')
     if (key !== 'Escape' || !pin?.marker.isPopupOpen()) return
     map.closePopup()
     pin.marker.getElement()?.focus({ preventScroll: true })
   })
   map.on('popupclose', () => {
     places.choose(way.goal())
-    keep({ open: undefined })
+    saveState({ open: undefined })
   })
 
   setInterval(() => {

@@ -46,9 +46,9 @@ export async function readTilesAddress(): Promise<string | undefined> {
 }
 
 /** The grid of walkable cells, and the latitudes and longitudes of its edges. */
-export type Ground = { grid: number[][]; north: number; south: number; west: number; east: number }
+export type WalkableGrid = { grid: number[][]; north: number; south: number; west: number; east: number }
 
-export async function readGround(): Promise<Ground> {
+export async function readWalkableGrid(): Promise<WalkableGrid> {
   const [first] = await read<{ mapId: number }[]>(`${venue}/maps`)
   const { mapGrid, localLinearTransformStrategy } = await read<VenueMap>(`${venue}/maps/${first?.mapId}`)
   const corners = localLinearTransformStrategy.params.positionMarkers.map(({ latLon }) => latLon)

@@ -77,7 +77,7 @@ export function lazyComponents<Module extends object>(load: () => Promise<Module
   return Object.assign(take, {
     load: fetchAll,
     /** Registers components that another module already contains, so that they render before the file has loaded. */
-    give(components: Partial<Module>) {
+    provide(components: Partial<Module>) {
       arrived = { ...components, ...arrived }
     },
   })

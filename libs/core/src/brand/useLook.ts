@@ -3,7 +3,7 @@ import { type ColourKey, type ComponentColourTable, processColour, type SlotColo
 import { useZuActivePalette } from './palettes'
 import type { ThemeName } from './theme'
 import type { ComponentVariants } from './variants'
-import { useColoursOn, useZuBaseBrandPalette, useZuVenueBrandPalette } from './venueBrand'
+import { useResolvedColours, useZuBaseBrandPalette, useZuVenueBrandPalette } from './venueBrand'
 
 type SomeColours<Part extends string> = { default: Partial<Record<Part, ColourKey>> } & Record<ThemeName, Partial<Record<Part, ColourKey>>>
 
@@ -36,8 +36,8 @@ export function useLook<Table extends ComponentColourTable, Variants extends Com
   paletteSource: PaletteSource = {},
 ) {
   const palette = usePalette(paletteSource)
-  const own = useColoursOn<string>(palette, colours)
-  const fixed = useColoursOn<string>(palette, (zuColour ?? colours) as ComponentColourTable)
+  const own = useResolvedColours<string>(palette, colours)
+  const fixed = useResolvedColours<string>(palette, (zuColour ?? colours) as ComponentColourTable)
   const slot = (zuStyle ?? variants)(classNames)
   const [root = ''] = Object.keys(slot)
   const withClassName = className ? { ...slot, [root]: (extra?: string) => slot[root]?.(`${extra ?? ''} ${className}`) } : slot

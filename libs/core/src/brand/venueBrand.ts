@@ -32,14 +32,14 @@ export function useZuVenueBrandPalette(venueId?: string): Partial<BaseColourPale
 }
 
 /** Resolves a colour table with a palette, for the active theme. */
-export const useColoursOn = <Slot extends string>(palette: Partial<BaseColourPalette>, table: ComponentColourTable<Slot>) =>
+export const useResolvedColours = <Slot extends string>(palette: Partial<BaseColourPalette>, table: ComponentColourTable<Slot>) =>
   processComponentColours(table[useZuTheme().theme] ?? table.default, palette)
 
 export const useZuActiveComponentColours = <Slot extends string>(table: ComponentColourTable<Slot>) =>
-  useColoursOn(useZuActivePalette(), table)
+  useResolvedColours(useZuActivePalette(), table)
 
 export const useZuBaseBrandComponentColours = <Slot extends string>(table: ComponentColourTable<Slot>) =>
-  useColoursOn(useZuBaseBrandPalette(), table)
+  useResolvedColours(useZuBaseBrandPalette(), table)
 
 export const useZuVenueBrandComponentColours = <Slot extends string>(table: ComponentColourTable<Slot>, venueId?: string) =>
-  useColoursOn(useZuVenueBrandPalette(venueId), table)
+  useResolvedColours(useZuVenueBrandPalette(venueId), table)

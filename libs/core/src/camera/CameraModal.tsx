@@ -9,7 +9,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated, Image, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { cameraModalColours, cameraModalVariants } from './photoLooks'
-import { type CapturedPhoto, forgetPhoto } from './toUploadPhoto'
+import { type CapturedPhoto, deletePhoto } from './toUploadPhoto'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
@@ -49,7 +49,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
   const CameraPhotoCapture = useZuComponents('CameraPhotoCapture')
   const [photo, setPhoto] = useState<CapturedPhoto | null>(null)
   const upload = useRef<Promise<boolean>>(undefined)
-  useEffect(() => (photo ? () => void Promise.resolve(upload.current).then(() => forgetPhoto(photo)) : undefined), [photo])
+  useEffect(() => (photo ? () => void Promise.resolve(upload.current).then(() => deletePhoto(photo)) : undefined), [photo])
   const [errorTextId, setError] = useState<string | null>(null)
   // the guest may close these steps, and open new ones, before a photo or upload is finished
   const isUnmounted = useRef(false)
@@ -59,7 +59,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
     },
     [],
   )
-  const show = (taken: CapturedPhoto) => (isUnmounted.current ? forgetPhoto(taken) : setPhoto(taken))
+  const show = (taken: CapturedPhoto) => (isUnmounted.current ? deletePhoto(taken) : setPhoto(taken))
   const [isSubmitting, submit] = useAsyncAction(async () => {
     if (!photo) return
     // the caller shows the error

@@ -90,9 +90,9 @@ test('asks for the permission on a press, and detects that it was granted in the
   await guest.press(screen.getByText('Open Settings'))
   expect(phone.opened).toHaveLength(1)
 
-  phone.turn('background')
+  phone.setAppState('background')
   phone.permissions.camera = 'granted'
-  await act(async () => phone.turn('active'))
+  await act(async () => phone.setAppState('active'))
   expect(screen.getByText('Searching…')).toBeOnTheScreen()
 })
 

@@ -12,7 +12,7 @@ const maxSidePx = 400
  * Deletes a photo, because it shows a face. Keeps files outside our cache folder: a brand's own camera component may pass one that we do
  * not own.
  */
-export function forgetPhoto({ uri }: Photo) {
+export function deletePhoto({ uri }: Photo) {
   if (uri.startsWith(cacheFolder())) removeFile(uri).catch(() => {})
 }
 
@@ -28,5 +28,5 @@ export function toUploadPhoto(photo: Photo): Promise<CapturedPhoto> {
     crop: { originX: (width - side) / 2, originY: (height - side) / 2, width: side, height: side },
     size: { width: size, height: size },
     quality: 0.6,
-  }).finally(() => forgetPhoto(photo))
+  }).finally(() => deletePhoto(photo))
 }

@@ -1,5 +1,5 @@
 import { useFirstColour } from '@core/brand/useLook'
-import { selectAllEvents, selectAreEventsKnown, selectTrendingEventsHydrated } from '@core/points/event'
+import { selectAllEvents, selectAreEventsLoaded, selectTrendingEventsHydrated } from '@core/points/event'
 import { navigateToEventDetail } from '@core/points/navigation'
 import { useBlobImageFile } from '@core/state/content/useBlob'
 import { useInternetAvailability } from '@core/state/session/useInternetAvailability'
@@ -8,11 +8,11 @@ import { HomeCardRow } from '@core/ui/HomeCardRow'
 import { OfflineState } from '@core/ui/OfflineState'
 import { ZuText } from '@core/ui/ZuText'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
-import { imageAddress, resolveMainImage } from '@events/eventImages'
+import { fullSizeImageUrl, resolveMainImage } from '@events/eventImages'
 import { useNow } from '@events/times/now'
 import { findStart } from '@events/times/scheduleLabels'
 import { useNavigation } from '@react-navigation/native'
-import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
+import { RemoteImage, type RemoteImageSource } from '@widgets/RemoteImage'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { chooseHomeEvents } from './chooseHomeEvents'
@@ -25,7 +25,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   const navigation = useNavigation()
   const events = useAppSelector(selectAllEvents)
   const trending = useAppSelector(selectTrendingEventsHydrated)
-  const isKnown = useAppSelector(selectAreEventsKnown)
+  const isKnown = useAppSelector(selectAreEventsLoaded)
   const { isConnected } = useInternetAvailability()
   const surface = useFirstColour('colourCard', 'canvas', '#FFFFFF')
   const tint = useFirstColour(...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourLink', 'link', '#449CCB']))
@@ -58,10 +58,10 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
 }
 
 function EventItem({ event, now, surface }: { event: EventWithSchedules; now: Date; surface?: string }) {
-  const image = useBlobImageFile(imageAddress(resolveMainImage(event, { fallbackToFirst: true })), true)
+  const image = useBlobImageFile(fullSizeImageUrl(resolveMainImage(event, { fallbackToFirst: true })), true)
   return (
     <View className="gap-1">
-      <RemoteImage source={image as PictureSource | undefined} className="aspect-[2] w-full rounded-2xl" />
+      <RemoteImage source={image as RemoteImageSource | undefined} className="aspect-[2] w-full rounded-2xl" />
       <View className="w-[96%] pt-1">
         <ZuText component="Events" element="eventsTitle" text={event.title} on={surface} numberOfLines={2} />
       </View>

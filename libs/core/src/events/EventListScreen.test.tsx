@@ -61,10 +61,10 @@ test('says that there are no events only if the platform has confirmed it, also 
   const unknown = () => screen.queryAllByText('Information not available at the moment.').length === 2
   const quit = async (isStored: (entry: string) => boolean) => {
     // large slices are persisted when the app is idle or goes to the background
-    phone.turn('background')
+    phone.setAppState('background')
     await waitUntil('the events are persisted', () => isStored(phone.stored.get('persist:event:ZANO_CR') ?? ''))
     screen.unmount()
-    phone.turn('active')
+    phone.setAppState('active')
   }
   calendar = 500
   await open()
@@ -93,7 +93,7 @@ const show = (eventId: string, day: number, starts: string, ends: string) => ({
 })
 
 test('keeps the home card up to date after an hour, on the next day and after a connection loss', async () => {
-  clock.travelTo('America/Denver')
+  clock.setTimeZone('America/Denver')
   clock.set('2026-07-04T09:30-06:00')
   const events = ['Rope', 'Brass'].map((title) => ({ id: title, title }))
   const today = [show('Rope', 4, '10:00', '10:20'), show('Rope', 4, '14:00', '14:20'), show('Brass', 4, '11:00', '12:00')]
@@ -111,10 +111,10 @@ test('keeps the home card up to date after an hour, on the next day and after a 
   await clock.pass(3_600_000)
   expect(shownTexts()).toEqual(['Brass', 'Today, 11:00 am', 'Rope', 'Today, 2:00 pm'])
 
-  phone.turn('background')
+  phone.setAppState('background')
   clock.set('2026-07-05T09:30-06:00')
   calendar = { events, schedules: [show('Rope', 5, '13:00', '13:20'), show('Brass', 5, '12:00', '13:00')] }
-  act(() => phone.turn('active'))
+  act(() => phone.setAppState('active'))
   await waitUntil('the events of the new day are shown', () => shownTexts().includes('Today, 1:00 pm'))
   expect(shownTexts()).toEqual(['Brass', 'Today, 12:00 pm', 'Rope', 'Today, 1:00 pm'])
 

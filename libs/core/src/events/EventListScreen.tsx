@@ -2,7 +2,7 @@ import {
   fetchEventCategoriesAsync,
   fetchEventsAsync,
   selectAllEvents,
-  selectAreEventsKnown,
+  selectAreEventsLoaded,
   selectEventCategories,
   selectFeaturedEventsHydrated,
   selectTrendingEventsHydrated,
@@ -23,7 +23,7 @@ import { useEventLook } from './useEventLook'
 
 export function EventListScreen() {
   const dispatch = useAppDispatcher()
-  const isKnown = useAppSelector(selectAreEventsKnown)
+  const isKnown = useAppSelector(selectAreEventsLoaded)
   const events = useAppSelector(selectAllEvents)
   const categories = useAppSelector(selectEventCategories)
   const featured = useAppSelector(selectFeaturedEventsHydrated)
@@ -66,7 +66,7 @@ export function EventListScreen() {
 const NoEventsYet = ({ isLoading, bottomOffset }: { isLoading: boolean; bottomOffset: number }) => (
   <View className="flex-1 bg-canvas">
     {isLoading ? (
-      <LoadingState covered={bottomOffset} />
+      <LoadingState coveredHeight={bottomOffset} />
     ) : (
       <View className="p-4">
         <InlineError text={{ component: 'Events', element: 'errorText', textId: 'EventsCurrentlyUnavailable' }} />

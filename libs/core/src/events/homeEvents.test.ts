@@ -30,6 +30,6 @@ test.each([
   ['Asia/Tokyo', '2026-07-05T01:30:00Z', '5 July 2026, 10:30 am'],
   ['Asia/Tokyo', 'soon', ''],
 ])('in the time zone %s, the start time %s is shown as "%s"', (zone, start, text) => {
-  clock.travelTo(zone)
+  clock.setTimeZone(zone)
   expect(formatStartDate(start, new Date('2026-07-04T12:00:00Z'))).toBe(text)
 })

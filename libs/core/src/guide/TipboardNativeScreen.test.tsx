@@ -51,8 +51,8 @@ test('shows bundled points while the platform fails, and later the persisted one
 
   clock.set('2026-07-04T10:00')
   rides = [ride('wheel', 'New Wheel')]
-  act(() => phone.turn('background'))
-  act(() => phone.turn('active'))
+  act(() => phone.setAppState('background'))
+  act(() => phone.setAppState('active'))
   // the phone determines the position again, and the guest counts as in the park meanwhile
   expect(screen.queryByText('1 / 1 Open')).toBeTruthy()
   await sees('New Wheel')

@@ -26,7 +26,7 @@ const initialCardCount = 6
 /** The brand-level home screen, where the guest chooses a venue. */
 export function BrandVenueSelector() {
   const navigation = useNavigation()
-  const { cards, letMove } = useStableOrder(useHomeScreenCardOrder(true))
+  const { cards, resetOrder } = useStableOrder(useHomeScreenCardOrder(true))
   const isPainted = useIsPainted()
   const { refreshing, onRefresh } = useRefreshHomeData()
   const { scrolledPastThreshold, onScroll } = useScrolledPastThreshold()
@@ -46,7 +46,7 @@ export function BrandVenueSelector() {
         testID="brand-venue-selector-scroll-view"
         refreshing={refreshing}
         onRefresh={() => {
-          letMove()
+          resetOrder()
           onRefresh()
         }}
         colour={primary}

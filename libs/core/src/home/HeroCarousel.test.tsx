@@ -95,9 +95,9 @@ test('resumes a video that stopped, but not while the app is in the background',
   }
   expect(resumesAfter(() => phone.video('error', 'Operation Stopped'))).toBe(true)
   expect(resumesAfter(() => phone.video('error', 'Decoder failed'))).toBe(false)
-  expect(resumesAfter(() => phone.turn('background'))).toBe(false)
+  expect(resumesAfter(() => phone.setAppState('background'))).toBe(false)
   expect(resumesAfter(() => phone.video('readyToPlay'))).toBe(false)
-  expect(resumesAfter(() => phone.turn('active'))).toBe(true)
+  expect(resumesAfter(() => phone.setAppState('active'))).toBe(true)
 })
 
 test('pauses a video under another screen and in the background, and resumes it when the guest returns', async () => {
@@ -107,13 +107,13 @@ test('pauses a video under another screen and in the background, and resumes it 
     act(change)
     return phone.playing.size
   }
-  expect(playingAfter(() => phone.turn('background'))).toBe(0)
-  expect(playingAfter(() => phone.turn('active'))).toBe(1)
+  expect(playingAfter(() => phone.setAppState('background'))).toBe(0)
+  expect(playingAfter(() => phone.setAppState('active'))).toBe(1)
   expect(playingAfter(() => navigation.navigate('VenueHoursScreen'))).toBe(0)
   // still covered: neither a status of the player nor a return to the app may resume it
   expect(playingAfter(() => phone.video('readyToPlay'))).toBe(0)
-  expect(playingAfter(() => phone.turn('background'))).toBe(0)
-  expect(playingAfter(() => phone.turn('active'))).toBe(0)
+  expect(playingAfter(() => phone.setAppState('background'))).toBe(0)
+  expect(playingAfter(() => phone.setAppState('active'))).toBe(0)
   expect(playingAfter(() => navigation.goBack())).toBe(1)
 })
 
@@ -121,7 +121,9 @@ test.each([2 * width, 1206, width])('a strip made of copies %d px wide covers th
   for (const slides of [1, 2, 3, 6]) {
     for (let page = 0; page < slides; page += 1) {
       const offset = new Animated.Value(page * width)
-      render(<HeroStrip Drawing={() => <View testID="copy" />} onCopy={() => {}} slideWidth={width} {...{ copyWidth, slides, offset }} />)
+      render(
+        <HeroStrip Drawing={() => <View testID="copy" />} onCopyLayout={() => {}} slideWidth={width} {...{ copyWidth, slides, offset }} />,
+      )
       const [{ translateX }] = StyleSheet.flatten(screen.root.props.style).transform
       expect(translateX).toBeLessThanOrEqual(0)
       expect(translateX + screen.getAllByTestId('copy').length * copyWidth).toBeGreaterThanOrEqual(width)

@@ -55,7 +55,7 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
 
   return (
     <View style={{ width, height: slideHeight, overflow: 'hidden' }}>
-      <SnapRow pageWidth={width} offset={offset} onPage={setPage}>
+      <SnapRow pageWidth={width} offset={offset} onPageChange={setPage}>
         {items.map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: slides have no id, and two may be identical
           <View key={`hero-carousel-${index}`} style={{ height: slideHeight }}>
@@ -77,7 +77,7 @@ function Slides({ items }: { items: HeroCarouselSlide[] }) {
         <HeroStrip
           Drawing={SvgHeader}
           copyWidth={stripWidth}
-          onCopy={setMeasured}
+          onCopyLayout={setMeasured}
           bottom={svgBottomOffset}
           slides={items.length}
           slideWidth={width}

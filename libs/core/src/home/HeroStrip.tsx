@@ -6,7 +6,7 @@ type HeroStripProps = {
   Drawing: NonNullable<HeroCarouselSettings['SvgHeader']>
   copyWidth: number
   /** called with the measured size of a copy, and again when it changes */
-  onCopy: (drawn: LayoutRectangle) => void
+  onCopyLayout: (drawn: LayoutRectangle) => void
   bottom?: number
   slides: number
   slideWidth: number
@@ -18,7 +18,7 @@ type HeroStripProps = {
  * The decorative strip along the bottom of the slides, which scrolls with them. It is a row of copies of one drawing. Each copy serves two
  * slides: the first shows its left end, the second its right end.
  */
-export function HeroStrip({ Drawing, copyWidth, onCopy, bottom = 0, slides, slideWidth, offset }: HeroStripProps) {
+export function HeroStrip({ Drawing, copyWidth, onCopyLayout, bottom = 0, slides, slideWidth, offset }: HeroStripProps) {
   const toRightEnd = Math.max(copyWidth - slideWidth, 0)
   const pages = Array.from({ length: slides }, (_, page) => page)
   const copies = pages.slice(0, Math.ceil((slides + 1) / 2))
@@ -36,7 +36,7 @@ export function HeroStrip({ Drawing, copyWidth, onCopy, bottom = 0, slides, slid
       style={{ position: 'absolute', left: 0, bottom, flexDirection: 'row', pointerEvents: 'none', transform: [{ translateX }] }}
     >
       {copies.map((copy) => (
-        <View key={copy} onLayout={copy === 0 ? ({ nativeEvent }) => onCopy(nativeEvent.layout) : undefined}>
+        <View key={copy} onLayout={copy === 0 ? ({ nativeEvent }) => onCopyLayout(nativeEvent.layout) : undefined}>
           <Drawing />
         </View>
       ))}

@@ -151,20 +151,20 @@ test('reports disabled notifications, and retries only the venue hours if only t
   failing = '/venue-hours'
   const { openVenue } = await startFullApp({ baseUrl: platform.origin })
   await openVenue('ZANO_MV')
-  const hours = () => platform.asked.filter(({ url }) => url.includes(failing)).length
+  const hours = () => platform.requests.filter(({ url }) => url.includes(failing)).length
   await waitUntil('the hours are requested', hours)
-  const report = await waitUntil('the report is sent', () => platform.asked.find(({ url }) => url.startsWith('/reports/device-config')))
+  const report = await waitUntil('the report is sent', () => platform.requests.find(({ url }) => url.startsWith('/reports/device-config')))
   expect(report.body).toMatchObject({ notificationState: 'Disabled' })
   for (let round = 0; round < 50; round += 1) await clock.pass(0)
 
-  platform.asked.length = 0
+  platform.requests.length = 0
   for (const tab of ['Profile', 'Home']) {
     fireEvent.press(screen.getByRole('button', { name: `${tab} Tab Button` }))
     await clock.pass(10)
   }
   await waitUntil('the hours are requested again', hours)
   for (let round = 0; round < 50; round += 1) await clock.pass(0)
-  expect(platform.asked.map(({ url }) => url.split('?')[0])).toEqual(['/api/v2/venues/ZANO_MV/venue-hours'])
+  expect(platform.requests.map(({ url }) => url.split('?')[0])).toEqual(['/api/v2/venues/ZANO_MV/venue-hours'])
   isUp = false
   failing = ''
 })
@@ -173,7 +173,7 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
   const { openVenue } = await startFullApp({ baseUrl: platform.origin })
   await openVenue(park.venueId)
 
-  const loads = () => platform.asked.filter(({ url }) => url.includes('/venue-hours')).length
+  const loads = () => platform.requests.filter(({ url }) => url.includes('/venue-hours')).length
   async function expectLoads(count: number) {
     await waitUntil(`the hours are requested ${count} times`, () => loads() >= count)
     // wait for the reply, and check that no further request is sent
@@ -204,9 +204,9 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
   await expectLoads(4)
 
   // the home screen stays open
-  act(() => phone.turn('background'))
+  act(() => phone.setAppState('background'))
   clock.set(Date.now() + 6 * 60_000)
-  act(() => phone.turn('active'))
+  act(() => phone.setAppState('active'))
   await expectLoads(5)
 
   // the phone's clock is set back, so the points were last loaded in the future
@@ -221,7 +221,7 @@ test('reloads when the content is old, on pull to refresh, and after a failed lo
 test('loads the hours of the next venue, but does not reload content that all venues share', async () => {
   clock.set(Date.now() + 3_600_000)
   const { openVenue } = await startFullApp({ baseUrl: platform.origin })
-  const loads = (what: string) => platform.asked.filter(({ url }) => url.includes(what)).length
+  const loads = (what: string) => platform.requests.filter(({ url }) => url.includes(what)).length
   for (const venueId of ['ZANO_CR', 'ZANO_MV']) {
     await openVenue(venueId)
     await waitUntil('its hours are requested', () => loads(`${venueId}/venue-hours`))
@@ -280,9 +280,9 @@ test('shows current hours and webcam images after an hour, after a day and after
     await waitUntil(`home shows ${image}`, () => picture() && String(phone.disk.get(plainPath(picture()))) === String(asBytes(image)))
   }
   const returnAt = (moment: string) => {
-    act(() => phone.turn('background'))
+    act(() => phone.setAppState('background'))
     clock.set(moment)
-    act(() => phone.turn('active'))
+    act(() => phone.setAppState('active'))
   }
 
   clock.set('2026-07-04T10:00')
@@ -337,9 +337,9 @@ describe('after the access token has expired', () => {
     await openVenue('ZANO_MV')
     await waitUntil('the image of the gate is downloaded', () => selectBlobById(store.getState(), gate)?.status === 'done')
     await passMinutes(1)
-    sessionPlatform.asked.length = 0
+    sessionPlatform.requests.length = 0
   }
-  const asked = (what: string) => sessionPlatform.asked.filter((question) => question.includes(what)).length
+  const asked = (what: string) => sessionPlatform.requests.filter((question) => question.includes(what)).length
 
   /** Lets time pass while home is open, in steps too short for a request to time out. */
   async function passMinutes(minutes: number) {
@@ -354,9 +354,9 @@ describe('after the access token has expired', () => {
     ['on return from the background', true],
   ])('home refreshes its content and settings %s', async (_, wasAway) => {
     await openHome()
-    if (wasAway) act(() => phone.turn('background'))
+    if (wasAway) act(() => phone.setAppState('background'))
     clock.set(Date.now() + 20 * minute)
-    if (wasAway) act(() => phone.turn('active'))
+    if (wasAway) act(() => phone.setAppState('active'))
     await passMinutes(2)
     expect(asked('/venue-hours')).toBe(1)
     for (const document of ['home-screen-order', 'store', 'config']) expect(asked(`/${document}.json`)).toBe(1)

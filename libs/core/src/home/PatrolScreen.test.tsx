@@ -39,8 +39,8 @@ test('a guest who has denied the location permission can grant it in the setting
   await openScreen()
   fireEvent.press(await waitUntil('the button is shown', () => screen.queryByText('Enable Location')))
   phone.permissions.location = 'granted'
-  phone.turn('background')
-  phone.turn('active')
+  phone.setAppState('background')
+  phone.setAppState('active')
   await waitUntil('the coordinates are shown', () => screen.queryByText('Lat: -12.34560'))
 })
 

@@ -5,7 +5,7 @@ import { enterVenue } from '@core/venues/enterVenue'
 import { PressableScale } from '@widgets/PressableScale'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { View } from 'react-native'
-import { useCardPicture } from './useCardPicture'
+import { useCardImage } from './useCardImage'
 
 type SkiVenueHomeCardProps = {
   testID?: string
@@ -20,7 +20,7 @@ type SkiVenueHomeCardProps = {
 export function SkiVenueHomeCard({ testID, backgroundColour = '#0C4C40', svgIcon, venueCardId }: SkiVenueHomeCardProps) {
   const store = useAppStore()
   const venue = useAppSelector((state) => selectAvailableVenue(state, venueCardId))
-  const logo = useCardPicture(svgIcon)
+  const logo = useCardImage(svgIcon)
   function open() {
     if (venue) enterVenue(store, venue.venueId)
     else if (venueCardId) zuAlert('CantFindVenueErrorTitle', 'CantFindVenueErrorBody')

@@ -6,12 +6,12 @@ const settleDelayMs = 500
 
 /**
  * Keeps cards in place while the guest reads them: new ones are added below. Only the first card, the hero, may be replaced. The given
- * order applies again when the guest returns to the screen, or after `letMove`.
+ * order applies again when the guest returns to the screen, or after `resetOrder`.
  */
 export function useStableOrder(cards: ReactElement[]) {
   const [lockedKeys, setLockedKeys] = useState<ReactElement['key'][]>()
   const lockOrder = useEffectEvent(() => setLockedKeys(cards.map(({ key }) => key)))
-  const letMove = () => setLockedKeys(undefined)
+  const resetOrder = () => setLockedKeys(undefined)
 
   useOnFocus(() => {
     const timer = setTimeout(() => lockOrder(), settleDelayMs)
@@ -23,5 +23,5 @@ export function useStableOrder(cards: ReactElement[]) {
 
   const positionOf = ({ key }: ReactElement) => (lockedKeys?.includes(key) ? lockedKeys.indexOf(key) : Number.MAX_VALUE)
   const [top, ...others] = cards
-  return { cards: top && lockedKeys ? [top, ...others.sort((one, other) => positionOf(one) - positionOf(other))] : cards, letMove }
+  return { cards: top && lockedKeys ? [top, ...others.sort((one, other) => positionOf(one) - positionOf(other))] : cards, resetOrder }
 }

@@ -89,6 +89,6 @@ test('four taps on the version of the app open the hidden settings', async () =>
 
   expect(screen.getAllByText('f8518')).toHaveLength(2)
   await press(screen.getByText('Venue ID - Tap to Copy to Clipboard'))
-  expect(phone.copied).toBe(venueId)
+  expect(phone.clipboard).toBe(venueId)
   await waitUntil('the phone is found outside the venue', () => screen.queryByText('Current Venue Status: Out of Venue'))
 })

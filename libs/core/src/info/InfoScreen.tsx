@@ -40,7 +40,7 @@ export function InfoScreen() {
   return (
     <View className="flex-1 bg-canvas">
       {isPending && isConnected !== false ? (
-        <LoadingState covered={bottomOffset} />
+        <LoadingState coveredHeight={bottomOffset} />
       ) : (
         <View className="p-4">
           <InlineError text={{ component: 'InfoScreen', element: 'errorText', textId: 'ErrorOccurredTryLater' }} />

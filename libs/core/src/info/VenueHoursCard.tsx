@@ -44,7 +44,7 @@ export function VenueHoursCard({ testID, isDark = false, colours }: VenueHoursCa
     <View testID={testID} className="pt-4" style={{ backgroundColor: surface }}>
       <HomeCardHeader textId="Hours" element={isDark ? 'homeCardHeaderDark' : 'homeCardHeader'} tintColour={tint} onPress={open} />
       {pages ? (
-        <SnapRow pageWidth={width - 2 * margin} gap={8} inset={margin} onPage={setPage}>
+        <SnapRow pageWidth={width - 2 * margin} gap={8} inset={margin} onPageChange={setPage}>
           {pages.map((rows, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: pages have no other id
             <Panel key={index} rows={rows} surface={surface} isDark={isDark} minHeight={reservedHeight} onPress={open} />

@@ -1,7 +1,7 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { createVenueThunk, ensureVenueEntry, reloadOnVenueChange, type VenueScoped } from '@core/state/content/venueScoped'
 import { selectVenueId } from '@core/state/content/venueSelection'
-import { readUserTags } from '@core/state/guest/userTags'
+import { decodeUserTags } from '@core/state/guest/userTags'
 import { selectAuthUserId } from '@core/state/session/auth'
 import { clearAll as clearSession } from '@core/state/session/authActions'
 import { callPlatform } from '@core/state/session/callPlatform'
@@ -23,7 +23,7 @@ export const fetchAdminPermissionsAsync = createVenueThunk(
   async (venueId, api) => {
     const uuid = selectAuthUserId(api.getState()) ?? ''
     const data = await callPlatform(api, 'tag', 'UserTagsManagementApi', 'getUserTagsByUuidCustomerIdVenueId1', { venueId, uuid })
-    return { data: readUserTags(data) }
+    return { data: decodeUserTags(data) }
   },
   { selectId: selectVenueId },
 )
@@ -61,7 +61,7 @@ export function selectIsSnowReportAdmin(state: RootState, now = Date.now()): boo
   return !value.tagExpiration || Date.parse(value.tagExpiration) >= now
 }
 
-const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ userAdminTags: readUserTags })) })
+const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ userAdminTags: decodeUserTags })) })
 
 export default sliceModule('adminPermissions', slice.reducer, { decode: stored }, () => {
   reloadOnVenueChange(fetchAdminPermissionsAsync, 'WEATHER')

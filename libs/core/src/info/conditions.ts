@@ -40,7 +40,7 @@ export const fetchConditionsDataAsync = createVenueThunk(
     if (Array.isArray(reply)) throw new Error('API returned empty response')
     return { data: formatConditionsData(assertHasContent(reply)) }
   },
-  { logged: 'weather' },
+  { logName: 'weather' },
 )
 
 /** Saves the snow report. Only for the venue's staff. */

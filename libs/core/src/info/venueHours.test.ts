@@ -17,7 +17,7 @@ test('stores hours under the venue that they were requested for, and keeps them 
     return { days }
   })
   await fetchHours()
-  expect(server.asked).toMatchObject([{ url: '/api/v2/venues/ZANO_CR/venue-hours?days=120', headers: { 'x-customer-id': 'zano' } }])
+  expect(server.requests).toMatchObject([{ url: '/api/v2/venues/ZANO_CR/venue-hours?days=120', headers: { 'x-customer-id': 'zano' } }])
   expect(selectDays(store.getState())).toBeUndefined()
 
   enter('ZANO_CR')
@@ -47,7 +47,7 @@ test.each([
   ['America/Denver', 'Europe/Vienna', '2026-07-04T22:30Z', '2026-07-05'],
   ['Asia/Tokyo', 'America/Denver', '2026-07-05T01:00Z', '2026-07-04'],
 ])('on a phone in %s, a venue in %s uses its own date', async (home, timeZone, now, today) => {
-  clock.travelTo(home)
+  clock.setTimeZone(home)
   clock.set(now)
   const { store } = await startApp({ venue: 'ZANO_CR', seed: { venue: { ZANO_CR: { id: 'ZANO_CR', timeZone } } } })
   const days = ['2026-07-04', '2026-07-05'].map((date) => ({ date, hours: [{ label: date }] }))

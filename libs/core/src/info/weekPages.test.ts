@@ -10,7 +10,7 @@ const daysFrom = (first: string, length: number, closed: string[] = []): VenueDa
 const zones = ['America/Denver', 'Atlantic/Azores', 'Europe/Vienna', 'Pacific/Auckland']
 
 test.each(zones)('in %s, weeks run from Sunday to Saturday, and no day is missing', (zone) => {
-  clock.travelTo(zone)
+  clock.setTimeZone(zone)
   const weeks = generatePaginatedWeeks(daysFrom('2026-03-04', 120))
   expect(weeks.map((week) => week.length)).toEqual(Array(18).fill(7))
   expect(weeks.flat().map(({ date }) => date)).toEqual(Array.from({ length: 126 }, (_, index) => dateFrom('2026-03-01', index)))
@@ -38,7 +38,7 @@ test.each([
   ['the Sunday of the next week in an outdated list', '2026-03-02', 1, [], '2026-03-08'],
 ])('opening a week selects %s', (_, first, page, closed, chosen) => {
   for (const zone of zones) {
-    clock.travelTo(zone)
+    clock.setTimeZone(zone)
     clock.set(new Date(2026, 2, 4, 23, 30))
     const days = daysFrom(first, 120, closed)
     expect(days[getFirstValidDateIndex(generatePaginatedWeeks(days), countLeadingDays(days), page)]?.date).toBe(chosen)

@@ -40,7 +40,7 @@ export function daysAfter(date: string, count: number): string {
 }
 
 /** Replaces invalid days with days without hours, so that the days after them keep their weekdays. */
-export function inUnbrokenWeeks(days: (VenueDay | undefined)[]): VenueDay[] {
+export function fillMissingDays(days: (VenueDay | undefined)[]): VenueDay[] {
   const known = days.findIndex((day) => day)
   const date = days[known]?.date
   return date ? days.map((day, index) => day ?? { date: daysAfter(date, index - known) }) : []

@@ -1,4 +1,4 @@
-import type { Place } from '@device/distance'
+import type { Coordinates } from '@device/distance'
 import { getCurrentPosition } from '@device/location'
 import { checkPermission } from '@device/permission'
 import { getGeofencesContainingLocation } from './geofenceDistance'
@@ -12,7 +12,7 @@ const identifiersOf = (fences: GeofenceRegion[]) => fences.map(({ identifier }) 
  * Does not refresh anything, despite its name: returns the identifiers of the geofences that contain the place, without the circle around
  * the device.
  */
-export const refreshActiveGeofencesFromLocation = (place: Place, fences: GeofenceRegion[]): string[] =>
+export const refreshActiveGeofencesFromLocation = (place: Coordinates, fences: GeofenceRegion[]): string[] =>
   identifiersOf(getGeofencesContainingLocation(place, fences).filter((fence) => !isDynamicGeofence(fence)))
 
 /** For the hidden settings: the registered geofences, and those that contain the device. */

@@ -1,11 +1,11 @@
 import { describeFailure } from '@core/state/store/describeFailure'
 import { defineGeofenceTask, type GeofenceCrossing } from '@device/background'
-import type { Place } from '@device/distance'
+import type { Coordinates } from '@device/distance'
 import { runExclusive } from '@device/runExclusive'
 import { refreshActiveGeofencesFromLocation } from './activeGeofences'
 import { ensureBackgroundLocationUpdates, getDistanceIntervalForInsideGeofences } from './backgroundInterval'
 import { postLocationDataAsync } from './backgroundReports'
-import { run, startBackgroundRun } from './backgroundRun'
+import { backgroundState, resetBackgroundState } from './backgroundState'
 import { BackgroundTaskNames } from './backgroundTaskNames'
 import { getUserLocationForGeofenceRegistration } from './currentPlace'
 import { isLocationInsideGeofence } from './geofenceDistance'
@@ -22,7 +22,7 @@ export const GeofenceEvents = { Enter: 'ENTER', Exit: 'EXIT' } as const
 export type GeofenceEvent = (typeof GeofenceEvents)[keyof typeof GeofenceEvents]
 
 export function defineBackgroundGeofencingTask() {
-  startBackgroundRun()
+  resetBackgroundState()
   defineGeofenceTask(BackgroundTaskNames.BackgroundGeofencing, async ({ data, error }) => {
     if (error) {
       console.warn(BackgroundTaskNames.BackgroundGeofencing, describeFailure(error))
@@ -36,7 +36,7 @@ export function defineBackgroundGeofencingTask() {
 
 async function handleCrossing({ type, identifier }: GeofenceCrossing) {
   const event = type === 'exit' ? GeofenceEvents.Exit : GeofenceEvents.Enter
-  const crossing = `${run.tag} : [BackgroundGeofencing] ${event} - geofence identifier: ${identifier}`
+  const crossing = `${backgroundState.tag} : [BackgroundGeofencing] ${event} - geofence identifier: ${identifier}`
   if (identifier === DYNAMIC_USER_LOCATION_GEOFENCE_ID) {
     console.info(crossing)
     if (type === 'exit') await recalculateGeofencesFromBackgroundEvent('dynamic')
@@ -71,7 +71,12 @@ async function handleCrossing({ type, identifier }: GeofenceCrossing) {
 }
 
 /** For the crossed geofence, the phone's event is more reliable than the position. */
-function getInsideGeofenceIdentifiers(place: Place, fences: GeofenceRegion[], crossed: string, type: GeofenceCrossing['type']): string[] {
+function getInsideGeofenceIdentifiers(
+  place: Coordinates,
+  fences: GeofenceRegion[],
+  crossed: string,
+  type: GeofenceCrossing['type'],
+): string[] {
   const others = refreshActiveGeofencesFromLocation(place, fences).filter((identifier) => identifier !== crossed)
   return type === 'enter' ? [...others, crossed] : others
 }
@@ -81,6 +86,7 @@ function handleBackgroundPostError(kind: GeofenceCrossing['type'], error: unknow
     console.warn(`[BackgroundGeofencing] ${kind} post failed`, describeFailure(error))
     return
   }
-  if (!run.hasLoggedMissingAuth) console.info('[BackgroundGeofencing] skipping geofence post until background auth storage is ready')
-  run.hasLoggedMissingAuth = true
+  if (!backgroundState.hasLoggedMissingAuth)
+    console.info('[BackgroundGeofencing] skipping geofence post until background auth storage is ready')
+  backgroundState.hasLoggedMissingAuth = true
 }

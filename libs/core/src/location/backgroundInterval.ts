@@ -1,11 +1,11 @@
 import { describeFailure } from '@core/state/store/describeFailure'
 import { appState } from '@device/appState'
 import { startLocationUpdates, stopLocationUpdates } from '@device/background'
-import type { Place } from '@device/distance'
+import type { Coordinates } from '@device/distance'
 import { getItem, removeItem, setItem } from '@device/keyValue'
 import { runExclusive } from '@device/runExclusive'
 import { refreshActiveGeofencesFromLocation } from './activeGeofences'
-import { run } from './backgroundRun'
+import { backgroundState } from './backgroundState'
 import { BackgroundTaskNames } from './backgroundTaskNames'
 import { type GeofenceMetadataMap, getValidReportThresholdInsideMeters, isVenueGeofenceIdentifier } from './geofencing'
 import { DISTANCE_INTERVAL_IN_METRES_INSIDE_VENUE, DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE } from './locationIntervals'
@@ -29,23 +29,23 @@ export function getDistanceIntervalForInsideGeofences(identifiers: string[], met
 }
 
 async function getAppliedBackgroundLocationIntervalAsync(): Promise<BackgroundInterval | undefined> {
-  if (run.interval) return run.interval
+  if (backgroundState.interval) return backgroundState.interval
   const stored = await getItem(APPLIED_BACKGROUND_LOCATION_INTERVAL).catch(() => null)
   const interval = stored === 'none' ? stored : Number.parseFloat(stored ?? '')
-  if (interval === 'none' || Number.isFinite(interval)) run.interval ??= interval
-  return run.interval
+  if (interval === 'none' || Number.isFinite(interval)) backgroundState.interval ??= interval
+  return backgroundState.interval
 }
 
 /** Runs one change at a time: starting and stopping may be slow, and the last call must win. */
 export const ensureBackgroundLocationUpdates = (interval: BackgroundInterval): Promise<void> =>
   runExclusive('background interval', async () => {
-    if (interval === run.interval) return
-    run.interval = interval
+    if (interval === backgroundState.interval) return
+    backgroundState.interval = interval
     await stopLocationUpdates(BackgroundTaskNames.BackgroundLocationUpdate).catch(() => {})
     try {
       if (interval !== 'none') await startUpdates(interval)
     } catch (error) {
-      run.interval = undefined
+      backgroundState.interval = undefined
       await removeItem(APPLIED_BACKGROUND_LOCATION_INTERVAL).catch(() => {})
       console.warn('[BackgroundGeofencing] failed to start background location updates', describeFailure(error))
       return
@@ -55,7 +55,7 @@ export const ensureBackgroundLocationUpdates = (interval: BackgroundInterval): P
       interval === 'none'
         ? 'stopped background location updates, relying on geofence events'
         : `started background location updates with distanceInterval: ${interval}`
-    console.info(`${run.tag} : [BackgroundGeofencing] ${change}`)
+    console.info(`${backgroundState.tag} : [BackgroundGeofencing] ${change}`)
   })
 
 async function startUpdates(distance: number) {
@@ -67,7 +67,7 @@ async function startUpdates(distance: number) {
 }
 
 /** A position can only reduce the frequency of updates. Only a geofence event can increase it. */
-export async function maintainBackgroundLocationIntervalForLocation(place: Place): Promise<void> {
+export async function maintainBackgroundLocationIntervalForLocation(place: Coordinates): Promise<void> {
   const applied = await getAppliedBackgroundLocationIntervalAsync()
   if (applied === undefined || applied === 'none') return
   const { geofenceData, geofenceMetadata } = await getPersistedAllVenueGeofencingDataAsync()

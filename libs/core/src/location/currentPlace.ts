@@ -1,4 +1,4 @@
-import type { Place } from '@device/distance'
+import type { Coordinates } from '@device/distance'
 import { getCurrentPosition, getLastKnownPosition, type Position } from '@device/location'
 import { checkPermission } from '@device/permission'
 import { withFallbackAfter } from '@device/withFallbackAfter'
@@ -10,7 +10,7 @@ const maxAgeMs = 120_000
  * Returns the current position, or the last known one if it is not older than two minutes. Never asks for the permission, and waits three
  * seconds at most.
  */
-export async function getUserLocationForGeofenceRegistration(): Promise<(Place & Pick<Position, 'accuracy'>) | undefined> {
+export async function getUserLocationForGeofenceRegistration(): Promise<(Coordinates & Pick<Position, 'accuracy'>) | undefined> {
   // a browser would ask the guest for the permission
   if ((await checkPermission('location')) !== 'granted') return undefined
   const fix =

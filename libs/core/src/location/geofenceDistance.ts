@@ -1,16 +1,16 @@
-import { getDistanceInMetres, type Place } from '@device/distance'
+import { type Coordinates, getDistanceInMetres } from '@device/distance'
 import type { GeofenceRegion } from './geofencing'
 
 /** Returns 0 inside the geofence. */
-export const getDistanceToGeofenceBoundaryInMetres = (place: Place, fence: GeofenceRegion): number =>
+export const getDistanceToGeofenceBoundaryInMetres = (place: Coordinates, fence: GeofenceRegion): number =>
   Math.max(0, getDistanceInMetres(place, fence) - (fence.radius ?? 0))
 
 /** Geofences also come from the platform and from storage, where a number may be missing. */
 export const hasValidCircle = ({ latitude, longitude, radius }: GeofenceRegion): boolean =>
   [latitude, longitude, radius].every((value) => typeof value === 'number')
 
-export const isLocationInsideGeofence = (place: Place, fence: GeofenceRegion): boolean =>
+export const isLocationInsideGeofence = (place: Coordinates, fence: GeofenceRegion): boolean =>
   hasValidCircle(fence) && getDistanceInMetres(place, fence) <= fence.radius
 
-export const getGeofencesContainingLocation = (place: Place, fences: GeofenceRegion[]): GeofenceRegion[] =>
+export const getGeofencesContainingLocation = (place: Coordinates, fences: GeofenceRegion[]): GeofenceRegion[] =>
   fences.filter((fence) => isLocationInsideGeofence(place, fence))

@@ -1,4 +1,4 @@
-import type { Place } from '@device/distance'
+import type { Coordinates } from '@device/distance'
 import { getDistanceToGeofenceBoundaryInMetres, hasValidCircle } from './geofenceDistance'
 import { type GeofenceMetadataMap, type GeofenceRegion, isVenueGeofenceIdentifier } from './geofencing'
 
@@ -31,7 +31,7 @@ const canBeWatched = (fence: GeofenceRegion) =>
 export const isDynamicGeofence = ({ identifier }: GeofenceRegion) => identifier === DYNAMIC_USER_LOCATION_GEOFENCE_ID
 
 /** The circle around the device. When the guest leaves it, other geofences may be nearer. */
-export const buildDynamicUserLocationGeofence = ({ latitude, longitude }: Place): GeofenceRegion => ({
+export const buildDynamicUserLocationGeofence = ({ latitude, longitude }: Coordinates): GeofenceRegion => ({
   identifier: DYNAMIC_USER_LOCATION_GEOFENCE_ID,
   latitude,
   longitude,
@@ -44,7 +44,7 @@ export const buildDynamicUserLocationGeofence = ({ latitude, longitude }: Place)
  */
 export function selectGeofencesForRegistration(
   fences: GeofenceRegion[],
-  place?: Place,
+  place?: Coordinates,
   metadata: GeofenceMetadataMap = {},
 ): GeofenceRegion[] {
   const priorityOf = ({ identifier }: GeofenceRegion) => getPriority(metadata[identifier]?.priority)

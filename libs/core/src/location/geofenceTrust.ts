@@ -1,5 +1,5 @@
 import type { GeofenceCrossing } from '@device/background'
-import { getDistanceInMetres, type Place } from '@device/distance'
+import { type Coordinates, getDistanceInMetres } from '@device/distance'
 import type { Position } from '@device/location'
 import type { GeofenceRegion } from './geofencing'
 
@@ -9,7 +9,7 @@ const maxBufferMetres = 150
 /** Phones sometimes report false events. Rejects an event if the position is clearly on the other side of the border. */
 export function shouldTrustGeofenceEvent(
   type: GeofenceCrossing['type'],
-  place: Place & Pick<Position, 'accuracy'>,
+  place: Coordinates & Pick<Position, 'accuracy'>,
   fence?: GeofenceRegion,
 ): boolean {
   if (!fence) return true

@@ -1,9 +1,9 @@
-import { getDistanceInMetres, type Place } from '@device/distance'
+import { type Coordinates, getDistanceInMetres } from '@device/distance'
 import { getDistanceToGeofenceBoundaryInMetres, getGeofencesContainingLocation, isLocationInsideGeofence } from './geofenceDistance'
 import { selectGeofencesForRegistration } from './geofenceSelection'
 import { buildVenueGeofencingData, type GeofenceMetadataMap, type GeofenceRegion, getOriginalIdentifierFallback } from './geofencing'
 
-const centre: Place = { latitude: 39.2, longitude: -103.9 }
+const centre: Coordinates = { latitude: 39.2, longitude: -103.9 }
 const metresPerDegree = (12_742_000 * Math.PI) / 360
 /** A geofence with its centre this many metres north of `centre`. */
 const fence = (identifier: string, metres: number, radius = 100): GeofenceRegion => ({
@@ -14,7 +14,7 @@ const fence = (identifier: string, metres: number, radius = 100): GeofenceRegion
   state: 'unknown',
 })
 
-test.each<[string, Place, Place, number]>([
+test.each<[string, Coordinates, Coordinates, number]>([
   ['a degree of latitude', { latitude: 10, longitude: 20 }, { latitude: 11, longitude: 20 }, 111_195],
   ['a degree of longitude at 60° north', { latitude: 60, longitude: 20 }, { latitude: 60, longitude: 21 }, 55_597],
   ['across the date line', { latitude: 0, longitude: 179.5 }, { latitude: 0, longitude: -179.5 }, 111_195],
@@ -36,7 +36,7 @@ test('a place on the edge is inside', () => {
 describe('the selected geofences', () => {
   const many = (kind: 'venue' | 'geofence:A', count: number) =>
     Array.from({ length: count }, (_, index) => fence(`${kind}:${index}`, 1000 * (count - index)))
-  const chosen = (fences: GeofenceRegion[], place?: Place, priorities: Record<string, number> = {}) => {
+  const chosen = (fences: GeofenceRegion[], place?: Coordinates, priorities: Record<string, number> = {}) => {
     const metadata = Object.fromEntries(Object.entries(priorities).map(([identifier, priority]) => [identifier, { priority }]))
     return selectGeofencesForRegistration(fences, place, metadata as unknown as GeofenceMetadataMap).map(({ identifier }) => identifier)
   }

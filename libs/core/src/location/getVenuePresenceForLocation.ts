@@ -1,11 +1,16 @@
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
-import type { Place } from '@device/distance'
+import type { Coordinates } from '@device/distance'
 import { getDistanceToGeofenceBoundaryInMetres } from './geofenceDistance'
 import { findVenueGeofence, type GeofenceRegion, isVenueGeofenceIdentifier, VENUE_GEOFENCE_ID } from './geofencing'
 
 type Venue = Pick<VenueDescriptor, 'venueId'>
 
-type PresenceOptions = { availableVenues: Venue[]; selectedVenue?: Venue | null; geofences: GeofenceRegion[]; userLocation?: Place | null }
+type PresenceOptions = {
+  availableVenues: Venue[]
+  selectedVenue?: Venue | null
+  geofences: GeofenceRegion[]
+  userLocation?: Coordinates | null
+}
 
 export type VenuePresence = { status: 'unknown' | 'outOfVenue' } | { status: 'inVenue'; venueId: string }
 

@@ -40,9 +40,9 @@ test('follows the guest’s position, the selected venue and the phone’s locat
   enter('ZANO_CR')
   await waitForStatus('inVenue')
 
-  act(() => phone.turn('background'))
+  act(() => phone.setAppState('background'))
   phone.locationIsOn = false
-  act(() => phone.turn('active'))
+  act(() => phone.setAppState('active'))
   await waitForStatus('locationDisabled')
   expect(now()).toMatchObject({ isLocationDisabled: true, coords: undefined })
 })
@@ -75,8 +75,8 @@ test('all screens share one position watch, which ends when the last of them unm
   expect(watches()).toBe(1)
   other.unmount()
   expect(watches()).toBe(0)
-  act(() => phone.turn('background'))
-  act(() => phone.turn('active'))
+  act(() => phone.setAppState('background'))
+  act(() => phone.setAppState('active'))
   expect(watches()).toBe(0)
 })
 

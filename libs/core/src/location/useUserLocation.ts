@@ -1,5 +1,5 @@
 import { onAppState } from '@device/appState'
-import type { Place } from '@device/distance'
+import type { Coordinates } from '@device/distance'
 import { getCurrentPosition, locationIsOn, type Position, watchPosition } from '@device/location'
 import { askPermission, checkPermission, type Permission } from '@device/permission'
 import type { Unsubscribe } from '@device/unsubscribe'
@@ -11,7 +11,7 @@ export type UserLocationState = {
   hasLocationPermission?: boolean
   /** the phone's location setting for all apps */
   hasLocationServicesEnabled?: boolean
-  coords?: Place
+  coords?: Coordinates
 }
 
 /** Shared by all screens, so that there is only one position watch. */
@@ -25,7 +25,7 @@ function update(changes: Partial<UserLocationState>) {
   for (const subscriber of subscribers) subscriber()
 }
 
-const placeOf = ({ latitude, longitude }: Position): Place => ({ latitude, longitude })
+const placeOf = ({ latitude, longitude }: Position): Coordinates => ({ latitude, longitude })
 
 function stopWatch() {
   unsubscribeWatch?.()

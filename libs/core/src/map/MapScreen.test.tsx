@@ -28,9 +28,9 @@ test('passes the position to the map after the guest has allowed it in the setti
   act(() => phone.page.load())
   await waitForScript('window.__ZuSetGeolocationUnavailable()')
 
-  phone.turn('background')
+  phone.setAppState('background')
   phone.permissions.location = 'granted'
-  phone.turn('active')
+  phone.setAppState('active')
   // the first page ignores positions after it was told that there are none
   await waitUntil('a new page is open', () => phone.page.scripts.length === 1)
   act(() => phone.page.load())
@@ -53,7 +53,7 @@ test('keeps an open online map when the offline copy becomes ready', async () =>
 })
 
 test('refreshes the wait times every few minutes while the map is open', async () => {
-  const loads = () => platform.asked.filter(({ url }) => url.startsWith('/api/v2/pois')).length
+  const loads = () => platform.requests.filter(({ url }) => url.startsWith('/api/v2/pois')).length
   const { renderScreen } = await startApp({ venues: [venue], venue: venue.venueId, baseUrl: platform.origin })
   await renderScreen(mapScreen)
   await waitUntil('the wait times are loaded', () => loads() === 1)

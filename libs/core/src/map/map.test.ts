@@ -39,7 +39,7 @@ test("finds the web map's folder after an app update has moved it", async () => 
   const first = await startApp()
   await first.store.dispatch(prepareMapsWebrootAsync())
   // large slices are written when the app goes to the background
-  phone.turn('background')
+  phone.setAppState('background')
   await waitUntil('the path is stored', () => phone.stored.get('persist:map')?.includes('MapsWebroot'))
 
   phone.moveFolders()

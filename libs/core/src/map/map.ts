@@ -132,7 +132,7 @@ const stored = recordOf<MapState>(
   'webroot',
 )
 
-export default sliceModule('map', slice.reducer, { byVenue: true, allBut: ['preparation'], decode: stored }, () => {
+export default sliceModule('map', slice.reducer, { byVenue: true, except: ['preparation'], decode: stored }, () => {
   reloadOnVenueChange(fetchVenueMapDataAsync)
   startAppListening({
     actionCreator: startup,

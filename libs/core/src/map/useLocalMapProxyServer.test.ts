@@ -101,7 +101,7 @@ test('answers only our own page, and sends the current token to the platform', a
     { 'Sec-Fetch-Site': 'cross-site' },
   ]
   for (const headers of foreignHeaders) expect(await sendRequest('/v1/me', headers)).toEqual({ status: 403, body: '' })
-  expect(platform.asked).toEqual([])
+  expect(platform.requests).toEqual([])
   expect(await sendRequest('/v1/me', { Origin: server.origin, 'Sec-Fetch-Site': 'same-origin' })).toMatchObject({ status: 200 })
 
   rerender({ token: 'renewed' })
@@ -110,7 +110,7 @@ test('answers only our own page, and sends the current token to the platform', a
 })
 
 test('returns null on a phone without a local server', async () => {
-  phone.canServe = false
+  phone.supportsLocalServer = false
   seedPersistedSlice('map', { webroot: webroot() })
   const { wrapper } = await startApp()
   const { result } = renderHook(() => useLocalMapProxyServer(platform.origin, 'token'), { wrapper })

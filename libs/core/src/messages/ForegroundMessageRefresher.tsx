@@ -1,4 +1,4 @@
-import { selectIsSessionOver } from '@core/state/session/auth'
+import { selectIsTokenExpired } from '@core/state/session/auth'
 import { useAppStore } from '@core/state/store/store'
 import { onAppState } from '@device/appState'
 import { useEffect } from 'react'
@@ -10,7 +10,7 @@ export function ForegroundMessageRefresher() {
   useEffect(
     () =>
       onAppState((now) => {
-        if (now === 'active' && !selectIsSessionOver(getState())) dispatch(fetchAllMessagesAsync())
+        if (now === 'active' && !selectIsTokenExpired(getState())) dispatch(fetchAllMessagesAsync())
       }),
     [dispatch, getState],
   )

@@ -42,7 +42,7 @@ export function MessagingInbox() {
         <EmptyState
           icon={BellIcon}
           title={{ component: 'MessagesEmptyTitle', element: 'title', textId: 'NoNewNotifications' }}
-          covered={bottomOffset}
+          coveredHeight={bottomOffset}
         />
       </View>
     )

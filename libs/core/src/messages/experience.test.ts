@@ -121,7 +121,7 @@ test('gets a coupon from the venue that has it, and removes it only when that ve
   messages = [message('a', { links: [{ type: 'offer', target: 'c-a' }] })]
   await store.dispatch(fetchAllMessagesAsync())
 
-  const requests = () => platform.asked.filter(({ url }) => url.includes('/coupons/')).length
+  const requests = () => platform.requests.filter(({ url }) => url.includes('/coupons/')).length
   async function couponAfter(trigger: () => void) {
     const before = requests()
     trigger()
@@ -181,11 +181,11 @@ test('reports to the platform what a guest has done with a message', async () =>
   putMessageActionTracker(state, refill, MessageTrackerAction.Read)
   putMessageLinkTracker(state, refill, MessageTrackerAction.Tapped, 'url', 0)
   putMessageLinkTracker(state, refill, MessageTrackerAction.Converted, 'offer', 1)
-  await waitUntil('all reports have arrived', () => platform.asked.length === 3)
+  await waitUntil('all reports have arrived', () => platform.requests.length === 3)
 
   const query = '?customerName=zano&venueId=ZANO_CR'
   const common = { venueId: 'ZANO_CR', platform: 'android', language: 'en', campaignId: 'x-1', messageId: 'm 1' }
-  expect(platform.asked.sort((one, other) => one.url.length - other.url.length)).toMatchObject([
+  expect(platform.requests.sort((one, other) => one.url.length - other.url.length)).toMatchObject([
     { url: `/reports/message-state/messageHistory_m%201%3AVIEWED${query}`, body: { ...common, eventType: '', state: 'VIEWED' } },
     {
       url: `/reports/message-state/messageHistory_m%201_link_0%3ATAPPED${query}`,

@@ -6,7 +6,7 @@ import { callPlatform } from '@core/state/session/callPlatform'
 import { getData } from '@core/state/session/fetchJson'
 import { getErrorStatus, orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway'
 import { selectBaseUrl } from '@core/state/store/app'
-import { flag, mapOf, tableOf, text } from '@core/state/store/decoders'
+import { boolean, entityStateOf, mapOf, text } from '@core/state/store/decoders'
 import { describeFailure } from '@core/state/store/describeFailure'
 import { startAppListening } from '@core/state/store/listeners'
 import { retries } from '@core/state/store/retries'
@@ -203,8 +203,8 @@ export const selectUnreadCount = createSelector(
     Object.entries(isReadMap).filter(([id, isRead]) => isRead === false && entities[id] && fExpiredMessages(entities[id])).length,
 )
 
-const stored = tableOf<ExperienceState>(readMessage, {
-  ...{ isReadMap: mapOf(flag), isRedeemedMap: mapOf(flag) },
+const stored = entityStateOf<ExperienceState>(readMessage, {
+  ...{ isReadMap: mapOf(boolean), isRedeemedMap: mapOf(boolean) },
   ...{ currentMessage: readMessage, pushToken: text },
 })
 

@@ -95,7 +95,7 @@ function PlanList({ plan, placeholder, placeClass }: { plan: Plan; placeholder?:
       rowHeight={height + planCardGap}
       onReorder={reorder}
       contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottomOffset + 16 }}
-      renderPlace={() => <View className={placeClass} style={{ height, backgroundColor: placeholder }} />}
+      renderDropIndicator={() => <View className={placeClass} style={{ height, backgroundColor: placeholder }} />}
       renderRow={(item, { index, isActive, drag }) => (
         <View style={{ paddingBottom: planCardGap }}>
           {PlanListItem && (

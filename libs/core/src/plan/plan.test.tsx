@@ -43,7 +43,7 @@ async function start({ venue }: { venue?: string } = { venue: 'ZANO_CR' }) {
     })
   const plan = (itemId: string) => act(() => void store.dispatch(addToPlan({ type: 'poi', itemId })))
   const ids = () => selectPlanItems(store.getState()).map(({ itemId }) => itemId)
-  const asked = () => server.asked.filter(({ url }) => url.includes('visit_plan')).map(({ method }) => method)
+  const asked = () => server.requests.filter(({ url }) => url.includes('visit_plan')).map(({ method }) => method)
   const isCalm = () => !store.getState().plan.isSyncing && !store.getState().plan.isLoading
   return { store, persistor, enter, signIn, plan, ids, asked, isCalm }
 }

@@ -1,4 +1,4 @@
-import { refusePage } from '@clients/runtime/refusePage'
+import { rejectHtmlPage } from '@clients/runtime/rejectHtmlPage'
 import type { RootState } from '@core/frame/start/createAppStore'
 import { selectAvailableVenues, selectVenueId } from '@core/state/content/venueSelection'
 import { selectAuthUserId } from '@core/state/session/auth'
@@ -17,7 +17,7 @@ import {
   type PlanState,
   partsOfScope,
 } from './planBuckets'
-import { editPlan, isEdited, noteSaved, takeSaved } from './planEdits'
+import { applySavedItems, clearSavedEdits, editPlan, isEdited } from './planEdits'
 import { isSameItem, mergePlanItems, newPlanItem, type PlanItem, renumbered } from './planItems'
 import { buildPlanPayload, getPlanEntityId, PLAN_ENTITY_TYPE, type PlanPayload, parsePlanPayloadFromPrefixResponse } from './planPayload'
 import { restoredBucket } from './restoredPlans'
@@ -50,7 +50,7 @@ async function readPlan(api: StoreApi, scoped: Scoped): Promise<PlanPayload | un
   ).catch((error) => {
     if (getErrorStatus(error) !== 404) throw error
     // a proxy's error page does not mean that there is no saved plan
-    refusePage((error as FetchError).text)
+    rejectHtmlPage((error as FetchError).text)
     return []
   })
   const elsewhere = selectAvailableVenues(api.getState()).map(({ venueId }) => venueId)
@@ -177,7 +177,7 @@ const slice = createSlice({
         const bucket = ensurePlanBucket(state, scopeKey)
         bucket.hasFetchedFromServer = true
         if (!payload) return
-        takeSaved(bucket, payload.items)
+        applySavedItems(bucket, payload.items)
         bucket.lastSynced = Date.now()
       })
       .addCase(fetchPlanFromUserDataServiceAsync.rejected, (state, { error }) => {
@@ -191,7 +191,7 @@ const slice = createSlice({
         state.isSyncing = false
         if (!written) return
         const bucket = ensurePlanBucket(state, scopeKey)
-        noteSaved(bucket, written.items)
+        clearSavedEdits(bucket, written.items)
         bucket.lastSynced = Date.now()
       })
       .addCase(syncPlanWithUserDataServiceAsync.rejected, (state) => {

@@ -1,7 +1,7 @@
 import { type EventCategoryLabelMap, type EventCategoryOption, getEventCategoryLabel } from '@core/points/eventCategories'
 import type { PoiRecord } from '@core/points/poiRecord'
 import type { EventWithSchedules } from '@events/EventWithSchedules'
-import { imageAddress } from '@events/eventImages'
+import { fullSizeImageUrl } from '@events/eventImages'
 import type { PlanItem } from './planItems'
 
 /** A place or an event that can be added to the plan. */
@@ -21,14 +21,14 @@ export type PlanChoice = {
 export const describePlace = (poi?: PoiRecord) => ({
   title: poi?.title || poi?.name || '',
   description: poi?.description,
-  imageUrl: imageAddress(poi?.images?.[0]),
+  imageUrl: fullSizeImageUrl(poi?.images?.[0]),
   category: poi?.displayCategories?.find(({ label }) => label)?.label,
 })
 
 export const describeEvent = (labels: EventCategoryLabelMap, event?: EventWithSchedules, category?: string) => ({
   title: event?.title ?? '',
   description: event?.description,
-  imageUrl: imageAddress(event?.images?.[0]),
+  imageUrl: fullSizeImageUrl(event?.images?.[0]),
   category: event && getEventCategoryLabel(event, labels, category),
 })
 

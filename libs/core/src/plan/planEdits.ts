@@ -23,7 +23,7 @@ export function editPlan(bucket: PlanBucket, items: PlanItem[]) {
  * Applies the guest's edits on top of the saved plan. Several phones may write the same plan, and the platform keeps the last write.
  * Edits that were already saved change nothing, so this may run again after a write whose response was lost.
  */
-export function takeSaved(bucket: PlanBucket, saved: PlanItem[]) {
+export function applySavedItems(bucket: PlanBucket, saved: PlanItem[]) {
   const localItems = bucket.items
   const edited = editedIn(bucket)
   const kept = saved.flatMap((item) => (edited.includes(item.id) ? (localItems.find(({ id }) => id === item.id) ?? []) : item))
@@ -37,13 +37,13 @@ export function takeSaved(bucket: PlanBucket, saved: PlanItem[]) {
   const merged = bucket.isReordered ? renumbered(items.sort((one, other) => localIndexOf(one) - localIndexOf(other))) : items
   // keep the same array if nothing has changed: a new one counts as an edit, so each read would trigger another write
   if (contentOf(merged) !== contentOf(localItems)) bucket.items = merged
-  noteSaved(bucket, saved)
+  clearSavedEdits(bucket, saved)
 }
 
 /** Serialises what a guest sees of a plan, for comparing two versions. */
 const contentOf = (items: PlanItem[]) => JSON.stringify(items.map(({ id, type, itemId, completed }) => [id, type, itemId, completed]))
 
 /** Marks the plan as saved if the platform has the same items. */
-export function noteSaved(bucket: PlanBucket, items: PlanItem[]) {
+export function clearSavedEdits(bucket: PlanBucket, items: PlanItem[]) {
   if (contentOf(bucket.items) === contentOf(items)) Object.assign(bucket, { edited: [], isReordered: false })
 }

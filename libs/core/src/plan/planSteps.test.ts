@@ -2,7 +2,7 @@ import { createPlanBucket } from './planBuckets'
 import { newPlanItem } from './planItems'
 import { parsePlanPayloadFromPrefixResponse } from './planPayload'
 import { formatPlanScheduleRail } from './planSchedule'
-import { type PlanFacts, type PlanMemory, takePlanSteps } from './planSteps'
+import { getPlanSteps, type PlanFacts, type PlanMemory } from './planSteps'
 
 const planned = { ...createPlanBucket(), items: [newPlanItem({ type: 'poi', itemId: 'wheel' }, 0)] }
 const inStep = { ...planned, edited: [] }
@@ -67,7 +67,7 @@ test.each<[string, Partial<Case>, Partial<PlanMemory> & { hasReturned?: boolean 
 ])('%s', (_, now, { hasReturned, ...before }, steps) => {
   const { activeScopeKey, anonymousUserId, byScope = annas, ...guest } = { ...anna, ...now }
   const facts = { venueId: 'CR', ...guest, plan: { activeScopeKey, anonymousUserId, byScope } }
-  const taken = takePlanSteps(facts, { sent: {}, ...before }, hasReturned)
+  const taken = getPlanSteps(facts, { sent: {}, ...before }, hasReturned)
   expect(taken.steps.map((step) => Object.values(step).join(' '))).toEqual(steps)
 })
 

@@ -25,12 +25,12 @@ export type PlanStep =
   | { kind: 'merge'; sourceScopeKey: string; targetScopeKey: string }
   | { kind: 'remember'; anonymousUserId?: string }
   /** `after` is a delay in ms, which starts again with each edit */
-  | { kind: 'sync'; scopeKey: string; after: number }
+  | { kind: 'sync'; scopeKey: string; delayMs: number }
 
 const debounceMs = 2000
 
 /** The steps that follow a change of state. `hasReturned`: the guest has returned to the plan, which may have changed on another phone. */
-export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, hasReturned = false): { steps: PlanStep[]; memory: PlanMemory } {
+export function getPlanSteps(facts: PlanFacts, memory: PlanMemory, hasReturned = false): { steps: PlanStep[]; memory: PlanMemory } {
   const { userId, isAnonymous, canSave, venueId, plan } = facts
   const steps: PlanStep[] = []
 
@@ -43,12 +43,12 @@ export function takePlanSteps(facts: PlanFacts, memory: PlanMemory, hasReturned 
 
   const sent = { ...memory.sent }
   if (current && (hasReturned || current !== memory.scopeKey)) {
-    steps.push({ kind: 'sync', scopeKey: current, after: 0 })
+    steps.push({ kind: 'sync', scopeKey: current, delayMs: 0 })
     sent[current] = plan.byScope[current]?.items ?? []
   }
   for (const [scopeKey, bucket] of Object.entries(plan.byScope)) {
     if (partsOfScope(scopeKey)?.userId !== userId || !isEdited(bucket) || sent[scopeKey] === bucket.items) continue
-    steps.push({ kind: 'sync', scopeKey, after: debounceMs })
+    steps.push({ kind: 'sync', scopeKey, delayMs: debounceMs })
     sent[scopeKey] = bucket.items
   }
   return { steps, memory: { scopeKey: current, sent } }

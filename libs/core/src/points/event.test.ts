@@ -38,7 +38,7 @@ test('loads events that have a title, with their show times, and keeps them when
   const { store, enter } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   const ids = (select: typeof selectAllEvents) => select(store.getState()).map(({ id }) => id)
   await store.dispatch(fetchEventsAsync())
-  expect(server.asked).toMatchObject([{ url: '/api/v2/venues/ZANO_CR/calendars/events?days=30', headers: { 'x-customer-id': 'zano' } }])
+  expect(server.requests).toMatchObject([{ url: '/api/v2/venues/ZANO_CR/calendars/events?days=30', headers: { 'x-customer-id': 'zano' } }])
 
   const all = selectAllEvents(store.getState())
   expect(all.map(({ title, schedules }) => [title, schedules?.map(({ start }) => start?.slice(0, 10))])).toEqual([

@@ -8,7 +8,7 @@ import {
   type VenueScoped,
 } from '@core/state/content/venueScoped'
 import { callPlatform } from '@core/state/session/callPlatform'
-import { code, listOf, mapOf, orEmpty, recordOf, tableOf } from '@core/state/store/decoders'
+import { code, entityStateOf, listOf, mapOf, orEmpty, recordOf } from '@core/state/store/decoders'
 import { sliceModule } from '@core/state/store/sliceModule'
 import type { EventSchedule } from '@events/EventWithSchedules'
 import { createEntityAdapter, createSelector, createSlice, type EntityState } from '@reduxjs/toolkit'
@@ -53,7 +53,7 @@ export const fetchEventsAsync = createVenueThunk(
       await callPlatform(api, 'content', 'PublicEventSchedulesApi', 'getVenueEventsUsingGET', { venueId, days: 30 }),
     ),
   }),
-  { orElse: rethrow },
+  { fallback: rethrow },
 )
 
 /** A failed request removes the venue's categories. Category names are then derived from the ids. */
@@ -91,9 +91,9 @@ export const selectFeaturedEvents = (state: RootState) => selectEntry(state).fea
 export const selectTrendingEvents = (state: RootState) => selectEntry(state).trendingEvents
 
 /** While this is false, an empty list does not mean that there are no events. */
-export function selectAreEventsKnown(state: RootState): boolean {
+export function selectAreEventsLoaded(state: RootState): boolean {
   const { isKnown, ids } = selectEntry(state)
-  // earlier builds did not store `isKnown`
+  // earlier builds did not store `isNotModified`
   return isKnown ?? ids.length > 0
 }
 
@@ -109,7 +109,7 @@ export const selectEventCategoryLabelMap = createSelector([selectEventCategories
 export const selectEventCategoryOptions = createSelector([selectAllEvents, selectEventCategoryLabelMap], buildEventCategoryOptions)
 
 const stored = recordOf<typeof initialState>({
-  venueDataMap: mapOf(tableOf<EventVenueEntry>(convertToEvent, { categories, ...instances })),
+  venueDataMap: mapOf(entityStateOf<EventVenueEntry>(convertToEvent, { categories, ...instances })),
 })
 
 export default sliceModule('event', slice.reducer, { byVenue: true, decode: stored }, () => {

@@ -1,7 +1,7 @@
 import type { ContentRecord } from '@clients/content'
 import { code, type Decoder, listOf, recordOf, required, text } from '@core/state/store/decoders'
 import type { EventSchedule, EventWithSchedules } from '@events/EventWithSchedules'
-import { attributes, callToAction, images } from './contentKinds'
+import { attributes, callToAction, images } from './contentDecoders'
 
 export type StoredEvent = Omit<EventWithSchedules, 'schedules'>
 export type EventInstance = ContentRecord<'EventInstanceDto'>

@@ -15,8 +15,8 @@ import { selectBaseUrl } from '@core/state/store/app'
 import { type Decoder, mapOf, recordOf } from '@core/state/store/decoders'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSelector, createSlice } from '@reduxjs/toolkit'
-import { categories } from './contentKinds'
-import { formatPoiData, type PoiRecord, readPlaces } from './poiRecord'
+import { categories } from './contentDecoders'
+import { formatPoiData, type PoiRecord, readPois } from './poiRecord'
 import { getWebcamPoisFromPois, getWebcamsFromPois } from './webcams'
 
 export { IMAGE_BASE_URL } from '@events/eventImages'
@@ -78,7 +78,7 @@ export const selectWebcams = createSelector([selectPois], (pois) => getWebcamsFr
 export const selectWebcamPois = createSelector([selectPois], (pois) => getWebcamPoisFromPois(pois ?? []))
 
 // null means that they were never loaded
-const placesOrNull = ((value) => readPlaces(value) ?? null) as Decoder<PoiRecord[]>
+const placesOrNull = ((value) => readPois(value) ?? null) as Decoder<PoiRecord[]>
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ data: placesOrNull, categories: poiCategories })) })
 
 export default sliceModule('poi', slice.reducer, { byVenue: true, decode: stored }, () => {

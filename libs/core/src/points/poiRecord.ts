@@ -1,7 +1,7 @@
 import type { ContentRecord } from '@clients/content'
 import { code, listOf, recordOf, textOrNumber } from '@core/state/store/decoders'
 import { recordsIn } from '@core/state/store/isRecord'
-import { attributes, callToAction, categories, images } from './contentKinds'
+import { attributes, callToAction, categories, images } from './contentDecoders'
 
 type PoiDto = ContentRecord<'PointOfInterestDto'>
 
@@ -49,7 +49,7 @@ const asRecord = (poi: { [Field in keyof PoiRecord]?: PoiRecord[Field] | null })
 })
 
 /** Validates points from replies, from storage and from the seed. */
-export const readPlaces = listOf(
+export const readPois = listOf(
   recordOf<PoiRecord>(
     {
       id: code,
@@ -70,5 +70,5 @@ export const readPlaces = listOf(
 /** Reads the points from a reply. Returns none if the reply contains no list. */
 export function formatPoiData(reply: unknown): PoiRecord[] {
   const { content } = (reply ?? {}) as { content?: unknown }
-  return readPlaces(recordsIn(content as object[]).map(asRecord)) ?? []
+  return readPois(recordsIn(content as object[]).map(asRecord)) ?? []
 }

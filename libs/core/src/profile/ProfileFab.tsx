@@ -1,5 +1,5 @@
 import { type Look, useLook } from '@core/brand/useLook'
-import { useCardPicture } from '@core/home/useCardPicture'
+import { useCardImage } from '@core/home/useCardImage'
 import { selectIsSignedIn } from '@core/state/session/auth'
 import { selectLoginEnabled } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
@@ -28,7 +28,7 @@ type ProfileFabProps = Look<typeof profileFabColours, typeof profileFabVariants>
 export function ProfileFab({ onPress, scrolledPastThreshold = false, style, ...look }: ProfileFabProps) {
   const { colours, slot } = useLook(look, profileFabColours, profileFabVariants)
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
-  const avatar = useCardPicture(hasAvatar ? resolvedAvatarUri : undefined)
+  const avatar = useCardImage(hasAvatar ? resolvedAvatarUri : undefined)
   const canSignIn = useAppSelector((state) => selectLoginEnabled(state) && !selectIsSignedIn(state))
   const isHighlighted = scrolledPastThreshold && canSignIn
   const { circleBackground = '#000000', iconScrolled = '#FFFFFF' } = colours

@@ -13,7 +13,7 @@ test('offers the birthday row only once the account is known to have no birthday
   const { signIn, openVenue } = await startFullApp({ platform })
   await signIn('tove@example.org')
   act(() => phone.idle())
-  await waitUntil("the account's tags are requested", () => platform.asked.some((question) => question.startsWith('GET /v1/tags')))
+  await waitUntil("the account's tags are requested", () => platform.requests.some((question) => question.startsWith('GET /v1/tags')))
   await openVenue('ZANO_CR')
   fireEvent.press(await screen.findByRole('button', { name: 'Profile Tab Button' }))
   await waitUntil('the menu is shown', () => row(/Log out/))

@@ -3,7 +3,7 @@ import { processColour } from '@core/brand/colours'
 import { useZuActivePalette } from '@core/brand/palettes'
 import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
 import { useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
-import { isWebAddress } from '@widgets/isWebAddress'
+import { isWebUrl } from '@widgets/isWebUrl'
 import { useFontScale } from '@widgets/useFontScale'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { type ProfileTile, useProfileOverrides } from './profileOverrides'
@@ -55,7 +55,7 @@ export function Tiles({ style, verticalSpacing }: TilesProps) {
                 borderColor={tile.borderColour}
                 borderWidth={tile.borderWidth}
                 iconKey={tile.iconKey}
-                iconURL={isWebAddress(tile.icon) ? tile.icon : undefined}
+                iconURL={isWebUrl(tile.icon) ? tile.icon : undefined}
                 style={{ minHeight: 100 }}
                 onPress={() => tile.applink && openLink(tile.applink)}
               />

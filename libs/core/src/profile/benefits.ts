@@ -16,4 +16,4 @@ export const benefits = {
   wait: { Icon: TimerIcon, textId: 'WaitLess', iconColor: '#111827' },
 } satisfies Record<BenefitKind, { Icon: typeof TicketIcon; textId: string; iconColor: string }>
 
-export const usualBenefits: Benefit[] = [{ kind: 'passes' }, { kind: 'offersDeals' }, { kind: 'infoOutline' }, { kind: 'heart' }]
+export const defaultBenefits: Benefit[] = [{ kind: 'passes' }, { kind: 'offersDeals' }, { kind: 'infoOutline' }, { kind: 'heart' }]

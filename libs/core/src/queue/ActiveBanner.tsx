@@ -2,7 +2,7 @@ import { useZuActivePalette } from '@core/brand/palettes'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { Animated, Text, View } from 'react-native'
-import { besideEmblem } from './fastTrackLook'
+import { contentLeft } from './fastTrackLook'
 
 const shineWidth = 70
 
@@ -14,7 +14,7 @@ export function ActiveBanner({ clock }: { clock: Animated.Value }) {
   return (
     <View
       className="pointer-events-none min-h-[30px] justify-center overflow-hidden"
-      style={{ backgroundColor: '#16B673', paddingLeft: besideEmblem }}
+      style={{ backgroundColor: '#16B673', paddingLeft: contentLeft }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       <Text className="font-zu-extrabold text-[12px] leading-[16px] tracking-[2px]" style={{ color: canvas }}>

@@ -5,7 +5,7 @@ import type { PropsWithChildren } from 'react'
 import { View } from 'react-native'
 import { Chevron } from './Chevron'
 import { FastTrackShell } from './FastTrackShell'
-import { besideEmblem, type FastTrackColours } from './fastTrackLook'
+import { contentLeft, type FastTrackColours } from './fastTrackLook'
 
 type FastTrackNoticeProps = PropsWithChildren<{
   colours: FastTrackColours
@@ -29,7 +29,7 @@ export function FastTrackNotice({ colours, testID, onPress, onLogoPress, onChevr
         disabled={!onPress}
         onPress={onPress}
         className="min-h-[126px] grow justify-center gap-1 py-4 pr-4"
-        style={{ paddingLeft: besideEmblem }}
+        style={{ paddingLeft: contentLeft }}
       >
         <View className="flex-row items-center gap-2">
           <ZuText component="FastTrackCard" element="main" textId="FastTrack" style={foreground} />

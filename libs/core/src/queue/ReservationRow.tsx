@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native'
 import { SnapRow } from '@widgets/SnapRow'
 import { View } from 'react-native'
 import { ChooseRideCard } from './ChooseRideCard'
-import { besideEmblem, type FastTrackColours } from './fastTrackLook'
+import { contentLeft, type FastTrackColours } from './fastTrackLook'
 import { ReservationItem } from './ReservationItem'
 import type { TandriReservation } from './tandriResources'
 
@@ -18,7 +18,7 @@ export function ReservationRow({ reservations, colours, onChooseRide }: Reservat
       {/* without this view the row would fill the height and align its tiles at the top */}
       <View>
         {/* the key resets the scroll position: a browser would stay at the current tile when a new one is inserted before it */}
-        <SnapRow key={reservations.map(({ data }) => data.id).join()} pageWidth={200} gap={12} inset={besideEmblem}>
+        <SnapRow key={reservations.map(({ data }) => data.id).join()} pageWidth={200} gap={12} inset={contentLeft}>
           {reservations.map((item) => (
             <ReservationItem
               key={item.data.id}

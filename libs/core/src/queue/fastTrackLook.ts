@@ -1,7 +1,7 @@
 import type { ComponentColourTable, SlotColours } from '@core/brand/colours'
 
 /** Left offset of the home card's content, which is beside the emblem. */
-export const besideEmblem = 132
+export const contentLeft = 132
 
 export const fastTrackHomeCardColours = {
   default: {

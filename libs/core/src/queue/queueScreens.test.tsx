@@ -36,7 +36,7 @@ const server = localServer(({ method, url }) => {
   const answer = answers[`${method} ${path}`] ?? answers[path] ?? 404
   return (typeof answer === 'function' ? answer() : answer) as object
 })
-const sent = () => server.asked.filter(({ method }) => method === 'POST').map(({ body }) => body)
+const sent = () => server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body)
 
 const accessTokenUntil = (exp: number) => `e30.${btoa(JSON.stringify({ uuid: 'mara', exp, amr: ['pwd'] }))}.`
 const accessToken = accessTokenUntil(4e9)
@@ -308,7 +308,7 @@ describe('the guest learns whether a reservation was made', () => {
     }
     const { navigation, open } = await openForm()
     await press('Reserve')
-    await waitUntil('the reservations are requested', () => server.asked.at(-1)?.url === '/v2/reservations')
+    await waitUntil('the reservations are requested', () => server.requests.at(-1)?.url === '/v2/reservations')
     expect(screen.queryByText(failed)).toBeNull()
     await clock.pass(30_000)
     await sees(failed)
@@ -331,12 +331,12 @@ describe('the guest learns whether a reservation was made', () => {
     answers['/reservations'] = () => Response.error()
     await press('Reserve')
     await happened('tandri/fetchReservations/rejected')
-    phone.turn('background')
-    server.asked.length = 0
+    phone.setAppState('background')
+    server.requests.length = 0
     await clock.pass(60_000)
-    expect(server.asked).toEqual([])
+    expect(server.requests).toEqual([])
     answers['/reservations'] = listed('r-1')
-    phone.turn('active')
+    phone.setAppState('active')
     await clock.pass(3000)
     await isLedTo('r-1')
   })

@@ -1,4 +1,4 @@
-import { code, type Decoder, flag, listOf, number, recordOf, required, text } from '@core/state/store/decoders'
+import { boolean, code, type Decoder, listOf, number, recordOf, required, text } from '@core/state/store/decoders'
 import type {
   TandriAction,
   TandriActionOption,
@@ -28,7 +28,7 @@ const choices = recordOf<TandriActionOption>({
 
 const action = recordOf<TandriAction>(
   {
-    disabled: flag,
+    disabled: boolean,
     data: recordOf<object>({}) as Decoder<Record<string, unknown>>,
     tags: listOf(recordOf({}, 'name')),
     options: recordOf({
@@ -68,7 +68,7 @@ const attraction = resourceOf(
 
 const reservation = resourceOf(
   recordOf<TandriReservation['data']>(
-    { id: required(code), attraction_id: code, guest_count: number, show_barcode: flag, images },
+    { id: required(code), attraction_id: code, guest_count: number, show_barcode: boolean, images },
     ...(['state', 'attraction', 'attraction_name', 'supplier', 'item_type', 'type', 'ready_at', 'next_state_at', 'expires_at'] as const),
   ),
 )
@@ -83,7 +83,7 @@ const entitlement = resourceOf(
 
 const root = resourceOf(
   recordOf<TandriRoot['data']>(
-    { active: flag, available: flag, guest_count: number },
+    { active: boolean, available: boolean, guest_count: number },
     ...(['state', 'session_source', 'available_from', 'available_until'] as const),
   ),
 )

@@ -35,7 +35,7 @@ beforeEach(() => {
 })
 
 const server = localServer((request) => answers[request.url.replace('/v2', '')]?.(request) ?? 404)
-const askedFor = (path: string) => server.asked.filter(({ url }) => url === `/v2${path}`)
+const askedFor = (path: string) => server.requests.filter(({ url }) => url === `/v2${path}`)
 
 const accessToken = (uuid: string, exp = 4e9) => `e30.${btoa(JSON.stringify({ uuid, exp, amr: ['pwd'] }))}.`
 
@@ -184,7 +184,7 @@ test('keeps the data after a 401, and logs the error for support', async () => {
 
 test('refetches what an action has changed, and ignores older responses', async () => {
   const { store } = await startWithAll()
-  server.asked.length = 0
+  server.requests.length = 0
   let answerLate = () => {}
   answers['/reservations'] = () => new Promise((answer) => (answerLate = () => answer(list('r-1'))))
   const early = store.dispatch(fetchReservationsAsync())
@@ -230,7 +230,7 @@ describe('while components show the data', () => {
       </>,
       { InfoScreen: () => null },
     )
-    server.asked.length = 0
+    server.requests.length = 0
     return { ...app, navigation }
   }
   const minute = async () => {
@@ -268,17 +268,17 @@ describe('while components show the data', () => {
 
   test('sends no requests in the background, even with a new session, and each overdue one once in the foreground', async () => {
     const { store } = await watch()
-    phone.turn('background')
+    phone.setAppState('background')
     await minute()
     store.dispatch(setToken({ token: { accessToken: accessToken('mara', 5e9) } }))
     await minute()
-    expect(server.asked).toEqual([])
+    expect(server.requests).toEqual([])
 
-    phone.turn('active')
+    phone.setAppState('active')
     store.dispatch(foreground())
-    await waitUntil('all resources are fetched', () => server.asked.length >= 4)
+    await waitUntil('all resources are fetched', () => server.requests.length >= 4)
     await clock.pass(1000)
-    expect(server.asked.map(({ url }) => url).sort()).toEqual(['/v2/', '/v2/attractions', '/v2/entitlements', '/v2/reservations'])
+    expect(server.requests.map(({ url }) => url).sort()).toEqual(['/v2/', '/v2/attractions', '/v2/entitlements', '/v2/reservations'])
   })
 
   test('repeats failed requests when the network is back, and otherwise after a delay', async () => {
@@ -294,7 +294,7 @@ describe('while components show the data', () => {
     answers = { '/reservations': () => 503 }
     await minute()
     answers = usual
-    server.asked.length = 0
+    server.requests.length = 0
     await clock.pass(15_000)
     await waitUntil('the reservations are fetched', () => askedFor('/reservations').length)
   })

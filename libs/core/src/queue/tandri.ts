@@ -5,7 +5,7 @@ import { selectVenueId, setSelectedVenue } from '@core/state/content/venueSelect
 import { clearAll as clearSession } from '@core/state/session/authActions'
 import { hasComeOnline } from '@core/state/session/connectivity'
 import { foreground, refresh, selectMirVEnabled } from '@core/state/store/app'
-import { flag, listOf, mapOf, number, recordOf, text } from '@core/state/store/decoders'
+import { boolean, listOf, mapOf, number, recordOf, text } from '@core/state/store/decoders'
 import { startAppListening } from '@core/state/store/listeners'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { afterPaint, appState } from '@device/appState'
@@ -63,7 +63,7 @@ const maxErrorLogEntries = 20
 
 const readEntry = recordOf<TandriVenueEntry>({
   ...readTandri,
-  isAnonymous: flag,
+  isAnonymous: boolean,
   reservation: mapOf(readTandri.reservation),
   attraction: mapOf(readTandri.attraction),
   barcodes: mapOf(text),
@@ -108,11 +108,11 @@ const slice = createSlice({
       state.venueDataMap = {}
       state.answeredAt = {}
     },
-    answerLost: (state, { payload: { venueId, attractionId, held } }: PayloadAction<RideOfVenue & { held: string[] }>) => {
+    markResponseLost: (state, { payload: { venueId, attractionId, held } }: PayloadAction<RideOfVenue & { held: string[] }>) => {
       const entry = ensureVenueEntry(state, venueId, empty)
       entry.unanswered = { ...entry.unanswered, [attractionId]: held }
     },
-    answerCame: (state, { payload: { venueId, attractionId } }: PayloadAction<RideOfVenue>) => {
+    clearResponseLost: (state, { payload: { venueId, attractionId } }: PayloadAction<RideOfVenue>) => {
       delete state.venueDataMap[venueId]?.unanswered?.[attractionId]
     },
   },
@@ -166,7 +166,7 @@ const slice = createSlice({
       }),
 })
 
-export const { clearAll, answerLost, answerCame } = slice.actions
+export const { clearAll, markResponseLost, clearResponseLost } = slice.actions
 
 type Field = keyof TandriVenueEntry
 

@@ -6,7 +6,7 @@ import { delay } from '@device/delay'
 import { withFallbackAfter } from '@device/withFallbackAfter'
 import { useEffect, useRef, useState } from 'react'
 import { isReservationOf } from './isReservationOf'
-import { answerCame, answerLost, selectIsUnanswered, selectTandriReservations, selectUnansweredReservation } from './tandri'
+import { clearResponseLost, markResponseLost, selectIsUnanswered, selectTandriReservations, selectUnansweredReservation } from './tandri'
 import { beginEpoch, fetchReservationsAsync, submitTandriActionAsync } from './tandriActions'
 import type { TandriAction } from './tandriResources'
 
@@ -64,7 +64,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
     const heldIds = selectTandriReservations(getState())?.items.map(({ data }) => data.id) ?? []
     const outcome = await dispatch(submitTandriActionAsync({ action, body }))
     if (submitTandriActionAsync.fulfilled.match(outcome)) {
-      dispatch(answerCame(ride))
+      dispatch(clearResponseLost(ride))
       const next = outcome.payload.result.action
       setQuestion(next)
       const reservation = !next && (await readReservations())?.find(isReservationOf(attractionId))
@@ -74,7 +74,7 @@ export function useReserve(attractionId: string, onReserved: (reservationId: str
 
     setQuestion(undefined)
     if (!finalErrors.includes(outcome.error.name)) {
-      dispatch(answerLost({ ...ride, held: heldIds }))
+      dispatch(markResponseLost({ ...ride, held: heldIds }))
       await readWithTimeout()
     }
     if (!isFound()) setError(failure)

@@ -6,7 +6,7 @@ import { report } from '@core/state/store/analytics'
 import { useAppSelector } from '@core/state/store/store'
 import { useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
 import { PressableScale } from '@widgets/PressableScale'
-import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
+import { RemoteImage, type RemoteImageSource } from '@widgets/RemoteImage'
 import type { ViewStyle } from 'react-native'
 
 const frame: ViewStyle = { width: '100%', aspectRatio: 3 }
@@ -16,7 +16,7 @@ export function PromoBannerHomeCard({ promoBanner }: { promoBanner?: StoreData['
   const follow = useHandleDeepLink()
   const isOnline = useAppSelector(selectIsOnline)
   const imageUrl = promoBanner?.image
-  const image = useBlobImageFile(imageUrl, true) as PictureSource | undefined
+  const image = useBlobImageFile(imageUrl, true) as RemoteImageSource | undefined
   const hasFailed = useAppSelector((state) => imageUrl && selectBlobById(state, imageUrl)?.status === 'error')
   if (!isOnline || !imageUrl) return null
   // a placeholder, so that the layout does not shift when the image arrives

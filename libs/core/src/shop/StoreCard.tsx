@@ -6,7 +6,7 @@ import { textColourOn } from '@core/ui/iconColourOn'
 import { panelStyle } from '@core/ui/panelStyle'
 import { ZuText } from '@core/ui/ZuText'
 import { PressableScale } from '@widgets/PressableScale'
-import { type PictureSource, RemoteImage } from '@widgets/RemoteImage'
+import { RemoteImage, type RemoteImageSource } from '@widgets/RemoteImage'
 import { View } from 'react-native'
 import { storeCardColours, storeCardVariants } from './storeCardLook'
 
@@ -30,7 +30,7 @@ export function StoreCard({ item, onPress, ...look }: StoreCardProps) {
   return (
     <View className={slot.base()} style={[panelStyle(surface, primary), surface !== canvas && { backgroundColor: surface }]}>
       <PressableScale accessibilityRole="button" pressedOpacity={0.9} onPress={onPress} className={slot.touchable()}>
-        <RemoteImage source={useBlobImageFile(image, true) as PictureSource | undefined} className={slot.image()} />
+        <RemoteImage source={useBlobImageFile(image, true) as RemoteImageSource | undefined} className={slot.image()} />
         <View className={slot.content()}>
           <ZuText component="StoreCard" element="title" text={title} numberOfLines={2} style={{ color }} />
           <ZuText component="StoreCard" element="body" text={body} numberOfLines={3} style={{ color }} />

@@ -47,7 +47,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
 
   const shown = filter === undefined ? categories : filterCategories(categories, filter)
   const hasCards = shown.some(({ cards }) => cards?.length)
-  if (useAppSelector(selectIsStoreConfigPending)) return <LoadingState covered={bottomOffset} />
+  if (useAppSelector(selectIsStoreConfigPending)) return <LoadingState coveredHeight={bottomOffset} />
   return (
     <View className={slot.base()} style={{ backgroundColor: screenBackground }}>
       {filters.length > 0 && StoreCategoryFilter && (
@@ -73,7 +73,7 @@ export function StoreScreen({ zuColour }: StoreScreenProps) {
         ) : (
           <EmptyState
             icon={BagIcon}
-            covered={bottomOffset}
+            coveredHeight={bottomOffset}
             title={{
               component: 'StoreScreen',
               element: 'emptyStateMessage',

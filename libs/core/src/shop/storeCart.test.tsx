@@ -32,7 +32,7 @@ async function start({ hasSession = true } = {}) {
   const { store, ...app } = await startApp({ brevantHeadless })
   const session = { accessToken: token, tokenType: 'bearer', issuedAt: 0 }
   if (hasSession) store.dispatch(setToken({ token: session }))
-  return { store, ...app, requests: () => server.asked.map(({ method, url }) => `${method} ${url}`) }
+  return { store, ...app, requests: () => server.requests.map(({ method, url }) => `${method} ${url}`) }
 }
 
 test('concurrent requests create one cart for a new guest, which is used again later', async () => {
@@ -41,7 +41,7 @@ test('concurrent requests create one cart for a new guest, which is used again l
   const asks = [ensureStoreCartAsync(), getStoreCartCheckoutUrlAsync(), ensureStoreCartAsync()]
   await Promise.all(asks.map((ask) => store.dispatch(ask as ReturnType<typeof ensureStoreCartAsync>).unwrap()))
   expect(requests()).toEqual(['POST /v1/cart', 'GET /v1/cart/cart-1/checkout-url'])
-  expect(server.asked[0]?.headers).toMatchObject({ 'com-halvobrevant-merchant-id': '100', authorization: `Bearer ${token}` })
+  expect(server.requests[0]?.headers).toMatchObject({ 'com-halvobrevant-merchant-id': '100', authorization: `Bearer ${token}` })
 
   await store.dispatch(ensureStoreCartAsync())
   expect(carts).toBe(1)

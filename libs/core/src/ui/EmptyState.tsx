@@ -14,18 +14,18 @@ type EmptyStateProps = {
   title: ZuTextProps
   text?: ZuTextProps
   /** height of the tab bar that covers the bottom edge; the background drawing extends behind it */
-  covered?: number
+  coveredHeight?: number
   /** opens the screen where the guest can add something */
   button?: { labelId: string; onPress: () => void; colour?: string }
 }
 
 /** Placeholder for an empty list. */
-export function EmptyState({ icon: Icon, iconColour, circleColour, title, text, covered = 0, button }: EmptyStateProps) {
+export function EmptyState({ icon: Icon, iconColour, circleColour, title, text, coveredHeight = 0, button }: EmptyStateProps) {
   const { primary, highlight, canvas, textPrimary } = useZuActivePalette()
   const circle = circleColour ?? highlight
   return (
-    <View className="flex-1 items-center justify-center" style={{ paddingBottom: covered }}>
-      <Hills colour={primary} height={150 + covered} />
+    <View className="flex-1 items-center justify-center" style={{ paddingBottom: coveredHeight }}>
+      <Hills colour={primary} height={150 + coveredHeight} />
       <View className="w-20 h-20 items-center justify-center rounded-full" style={{ backgroundColor: circle }}>
         <Icon width={40} height={40} weight="fill" color={iconColour ?? iconColourOn(circle, canvas, textPrimary)} />
       </View>

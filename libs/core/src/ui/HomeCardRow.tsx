@@ -73,7 +73,7 @@ export function HomeCardRow<Item>({
           <View className={items.length ? 'absolute inset-x-0 top-0 px-4 pt-2' : 'px-4 pt-2'}>{notice}</View>
         </View>
       ) : (
-        <SnapRow pageWidth={pageWidth} gap={margin} inset={margin} onPage={setPage}>
+        <SnapRow pageWidth={pageWidth} gap={margin} inset={margin} onPageChange={setPage}>
           {items.map((item) => (
             <PressableScale key={keyOf(item)} accessibilityRole="button" pressedOpacity={0.9} onPress={ifOnline(() => onPress(item))}>
               {render(item)}

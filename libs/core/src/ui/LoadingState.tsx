@@ -10,15 +10,15 @@ type LoadingStateProps = {
   title?: ZuTextProps
   text?: ZuTextProps
   /** height of the tab bar that covers the bottom edge; the background drawing extends behind it */
-  covered?: number
+  coveredHeight?: number
 }
 
 /** Placeholder while a screen loads its content. */
-export function LoadingState({ colour, title, text, covered = 0 }: LoadingStateProps) {
+export function LoadingState({ colour, title, text, coveredHeight = 0 }: LoadingStateProps) {
   const { primary } = useZuActivePalette()
   return (
-    <View className="flex-1 items-center justify-center px-6 pt-6" style={{ paddingBottom: covered + 24 }}>
-      <Hills colour={primary} height={150 + covered} />
+    <View className="flex-1 items-center justify-center px-6 pt-6" style={{ paddingBottom: coveredHeight + 24 }}>
+      <Hills colour={primary} height={150 + coveredHeight} />
       <Loader colour={colour ?? primary} />
       <View className="mt-4 gap-1 items-center" style={{ maxWidth: 300 }}>
         {title && <ZuText {...title} style={{ textAlign: 'center' }} />}

@@ -9,7 +9,7 @@ const Other = () => <View />
 
 const lastCommand = async () => {
   await clock.pass(50)
-  return phone.drawn.at(-1)
+  return phone.animationCalls.at(-1)
 }
 
 test('plays whenever its screen gets the focus, and resets when the screen loses it', async () => {

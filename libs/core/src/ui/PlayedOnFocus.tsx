@@ -1,11 +1,11 @@
-import { DrawnAnimation, type DrawnAnimationProps } from '@device/drawnAnimation'
+import { LottieAnimation, type LottieAnimationProps } from '@device/lottieAnimation'
 import { NavigationContext } from '@react-navigation/native'
 import { useReducedMotion } from '@widgets/useReducedMotion'
 import { type ComponentRef, useContext, useEffect, useRef } from 'react'
 
 /** Plays an animation once, from the start, whenever its screen gets the focus. */
-export function PlayedOnFocus({ document }: Pick<DrawnAnimationProps, 'document'>) {
-  const player = useRef<ComponentRef<typeof DrawnAnimation>>(null)
+export function PlayedOnFocus({ document }: Pick<LottieAnimationProps, 'document'>) {
+  const player = useRef<ComponentRef<typeof LottieAnimation>>(null)
   const isReduced = useReducedMotion()
   // undefined outside a navigator, for example when a brand is rendered without its screens
   const navigation = useContext(NavigationContext)
@@ -32,5 +32,5 @@ export function PlayedOnFocus({ document }: Pick<DrawnAnimationProps, 'document'
     }
   }, [navigation, isReduced])
 
-  return <DrawnAnimation ref={player} document={document} />
+  return <LottieAnimation ref={player} document={document} />
 }

@@ -1,7 +1,7 @@
 import { type Brand, ZuBrandProvider } from '@core/brand/brand'
 import { ZuTailwindThemeProvider } from '@core/brand/styleVariables'
 import { TranslationProvider } from '@core/brand/texts'
-import { wearOnPhone } from '@testing/phoneStyles'
+import { applyPhoneStyles } from '@testing/phoneStyles'
 import { render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { ZuText, type ZuTextProps } from './ZuText'
@@ -27,7 +27,7 @@ const show = (props: Partial<ZuTextProps>) =>
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style) ?? {}
 
 beforeAll(() =>
-  wearOnPhone('text-lg text-xl text-[31px] text-[32px] text-[33px] text-[34px] font-sora font-bold tabular-nums text-primary'),
+  applyPhoneStyles('text-lg text-xl text-[31px] text-[32px] text-[33px] text-[34px] font-sora font-bold tabular-nums text-primary'),
 )
 
 test.each<[string, Partial<ZuTextProps>, number | undefined]>([

@@ -1,5 +1,5 @@
 import { type Brand, createBrandRegistry } from '@core/brand/brand'
-import { wearOnPhone } from '@testing/phoneStyles'
+import { applyPhoneStyles } from '@testing/phoneStyles'
 import { startApp } from '@testing/startApp'
 import { render, screen } from '@testing-library/react-native'
 import { ZuVenueBrandText } from './ZuVenueBrandText'
@@ -10,7 +10,7 @@ const marivel: Brand = {
   brandTextStyles: { VenueSwitcher: { item: 'text-primary text-[31px]' } },
 }
 
-beforeAll(() => wearOnPhone('text-primary text-[30px] text-[31px]'))
+beforeAll(() => applyPhoneStyles('text-primary text-[30px] text-[31px]'))
 
 test.each([
   ['uses the colours and text styles of its venue', 'ZANO_MV', { color: 'rgba(0, 85, 163, 1)', fontSize: 31 }],

@@ -1,6 +1,6 @@
 import type { HomeScreenCard } from '@core/brand/defaultHomeCards'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
-import { type Bundled, builtInPicture } from '@device/builtInFiles'
+import { type BundledFile, builtInImage } from '@device/builtInFiles'
 
 const isVenueCard = ({ collection, logo }: HomeScreenCard) =>
   (collection === 'marketing_cards' && !!logo) || collection === 'ski_venue_home_cards'
@@ -11,7 +11,7 @@ export function getBrandVenueIdsFromCards(cards: HomeScreenCard[] = []): string[
 }
 
 /** The venue's logo that is bundled with the app. */
-export const builtInLogo = ({ icon }: VenueDescriptor) => (icon ? builtInPicture(icon as Bundled).uri : undefined)
+export const builtInLogo = ({ icon }: VenueDescriptor) => (icon ? builtInImage(icon as BundledFile).uri : undefined)
 
 type Fallback = { venues: VenueDescriptor[]; homeScreenFallback: HomeScreenCard[] }
 

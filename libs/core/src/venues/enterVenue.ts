@@ -16,11 +16,11 @@ import type { ScreenTarget, TabStacks } from '@core/ui/navigation/routes'
 import { zuAlert } from '@core/ui/zuAlert'
 
 /** A screen inside a venue. */
-export type Inside = {
+export type VenueTarget = {
   tab: keyof TabStacks
   target?: ScreenTarget<TabStacks[keyof TabStacks]>
   /** the same screen at the brand level, which has no tabs; without it the guest has to choose a venue first */
-  above?: ScreenTarget<BrandRoutes>
+  brandLevelTarget?: ScreenTarget<BrandRoutes>
 }
 
 /** Whether the id stands for the brand level. An app with a single venue has none. */
@@ -32,18 +32,23 @@ const isBrandLevelId = (state: RootState, venueId?: string) =>
  * `findTarget` is called after the change and gets the state of the new venue. A guest who is already in the venue keeps their tabs, and
  * stays on the current screen if none is given. Returns undefined if the guest cannot enter.
  */
-export function enterVenue(store: StoreApi, venueId?: string, findTarget?: (state: RootState) => Inside): 'entered' | 'there' | undefined {
+export function enterVenue(
+  store: StoreApi,
+  venueId?: string,
+  findTarget?: (state: RootState) => VenueTarget,
+): 'entered' | 'there' | undefined {
   const before = selectVenueId(store.getState())
   const outcome = choose(store, venueId)
   if (!outcome) return undefined
 
   const state = store.getState()
   const isBrandLevel = isBrandLevelId(state, venueId)
-  const { tab, target, above } = findTarget?.(state) ?? {}
+  const { tab, target, brandLevelTarget } = findTarget?.(state) ?? {}
   // navigate in the same tick as the change: otherwise `useRootRoute` would open the venue without the target screen
-  if (outcome === 'entered' && isBrandLevel) openAtBrandLevel(above, before)
+  if (outcome === 'entered' && isBrandLevel) openAtBrandLevel(brandLevelTarget, before)
   else if (outcome === 'entered') openInNewTabs(tab, target)
-  else if (isBrandLevel && above) navigationRef.navigate('BrandStack', { ...above, initial: false, pop: true }, { pop: true })
+  else if (isBrandLevel && brandLevelTarget)
+    navigationRef.navigate('BrandStack', { ...brandLevelTarget, initial: false, pop: true }, { pop: true })
   else if (tab) openInTabs(tab, target)
   return outcome
 }

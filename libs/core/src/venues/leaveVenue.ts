@@ -1,7 +1,7 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { clearSelectedVenue, selectAvailableVenues, selectSelectedVenue } from '@core/state/content/venueSelection'
 import type { StoreApi } from '@core/state/store/store'
-import { showRoot } from '@core/ui/navigation/navigationRef'
+import { replaceRoot } from '@core/ui/navigation/navigationRef'
 
 /** An app with a single venue has no choice of a venue to return to. */
 export const canLeaveVenue = (state: RootState) => selectAvailableVenues(state).length > 1 && Boolean(selectSelectedVenue(state))
@@ -10,6 +10,6 @@ export const canLeaveVenue = (state: RootState) => selectAvailableVenues(state).
 export function leaveVenue({ getState, dispatch }: StoreApi): boolean {
   if (!canLeaveVenue(getState())) return false
   dispatch(clearSelectedVenue())
-  showRoot('BrandStack')
+  replaceRoot('BrandStack')
   return true
 }

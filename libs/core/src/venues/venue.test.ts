@@ -82,7 +82,7 @@ describe('with a content service', () => {
     const { store } = await start()
     await store.dispatch(fetchVenueDataAsync())
     await store.dispatch(refreshAllVenueGeofencesAsync())
-    expect(phone.fences.map(({ identifier }) => identifier).sort()).toEqual(['dynamic-user-location', 'venue:A', 'venue:B'])
+    expect(phone.geofences.map(({ identifier }) => identifier).sort()).toEqual(['dynamic-user-location', 'venue:A', 'venue:B'])
     const { A, B } = selectVenueDataMap(store.getState())
     expect([A, B].map((venue) => venue?.venueResponse?.details)).toEqual([
       [{ id: 'mapExtra', value: [{ tileUrl: '/map_A.pmtiles' }] }],

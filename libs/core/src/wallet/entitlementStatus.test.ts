@@ -15,7 +15,7 @@ const listOf = (record: WalletRecord) => {
 type Row = [now: string, more: Partial<WalletRecord>, list: string]
 
 describe.each(['America/Denver', 'Asia/Tokyo'])('on a phone in %s', (zone) => {
-  beforeEach(() => clock.travelTo(zone))
+  beforeEach(() => clock.setTimeZone(zone))
 
   test.each<Row>([
     ['2025-03-05T23:59:59.999', until('2025-03-05'), 'valid'],

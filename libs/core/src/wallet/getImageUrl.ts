@@ -1,6 +1,6 @@
 import { IMAGE_BASE_URL } from '@core/points/poi'
-import { isWebAddress } from '@widgets/isWebAddress'
+import { isWebUrl } from '@widgets/isWebUrl'
 
 /** The service sends full URLs, or paths on the image service. */
 export const getImageUrl = (image?: { src?: string }): string | undefined =>
-  image?.src && (isWebAddress(image.src) ? image.src : IMAGE_BASE_URL + image.src)
+  image?.src && (isWebUrl(image.src) ? image.src : IMAGE_BASE_URL + image.src)

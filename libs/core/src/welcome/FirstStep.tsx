@@ -15,7 +15,7 @@ import { SignInButton } from './steps/SignInButton'
 import { WelcomePage } from './WelcomePage'
 
 // bundled with this page: the chunk with all components loads later
-lazyCore.give({ AccountAccess, OnboardingSvgHeader })
+lazyCore.provide({ AccountAccess, OnboardingSvgHeader })
 
 /** The first onboarding step for new guests. Renders before the store exists. */
 export function FirstStep() {

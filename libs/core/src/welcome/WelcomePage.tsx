@@ -82,7 +82,7 @@ function Hero({ image, next, children }: HeroProps) {
   return (
     <View className="bg-primary" style={{ height: ONBOARDING_HERO_HEIGHT }}>
       {image && <Image accessible={false} source={image} resizeMode="cover" style={{ width: '100%', height: ONBOARDING_HERO_HEIGHT }} />}
-      {next && <UnseenPicture source={next} />}
+      {next && <PreloadedImage source={next} />}
       {OnboardingSvgHeader && <OnboardingSvgHeader />}
       {children}
     </View>
@@ -90,6 +90,6 @@ function Hero({ image, next, children }: HeroProps) {
 }
 
 /** Preloads the image of a later step. */
-export const UnseenPicture = ({ source }: { source: ImageSourcePropType }) => (
+export const PreloadedImage = ({ source }: { source: ImageSourcePropType }) => (
   <Image accessible={false} source={source} style={{ position: 'absolute', width: 1, height: 1, opacity: 0 }} />
 )

@@ -9,11 +9,11 @@ export type FirstStepState = {
   pressed?: FirstPress
   press: (what: FirstPress) => void
   /** keeps the first step open after a cancelled or failed sign-in */
-  stay: () => void
-  leave: () => void
+  resetPress: () => void
+  finish: () => void
 }
 
-const afterFirstStep: FirstStepState = { isShown: false, press() {}, stay() {}, leave() {} }
+const afterFirstStep: FirstStepState = { isShown: false, press() {}, resetPress() {}, finish() {} }
 
 const FirstStepContext = createContext(afterFirstStep)
 

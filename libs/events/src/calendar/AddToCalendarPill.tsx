@@ -9,7 +9,7 @@ import { useState } from 'react'
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { downloadIcsForEvent } from './downloadIcsForEvent'
 import { buildGoogleCalendarUrl, buildOutlookComUrl } from './webCalendars'
 
@@ -37,7 +37,7 @@ export function AddToCalendarPill({
   textStyles = DEFAULT_EVENT_TEXT_STYLES,
 }: AddToCalendarPillProps) {
   const [isOpen, setOpen] = useState(false)
-  const { isDrawn, opacity } = useFade(isOpen)
+  const { isRendered, opacity } = useFade(isOpen)
   const options = { location: venueName, url: event.callToAction?.link }
 
   function openCalendar(address?: string) {
@@ -62,7 +62,7 @@ export function AddToCalendarPill({
   const Icon = isOpen ? XIcon : CalendarPlusIcon
   return (
     <View style={styles.row}>
-      {isDrawn && (
+      {isRendered && (
         <Animated.View style={[styles.picker, { opacity }]}>
           {Object.entries(choices).map(([name, choose]) => (
             <PressableScale
@@ -73,7 +73,7 @@ export function AddToCalendarPill({
               onPress={withoutBubbling(choose)}
               style={[styles.choice, { backgroundColor: pillBg }]}
             >
-              <ScalableText numberOfLines={1} style={[faceOf(textStyles.button), styles.label, { color: pillFg }]}>
+              <ScalableText numberOfLines={1} style={[fontOf(textStyles.button), styles.label, { color: pillFg }]}>
                 {name}
               </ScalableText>
             </PressableScale>

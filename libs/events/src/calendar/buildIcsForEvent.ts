@@ -1,5 +1,5 @@
 import type { EventSchedule } from '../EventWithSchedules'
-import { utcDateForm, utcForm } from './calendarTime'
+import { formatUtc, formatUtcDate } from './calendarTime'
 import { type CalendarEvent, type CalendarOptions, readShowing } from './upcomingShowing'
 
 /** Removes control characters, which could end the line or the file. */
@@ -10,7 +10,7 @@ const escapeText = (text: string) => clean(text.replace(/\\/g, '\\\\').replace(/
 /** The date in venue time, whatever the date elsewhere. */
 function writtenDate(text = '', daysLater = 0): string | undefined {
   const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(text) ?? []
-  return year && utcDateForm(new Date(Date.UTC(Number(year), Number(month) - 1, Number(day) + daysLater)))
+  return year && formatUtcDate(new Date(Date.UTC(Number(year), Number(month) - 1, Number(day) + daysLater)))
 }
 
 /** The end date, which iCalendar excludes from the entry. An end at midnight does not add another day. */
@@ -25,8 +25,8 @@ function timeLines(schedule: EventSchedule): string[] | undefined {
   const firstDay = showing.isFullDay && writtenDate(schedule.start)
   const end = firstDay && dayAfter(schedule)
   return [
-    firstDay ? `DTSTART;VALUE=DATE:${firstDay}` : `DTSTART:${utcForm(showing.start)}`,
-    end ? `DTEND;VALUE=DATE:${end}` : `DTEND:${utcForm(showing.end)}`,
+    firstDay ? `DTSTART;VALUE=DATE:${firstDay}` : `DTSTART:${formatUtc(showing.start)}`,
+    end ? `DTEND;VALUE=DATE:${end}` : `DTEND:${formatUtc(showing.end)}`,
   ]
 }
 
@@ -35,7 +35,7 @@ export function buildIcsForEvent(event: CalendarEvent, { location, url }: Calend
   const entry = (key: string, times: string[]) => [
     'BEGIN:VEVENT',
     `UID:${clean(key)}@event-web-app`,
-    `DTSTAMP:${utcForm(new Date())}`,
+    `DTSTAMP:${formatUtc(new Date())}`,
     ...times,
     `SUMMARY:${escapeText(event.title || 'Event')}`,
     ...(event.description ? [`DESCRIPTION:${escapeText(event.description)}`] : []),

@@ -1,4 +1,4 @@
-import { utcDateForm, utcForm } from './calendarTime'
+import { formatUtc, formatUtcDate } from './calendarTime'
 import { type CalendarEvent, type CalendarOptions, upcomingShowing } from './upcomingShowing'
 
 const address = (base: string, query: Record<string, string | undefined>) =>
@@ -8,7 +8,7 @@ const address = (base: string, query: Record<string, string | undefined>) =>
 export function buildGoogleCalendarUrl(event: CalendarEvent, { location }: CalendarOptions = {}): string | undefined {
   const showing = upcomingShowing(event)
   if (!showing) return undefined
-  const form = showing.isFullDay ? utcDateForm : utcForm
+  const form = showing.isFullDay ? formatUtcDate : formatUtc
   return address('https://calendar.google.com/calendar/render', {
     action: 'TEMPLATE',
     text: event.title || 'Event',

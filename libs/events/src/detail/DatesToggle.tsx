@@ -1,7 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 
 type DatesToggleProps = { isExpanded: boolean; colour: string; textStyles: EventTextStyles; onPress: () => void }
 
@@ -13,7 +13,7 @@ export const DatesToggle = ({ isExpanded, colour, textStyles, onPress }: DatesTo
     hitSlop={{ top: 14, bottom: 14, left: 6, right: 6 }}
     onPress={onPress}
   >
-    <ScalableText style={[faceOf(textStyles.button), { color: colour, fontSize: 13, lineHeight: 18, letterSpacing: 0.2 }]}>
+    <ScalableText style={[fontOf(textStyles.button), { color: colour, fontSize: 13, lineHeight: 18, letterSpacing: 0.2 }]}>
       {isExpanded ? '− Show fewer dates' : '+ Show more dates'}
     </ScalableText>
   </PressableScale>

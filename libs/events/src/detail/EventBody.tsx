@@ -1,7 +1,7 @@
 import { ScalableText } from '@widgets/ScalableText'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { renderableAttributes } from '../eventFacts'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { readableColour } from '../look/readableColour'
 import { CategoryPills } from '../ui/CategoryPills'
 import { EventAttributeRows } from '../ui/EventAttributeRows'
@@ -25,7 +25,7 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
               numberOfLines={3}
               adjustsFontSizeToFit
               minimumFontScale={0.78}
-              style={[styles.title, faceOf(textStyles.headline), { color: colours.primaryText }]}
+              style={[styles.title, fontOf(textStyles.headline), { color: colours.primaryText }]}
             >
               {event.title}
             </ScalableText>
@@ -34,7 +34,7 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
         <CategoryPills {...{ event, categories, categoryColors, colours, textStyles }} surface={colours.secondary} />
         <MetaRow event={event} colours={colours} textStyles={textStyles} timeZoneMode={timeZoneMode} />
         {event.description ? (
-          <ScalableText style={[styles.text, faceOf(textStyles.body), { color: colours.secondaryText }]}>{event.description}</ScalableText>
+          <ScalableText style={[styles.text, fontOf(textStyles.body), { color: colours.secondaryText }]}>{event.description}</ScalableText>
         ) : null}
       </View>
       <ScheduleSection
@@ -62,7 +62,7 @@ export function EventBody({ onTitleLayout, ...page }: EventBodyProps) {
       )}
       {renderableAttributes(event).length > 0 && (
         <View style={{ gap: 12 }}>
-          <ScalableText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}>
+          <ScalableText accessibilityRole="header" style={[styles.eyebrow, fontOf(textStyles.eyebrow), { color: colours.secondaryText }]}>
             FEATURES
           </ScalableText>
           <EventAttributeRows event={event} colours={colours} textStyles={textStyles} />

@@ -4,8 +4,8 @@ import { SnapRow } from '@widgets/SnapRow'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { type EventImage, imageAddress } from '../eventImages'
-import { PlaceButtons } from './PlaceButtons'
+import { type EventImage, fullSizeImageUrl } from '../eventImages'
+import { DirectionButtons } from './DirectionButtons'
 
 type EventImageCmpProps = {
   images: EventImage[]
@@ -34,14 +34,14 @@ export function EventImageCmp({
         {images.length === 1 && <Frame image={images[0]!} />}
         {images.length > 1 && width === 0 && <View style={styles.frame} />}
         {images.length > 1 && width > 0 && (
-          <SnapRow pageWidth={width} onPage={setPage}>
+          <SnapRow pageWidth={width} onPageChange={setPage}>
             {images.map((image, index) => (
               <Frame key={image.src ?? index} image={image} />
             ))}
           </SnapRow>
         )}
         <View style={styles.buttons}>
-          <PlaceButtons {...directions} size={48} background={directionsButtonColor} colour="#FFFFFF" />
+          <DirectionButtons {...directions} size={48} background={directionsButtonColor} colour="#FFFFFF" />
         </View>
       </View>
       {images.length > 1 && (
@@ -50,7 +50,7 @@ export function EventImageCmp({
             count={images.length}
             current={page}
             colour={activeDotColor}
-            restColour={inActiveDotColor}
+            inactiveColour={inActiveDotColor}
             label={`Picture ${page + 1} of ${images.length}`}
           />
         </View>
@@ -61,7 +61,7 @@ export function EventImageCmp({
 
 /** The whole image, on a blurred copy that fills the rest of the frame. */
 function Frame({ image }: { image: EventImage }) {
-  const address = imageAddress(image)
+  const address = fullSizeImageUrl(image)
   return (
     <View style={styles.frame}>
       <RemoteImage source={address} blur={40} style={styles.surface} />

@@ -1,7 +1,7 @@
 import { ScalableText } from '@widgets/ScalableText'
 import { ScrollView, View } from 'react-native'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { isSameLocalDay, localDayKey, startOfLocalDay } from '../times/localDays'
 import { useNow } from '../times/now'
 import { MonthCalendar } from '../ui/MonthCalendar'
@@ -46,7 +46,7 @@ function Days({
   const look = { text: textColor, accent: primaryColor, onAccent: onPrimaryColor }
   return (
     <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
-      <ScalableText accessibilityRole="header" style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: textColor }]}>
+      <ScalableText accessibilityRole="header" style={[sheetCommonStyles.sheetTitle, fontOf(textStyles.headline), { color: textColor }]}>
         Pick a date
       </ScalableText>
       <MonthCalendar

@@ -6,7 +6,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { EventSchedule, EventWithSchedules } from '../EventWithSchedules'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import type { EventPlanCallbacks } from '../planItem'
 import { pickDefaultSchedules, schedulesOnDay } from '../times/eventDays'
 import { gregorianFormat } from '../times/gregorianFormat'
@@ -80,7 +80,7 @@ export function ScheduleSection({
   return (
     <View style={{ gap: 12 }}>
       <View style={styles.heading}>
-        <ScalableText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: look.secondaryTextColor }]}>
+        <ScalableText accessibilityRole="header" style={[styles.eyebrow, fontOf(textStyles.eyebrow), { color: look.secondaryTextColor }]}>
           SCHEDULE
         </ScalableText>
         {isExpanded && schedules.length >= DAY_PICKER_MIN_SHOWINGS && (

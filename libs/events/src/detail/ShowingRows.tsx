@@ -5,7 +5,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EventSchedule } from '../EventWithSchedules'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import type { TimeZoneMode } from '../times/wallClock'
 import { showingTexts } from './showingTexts'
 
@@ -26,7 +26,7 @@ export function ShowingRows({ schedules, textColor, iconColor, iconSize = 18, te
     const texts = showingTexts(schedule, timeZoneMode)
     return texts ? [{ schedule, texts }] : []
   })
-  const text = [styles.text, faceOf(textStyles.cardMeta), { color: textColor }]
+  const text = [styles.text, fontOf(textStyles.cardMeta), { color: textColor }]
   return rows.map(({ schedule, texts: { days, times } }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: two showings may start at the same time
     <View key={`${schedule.start} ${index}`} style={[styles.row, index > 0 && styles.line]}>

@@ -1,6 +1,6 @@
 import { ScalableText } from '@widgets/ScalableText'
 import { Animated, StyleSheet } from 'react-native'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import type { EventPage } from './EventCmpProps'
 
 type StickyTitleProps = EventPage & {
@@ -29,7 +29,7 @@ export function StickyTitle({
       <ScalableText
         numberOfLines={1}
         maxFontSizeMultiplier={1.3}
-        style={[styles.title, faceOf(textStyles.cardTitle), { color: colours.primaryText }]}
+        style={[styles.title, fontOf(textStyles.cardTitle), { color: colours.primaryText }]}
       >
         {event.title}
       </ScalableText>

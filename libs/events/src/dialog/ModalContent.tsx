@@ -1,10 +1,10 @@
 import { openExternal } from '@device/external'
-import { isWebAddress } from '@widgets/isWebAddress'
+import { isWebUrl } from '@widgets/isWebUrl'
 import { ScalableText } from '@widgets/ScalableText'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { CapsuleButton } from '../detail/EventCTA'
 import { renderableAttributes } from '../eventFacts'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { readableColour } from '../look/readableColour'
 import { monthNames, weekdayNames } from '../times/englishNames'
 import { schedulesOnDay } from '../times/eventDays'
@@ -45,7 +45,7 @@ export function ModalContent(content: ModalContentProps) {
           <CategoryPills {...{ event, categories, categoryColors, textStyles }} surface={palette.link} colours={palette} />
           <MetaRow event={event} colours={palette} textStyles={textStyles} timeZoneMode={timeZoneMode} />
           {event.description ? (
-            <ScalableText style={[styles.text, faceOf(textStyles.body), { color: palette.primaryText }]}>{event.description}</ScalableText>
+            <ScalableText style={[styles.text, fontOf(textStyles.body), { color: palette.primaryText }]}>{event.description}</ScalableText>
           ) : null}
         </View>
         {schedules.length > 0 && (
@@ -70,7 +70,7 @@ export function ModalContent(content: ModalContentProps) {
 function ActionButton({ event, palette, textStyles, onCtaPress }: ModalContentProps) {
   const { callToAction } = event
   // the link may be any text
-  if (!callToAction || !(onCtaPress || isWebAddress(callToAction.link))) return null
+  if (!callToAction || !(onCtaPress || isWebUrl(callToAction.link))) return null
   return (
     <View style={styles.action}>
       <CapsuleButton

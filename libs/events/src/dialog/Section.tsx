@@ -3,7 +3,7 @@ import type { PropsWithChildren, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 
 type SectionProps = PropsWithChildren<{
   label: string
@@ -16,7 +16,7 @@ type SectionProps = PropsWithChildren<{
 export const Section = ({ label, palette, textStyles, end, children }: SectionProps) => (
   <View style={styles.section}>
     <View style={styles.heading}>
-      <ScalableText accessibilityRole="header" style={[styles.eyebrow, faceOf(textStyles.eyebrow), { color: palette.secondaryText }]}>
+      <ScalableText accessibilityRole="header" style={[styles.eyebrow, fontOf(textStyles.eyebrow), { color: palette.secondaryText }]}>
         {label.toUpperCase()}
       </ScalableText>
       {end}

@@ -31,7 +31,7 @@ export function CategoryCardsRow({ events, colours, onEventPress, ...look }: Cat
   const cardCount = (Math.floor(current / batchSize) + 2) * batchSize
   return (
     <View style={{ gap: 12, paddingBottom: 24 }}>
-      <SnapRow pageWidth={Math.floor(width - 68)} gap={16} inset={insetPx} onPage={setPage}>
+      <SnapRow pageWidth={Math.floor(width - 68)} gap={16} inset={insetPx} onPageChange={setPage}>
         {events.slice(0, cardCount).map((event, index) => (
           // cards far from the current one stay empty and load no image; without the padding, browsers cut off the last pixel
           <View key={event.id} style={{ paddingBottom: 2 }}>
@@ -43,7 +43,7 @@ export function CategoryCardsRow({ events, colours, onEventPress, ...look }: Cat
         count={events.length}
         current={current}
         colour={colours.link}
-        restColour={fadeColour(colours.secondaryText, 0.3)}
+        inactiveColour={fadeColour(colours.secondaryText, 0.3)}
         size={6}
         currentWidth={18}
       />

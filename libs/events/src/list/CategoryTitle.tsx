@@ -4,7 +4,7 @@ import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 import { StyleSheet, View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 
 type CategoryTitleProps = { title: string; colours: EventColours; textStyles: EventTextStyles; onTitlePress?: () => void }
 
@@ -14,7 +14,7 @@ export function CategoryTitle({ title, colours, textStyles, onTitlePress }: Cate
     <ScalableText
       accessibilityRole={onTitlePress ? undefined : 'header'}
       numberOfLines={1}
-      style={[styles.text, faceOf(textStyles.headline), { color: colours.primaryText }]}
+      style={[styles.text, fontOf(textStyles.headline), { color: colours.primaryText }]}
     >
       {title}
     </ScalableText>

@@ -1,7 +1,7 @@
 import { ScalableText } from '@widgets/ScalableText'
 import { ScrollView, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { buildEventDaysIndex } from '../times/eventDays'
 import { localDayKey, parseLocalDayFromIso, startOfLocalDay } from '../times/localDays'
 import { useNow } from '../times/now'
@@ -37,7 +37,7 @@ function Days({ colours, textStyles, labels, events, currentFilter, onSelect }: 
     <ScrollView contentContainerStyle={sheetCommonStyles.sheetContent}>
       <ScalableText
         accessibilityRole="header"
-        style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
+        style={[sheetCommonStyles.sheetTitle, fontOf(textStyles.headline), { color: colours.primaryText }]}
       >
         {labels.date}
       </ScalableText>

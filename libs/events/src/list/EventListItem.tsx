@@ -2,10 +2,10 @@ import { RemoteImage } from '@widgets/RemoteImage'
 import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
-import { imageAddress, resolveMainImage } from '../eventImages'
+import { fullSizeImageUrl, resolveMainImage } from '../eventImages'
 import type { EventColours } from '../look/eventColours'
 import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { readableColour } from '../look/readableColour'
 import type { TimeZoneMode } from '../times/wallClock'
 import { LiveDot } from '../ui/LiveDot'
@@ -24,9 +24,9 @@ type EventListItemProps = {
 /** The card of an event. */
 export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_STYLES, timeZoneMode, onPress }: EventListItemProps) {
   const { label, isLive, isEarly } = useEventTimes(event, timeZoneMode)
-  const imageUrl = imageAddress(resolveMainImage(event))
+  const imageUrl = fullSizeImageUrl(resolveMainImage(event))
   const title = event.title || 'Event'
-  const caption = faceOf(textStyles.caption)
+  const caption = fontOf(textStyles.caption)
   return (
     <SpringPressable accessibilityRole="button" onPress={() => onPress(event)}>
       {imageUrl ? (
@@ -41,13 +41,18 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
         <View style={styles.times}>
           {isLive && <LiveDot />}
           {label && (
-            <Pill label={label} colour={colours.primaryText} face={caption} style={{ borderWidth: 1, borderColor: colours.divider }} />
+            <Pill
+              label={label}
+              colour={colours.primaryText}
+              labelStyle={caption}
+              style={{ borderWidth: 1, borderColor: colours.divider }}
+            />
           )}
           {isEarly && (
             <Pill
               label="Arrive early"
               colour={readableColour(colours.highlight, colours.canvas, colours.primaryText)}
-              face={caption}
+              labelStyle={caption}
               style={{ backgroundColor: colours.highlight }}
             />
           )}

@@ -2,6 +2,7 @@ import { ScalableText } from '@widgets/ScalableText'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, FlatList, StyleSheet, View } from 'react-native'
 import { DEFAULT_EVENT_TEXT_STYLES } from '../look/eventTextStyles'
+import { ActiveCategoryPill } from './ActiveCategoryPill'
 import { CategoryCardsRow } from './CategoryCardsRow'
 import { CategoryTitle } from './CategoryTitle'
 import { EventListItem } from './EventListItem'
@@ -12,7 +13,6 @@ import type { EventListRow } from './eventRows'
 import { FeaturedEventBanner } from './FeaturedEventBanner'
 import { ListActions, type ListSheet } from './ListActions'
 import { ListSheets } from './ListSheets'
-import { NarrowingPill } from './NarrowingPill'
 import { PageHeroBand } from './PageHeroBand'
 import { useEventRows } from './useEventRows'
 
@@ -28,7 +28,7 @@ export function EventListView(props: EventListViewProps) {
   const [openSheet, setOpenSheet] = useState<ListSheet>()
   const [actionsTop, setActionsTop] = useState(0)
   const list = useRef<FlatList<EventListRow>>(null)
-  const { rows, narrowing, isFiltered } = useEventRows(props, query)
+  const { rows, activeCategory, isFiltered } = useEventRows(props, query)
   useInitialEvent(props)
 
   const usedCategories = deriveUsedCategories(events, categories)
@@ -73,7 +73,7 @@ export function EventListView(props: EventListViewProps) {
           onOpen={setOpenSheet}
         />
       </View>
-      {narrowing && <NarrowingPill {...look} label={narrowing.label} onPress={() => setCategories([])} />}
+      {activeCategory && <ActiveCategoryPill {...look} label={activeCategory.label} onPress={() => setCategories([])} />}
     </>
   )
   return (

@@ -9,10 +9,10 @@ import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 import { Animated, Platform, Pressable, StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native'
 import type { EventWithSchedules } from '../EventWithSchedules'
-import { imageAddress, resolveMainImage } from '../eventImages'
+import { fullSizeImageUrl, resolveMainImage } from '../eventImages'
 import type { EventColours } from '../look/eventColours'
 import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import type { TimeZoneMode } from '../times/wallClock'
 import { LiveDot } from '../ui/LiveDot'
 import { Pill } from '../ui/Pill'
@@ -39,15 +39,15 @@ export function FeaturedEventBanner({
   onPress,
 }: FeaturedEventBannerProps) {
   const { width, height } = useWindowDimensions()
-  const { index, fade, isTouring, moveTo } = useSlideshow(events.length)
+  const { index, fade, isPlaying, moveTo } = useSlideshow(events.length)
   const { isSwiped, panHandlers } = useHorizontalSwipe((step) => moveTo(index + step))
   const event = events[index]
   if (!event) return null
 
   // the next image loads before it is shown
   const next = events[(index + 1) % events.length] ?? event
-  const images = heroImage ? [heroImage] : [...new Set([event, next].flatMap((slide) => imageAddress(resolveMainImage(slide)) ?? []))]
-  const shown = heroImage ?? imageAddress(resolveMainImage(event))
+  const images = heroImage ? [heroImage] : [...new Set([event, next].flatMap((slide) => fullSizeImageUrl(resolveMainImage(slide)) ?? []))]
+  const shown = heroImage ?? fullSizeImageUrl(resolveMainImage(event))
   return (
     <View
       {...panHandlers}
@@ -72,16 +72,16 @@ export function FeaturedEventBanner({
       </Animated.View>
       {events.length > 1 && (
         <View style={styles.controls}>
-          {!isTouring && <NavChevron label="Previous" onPress={() => moveTo(index - 1)} />}
+          {!isPlaying && <NavChevron label="Previous" onPress={() => moveTo(index - 1)} />}
           <LimitedPaginatedDots
             count={events.length}
             current={index}
             size={7}
             colour="#FFFFFF"
-            restColour="rgba(255, 255, 255, 0.4)"
+            inactiveColour="rgba(255, 255, 255, 0.4)"
             label={`Event ${index + 1} of ${events.length}`}
           />
-          {!isTouring && <NavChevron label="Next" onPress={() => moveTo(index + 1)} />}
+          {!isPlaying && <NavChevron label="Next" onPress={() => moveTo(index + 1)} />}
         </View>
       )}
     </View>
@@ -99,21 +99,23 @@ function Caption({ event, textStyles, timeZoneMode }: CaptionProps) {
   const { width } = useWindowDimensions()
   const { label, isLive, isEarly } = useEventTimes(event, timeZoneMode)
   const fontSize = titleSize(width)
-  const caption = faceOf(textStyles.caption)
+  const caption = fontOf(textStyles.caption)
   return (
     <>
       <ScalableText
         numberOfLines={2}
         maxFontSizeMultiplier={1.4}
-        style={[faceOf(textStyles.cardTitle), styles.title, { fontSize, lineHeight: Math.round(fontSize * 1.1) }]}
+        style={[fontOf(textStyles.cardTitle), styles.title, { fontSize, lineHeight: Math.round(fontSize * 1.1) }]}
       >
         {event.title || 'Event'}
       </ScalableText>
       {(label || isEarly) && (
         <View style={styles.times}>
           {isLive && <LiveDot />}
-          {label && <Pill label={label} colour="#FFFFFF" face={caption} style={{ backgroundColor: 'rgba(0, 0, 0, 0.6)' }} />}
-          {isEarly && <Pill label="Arrive early" colour="#FFE3A3" face={caption} style={{ backgroundColor: 'rgba(92, 62, 0, 0.7)' }} />}
+          {label && <Pill label={label} colour="#FFFFFF" labelStyle={caption} style={{ backgroundColor: 'rgba(0, 0, 0, 0.6)' }} />}
+          {isEarly && (
+            <Pill label="Arrive early" colour="#FFE3A3" labelStyle={caption} style={{ backgroundColor: 'rgba(92, 62, 0, 0.7)' }} />
+          )}
         </View>
       )}
     </>

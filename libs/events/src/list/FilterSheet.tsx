@@ -3,7 +3,7 @@ import { ScalableText } from '@widgets/ScalableText'
 import { CheckIcon } from 'phosphor-react-native/src/icons/Check'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { EventCategory } from '../EventWithSchedules'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { SheetShell } from '../ui/SheetShell'
 import { sheetCommonStyles } from '../ui/sheetStyles'
 import type { SheetProps } from './SheetProps'
@@ -17,7 +17,7 @@ type FilterSheetProps = SheetProps & {
 
 /** Filters the list by category. */
 export function FilterSheet({ visible, colours, textStyles, labels, onClose, categories, selected, onApply }: FilterSheetProps) {
-  const eyebrow = [sheetCommonStyles.sheetEyebrow, faceOf(textStyles.eyebrow)]
+  const eyebrow = [sheetCommonStyles.sheetEyebrow, fontOf(textStyles.eyebrow)]
   // a title in the list may have selected a category that is not offered here, such as "Other Events": selecting others removes it
   const listed = selected.filter((chosen) => categories.some(({ id }) => id === chosen))
   return (

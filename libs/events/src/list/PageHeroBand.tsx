@@ -3,7 +3,7 @@ import { CalendarDotsIcon } from 'phosphor-react-native/src/icons/CalendarDots'
 import { View } from 'react-native'
 import type { EventColours } from '../look/eventColours'
 import { DEFAULT_EVENT_TEXT_STYLES, type EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 
 type PageHeroBandProps = { title?: string; palette: EventColours; textStyles?: EventTextStyles; bottomGap?: number }
 
@@ -16,7 +16,7 @@ export const PageHeroBand = ({ title, palette, textStyles = DEFAULT_EVENT_TEXT_S
         <ScalableText
           accessibilityRole="header"
           numberOfLines={1}
-          style={[faceOf(textStyles.headline), { fontSize: 22, lineHeight: 28, color: palette.primary }]}
+          style={[fontOf(textStyles.headline), { fontSize: 22, lineHeight: 28, color: palette.primary }]}
         >
           {title}
         </ScalableText>

@@ -5,7 +5,7 @@ import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingG
 import { XIcon } from 'phosphor-react-native/src/icons/X'
 import { useRef } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { SheetShell } from '../ui/SheetShell'
 import { sheetCommonStyles } from '../ui/sheetStyles'
 import type { SheetProps } from './SheetProps'
@@ -20,7 +20,7 @@ export function SearchSheet({ visible, colours, textStyles, onClose, query, onCh
       <View style={sheetCommonStyles.sheetContent}>
         <ScalableText
           accessibilityRole="header"
-          style={[sheetCommonStyles.sheetTitle, faceOf(textStyles.headline), { color: colours.primaryText }]}
+          style={[sheetCommonStyles.sheetTitle, fontOf(textStyles.headline), { color: colours.primaryText }]}
         >
           Search
         </ScalableText>

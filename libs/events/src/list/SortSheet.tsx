@@ -1,7 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { SheetShell } from '../ui/SheetShell'
 import { sheetCommonStyles } from '../ui/sheetStyles'
 import type { EventSortKey } from './eventSort'
@@ -21,7 +21,7 @@ export function SortSheet({ visible, colours, textStyles, labels, onClose, curre
       <View style={sheetCommonStyles.sheetContent}>
         <ScalableText
           accessibilityRole="header"
-          style={[sheetCommonStyles.sheetEyebrow, faceOf(textStyles.eyebrow), { color: colours.secondaryText }]}
+          style={[sheetCommonStyles.sheetEyebrow, fontOf(textStyles.eyebrow), { color: colours.secondaryText }]}
         >
           {labels.sortBy}
         </ScalableText>
@@ -43,7 +43,7 @@ export function SortSheet({ visible, colours, textStyles, labels, onClose, curre
                   {isSelected && <View style={[styles.dot, { backgroundColor: colour }]} />}
                 </View>
                 <ScalableText
-                  style={[textStyles.body, faceOf(isSelected ? textStyles.cardTitle : textStyles.cardMeta), { color: colours.primaryText }]}
+                  style={[textStyles.body, fontOf(isSelected ? textStyles.cardTitle : textStyles.cardMeta), { color: colours.primaryText }]}
                 >
                   {label}
                 </ScalableText>

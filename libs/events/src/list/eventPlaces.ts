@@ -1,13 +1,13 @@
-import { getDistanceInMetres, type Place } from '@device/distance'
+import { type Coordinates, getDistanceInMetres } from '@device/distance'
 import type { EventWithSchedules } from '../EventWithSchedules'
 
 /** The guest's location, and the venue's places by id. Sorting and filtering by distance need both. */
-export type EventPlaces = { userLocation?: Place; poiLookup?: Map<string, Place> }
+export type EventPlaces = { userLocation?: Coordinates; poiLookup?: Map<string, Coordinates> }
 
 type Placed = Pick<EventWithSchedules, 'associatedPois'>
 
 /** The first place of the event that is known. */
-export const getEventLocation = ({ associatedPois = [] }: Placed, poiLookup?: Map<string, Place>): Place | undefined =>
+export const getEventLocation = ({ associatedPois = [] }: Placed, poiLookup?: Map<string, Coordinates>): Coordinates | undefined =>
   associatedPois.map(({ id }) => (id ? poiLookup?.get(id) : undefined)).find(Boolean)
 
 /** In metres from the guest; infinite without a known place. */

@@ -39,7 +39,7 @@ export function buildEventSections(events: EventWithSchedules[], categories: Eve
 }
 
 /** The category that the list is filtered by, if it is exactly one. */
-export function findNarrowing(
+export function findActiveCategory(
   categoryIds: string[],
   sections: EventListSection[],
   categories: EventCategory[],

@@ -1,7 +1,7 @@
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { applyEventFilters, deriveUsedCategories } from './eventFilters'
 import { filterEventsBySearch } from './eventSearch'
-import { buildEventSections, findNarrowing } from './eventSections'
+import { buildEventSections, findActiveCategory } from './eventSections'
 import { applyEventSort, type EventSortKey } from './eventSort'
 
 const event = (id: string, categories: string[], more: Partial<EventWithSchedules> = {}): EventWithSchedules => ({
@@ -46,7 +46,7 @@ test.each([
   [['music', 'walks'], undefined],
   [['gone'], undefined],
 ])('the categories %j give the filter label "%s", even if the search finds nothing', (categoryIds, label) => {
-  expect(findNarrowing(categoryIds, [], categories, events)?.label).toBe(label)
+  expect(findActiveCategory(categoryIds, [], categories, events)?.label).toBe(label)
 })
 
 test.each([

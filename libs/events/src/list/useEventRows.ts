@@ -4,7 +4,7 @@ import type { EventListViewProps } from './EventListViewProps'
 import { applyEventFilters } from './eventFilters'
 import { flatRows, sectionRows } from './eventRows'
 import { filterEventsBySearch } from './eventSearch'
-import { buildEventSections, findNarrowing } from './eventSections'
+import { buildEventSections, findActiveCategory } from './eventSections'
 import { applyEventSort } from './eventSort'
 
 /** Filters, searches and sorts the events, and returns the rows of the list. */
@@ -19,10 +19,10 @@ export function useEventRows(
   const filtered = applyEventFilters(events, { ...filters, categoryIds }, places, new Date(today))
   const sorted = applyEventSort(filterEventsBySearch(filtered, query), sort, places)
   const sections = buildEventSections(sorted, categories)
-  const narrowing = findNarrowing(categoryIds, sections, categories, events)
+  const activeCategory = findActiveCategory(categoryIds, sections, categories, events)
   return {
-    rows: layout === 'sections' && !narrowing ? sectionRows(sections, categoryIds) : flatRows(sorted),
-    narrowing,
+    rows: layout === 'sections' && !activeCategory ? sectionRows(sections, categoryIds) : flatRows(sorted),
+    activeCategory,
     isFiltered: categoryIds.length > 0,
   }
 }

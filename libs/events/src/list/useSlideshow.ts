@@ -15,7 +15,7 @@ export function useSlideshow(count: number) {
   const [isEnabled, setEnabled] = useState(() => count > 1 && !hasPlayed)
   const [fade] = useState(() => new Animated.Value(1))
   const isFading = useRef(false)
-  const isTouring = isEnabled && !isReduced && count > 1
+  const isPlaying = isEnabled && !isReduced && count > 1
 
   function moveTo(slide: number) {
     const target = ((slide % count) + count) % count
@@ -39,10 +39,10 @@ export function useSlideshow(count: number) {
   // restart the timer after a manual change, so that the next slide stays for its full time
   // biome-ignore lint/correctness/useExhaustiveDependencies: restarts with each slide
   useEffect(() => {
-    if (!isTouring) return
+    if (!isPlaying) return
     const timer = setInterval(showNext, SLIDE_MS)
     return () => clearInterval(timer)
-  }, [isTouring, index, count])
+  }, [isPlaying, index, count])
 
-  return { index, fade, isTouring, moveTo }
+  return { index, fade, isPlaying, moveTo }
 }

@@ -7,7 +7,7 @@ export const CategoryPill = ({ label, tint, fallbackBg, fallbackText, fontFamily
   <Pill
     label={label}
     colour={fallbackText}
-    face={{ fontFamily, fontSize: 11, letterSpacing: 0.3 }}
+    labelStyle={{ fontFamily, fontSize: 11, letterSpacing: 0.3 }}
     style={{ backgroundColor: tint || fallbackBg, borderWidth: 1, borderColor: 'transparent' }}
   />
 )

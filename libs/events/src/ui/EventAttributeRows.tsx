@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native'
 import { attributeValueLabel } from '../attributeValueLabel'
 import type { EventWithSchedules } from '../EventWithSchedules'
 import { renderableAttributes } from '../eventFacts'
-import { imageAddress } from '../eventImages'
+import { fullSizeImageUrl } from '../eventImages'
 import type { EventColours } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 
 type EventAttributeRowsProps = { event: EventWithSchedules; colours: EventColours; textStyles: EventTextStyles }
 
@@ -18,18 +18,18 @@ export function EventAttributeRows({ event, colours, textStyles }: EventAttribut
   return (
     <View style={{ gap: 12 }}>
       {attributes.map((attribute, index) => {
-        const icon = imageAddress(attribute.images?.[0])
+        const icon = fullSizeImageUrl(attribute.images?.[0])
         const value = attributeValueLabel(attribute)
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two attributes may have the same label
           <View key={index} style={styles.row}>
             {icon ? <RemoteImage source={icon} fit="contain" style={styles.icon} /> : <View style={[styles.icon, styles.noIcon]} />}
             <View style={{ flex: 1 }}>
-              <ScalableText style={[{ color: colours.primaryText, fontSize: 13, lineHeight: 18 }, faceOf(textStyles.cardMeta)]}>
+              <ScalableText style={[{ color: colours.primaryText, fontSize: 13, lineHeight: 18 }, fontOf(textStyles.cardMeta)]}>
                 {attribute.label}
               </ScalableText>
               {value !== '' && (
-                <ScalableText style={[{ color: colours.secondaryText, fontSize: 12, lineHeight: 16 }, faceOf(textStyles.body)]}>
+                <ScalableText style={[{ color: colours.secondaryText, fontSize: 12, lineHeight: 16 }, fontOf(textStyles.body)]}>
                   {value}
                 </ScalableText>
               )}

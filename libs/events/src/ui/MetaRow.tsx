@@ -6,7 +6,7 @@ import type { EventWithSchedules } from '../EventWithSchedules'
 import { firstEventAttribute, formatDurationMinutes, getEventDurationMinutes, isEventLive, shouldShowArriveEarly } from '../eventFacts'
 import { type EventColours, LIVE_DOT_COLOR } from '../look/eventColours'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { readableColour } from '../look/readableColour'
 import { useNow } from '../times/now'
 import { nextScheduleLabel } from '../times/scheduleLabels'
@@ -24,7 +24,7 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
   const label = nextScheduleLabel(event, now, timeZoneMode)
   const minutes = getEventDurationMinutes(event)
   const attribute = firstEventAttribute(event)
-  const plain = [styles.text, faceOf(textStyles.cardMeta), { color: colours.secondaryText }]
+  const plain = [styles.text, fontOf(textStyles.cardMeta), { color: colours.secondaryText }]
 
   const isEarly = shouldShowArriveEarly(event)
   if (!isLive && !label && !minutes && !isEarly && !attribute) return null
@@ -37,7 +37,7 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
             {label && (
               <ScalableText
                 numberOfLines={1}
-                style={isLive ? [styles.text, faceOf(textStyles.cardTitle), { color: LIVE_DOT_COLOR }] : plain}
+                style={isLive ? [styles.text, fontOf(textStyles.cardTitle), { color: LIVE_DOT_COLOR }] : plain}
               >
                 {label}
               </ScalableText>
@@ -54,7 +54,7 @@ export function MetaRow({ event, colours, textStyles, timeZoneMode }: MetaRowPro
             <Pill
               label="Arrive early"
               colour={readableColour(colours.highlight, colours.canvas, colours.primaryText)}
-              face={{ ...faceOf(textStyles.cardMeta), fontSize: 11, letterSpacing: 0.3 }}
+              labelStyle={{ ...fontOf(textStyles.cardMeta), fontSize: 11, letterSpacing: 0.3 }}
               style={{ backgroundColor: colours.highlight }}
             />
           </Fact>

@@ -1,12 +1,12 @@
 import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 
-type PillProps = { label: string; colour: string; face?: TextStyle; style: ViewStyle }
+type PillProps = { label: string; colour: string; labelStyle?: TextStyle; style: ViewStyle }
 
 /** A short label on a rounded background. */
-export const Pill = ({ label, colour, face, style }: PillProps) => (
+export const Pill = ({ label, colour, labelStyle, style }: PillProps) => (
   <View style={[styles.pill, style]}>
-    <ScalableText numberOfLines={1} style={[styles.label, face, { color: colour }]}>
+    <ScalableText numberOfLines={1} style={[styles.label, labelStyle, { color: colour }]}>
       {label}
     </ScalableText>
   </View>

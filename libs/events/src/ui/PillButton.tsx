@@ -2,7 +2,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet } from 'react-native'
 import type { EventTextStyles } from '../look/eventTextStyles'
-import { faceOf } from '../look/faceOf'
+import { fontOf } from '../look/fontOf'
 import { readableColour } from '../look/readableColour'
 
 type PillButtonProps = {
@@ -26,7 +26,7 @@ export const PillButton = ({ label, isOn, colours, textStyles, onPress }: PillBu
       numberOfLines={1}
       style={[
         textStyles.button,
-        faceOf(isOn ? textStyles.cardTitle : textStyles.button),
+        fontOf(isOn ? textStyles.cardTitle : textStyles.button),
         { color: isOn ? readableColour(colours.accent, colours.onAccent, colours.text) : colours.text },
       ]}
     >

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { CachedImageBackground } from '../pictures/CachedImage'
+import { CachedImageBackground } from '../images/CachedImage'
 
 type HeroBandProps = {
   hero?: { imageUrl?: string; overlay?: string }

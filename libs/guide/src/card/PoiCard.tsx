@@ -2,12 +2,12 @@ import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
 import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { face } from '../look/face'
+import { CachedImage, CachedImagePlaceholder } from '../images/CachedImage'
+import { primaryImageUrl } from '../images/getImageUrl'
+import { fontOf } from '../look/fontOf'
 import type { PoiColours } from '../look/PoiColours'
 import { DEFAULT_POI_TEXT_STYLES, type PoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
-import { CachedImage, CachedImagePlaceholder } from '../pictures/CachedImage'
-import { primaryImageUrl } from '../pictures/getImageUrl'
 import { getWebcamExtension, webcamThumbnailUrl } from '../popup/webcam'
 import type { PoiVenueMode, WaitTimesVisibility } from '../records/TipboardConfig'
 import type { TipboardPoi } from '../records/TipboardPoi'
@@ -17,7 +17,7 @@ import type { PoiEventsForPoi } from '../shows/getEventsForPoi'
 import { pillColours } from '../status/pillColours'
 import type { PoiStatus } from '../status/resolvePoiStatus'
 import { shouldShowWaitTimes } from '../status/shouldShowWaitTimes'
-import { CardFoot } from './CardFoot'
+import { CardFooter } from './CardFooter'
 
 type PoiCardProps = {
   poi: TipboardPoi
@@ -99,10 +99,10 @@ export function PoiCard(props: PoiCardProps) {
             </ScalableText>
           )}
         </View>
-        <CardFoot id={footId} poi={poi} pill={pill} colours={colours} text={text} />
+        <CardFooter id={footId} poi={poi} pill={pill} colours={colours} text={text} />
       </View>
       {onPress && (
-        <ScalableText maxFontSizeMultiplier={0} style={[face(text.bodyMedium), styles.chevron, { color: link }]}>
+        <ScalableText maxFontSizeMultiplier={0} style={[fontOf(text.bodyMedium), styles.chevron, { color: link }]}>
           ›
         </ScalableText>
       )}

@@ -1,5 +1,5 @@
 import { attributeValueLabel } from '@events/attributeValueLabel'
-import { iconUrl } from '../pictures/getImageUrl'
+import { iconUrl } from '../images/getImageUrl'
 import type { TipboardPoi } from '../records/TipboardPoi'
 
 /** The attributes that have an icon and a value. */

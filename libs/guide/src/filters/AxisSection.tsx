@@ -1,7 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
 import { Platform, StyleSheet, View } from 'react-native'
-import { face } from '../look/face'
+import { fontOf } from '../look/fontOf'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import type { AxisState, FilterAxis } from './FilterAxis'
@@ -81,7 +81,7 @@ function Switch({ axis: { label, displayLabel }, axisState, colours, text, onCha
       onPress={() => onChange(label, isOn ? null : { kind: 'boolean', label, value: true })}
       style={[styles.section, styles.row, { backgroundColor: surfaceMuted }]}
     >
-      <ScalableText style={[text.body, face(text.bodyBold), styles.rowLabel, { color: primaryText }]}>{displayLabel}</ScalableText>
+      <ScalableText style={[text.body, fontOf(text.bodyBold), styles.rowLabel, { color: primaryText }]}>{displayLabel}</ScalableText>
       <View style={[styles.track, { backgroundColor: isOn ? primary : divider, alignItems: isOn ? 'flex-end' : 'flex-start' }]}>
         <View style={[styles.thumb, { backgroundColor: canvas }]} />
       </View>

@@ -2,7 +2,7 @@ import { LiveRegion } from '@widgets/LiveRegion'
 import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
-import { face } from '../look/face'
+import { fontOf } from '../look/fontOf'
 import { markColour } from '../look/markColour'
 import type { AxisSectionProps } from './AxisSection'
 import type { FilterAxis } from './FilterAxis'
@@ -43,7 +43,7 @@ export function NumericAxis({ axis, axisState, colours, text, onChange }: Numeri
           </View>
           <View style={styles.ends}>
             {[min, max].map((end, place) => (
-              <ScalableText key={place === 0 ? 'min' : 'max'} style={[text.caption, face(text.body), { color: secondaryText }]}>
+              <ScalableText key={place === 0 ? 'min' : 'max'} style={[text.caption, fontOf(text.body), { color: secondaryText }]}>
                 {end}
               </ScalableText>
             ))}

@@ -4,10 +4,10 @@ import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useEffect, useRef } from 'react'
 import { type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native'
 import type { CategoryTab } from '../categories/buildCategoryTabs'
-import { face } from '../look/face'
+import { CachedImage } from '../images/CachedImage'
+import { getImageUrl } from '../images/getImageUrl'
+import { fontOf } from '../look/fontOf'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
-import { CachedImage } from '../pictures/CachedImage'
-import { getImageUrl } from '../pictures/getImageUrl'
 
 type CategoryTabsProps = {
   tabs: CategoryTab[]
@@ -85,7 +85,7 @@ function Tab({ label, name = label, iconSrc, isSelected, accent, inactiveColor, 
       {icon && <CachedImage uri={icon} fit="contain" tintColor={isSelected ? accent : iconColor} style={{ width: size, height: size }} />}
       <ScalableText
         numberOfLines={1}
-        style={[text.cardMeta, face(isSelected ? text.bodyMedium : text.body), { color: isSelected ? accent : inactiveColor }]}
+        style={[text.cardMeta, fontOf(isSelected ? text.bodyMedium : text.body), { color: isSelected ? accent : inactiveColor }]}
       >
         {label}
       </ScalableText>

@@ -1,7 +1,7 @@
 import { getCanvasStepShade } from '@widgets/getCanvasStepShade'
 import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
-import { face } from '../look/face'
+import { fontOf } from '../look/fontOf'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import type { PoiGroup } from '../order/groupPois'
@@ -16,7 +16,7 @@ export function SectionHeader({ group: { label, openCount, totalCount }, isInVen
       <ScalableText
         accessibilityRole="header"
         numberOfLines={1}
-        style={[text.cardMeta, face(text.bodyBold), styles.label, { color: primaryText }]}
+        style={[text.cardMeta, fontOf(text.bodyBold), styles.label, { color: primaryText }]}
       >
         {label}
       </ScalableText>

@@ -4,8 +4,8 @@ import { poiHasAnyCategory } from '../categories/categoriesOfPoi'
 import { applyFilters } from '../filters/applyFilters'
 import { buildEventAxes } from '../filters/buildEventAxes'
 import { buildFilterAxes } from '../filters/buildFilterAxes'
+import { dropUnavailable } from '../filters/dropUnavailable'
 import type { FilterState } from '../filters/FilterAxis'
-import { keepOffered } from '../filters/keepOffered'
 import { groupPois } from '../order/groupPois'
 import { poiDistanceFromGuestMetres } from '../order/poiDistanceFromGuestMetres'
 import { type PoiSortKey, sortPois } from '../order/sortPois'
@@ -14,8 +14,8 @@ import { getEventsForPoi } from '../shows/getEventsForPoi'
 import { indexEventsByPoi } from '../shows/indexEventsByPoi'
 import { poiHasEventsToday, poiHasEventWithin } from '../shows/poiHasEvents'
 import { resolvePoiStatus } from '../status/resolvePoiStatus'
+import { memoize } from './memoize'
 import type { PoiListProps } from './PoiListProps'
-import { remember } from './remember'
 
 /** What the guest has selected. */
 export type Choice = { categoryIds: string[]; filterState: FilterState; sortKey: PoiSortKey }
@@ -35,8 +35,8 @@ export function usePlaces({ pois, events, config, categoryIdsOverride, userLocat
   const scope = useMemo(() => (offeredIds?.length ? pois.filter((poi) => poiHasAnyCategory(poi, offeredIds)) : pois), [pois, offeredIds])
   const tabs = useMemo(() => buildCategoryTabs(scope, offeredIds), [scope, offeredIds])
   const index = useMemo(() => indexEventsByPoi(events), [events])
-  const statusOf = useMemo(() => remember((poi: TipboardPoi) => resolvePoiStatus(poi, { colorIntervals })), [colorIntervals])
-  const eventsOf = useMemo(() => remember((poi: TipboardPoi) => getEventsForPoi(poi.id, index, now)), [index, now])
+  const statusOf = useMemo(() => memoize((poi: TipboardPoi) => resolvePoiStatus(poi, { colorIntervals })), [colorIntervals])
+  const eventsOf = useMemo(() => memoize((poi: TipboardPoi) => getEventsForPoi(poi.id, index, now)), [index, now])
 
   const ofTab = useMemo(
     () => applyFilters({ pois: scope, context: { selectedCategoryIds: categoryIds, filterState: {} } }),
@@ -48,7 +48,7 @@ export function usePlaces({ pois, events, config, categoryIdsOverride, userLocat
     () => [...placeAxes, ...buildEventAxes(ofTab, (poiId) => poiHasEventsToday(poiId, index, now))],
     [placeAxes, ofTab, index, now],
   )
-  const filterState = useMemo(() => keepOffered(axes, choice.filterState), [axes, choice.filterState])
+  const filterState = useMemo(() => dropUnavailable(axes, choice.filterState), [axes, choice.filterState])
 
   const filtered = useMemo(() => {
     const context = {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import { primaryImageUrl } from '../pictures/getImageUrl'
-import { prefetchCachedImages } from '../pictures/imageCache'
+import { primaryImageUrl } from '../images/getImageUrl'
+import { prefetchCachedImages } from '../images/imageCache'
 import { getWebcamExtension } from '../popup/webcam'
 import type { TipboardPoi } from '../records/TipboardPoi'
 

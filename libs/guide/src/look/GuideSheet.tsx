@@ -5,7 +5,7 @@ import { Sheet } from '@widgets/Sheet'
 import { X } from 'phosphor-react-native/src/icons/X'
 import type { PropsWithChildren } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { face } from './face'
+import { fontOf } from './fontOf'
 import type { PoiColours } from './PoiColours'
 import type { PoiTextStyles } from './PoiTextStyles'
 import { useResponsiveLayout } from './useResponsiveLayout'
@@ -34,7 +34,7 @@ export function GuideSheet({ title, count = 0, closeLabel, cardWidth, colours, t
       </ScalableText>
       {count > 0 && (
         <View style={[styles.count, { backgroundColor: secondary }]}>
-          <ScalableText style={[text.caption, face(text.bodyBold), { color: firstReadableColour(secondary, 4.5, [primary, canvas]) }]}>
+          <ScalableText style={[text.caption, fontOf(text.bodyBold), { color: firstReadableColour(secondary, 4.5, [primary, canvas]) }]}>
             {count}
           </ScalableText>
         </View>

@@ -1,7 +1,7 @@
 import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { face } from '../look/face'
+import { fontOf } from '../look/fontOf'
 import { GuideSheet } from '../look/GuideSheet'
 import { markColour } from '../look/markColour'
 import type { PoiColours } from '../look/PoiColours'
@@ -63,7 +63,7 @@ export function SortSheet({ options = DEFAULT_SORT_OPTIONS, selected, colours, t
               onPress={() => onSelect(key)}
               style={[styles.row, { borderColor: divider }]}
             >
-              <ScalableText style={[text.body, styles.label, { color: primaryText }, isSelected && face(text.bodyMedium)]}>
+              <ScalableText style={[text.body, styles.label, { color: primaryText }, isSelected && fontOf(text.bodyMedium)]}>
                 {isSelected ? `✓ ${label}` : label}
               </ScalableText>
               <View style={[styles.mark, isSelected ? { borderWidth: 7, borderColor: markColour(colours) } : { borderColor: divider }]} />

@@ -13,7 +13,7 @@ import { PopupHero } from './PopupHero'
 import { PopupShows } from './PopupShows'
 import { PopupTitle } from './PopupTitle'
 
-const isPull = (dx: number, dy: number) => dy > 4 && dy > Math.abs(dx)
+const isDrag = (dx: number, dy: number) => dy > 4 && dy > Math.abs(dx)
 const spring = { tension: 80, friction: 10 }
 
 /** All details of a place, in a sheet over the guide. */
@@ -38,7 +38,7 @@ export function PoiPopup(props: PoiPopupProps) {
       colour={colours.canvas}
       cornerRadius={20}
       handleStyle={{ width: 44, marginBottom: 16, backgroundColor: colours.divider }}
-      drag={{ distance: height / 4, speed: 0.5, isPull, spring }}
+      drag={{ distance: height / 4, speed: 0.5, isDrag, spring }}
       cardWidth={isWide ? 560 : undefined}
       // the sheet's shadow is not visible on dark colours
       style={{ borderTopWidth: 1, borderColor: colours.divider }}

@@ -1,13 +1,13 @@
 import { attributeValueLabel } from '@events/attributeValueLabel'
 import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
-import { face } from '../look/face'
+import { CachedImage } from '../images/CachedImage'
+import { iconUrl } from '../images/getImageUrl'
+import { fontOf } from '../look/fontOf'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { Tooltip } from '../look/Tooltip'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
-import { CachedImage } from '../pictures/CachedImage'
-import { iconUrl } from '../pictures/getImageUrl'
 import type { TipboardAttribute } from '../records/TipboardPoi'
 
 type FeatureProps = { attribute: TipboardAttribute; colours: PoiColours; text: PoiTextStyles }
@@ -41,11 +41,11 @@ function Feature({ attribute, colours, text }: FeatureProps) {
         <View style={{ width: size, height: size, borderRadius: 11, backgroundColor: colours.surfaceMuted }} />
       )}
       <View style={styles.words}>
-        <ScalableText style={[face(text.body), { color: colours.secondaryText, fontSize: isWide ? 12 : 10 }]}>
+        <ScalableText style={[fontOf(text.body), { color: colours.secondaryText, fontSize: isWide ? 12 : 10 }]}>
           {attribute.label}
         </ScalableText>
         {value !== '' && (
-          <ScalableText style={[face(text.bodyMedium), { color: colours.primaryText, fontSize: isWide ? 13 : 11 }]}>{value}</ScalableText>
+          <ScalableText style={[fontOf(text.bodyMedium), { color: colours.primaryText, fontSize: isWide ? 13 : 11 }]}>{value}</ScalableText>
         )}
       </View>
     </View>

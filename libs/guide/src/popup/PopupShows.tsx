@@ -2,7 +2,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { face } from '../look/face'
+import { fontOf } from '../look/fontOf'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
@@ -51,7 +51,7 @@ export function PopupShows({ events, ...props }: ShowsProps) {
           onPress={() => setExpanded(!isExpanded)}
           style={styles.toggle}
         >
-          <ScalableText maxFontSizeMultiplier={0} style={[face(text.bodyMedium), { color: colours.link, fontSize: 13 }]}>
+          <ScalableText maxFontSizeMultiplier={0} style={[fontOf(text.bodyMedium), { color: colours.link, fontSize: 13 }]}>
             {isExpanded ? 'Show fewer' : `Show all ${events.length} shows`}
           </ScalableText>
         </PressableScale>
@@ -77,7 +77,7 @@ function Show({ entry: { event, schedules, nextSchedule }, isFirst, colours, tex
               <View key={start} style={[styles.time, { backgroundColor: isNext ? pillBgBlue : pillBgGray }]}>
                 <ScalableText
                   maxFontSizeMultiplier={0}
-                  style={[face(isNext ? text.bodyMedium : text.body), styles.clock, { color: isNext ? pillTextBlue : pillTextGray }]}
+                  style={[fontOf(isNext ? text.bodyMedium : text.body), styles.clock, { color: isNext ? pillTextBlue : pillTextGray }]}
                 >
                   {formatScheduleTime(start)}
                 </ScalableText>
@@ -105,7 +105,7 @@ function PlanToggle({ plan, eventId, title, colours: { pillTextGreen, canvas, li
       onPress={() => (isInPlan ? plan.onRemoveFromPlan : plan.onAddToPlan)?.('event', eventId)}
       style={[styles.mark, look]}
     >
-      <ScalableText maxFontSizeMultiplier={1.4} style={[face(text.bodyBold), { color: isInPlan ? canvas : link }]}>
+      <ScalableText maxFontSizeMultiplier={1.4} style={[fontOf(text.bodyBold), { color: isInPlan ? canvas : link }]}>
         {isInPlan ? '✓' : '+'}
       </ScalableText>
     </PressableScale>

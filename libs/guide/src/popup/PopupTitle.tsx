@@ -2,13 +2,13 @@ import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText } from '@widgets/ScalableText'
 import { StyleSheet, View } from 'react-native'
 import { categoryLauncher } from '../categories/categoryLauncher'
-import { face } from '../look/face'
+import { CachedImage } from '../images/CachedImage'
+import { iconUrl } from '../images/getImageUrl'
+import { fontOf } from '../look/fontOf'
 import { Pill } from '../look/Pill'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import { useResponsiveLayout } from '../look/useResponsiveLayout'
-import { CachedImage } from '../pictures/CachedImage'
-import { iconUrl } from '../pictures/getImageUrl'
 import type { PoiCategory, TipboardPoi } from '../records/TipboardPoi'
 import { titleOf } from '../records/titleOf'
 import { pillColours } from '../status/pillColours'
@@ -84,7 +84,7 @@ function Chip({ category, colours, text, onPress }: ChipProps) {
   const content = (
     <>
       {icon !== '' && <CachedImage uri={icon} fit="contain" tintColor={colours.canvas} style={styles.icon} />}
-      <ScalableText style={[face(text.bodyBold), { color: colours.canvas, fontSize: isWide ? 11 : 10 }]}>{label}</ScalableText>
+      <ScalableText style={[fontOf(text.bodyBold), { color: colours.canvas, fontSize: isWide ? 11 : 10 }]}>{label}</ScalableText>
     </>
   )
   const look = [styles.chip, { backgroundColor: colours.link }]
@@ -107,7 +107,7 @@ function PlanButton({ plan, poiId, colours, text }: LookProps & { plan: GuestPla
       onPress={() => (isInPlan ? plan.onRemoveFromPlan : plan.onAddToPlan)?.('poi', poiId)}
       style={[styles.chip, { backgroundColor: isInPlan ? colours.pillTextGreen : colours.secondary }]}
     >
-      <ScalableText style={[face(text.bodyMedium), { color: colours.canvas, fontSize: 12 }]}>
+      <ScalableText style={[fontOf(text.bodyMedium), { color: colours.canvas, fontSize: 12 }]}>
         {isInPlan ? '✓ Added' : 'Add to my plan'}
       </ScalableText>
     </PressableScale>

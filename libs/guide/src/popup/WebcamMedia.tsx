@@ -2,8 +2,8 @@ import { PressableScale } from '@widgets/PressableScale'
 import { Play } from 'phosphor-react-native/src/icons/Play'
 import { useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { CachedImage } from '../images/CachedImage'
 import { openAddress } from '../modules/openAddress'
-import { CachedImage } from '../pictures/CachedImage'
 import { type PoiWebcam, webcamThumbnailUrl } from './webcam'
 
 /** A second press within this time is ignored. */

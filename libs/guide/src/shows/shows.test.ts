@@ -22,7 +22,7 @@ const eventsOf = () =>
   ])
 
 test.each(['America/Los_Angeles', 'Asia/Tokyo'])('in %s, a day starts and ends in the time zone of the phone', (zone) => {
-  clock.travelTo(zone)
+  clock.setTimeZone(zone)
   clock.set(new Date(2026, 6, 4, 22))
   const index = eventsOf()
   expect(
@@ -37,7 +37,7 @@ test.each(['America/Los_Angeles', 'Asia/Tokyo'])('in %s, a day starts and ends i
 })
 
 test("formats show times on the phone's clock, without a formatter for each row", () => {
-  clock.travelTo('Asia/Tokyo')
+  clock.setTimeZone('Asia/Tokyo')
   const toLocaleTimeString = jest.spyOn(Date.prototype, 'toLocaleTimeString')
   expect(['2026-07-04T15:05', '2026-07-04T15:05Z', 'soon'].map((start) => formatScheduleTime(start))).toEqual(['3:05 PM', '12:05 AM', ''])
   expect(toLocaleTimeString).not.toHaveBeenCalled()

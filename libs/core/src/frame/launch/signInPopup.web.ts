@@ -1,4 +1,4 @@
-import { keepSignInAnswer } from '@device/signInWindow'
+import { storeSignInResponse } from '@device/signInWindow'
 
 /**
  * Returns true if this window is the sign-in pop-up that the identity service has sent back to our site. It passes the result to the
@@ -7,7 +7,7 @@ import { keepSignInAnswer } from '@device/signInWindow'
 export function closeSignInPopup(): boolean {
   if (window.location.pathname !== '/signed-in') return false
   // the guest signed in on the app's own page, without a pop-up: start the app, which completes the sign-in
-  if (keepSignInAnswer()) return false
+  if (storeSignInResponse()) return false
   // installs the loader that the following `import()` needs
   require('expo')
   import('@device/signIn').then(({ finishSignIn }) => {

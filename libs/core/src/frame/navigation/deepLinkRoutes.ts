@@ -8,7 +8,7 @@ import { selectedUserPreferenceDetails } from '@core/state/guest/userPreferences
 import { type AppFeature, hasFeature } from '@core/state/store/features'
 import type { ParsedDeepLink } from '@core/ui/navigation/deepLinks'
 import type { NestedScreenTarget, ORQWebappScreenParams } from '@core/ui/navigation/routes'
-import type { Inside } from '@core/venues/enterVenue'
+import type { VenueTarget } from '@core/venues/enterVenue'
 import { selectMountainStatusDetailsConfig, selectWeatherDetailsConfig } from '@core/venues/venueDetails'
 
 type LinkOf<Type extends ParsedDeepLink['type']> = ParsedDeepLink & { type: Type }
@@ -20,7 +20,7 @@ type FromLink<Link, Target> = Target extends unknown
     }
   : never
 
-export type Place<Link = ParsedDeepLink> = FromLink<Link, NestedScreenTarget> & {
+export type DeepLinkRoute<Link = ParsedDeepLink> = FromLink<Link, NestedScreenTarget> & {
   /** whether the link's venue has the required feature */
   needs?: (state: RootState) => boolean
 } & (
@@ -46,7 +46,7 @@ const store = { tab: 'Store', screen: 'StoreScreen' } as const
 type UnroutedLink = 'Claim' | 'WebView' | 'Plotra' | 'Unsupported'
 
 /** The screen for each type of link. `followLink` handles the other types itself. */
-export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], UnroutedLink>]: Place<LinkOf<Type>> } & {
+export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], UnroutedLink>]: DeepLinkRoute<LinkOf<Type>> } & {
   [Type in UnroutedLink]?: undefined
 } = {
   Venue: { tab: 'Home', screen: 'HomeScreen' },
@@ -104,10 +104,15 @@ export const deepLinkRoutes: { [Type in Exclude<ParsedDeepLink['type'], Unrouted
 }
 
 /** Returns where a link leads in a venue's tabs and, if the screen exists there, at the brand level. */
-export function locate({ tab, screen, params, atBrandLevel }: Place, link: ParsedDeepLink, state: RootState, mapLabelText?: string) {
+export function resolveDeepLinkRoute(
+  { tab, screen, params, atBrandLevel }: DeepLinkRoute,
+  link: ParsedDeepLink,
+  state: RootState,
+  mapLabelText?: string,
+) {
   const target = { screen, params: params?.(link, state, mapLabelText) }
   const inProfile = { screen: 'ProfileStack', params: { ...target, initial: false, pop: true } }
-  const above = atBrandLevel === 'ProfileStack' ? inProfile : atBrandLevel && target
+  const brandLevelTarget = atBrandLevel === 'ProfileStack' ? inProfile : atBrandLevel && target
   // the cast is safe: TypeScript checks that screen and params match in each row of the table
-  return { tab, target, above } as Inside
+  return { tab, target, brandLevelTarget } as VenueTarget
 }

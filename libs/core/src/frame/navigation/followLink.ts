@@ -19,14 +19,14 @@ import { claimFromLink } from '@core/wallet/claims/claimTickets'
 import { afterInteractions } from '@device/appState'
 import { afterModalsClosed } from '@device/modalQueue'
 import { withFallbackAfter } from '@device/withFallbackAfter'
-import { isWebAddress } from '@widgets/isWebAddress'
+import { isWebUrl } from '@widgets/isWebUrl'
 import { Platform } from 'react-native'
-import { deepLinkRoutes, locate, type Place } from './deepLinkRoutes'
+import { type DeepLinkRoute, deepLinkRoutes, resolveDeepLinkRoute } from './deepLinkRoutes'
 
 const hasUrlScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text)
 
 /** Shown after the tickets of a link have been claimed. */
-const claimedTickets: Place = { tab: 'Profile', screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) }
+const claimedTickets: DeepLinkRoute = { tab: 'Profile', screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) }
 
 /** Opens what a link leads to. If it belongs to another venue, changes the venue and navigates in one step. */
 export async function followLink(store: StoreApi, url: string, mapLabelText?: string, options: DeepLinkOptions = {}): Promise<void> {
@@ -35,9 +35,9 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
 
   if (link.type === 'Claim') return claimFromLink(store, link, () => openPlace(store, claimedTickets, link))
   // the URL inside a link is untrusted
-  if (link.type === 'WebView') return isWebAddress(link.url) ? openWebViewLink(store, link, link.url, options) : logUnsupported()
+  if (link.type === 'WebView') return isWebUrl(link.url) ? openWebViewLink(store, link, link.url, options) : logUnsupported()
 
-  const place = deepLinkRoutes[link.type] as Place | undefined
+  const place = deepLinkRoutes[link.type] as DeepLinkRoute | undefined
   if (!place) return openAddress(store, url, options)
   if (place.needs && !place.needs(withLinkedVenue(link, store.getState()))) {
     if (link.type !== 'WebCams') console.warn('This Feature is not valid for this app', link.type)
@@ -53,8 +53,8 @@ function withLinkedVenue({ venueId }: ParsedDeepLink, state: RootState): RootSta
   return { ...state, venueSelection: { ...state.venueSelection, selectedVenue } }
 }
 
-function openPlace(store: StoreApi, place: Place, link: ParsedDeepLink, mapLabelText?: string) {
-  enterVenue(store, link.venueId, (state) => locate(place, link, state, mapLabelText))
+function openPlace(store: StoreApi, place: DeepLinkRoute, link: ParsedDeepLink, mapLabelText?: string) {
+  enterVenue(store, link.venueId, (state) => resolveDeepLinkRoute(place, link, state, mapLabelText))
 }
 
 /** If loading the events takes longer, the link opens the venue's home screen. */
@@ -88,7 +88,7 @@ function openWebViewLink(store: StoreApi, link: ParsedDeepLink, url: string, opt
 }
 
 function openAddress(store: StoreApi, url: string, options: DeepLinkOptions) {
-  if (isWebAddress(url)) return openPage(store, url, options)
+  if (isWebUrl(url)) return openPage(store, url, options)
   if (hasUrlScheme(url)) return openUrl(url)
   logUnsupported()
 }

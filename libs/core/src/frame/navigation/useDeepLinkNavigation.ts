@@ -1,7 +1,7 @@
 import { isApplinkUrl } from '@core/ui/navigation/applinkUrl'
 import { parseDeepLink } from '@core/ui/navigation/deepLinks'
 import { type HandleDeepLink, useHandleDeepLink } from '@core/ui/navigation/useHandleDeepLink'
-import { appAddress, onLink, removeFromAddress } from '@device/links'
+import { appAddress, onLink, removeFromAddressBar } from '@device/links'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Platform } from 'react-native'
 import { openAppSchemeUrl } from './appSchemeUrls'
@@ -29,7 +29,7 @@ const options = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' } as 
 function follow(address: string, handle: HandleDeepLink, start?: { startedApp: boolean }) {
   if (!isApplinkUrl(address) || isThisApp(address)) return openAppSchemeUrl(address, start)
   // otherwise a reload would claim the tickets again, and a shared URL would reveal the order number and the email address
-  if (isClaim(address)) removeFromAddress(address)
+  if (isClaim(address)) removeFromAddressBar(address)
   handle(address, options)
 }
 

@@ -72,5 +72,5 @@ function showMessage(store: StoreApi, message: MessageData): boolean {
   const isKnown = message.venueId === selectBrandVenueId(state) || selectAvailableVenue(state, message.venueId)
   // if the message's venue is no longer available, open the message without changing the venue
   const venueId = isKnown && message.venueId !== selectVenueId(state) ? message.venueId : undefined
-  return Boolean(enterVenue(store, venueId, () => ({ tab: 'Home', target, above: target })))
+  return Boolean(enterVenue(store, venueId, () => ({ tab: 'Home', target, brandLevelTarget: target })))
 }

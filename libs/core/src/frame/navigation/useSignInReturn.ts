@@ -26,5 +26,5 @@ async function completeSignIn(store: StoreApi) {
   // the guest has opened another screen meanwhile
   if (getCurrentRouteKey() !== routeKey) return
   const venueId = returned.venueId ?? selectBrandVenueId(store.getState())
-  enterVenue(store, venueId, () => ({ tab: 'Profile', above: { screen: 'ProfileStack' } }))
+  enterVenue(store, venueId, () => ({ tab: 'Profile', brandLevelTarget: { screen: 'ProfileStack' } }))
 }

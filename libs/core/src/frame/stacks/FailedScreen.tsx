@@ -39,7 +39,7 @@ export function FailedScreen({ onPress, onReturn, hasHeaderOrTabs }: FailedScree
   return (
     <Notice announcement={resolveText(title.textId)} className="flex-1 bg-canvas">
       {!hasHeaderOrTabs && !isFirst && <ScreenBar background={canvas} chevron={chevron} onBack={navigation.goBack} />}
-      <EmptyState icon={InfoIcon} covered={bottomOffset} title={title} button={{ labelId: 'TryAgain', onPress }} />
+      <EmptyState icon={InfoIcon} coveredHeight={bottomOffset} title={title} button={{ labelId: 'TryAgain', onPress }} />
     </Notice>
   )
 }

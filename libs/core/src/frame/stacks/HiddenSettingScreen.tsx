@@ -9,7 +9,7 @@ import { ZuText } from '@core/ui/ZuText'
 import { type Network, onNetwork } from '@device/network'
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import { ScrollView, View } from 'react-native'
-import { type Fences, hiddenSettings, NO_VENUE, shortCommitHash } from './hiddenSettings'
+import { type Geofences, hiddenSettings, NO_VENUE, shortCommitHash } from './hiddenSettings'
 
 const white = '#FFFFFF'
 
@@ -43,7 +43,7 @@ export function HiddenSettingScreen() {
 
 /** The registered and active geofences, updated each time the screen gets focus. Undefined until known. */
 function useGeofences() {
-  const [geofences, setGeofences] = useState<Fences>()
+  const [geofences, setGeofences] = useState<Geofences>()
   useOnFocus(() => {
     refreshActiveGeofencesFromCurrentLocation().then(setGeofences, () => {})
   })

@@ -26,9 +26,9 @@ import type { Network } from '@device/network'
 
 type HiddenSetting = { label: string; description?: string; onPress?: () => void }
 
-export type Fences = Awaited<ReturnType<typeof refreshActiveGeofencesFromCurrentLocation>>
+export type Geofences = Awaited<ReturnType<typeof refreshActiveGeofencesFromCurrentLocation>>
 
-type Sources = { state: RootState; dispatch: AppDispatch; geofences?: Fences; network?: Network }
+type Sources = { state: RootState; dispatch: AppDispatch; geofences?: Geofences; network?: Network }
 
 export const NO_VENUE = 'no-venue-id-set'
 

@@ -1,13 +1,13 @@
 import { ScreenErrorBoundary } from './ScreenErrorBoundary'
-import { ScreenMotion, type ScreenMotionProps } from './ScreenMotion'
+import { ScreenTransition, type ScreenTransitionProps } from './ScreenTransition'
 
 // the navigator calls this as a plain function, so it must not use hooks
-const screenLayout = ({ children, ...screen }: ScreenMotionProps) => (
-  <ScreenMotion {...screen}>
+const screenLayout = ({ children, ...screen }: ScreenTransitionProps) => (
+  <ScreenTransition {...screen}>
     <ScreenErrorBoundary name={screen.route.name} hasHeaderOrTabs={screen.options.headerShown}>
       {children}
     </ScreenErrorBoundary>
-  </ScreenMotion>
+  </ScreenTransition>
 )
 
 /** Screens render their own headers, unless their options say otherwise. */

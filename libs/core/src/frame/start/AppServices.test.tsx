@@ -14,7 +14,7 @@ import { AppServices } from './AppServices'
 const platform = localPlatform()
 const server = localServer(() => 204)
 
-const registrations = () => server.asked.filter(({ url }) => url === '/rest/user/device').map(({ body }) => body as object)
+const registrations = () => server.requests.filter(({ url }) => url === '/rest/user/device').map(({ body }) => body as object)
 const waitForPushToken = (pushDeviceToken: string | null) =>
   waitUntil(`the platform sends pushes to ${pushDeviceToken}`, () => {
     const last = registrations().at(-1)
@@ -46,25 +46,25 @@ test('turns push notifications on and off when the guest changes the permission 
     ['granted', 'new'],
     ['refused', null],
   ] as const) {
-    act(() => phone.turn('background'))
+    act(() => phone.setAppState('background'))
     phone.permissions.notifications = permission
-    act(() => phone.turn('active'))
+    act(() => phone.setAppState('active'))
     await waitForPushToken(told)
   }
 })
 
 test('an app that iOS starts in the background sends no requests until the guest opens it', async () => {
-  phone.turn('background')
+  phone.setAppState('background')
   await start('granted', 'new')
   await clock.pass(1000)
-  expect(server.asked).toEqual([])
-  act(() => phone.turn('active'))
+  expect(server.requests).toEqual([])
+  act(() => phone.setAppState('active'))
   await waitForPushToken('new')
 })
 
 test('a browser tab that is opened in the background loads immediately', async () => {
-  phone.worksWhileClosed = false
-  phone.turn('background')
+  phone.supportsBackgroundTasks = false
+  phone.setAppState('background')
   await start('granted', 'new')
   await waitForPushToken('new')
 })

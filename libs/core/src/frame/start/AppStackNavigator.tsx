@@ -17,9 +17,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { AfterPaint } from '@widgets/AfterPaint'
 import { useState } from 'react'
 import { View } from 'react-native'
-import { AfterWelcome } from './AfterWelcome'
 import { AppServices } from './AppServices'
 import { LoadingView } from './LoadingView'
+import { OnboardingPressGuard } from './OnboardingPressGuard'
 import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
 import { useRootRoute } from './useRootRoute'
 import { useScreenViewLogger } from './useScreenViewLogger'
@@ -65,7 +65,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
         }}
         onStateChange={onStateChange}
       >
-        <AfterWelcome>
+        <OnboardingPressGuard>
           <Root.Navigator
             initialRouteName={root}
             screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
@@ -80,7 +80,7 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
               options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
             />
           </Root.Navigator>
-        </AfterWelcome>
+        </OnboardingPressGuard>
       </NavigationContainer>
       <AfterPaint>
         <AppServices />

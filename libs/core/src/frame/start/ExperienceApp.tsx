@@ -1,9 +1,9 @@
 import type { BrandRegistry } from '@core/brand/brand'
 import { lazyComponent } from '@core/brand/lazyComponent'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
-import { storedSession } from '@core/state/session/session'
+import { sessionStorageKey } from '@core/state/session/session'
 import type { AppConfig } from '@core/state/store/app'
-import { readAhead } from '@core/state/store/secureEntry'
+import { preloadSecureEntry } from '@core/state/store/secureEntry'
 import { FirstStep } from '@core/welcome/FirstStep'
 import { FirstStepProvider, type FirstStepState } from '@core/welcome/firstStepContext'
 import { afterInteractions } from '@device/appState'
@@ -31,7 +31,7 @@ export type ExperienceAppProps = {
 const StoredApp = lazyComponent(async () => (await import('./StoredApp')).StoredApp, <LoadingView />, { Failed: FailedStart })
 
 function loadStoredApp() {
-  readAhead(storedSession)
+  preloadSecureEntry(sessionStorageKey)
   return StoredApp.load()
 }
 

@@ -14,12 +14,12 @@ import type { ExperienceAppProps } from './ExperienceApp'
  * first chunk, so it must not import more than that step does.
  */
 export function FailedStart({ config, brandRegistry, availableVenues, lost }: ExperienceAppProps & { lost: StaleChunkError }) {
-  const { pressed, leave } = useFirstStep()
+  const { pressed, finish } = useFirstStep()
   useEffect(() => {
     if (!pressed) return
     closeSignInWindow()
-    leave()
-  }, [pressed, leave])
+    finish()
+  }, [pressed, finish])
   return (
     <BrandShell config={config} brandRegistry={brandRegistry} venues={availableVenues}>
       <View accessibilityRole="alert" className="flex-1 justify-center bg-canvas">

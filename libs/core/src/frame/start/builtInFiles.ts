@@ -1,7 +1,7 @@
-import type { Bundled } from '@device/builtInFiles'
+import type { BundledFile } from '@device/builtInFiles'
 
 /** Group → file name → result of `require('./file')`. */
-export type BuiltInFiles = Record<string, Record<string, Bundled>>
+export type BuiltInFiles = Record<string, Record<string, BundledFile>>
 
 /** The files that are bundled with the core. The customer's app adds its own groups. */
 export const coreFiles: BuiltInFiles = {

@@ -3,6 +3,6 @@
  * sign-in window shows a copy of it.
  */
 export function hideWebSplash() {
-  const splash = document.getElementById('ground')
+  const splash = document.getElementById('splash')
   if (splash) splash.hidden = true
 }

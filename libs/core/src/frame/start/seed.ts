@@ -1,7 +1,7 @@
 import { buildVenueGeofencingData } from '@core/location/geofencing'
 import type { MapVenueEntry } from '@core/map/map'
 import type { PoiVenueEntry } from '@core/points/poi'
-import { readPlaces } from '@core/points/poiRecord'
+import { readPois } from '@core/points/poiRecord'
 import { mapValues } from '@core/state/store/mapValues'
 import { applyLocalMapTilesPath, getMapTilesUri, mapTilesRelativePath, readDataPrepopulateJson } from '@core/venues/builtInData'
 import type { VenueDataEntry, VenueResponse } from '@core/venues/venue'
@@ -54,6 +54,6 @@ export const buildSeedPoiDataMap = ({ poi = {}, poiCategories = {} }: DataPrepop
   Object.fromEntries(
     Object.keys({ ...poi, ...poiCategories }).map((venueId) => [
       venueId,
-      { data: readPlaces(poi[venueId]) ?? null, lastFetched: null, categories: poiCategories[venueId] },
+      { data: readPois(poi[venueId]) ?? null, lastFetched: null, categories: poiCategories[venueId] },
     ]),
   )

@@ -7,7 +7,7 @@ import { renderHook } from '@testing-library/react-native'
 import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
 
 const server = localServer(() => 204)
-const reports = () => server.asked.filter(({ url }) => url === '/rest/user/device')
+const reports = () => server.requests.filter(({ url }) => url === '/rest/user/device')
 
 /** Advances the clock and expects a total number of reports, with no more pending. */
 async function pass(minutes: number, total: number) {
@@ -26,13 +26,13 @@ test('reports the location when the app comes to the foreground, and every 15 mi
   phone.permissions.location = 'granted'
   await pass(14, 0)
   await pass(1, 1)
-  phone.turn('background')
+  phone.setAppState('background')
   await pass(60, 1)
-  phone.turn('active')
+  phone.setAppState('active')
   await pass(14, 2)
-  phone.turn('inactive')
+  phone.setAppState('inactive')
   await pass(1, 2)
-  phone.turn('active')
+  phone.setAppState('active')
   await pass(31, 5)
   root.unmount()
   await pass(60, 5)

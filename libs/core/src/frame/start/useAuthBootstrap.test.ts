@@ -39,9 +39,9 @@ test('keeps a valid session at start, after a sign-out, and when the guest retur
   await waitUntil('there is a new session', () => auth().state === 'authenticated')
   expect(auth().userId).not.toBe(userId)
 
-  phone.turn('background')
+  phone.setAppState('background')
   await act(async () => store.dispatch(invalidateToken()))
-  phone.turn('active')
+  phone.setAppState('active')
   await waitUntil('the token is new', () => auth().token?.accessToken !== 'INVALID')
 
   // an app with one venue is always inside it
@@ -67,8 +67,8 @@ test('loads the content of the account after a sign-in, and no other content whi
   const page = await waitUntil('the sign-in page is open', () => phone.signInPage)
 
   actions.length = 0
-  phone.turn('background')
-  phone.turn('active')
+  phone.setAppState('background')
+  phone.setAppState('active')
   await followed()
   phone.idle()
   phone.signIn({ type: 'success', code: await platform.signIn(page, 'mara@example.org') })

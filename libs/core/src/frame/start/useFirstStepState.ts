@@ -34,5 +34,5 @@ export function useFirstStepState(config: AppConfig, loadRest: () => Promise<unk
   }, [])
 
   if (isShown === undefined) return undefined
-  return { isShown, pressed, press, stay: () => press(undefined), leave: () => setShown(false) }
+  return { isShown, pressed, press, resetPress: () => press(undefined), finish: () => setShown(false) }
 }

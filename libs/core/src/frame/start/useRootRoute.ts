@@ -1,7 +1,7 @@
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { selectHasOnboarded } from '@core/state/session/permissions'
 import { useAppSelector } from '@core/state/store/store'
-import { navigationRef, showRoot } from '@core/ui/navigation/navigationRef'
+import { navigationRef, replaceRoot } from '@core/ui/navigation/navigationRef'
 import { useFirstStep } from '@core/welcome/firstStepContext'
 import { useLayoutEffect, useState } from 'react'
 
@@ -16,10 +16,10 @@ export function useRootRoute(isReady: boolean, severalVenues: boolean) {
   else if (severalVenues && !venueId) root = 'BrandStack'
 
   // The first onboarding step also shows if storage was unreadable at start. Hide it if the store then says that onboarding is done.
-  const { isShown: isFirstStepShown, leave } = useFirstStep()
+  const { isShown: isFirstStepShown, finish } = useFirstStep()
   useLayoutEffect(() => {
-    if (isFirstStepShown && root !== 'Onboarding') leave()
-  }, [isFirstStepShown, root, leave])
+    if (isFirstStepShown && root !== 'Onboarding') finish()
+  }, [isFirstStepShown, root, finish])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link may open another root screen, which stays until one of these changes
   useLayoutEffect(() => {
@@ -27,7 +27,7 @@ export function useRootRoute(isReady: boolean, severalVenues: boolean) {
     // the link that started the app is still opening its own screen
     if (!isSettled) return setSettled(true)
     const shown = navigationRef.getRootState()
-    if (shown && shown.routes[shown.index]?.name !== root) showRoot(root)
+    if (shown && shown.routes[shown.index]?.name !== root) replaceRoot(root)
   }, [isReady, isSettled, hasOnboarded, severalVenues, venueId])
 
   return root

@@ -8,7 +8,7 @@ import { useReducedMotion } from '@widgets/useReducedMotion'
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
-import { frosted, type useFloatingBarColours } from './floatingBarColours'
+import { backdropBlur, type useFloatingBarColours } from './floatingBarColours'
 
 type ExpandedMenuCardsProps = {
   items: TabMenuItem[]
@@ -50,7 +50,7 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
           accessibilityLabel={resolveText(label)}
           onPress={() => onChoose(item)}
           className="h-14 flex-row items-center gap-4 rounded-2xl border border-white/[0.12] px-5"
-          style={{ ...frosted, backgroundColor: isActive ? colours.accent : colours.surface }}
+          style={{ ...backdropBlur, backgroundColor: isActive ? colours.accent : colours.surface }}
         >
           {/* reserves the space of the icon, which loads later */}
           <View style={{ width: 24, height: 24 }}>

@@ -1,7 +1,7 @@
 import { BAR_HEIGHT, useBarBase, useTabBarAnimatedStyle } from '@core/ui/tabs/tabBarVisibility'
 import type { ReactElement } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { frosted, type useFloatingBarColours } from './floatingBarColours'
+import { backdropBlur, type useFloatingBarColours } from './floatingBarColours'
 import { PlusButton } from './PlusButton'
 
 type FloatingBarProps = {
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 28,
     boxShadow: '0 2px 4px rgba(0, 0, 0, 0.08), 0 12px 32px rgba(0, 0, 0, 0.16)',
-    ...frosted,
+    ...backdropBlur,
   },
   plus: { position: 'absolute', alignSelf: 'center' },
 })

@@ -2,7 +2,7 @@ import type { MapMenuScreen } from '@core/brand/tabBarConfig'
 import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText, tightFontScale } from '@widgets/ScalableText'
 import { Image, useWindowDimensions, View } from 'react-native'
-import { frosted } from './floatingBarColours'
+import { backdropBlur } from './floatingBarColours'
 
 type FloatingMapMenuCardsProps = { items: MapMenuScreen[]; surface: string; onChoose: (item: MapMenuScreen) => void }
 
@@ -20,7 +20,7 @@ export function FloatingMapMenuCards({ items, surface, onChoose }: FloatingMapMe
           accessibilityLabel={item.type}
           onPress={() => onChoose(item)}
           className="items-center justify-center overflow-hidden rounded-[14px] border-[1.5px] border-white/[0.12]"
-          style={{ ...frosted, width, height, backgroundColor: surface }}
+          style={{ ...backdropBlur, width, height, backgroundColor: surface }}
         >
           {item.previewImage ? (
             <Image source={item.previewImage} resizeMode="cover" style={{ position: 'absolute', width: '100%', height: '100%' }} />

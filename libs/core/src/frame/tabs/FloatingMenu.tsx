@@ -22,7 +22,7 @@ export function FloatingMenu({ label, isOpen, onClose, bar, hasPlus, children }:
   const cards = useFade(isOpen)
   const slideStyle = useTabBarAnimatedStyle()
   const bottom = useBarBase() + BAR_HEIGHT + (hasPlus ? PLUS_ABOVE_BAR : 0) + GAP
-  if (!cards.isDrawn) return null
+  if (!cards.isRendered) return null
   return (
     <ModalLayer label={label} isLeaving={!isOpen} onClose={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'rgba(0, 0, 0, 0.5)', opacity: backdrop.opacity }]}>

@@ -12,8 +12,8 @@ import { FloatingMapMenuCards } from './FloatingMapMenuCards'
 import { FloatingMenu } from './FloatingMenu'
 import { FloatingTabButton } from './FloatingTabButton'
 import { useFloatingBarColours } from './floatingBarColours'
+import { mapWithoutSelection } from './mapWithoutSelection'
 import { useCanShowMap } from './useCanShowMap'
-import { wholeMap } from './wholeMap'
 
 type FloatingTabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   tabs: TabBarEntry[]
@@ -52,7 +52,7 @@ export function FloatingTabBar({
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
     if (event.defaultPrevented) return
     if (name !== 'Map') navigation.navigate(name)
-    else if (canShowMap()) navigation.navigate('Map', wholeMap)
+    else if (canShowMap()) navigation.navigate('Map', mapWithoutSelection)
   }
 
   function pressPlus() {

@@ -1,5 +1,5 @@
 import type { TabBarEntry } from '@core/brand/tabBarConfig'
-import { useCardPicture } from '@core/home/useCardPicture'
+import { useCardImage } from '@core/home/useCardImage'
 import { useResolvedUserAvatar } from '@core/profile/avatar/useResolvedUserAvatar'
 import { PressableScale } from '@widgets/PressableScale'
 import { ScalableText, tightFontScale } from '@widgets/ScalableText'
@@ -19,7 +19,7 @@ type FloatingTabButtonProps = {
 export function FloatingTabButton({ tab, isFocused, colour, isNarrow, onPress, onLongPress }: FloatingTabButtonProps) {
   const { screen, label, accessibilityLabel, FilledIcon, OutlinedIcon } = tab
   const { hasAvatar, resolvedAvatarUri } = useResolvedUserAvatar()
-  const avatar = useCardPicture(screen === 'Profile' && hasAvatar ? resolvedAvatarUri : undefined)
+  const avatar = useCardImage(screen === 'Profile' && hasAvatar ? resolvedAvatarUri : undefined)
   const Icon = isFocused ? FilledIcon : OutlinedIcon
   const size = (isNarrow ? 24 : 26) + (isFocused ? 4 : 0)
   const iconBoxSize = isNarrow ? 28 : 32

@@ -1,6 +1,6 @@
 import { selectVenueId } from '@core/state/content/venueSelection'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
-import { showRoot } from '@core/ui/navigation/navigationRef'
+import { replaceRoot } from '@core/ui/navigation/navigationRef'
 import { canLeaveVenue, leaveVenue } from '@core/venues/leaveVenue'
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
@@ -21,7 +21,7 @@ export function MainTabsScreen() {
 
   function leave() {
     // a link may have opened the tabs without a venue
-    if (!leaveVenue(store) && !venueId) showRoot('BrandStack')
+    if (!leaveVenue(store) && !venueId) replaceRoot('BrandStack')
   }
   return <TabNavigator onHomePress={leave} />
 }

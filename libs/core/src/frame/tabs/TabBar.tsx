@@ -11,7 +11,7 @@ import { PressableScale } from '@widgets/PressableScale'
 import type { RefObject } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { wholeMap } from './wholeMap'
+import { mapWithoutSelection } from './mapWithoutSelection'
 
 declare module '@core/brand/componentSlots' {
   interface ComponentSlots {
@@ -72,7 +72,7 @@ export function TabBar({ state, navigation, tabBarConfig, currentTabName, mapTab
     if (event.defaultPrevented) return
     if (name === 'Map') {
       if (!(await isConnected())) return void showNoInternetAlert()
-      navigation.navigate('Map', wholeMap)
+      navigation.navigate('Map', mapWithoutSelection)
     } else if (!isFocused) navigation.navigate(name)
     remember(currentTabName, name)
   }

@@ -11,7 +11,7 @@ export function withOpacity(colour: string, alpha: string): string {
 }
 
 /** Blurs the screen behind the bar and menu cards, so that their text stays readable. Only works in browsers. */
-export const frosted = { backdropFilter: 'blur(12px)' } as object
+export const backdropBlur = { backdropFilter: 'blur(12px)' } as object
 
 type PlusColours = {
   isPlusMenuOpen: boolean

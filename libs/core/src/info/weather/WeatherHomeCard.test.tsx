@@ -38,7 +38,7 @@ beforeEach(() => {
   snowReport = { report: `Soft and fresh. ${'x'.repeat(400)}`, lastUpdate: '2026-07-04T12:00:00Z' }
 })
 
-const requestCount = () => server.asked.filter(({ url }) => url.endsWith('/weather')).length
+const requestCount = () => server.requests.filter(({ url }) => url.endsWith('/weather')).length
 
 async function openApp() {
   const app = await startApp({ baseUrl: server.origin, venue: venueId, features: ['WEATHER'] })
@@ -96,18 +96,18 @@ test('the card sends no requests in the background, and reloads when the guest r
   await renderScreen(<WeatherHomeCard />)
   await setOnline('online')
   await waitUntil('the weather is shown', () => screen.queryByText('25'))
-  phone.turn('background')
+  phone.setAppState('background')
   const before = requestCount()
   await clock.pass(60 * minute)
   expect(requestCount()).toBe(before)
-  phone.turn('active')
+  phone.setAppState('active')
   await waitUntil('it has reloaded', () => requestCount() === before + 1)
 
   // no new request if the guest returns soon
   await clock.pass(1000)
-  phone.turn('background')
+  phone.setAppState('background')
   await clock.pass(1000)
-  phone.turn('active')
+  phone.setAppState('active')
   await clock.pass(minute)
   expect(requestCount()).toBe(before + 1)
 })

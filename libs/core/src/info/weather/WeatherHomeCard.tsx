@@ -61,7 +61,7 @@ function WithReport({ look, report, children }: PropsWithChildren<{ look: Weathe
   const [page, setPage] = useState(0)
   return (
     <>
-      <SnapRow pageWidth={width} onPage={setPage}>
+      <SnapRow pageWidth={width} onPageChange={setPage}>
         {children}
         <View style={{ width }}>{report}</View>
       </SnapRow>

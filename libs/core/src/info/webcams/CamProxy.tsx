@@ -1,9 +1,9 @@
-import { isWebAddress } from '@widgets/isWebAddress'
+import { isWebUrl } from '@widgets/isWebUrl'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { setForegroundInterval } from '@widgets/setForegroundInterval'
 import { useEffect, useState } from 'react'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
-import { useFailedPicture } from './useFailedPicture'
+import { useImageFailure } from './useImageFailure'
 import { getTimestampedUrl } from './webcamAddresses'
 
 type CamProxyProps = {
@@ -18,9 +18,9 @@ type CamProxyProps = {
 /** A webcam without a stream, whose still image reloads regularly. */
 export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialImageUrl, bgColor }: CamProxyProps) {
   const background = bgColor || '#ffffff'
-  const isValid = isWebAddress(url)
+  const isValid = isWebUrl(url)
   const [imageUrl, setImageUrl] = useState(() => initialImageUrl || getTimestampedUrl(url))
-  const [hasFailed, fail] = useFailedPicture()
+  const [hasFailed, fail] = useImageFailure()
 
   useEffect(() => {
     if (!isValid || hasFailed) return
@@ -31,7 +31,7 @@ export function CamProxy({ url, refreshInterval = 60_000, fullscreen, initialIma
   if (hasFailed && !fullscreen) return <PlayerNotice text="Failed to load webcam image" background={background} />
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
-      <RemoteImage source={imageUrl} fit="contain" placeholder={fullscreen ? 'none' : 'sign'} onFail={fail} className="flex-1" />
+      <RemoteImage source={imageUrl} fit="contain" placeholder={fullscreen ? 'none' : 'icon'} onFail={fail} className="flex-1" />
     </PlayerBox>
   )
 }

@@ -5,11 +5,11 @@ import { PressableScale } from '@widgets/PressableScale'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { memo, useRef, useState } from 'react'
 import { Text, View } from 'react-native'
+import { getWebcamTitle } from './getWebcamTitle'
 import { PlayerModal } from './PlayerModal'
-import { PlaySign } from './PlaySign'
-import { textOn } from './readableOn'
-import { titleOf } from './titleOf'
-import { useFailedPicture } from './useFailedPicture'
+import { PlayIconOverlay } from './PlayIconOverlay'
+import { textOn } from './readableColours'
+import { useImageFailure } from './useImageFailure'
 import { useRefreshedImage } from './useRefreshedImage'
 import { getWebcamImageUrl } from './webcamAddresses'
 
@@ -44,7 +44,7 @@ function CameraCard({
 }: CardProps) {
   const { headerBg, headerText, cardBg, poiNameColor } = colours
   const [isOpen, setOpen] = useState(false)
-  const [hasFailed, fail] = useFailedPicture()
+  const [hasFailed, fail] = useImageFailure()
   const hasReported = useRef(false)
   const image = useRefreshedImage(getWebcamImageUrl(poi), imageRefreshInterval, cardIndex, isOpen)
 
@@ -58,7 +58,7 @@ function CameraCard({
     <>
       <PressableScale
         accessibilityRole="button"
-        accessibilityLabel={titleOf(poi)}
+        accessibilityLabel={getWebcamTitle(poi)}
         pressedOpacity={0.9}
         onPress={onPress ?? (() => setOpen(true))}
         className="rounded-lg"
@@ -72,14 +72,14 @@ function CameraCard({
               <Text className="font-inter text-[14px] leading-[20px] text-[#4B5563]">No image available</Text>
             </View>
           )}
-          <PlaySign size={60} />
+          <PlayIconOverlay size={60} />
         </View>
         <Text
           numberOfLines={1}
           className="p-4 font-inter-medium text-[16px] leading-[24px]"
           style={{ color: textOn(cardBg, poiNameColor, '#111827') }}
         >
-          {titleOf(poi)}
+          {getWebcamTitle(poi)}
         </Text>
       </PressableScale>
       {!onPress && (

@@ -1,7 +1,7 @@
-import { Page, pagesAreWatched } from '@device/page'
-import { isWebAddress } from '@widgets/isWebAddress'
+import { canControlForeignPages, Page } from '@device/page'
+import { isWebUrl } from '@widgets/isWebUrl'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
-import { toYouTubeEmbedUrl, watchPage, watchPageAgent, watchPageScript, youtubeId } from './youtube'
+import { toYouTubeEmbedUrl, watchPage, watchPageScript, watchPageUserAgent, youtubeId } from './youtube'
 
 type EmbedPlayerProps = { url: string; fullscreen?: boolean; bgColor?: string }
 
@@ -9,15 +9,15 @@ type EmbedPlayerProps = { url: string; fullscreen?: boolean; bgColor?: string }
 export function EmbedPlayer({ url, fullscreen, bgColor }: EmbedPlayerProps) {
   const background = bgColor || '#000'
   const page = toYouTubeEmbedUrl(url)
-  if (!isWebAddress(page)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
+  if (!isWebUrl(page)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
 
   const video = youtubeId(url)
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
-      {video && pagesAreWatched ? (
+      {video && canControlForeignPages ? (
         <Page
           source={{ uri: watchPage(video) }}
-          userAgent={watchPageAgent}
+          userAgent={watchPageUserAgent}
           scriptAfter={watchPageScript}
           playsVideo
           scroll={false}

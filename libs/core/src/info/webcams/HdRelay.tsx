@@ -1,7 +1,7 @@
 import { Page } from '@device/page'
 import { useState } from 'react'
+import { buildHtmlPage, toScriptLiteral } from './buildHtmlPage'
 import { extractCameraId } from './detectUrlType'
-import { ownPage, quoted } from './ownPage'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 
 /** URL of the service that relays webcams, without a trailing slash. Optional. */
@@ -10,16 +10,16 @@ const relayUrl = process.env.EXPO_PUBLIC_CAMERA_RELAY_URL ?? ''
 const black = '#000000'
 
 const relayPage = (cameraId: string) =>
-  ownPage({
+  buildHtmlPage({
     background: black,
     body: '<div id="stage"></div><p id="error" hidden>Unable to load camera stream</p>',
     scripts: [
       `var script = document.createElement('script')
-      script.src = ${quoted(`${relayUrl}/js/hdrelay.js`)}
+      script.src = ${toScriptLiteral(`${relayUrl}/js/hdrelay.js`)}
       script.onerror = fail
       script.onload = function () {
         try {
-          HDRelay.create({ target: 'stage', id: ${quoted(cameraId)}, autoplay: true, controls: true })
+          HDRelay.create({ target: 'stage', id: ${toScriptLiteral(cameraId)}, autoplay: true, controls: true })
         } catch (error) {
           fail()
         }

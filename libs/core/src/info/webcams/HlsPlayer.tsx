@@ -1,19 +1,19 @@
 import { Page } from '@device/page'
-import { isWebAddress } from '@widgets/isWebAddress'
+import { isWebUrl } from '@widgets/isWebUrl'
 import { Loader } from '@widgets/Loader'
 import { View } from 'react-native'
-import { ownPage, quoted } from './ownPage'
+import { buildHtmlPage, toScriptLiteral } from './buildHtmlPage'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { usePlayerFiles } from './usePlayerFiles'
 
 const playScript = (url: string, poster: string) => `
 var video = document.getElementById('stage')
-video.poster = ${quoted(poster)}
+video.poster = ${toScriptLiteral(poster)}
 var start = function () { video.play().catch(function () {}) }
 var playNatively = function () {
   if (!video.canPlayType('application/vnd.apple.mpegurl')) return fail()
   video.addEventListener('loadedmetadata', start)
-  video.src = ${quoted(url)}
+  video.src = ${toScriptLiteral(url)}
 }
 video.addEventListener('error', fail)
 if (window.Hls && Hls.isSupported()) {
@@ -36,12 +36,12 @@ if (window.Hls && Hls.isSupported()) {
     hasRetried = true
     hls.startLoad()
   })
-  hls.loadSource(${quoted(url)})
+  hls.loadSource(${toScriptLiteral(url)})
   hls.attachMedia(video)
 } else playNatively()`
 
 const streamPage = (url: string, poster: string, background: string, library: string) =>
-  ownPage({
+  buildHtmlPage({
     background,
     style: '#stage { object-fit: contain }',
     body: '<video id="stage" playsinline controls autoplay muted></video><p id="error" hidden>Failed to load video stream</p>',
@@ -60,7 +60,7 @@ type HlsPlayerProps = {
 export function HlsPlayer({ url, poster = '', fullscreen, bgColor }: HlsPlayerProps) {
   const background = bgColor || '#000'
   const files = usePlayerFiles('hls.js')
-  if (!isWebAddress(url)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
+  if (!isWebUrl(url)) return <PlayerNotice text="Invalid webcam URL" fullscreen={fullscreen} background={background} />
   return (
     <PlayerBox fullscreen={fullscreen} background={background}>
       {files ? (

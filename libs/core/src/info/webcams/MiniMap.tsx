@@ -4,8 +4,8 @@ import { PressableScale } from '@widgets/PressableScale'
 import { RemoteImage } from '@widgets/RemoteImage'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { coverAround, placeOnMap } from './placeOnMap'
-import { streetMapPage, streetMapSite } from './streetMapPage'
+import { cropAroundPoint, placeOnMap } from './placeOnMap'
+import { streetMapBaseUrl, streetMapPage } from './streetMapPage'
 import { usePlayerFiles } from './usePlayerFiles'
 import { getVenueMapUri } from './venueMapCache'
 
@@ -53,7 +53,7 @@ function VenueMap({ lat, lng, height, overlay }: Point & { height: number; overl
   return (
     <View className="flex-1 bg-white" onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width > 0 && (
-        <View style={{ position: 'absolute', ...coverAround(point, { width, height }, ratio) }}>
+        <View style={{ position: 'absolute', ...cropAroundPoint(point, { width, height }, ratio) }}>
           <RemoteImage source={imageUrl} onSize={(wide, high) => setRatio(wide / high)} className="h-full w-full" />
           <View style={{ position: 'absolute', left: `${100 * point.x}%`, top: `${100 * point.y}%` }}>
             <Pin />
@@ -82,7 +82,7 @@ function StreetMap({ lat, lng, zoom }: Point & { zoom: number }) {
     // ignores touches, because the web page would consume those for the button around it
     <View className="pointer-events-none flex-1 bg-[#E5E7EB]">
       {files && (
-        <Page source={{ html: streetMapPage({ lat, lng, zoom }, files), baseUrl: streetMapSite }} scroll={false} background="#E5E7EB" />
+        <Page source={{ html: streetMapPage({ lat, lng, zoom }, files), baseUrl: streetMapBaseUrl }} scroll={false} background="#E5E7EB" />
       )}
     </View>
   )

@@ -7,7 +7,7 @@ import { EmbedPlayer } from './EmbedPlayer'
 import { HdRelay } from './HdRelay'
 import { HlsPlayer } from './HlsPlayer'
 import { PlayerNotice } from './PlayerBox'
-import { PlaySign } from './PlaySign'
+import { PlayIconOverlay } from './PlayIconOverlay'
 import { getTimestampedUrl, getWebcamDetail, getWebcamImageUrl, getWebcamStreamUrl } from './webcamAddresses'
 
 type PlayerProps = {
@@ -49,7 +49,7 @@ export function Player({ poi, showElement = false, fullscreen, initialImageUrl, 
     <View style={fullscreen && { flex: 1 }}>
       <CamProxy {...look} url={image || stream} initialImageUrl={initialImageUrl} />
       <Pressable accessibilityRole="button" accessibilityLabel="Play" className="absolute inset-0" onPress={() => setStarted(true)}>
-        <PlaySign size={64} />
+        <PlayIconOverlay size={64} />
       </Pressable>
     </View>
   )

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react'
 import { Text, View } from 'react-native'
-import { textOn } from './readableOn'
+import { textOn } from './readableColours'
 
 const usualRatio = 16 / 9
 

@@ -5,10 +5,10 @@ import { ModalLayer } from '@widgets/ModalLayer'
 import { useSheetAnimation } from '@widgets/useSheetAnimation'
 import { useEffect, useState } from 'react'
 import { type LayoutChangeEvent, View } from 'react-native'
+import { getWebcamTitle } from './getWebcamTitle'
+import { LandscapePlayer } from './LandscapePlayer'
 import { resolveModalBg } from './modalBackground'
 import { PlayerSheet } from './PlayerSheet'
-import { titleOf } from './titleOf'
-import { WidePlayer } from './WidePlayer'
 import { getTimestampedUrl, getWebcamStreamUrl } from './webcamAddresses'
 
 type PlayerModalProps = {
@@ -37,7 +37,7 @@ export function PlayerModal({ visible, poi, ...sheet }: PlayerModalProps) {
 
   if (!mounted || !poi) return null
   return (
-    <ModalLayer canRotate label={titleOf(poi)} isLeaving={!visible} onClose={sheet.onClose}>
+    <ModalLayer canRotate label={getWebcamTitle(poi)} isLeaving={!visible} onClose={sheet.onClose}>
       <OpenCamera poi={poi} visible={visible} motion={motion} {...sheet} />
     </ModalLayer>
   )
@@ -77,7 +77,7 @@ function OpenCamera({
   return (
     <View className="flex-1" onLayout={measure}>
       {isWide ? (
-        <WidePlayer playerKey={`landscape-${count}`} player={player} onRefresh={refresh} onClose={onClose} />
+        <LandscapePlayer playerKey={`landscape-${count}`} player={player} onRefresh={refresh} onClose={onClose} />
       ) : (
         <PlayerSheet
           playerKey={count}

@@ -9,11 +9,11 @@ import type { ComponentProps } from 'react'
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getPoiLocation } from './getPoiLocation'
+import { getWebcamTitle } from './getWebcamTitle'
 import { MiniMap } from './MiniMap'
 import { Player } from './Player'
-import { signOn, textOn } from './readableOn'
-import { titleOf } from './titleOf'
-import { WebcamFacts } from './WebcamFacts'
+import { iconOn, textOn } from './readableColours'
+import { WebcamDetails } from './WebcamDetails'
 
 type PlayerSheetProps = {
   /** a new value restarts the player */
@@ -31,7 +31,7 @@ type PlayerSheetProps = {
 const HEIGHT_RATIO = 0.92
 
 /** ignores short and sideways movements, because a press on a button in the header may slip a little */
-const isPull = (dx: number, dy: number) => dy > 5 && dy > Math.abs(dx)
+const isDrag = (dx: number, dy: number) => dy > 5 && dy > Math.abs(dx)
 
 /** A sheet with a webcam, its details, and its position on a map. */
 export function PlayerSheet({
@@ -62,17 +62,17 @@ export function PlayerSheet({
       colour={background}
       cornerRadius={16}
       headerColour={header}
-      handleStyle={{ backgroundColor: atOpacity(signOn(header, text), 0.5) }}
-      drag={{ distance: 0.3 * HEIGHT_RATIO * height, speed: 0.5, isPull, spring: { damping: 20, stiffness: 200 } }}
+      handleStyle={{ backgroundColor: atOpacity(iconOn(header, text), 0.5) }}
+      drag={{ distance: 0.3 * HEIGHT_RATIO * height, speed: 0.5, isDrag, spring: { damping: 20, stiffness: 200 } }}
       style={{ height: `${100 * HEIGHT_RATIO}%` }}
-      header={<SheetHeader title={titleOf(poi)} colours={colours} onRefresh={onRefresh} onClose={onClose} />}
+      header={<SheetHeader title={getWebcamTitle(poi)} colours={colours} onRefresh={onRefresh} onClose={onClose} />}
     >
       <ScrollView bounces={false} className="flex-1" contentContainerStyle={{ paddingBottom: bottom + 16 }}>
         <View className="bg-black">
           <Player key={playerKey} {...player} />
         </View>
         <View className="gap-4 p-4">
-          <WebcamFacts poi={poi} surface={background} />
+          <WebcamDetails poi={poi} surface={background} />
           {place && <MiniMap {...place} venueOverlay={venueOverlay} onPress={openInMap} />}
           {openInMap && (
             <PressableScale
@@ -95,7 +95,7 @@ export function PlayerSheet({
 type SheetHeaderProps = Pick<PlayerSheetProps, 'colours' | 'onRefresh' | 'onClose'> & { title: string }
 
 function SheetHeader({ title, colours: { header, text }, onRefresh, onClose }: SheetHeaderProps) {
-  const icon = { size: 20, weight: 'bold', color: signOn(header, text) } as const
+  const icon = { size: 20, weight: 'bold', color: iconOn(header, text) } as const
   const button = 'h-11 w-11 items-center justify-center'
   return (
     <View className="min-h-12 flex-row items-center px-1.5 pb-1">

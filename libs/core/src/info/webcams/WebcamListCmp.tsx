@@ -8,7 +8,7 @@ import { useEffect, useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { type AspectClass, Card } from './Card'
 import { orderWebcams } from './orderWebcams'
-import { signOn, textOn } from './readableOn'
+import { iconOn, textOn } from './readableColours'
 import { getTimestampedUrl, getWebcamImageUrl } from './webcamAddresses'
 
 type WebcamListProps = {
@@ -97,7 +97,7 @@ function ListHeader({ title, theme: { headerBg, headerText }, onEscape }: { titl
             onPress={onEscape}
             className="h-11 w-11 items-center justify-center"
           >
-            <ArrowLeftIcon size={20} weight="bold" color={signOn(headerBg, headerText)} />
+            <ArrowLeftIcon size={20} weight="bold" color={iconOn(headerBg, headerText)} />
           </PressableScale>
         )}
       </View>

@@ -9,7 +9,7 @@ import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { isDark } from './readableOn'
+import { isDark } from './readableColours'
 import { WebcamListCmp } from './WebcamListCmp'
 
 /** All webcams of the venue. */

@@ -1,4 +1,4 @@
-import { isWebAddress } from '@widgets/isWebAddress'
+import { isWebUrl } from '@widgets/isWebUrl'
 
 export type WebcamUrlType = 'hdrelay' | 'youtube' | 'embeddable' | 'hls' | 'image'
 
@@ -18,7 +18,7 @@ export function detectUrlType(address: string): WebcamUrlType {
   const type = services.find(([pattern]) => pattern.test(address))?.[1]
   if (type) return type
   if (isM3u8Url(address)) return 'hls'
-  return !isWebAddress(address) || imagePattern.test(address) ? 'image' : 'embeddable'
+  return !isWebUrl(address) || imagePattern.test(address) ? 'image' : 'embeddable'
 }
 
 /** Returns "cam-5" for "hdrelay.cam-5", which is how the platform identifies cameras of that service. Returns URLs unchanged. */

@@ -14,7 +14,7 @@ export function placeOnMap({ lat, lng }: { lat: number; lng: number }, [[south, 
  * Size and offset of an image that covers a box with another aspect ratio. The image is cropped so that the point stays visible, in the
  * centre if possible.
  */
-export function coverAround(point: { x: number; y: number }, box: { width: number; height: number }, ratio: number) {
+export function cropAroundPoint(point: { x: number; y: number }, box: { width: number; height: number }, ratio: number) {
   const width = Math.max(box.width, box.height * ratio)
   const height = width / ratio
   return {

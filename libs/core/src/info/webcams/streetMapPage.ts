@@ -1,10 +1,10 @@
-import { ownPage, quoted } from './ownPage'
+import { buildHtmlPage, toScriptLiteral } from './buildHtmlPage'
 
 /** URL template for the tiles of the street map. Leaflet fills in {z}, {x}, {y} and, for services with several hosts, {s}. */
 const tilesUrl = process.env.EXPO_PUBLIC_STREET_TILES_URL ?? ''
 
 /** Base URL of the page, because the tile service requires a referrer. */
-export const streetMapSite = process.env.EXPO_PUBLIC_WEBSITE_URL ?? ''
+export const streetMapBaseUrl = process.env.EXPO_PUBLIC_WEBSITE_URL ?? ''
 
 const markerStyle = `
   .leaflet-control-attribution { font-size: 8px }
@@ -13,12 +13,12 @@ const markerStyle = `
   .place::after { content: ''; position: absolute; left: 7px; top: 7px; width: 8px; height: 8px; border-radius: 50%; background: #fff }`
 
 const mapScript = (lat: number, lng: number, zoom: number) => `
-var point = [${quoted(lat)}, ${quoted(lng)}]
+var point = [${toScriptLiteral(lat)}, ${toScriptLiteral(lng)}]
 var map = L.map('stage', {
-  center: point, zoom: ${quoted(zoom)}, zoomControl: false,
+  center: point, zoom: ${toScriptLiteral(zoom)}, zoomControl: false,
   dragging: false, scrollWheelZoom: false, doubleClickZoom: false, touchZoom: false, boxZoom: false, keyboard: false
 })
-L.tileLayer(${quoted(tilesUrl)}, { attribution: '&copy; OSM' }).addTo(map)
+L.tileLayer(${toScriptLiteral(tilesUrl)}, { attribution: '&copy; OSM' }).addTo(map)
 L.marker(point, {
   interactive: false, keyboard: false,
   icon: L.divIcon({ className: '', html: '<div class="place"></div>', iconSize: [28, 28], iconAnchor: [14, 28] })
@@ -29,7 +29,7 @@ export const streetMapPage = (
   { lat, lng, zoom }: { lat: number; lng: number; zoom: number },
   [library, style]: [library: string, style: string],
 ) =>
-  ownPage({
+  buildHtmlPage({
     background: '#E5E7EB',
     style: style + markerStyle,
     body: '<div id="stage"></div><p id="error" hidden></p>',

@@ -1,12 +1,12 @@
 import { readFileSync } from 'node:fs'
 import { clock } from '@testing/clock'
+import { buildHtmlPage, toScriptLiteral } from './buildHtmlPage'
 import { detectUrlType, extractCameraId } from './detectUrlType'
 import { getLocalizedText } from './getLocalizedText'
 import { getPoiLocation } from './getPoiLocation'
 import { resolveModalBg } from './modalBackground'
-import { ownPage, quoted } from './ownPage'
-import { coverAround, placeOnMap } from './placeOnMap'
-import { textOn } from './readableOn'
+import { cropAroundPoint, placeOnMap } from './placeOnMap'
+import { textOn } from './readableColours'
 import { getTimestampedUrl } from './webcamAddresses'
 import { toYouTubeEmbedUrl, youtubeId } from './youtube'
 
@@ -56,9 +56,9 @@ test('the URL of an image changes every 30 seconds', () => {
 
 test('content from the platform cannot insert scripts into a page', () => {
   const address = `https://a/"</script><script>alert(1)</script>\u2028`
-  const page = ownPage({ background: `red"</style>`, body: '', scripts: [`play(${quoted(address)})`] })
+  const page = buildHtmlPage({ background: `red"</style>`, body: '', scripts: [`play(${toScriptLiteral(address)})`] })
   expect(page.match(/<\/?(script|style)>/g)).toEqual(['<style>', '</style>', ...['<script>', '</script>', '<script>', '</script>']])
-  expect(JSON.parse(quoted(address))).toBe(address)
+  expect(JSON.parse(toScriptLiteral(address))).toBe(address)
 })
 
 test('places the pin on its point, and keeps the point visible', () => {
@@ -71,9 +71,9 @@ test('places the pin on its point, and keeps the point visible', () => {
   expect(placeOnMap({ lat: 10, lng: 20 }, [bounds[0], bounds[0]])).toEqual({ x: 0.5, y: 0.5 })
 
   const box = { width: 300, height: 150 }
-  expect(coverAround({ x: 0.5, y: 0.5 }, box, 1)).toEqual({ width: 300, height: 300, left: 0, top: -75 })
-  expect(coverAround({ x: 0.5, y: 0.9 }, box, 1)).toMatchObject({ top: -150 })
-  expect(coverAround({ x: 0, y: 0.5 }, box, 4)).toEqual({ width: 600, height: 150, left: 0, top: 0 })
+  expect(cropAroundPoint({ x: 0.5, y: 0.5 }, box, 1)).toEqual({ width: 300, height: 300, left: 0, top: -75 })
+  expect(cropAroundPoint({ x: 0.5, y: 0.9 }, box, 1)).toMatchObject({ top: -150 })
+  expect(cropAroundPoint({ x: 0, y: 0.5 }, box, 4)).toEqual({ width: 600, height: 150, left: 0, top: 0 })
 })
 
 test.each([

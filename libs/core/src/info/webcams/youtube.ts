@@ -19,7 +19,8 @@ export function toYouTubeEmbedUrl(address: string): string {
 export const watchPage = (id: string) => `https://m.youtube.com/watch?v=${encodeURIComponent(id)}`
 
 /** The service sends its mobile page only to known browsers. */
-export const watchPageAgent = 'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36'
+export const watchPageUserAgent =
+  'Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36'
 
 const player = '#player-container-id, .html5-video-player, video'
 

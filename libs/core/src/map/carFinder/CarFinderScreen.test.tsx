@@ -101,9 +101,9 @@ test('opens the settings if the permission is permanently denied, and retries wh
   phone.moveTo(car)
   await openScreen()
   fireEvent.press(await text('Open Settings'))
-  phone.turn('background')
+  phone.setAppState('background')
   phone.permissions.location = 'granted'
-  phone.turn('active')
+  phone.setAppState('active')
   await save()
 })
 

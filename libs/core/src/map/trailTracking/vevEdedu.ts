@@ -144,4 +144,4 @@ export const selectVevEdeduTrackingConfig = createSelector(
 )
 
 // not persisted: values that are valid only while the process runs. After a restart, tracking is off
-export default sliceModule('vevEdedu', slice.reducer, { allBut: ['sdkState', 'trackingState', 'trackingDurationSeconds'] })
+export default sliceModule('vevEdedu', slice.reducer, { except: ['sdkState', 'trackingState', 'trackingDurationSeconds'] })

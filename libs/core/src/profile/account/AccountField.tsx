@@ -11,7 +11,7 @@ type AccountFieldProps = {
   errorId?: string
   value: string
   onChange: (value: string) => void
-  isResting: boolean
+  isDisabled: boolean
   keyboard: TextInputProps
   colours: Partial<Record<'background' | 'border' | 'text' | 'error', string>>
   slot: { field: () => string; fieldInput: () => string }
@@ -19,13 +19,13 @@ type AccountFieldProps = {
 }
 
 /** A text field with its error message below. */
-export function AccountField({ labelId, errorId, value, onChange, isResting, keyboard, colours, slot, testID }: AccountFieldProps) {
+export function AccountField({ labelId, errorId, value, onChange, isDisabled, keyboard, colours, slot, testID }: AccountFieldProps) {
   const resolveText = useResolveText()
   const label = resolveText(labelId)
   const { isFocused, field, withoutRing } = useFieldFocus()
   const { background = '#FFFFFF', text = '#000000', error = text } = colours
   // in a browser a read-only field can be focused too
-  const border = errorId ? error : isFocused && !isResting ? text : colours.border
+  const border = errorId ? error : isFocused && !isDisabled ? text : colours.border
   return (
     <>
       <View className={slot.field()} style={{ borderColor: border }}>
@@ -37,7 +37,7 @@ export function AccountField({ labelId, errorId, value, onChange, isResting, key
           accessibilityLabel={label}
           value={value}
           onChangeText={onChange}
-          editable={!isResting}
+          editable={!isDisabled}
           className={slot.fieldInput()}
           style={{ padding: 0, color: text, ...withoutRing }}
         />

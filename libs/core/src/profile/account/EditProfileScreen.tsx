@@ -103,7 +103,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
               errorId={isNameMissing ? 'EnterNickname' : undefined}
               value={fields.name}
               onChange={(entered) => enter({ name: entered })}
-              isResting={isSaving}
+              isDisabled={isSaving}
               keyboard={{ autoCapitalize: 'words', autoCorrect: false, returnKeyType: 'next', maxLength: 100 }}
               colours={colours}
               slot={slot}
@@ -114,7 +114,7 @@ export function EditProfileScreen({ accountDeletionConfigured = true, ...look }:
               errorId={isPhoneWrong ? 'EnterValidPhoneNumber' : undefined}
               value={fields.phone}
               onChange={(entered) => enter({ phone: entered })}
-              isResting={isSaving}
+              isDisabled={isSaving}
               keyboard={{ inputMode: 'tel', autoComplete: 'tel', textContentType: 'telephoneNumber', returnKeyType: 'done', maxLength: 20 }}
               colours={colours}
               slot={slot}

@@ -59,7 +59,7 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
                     colour={colours.accent}
                     ringClassName={slot.ring()}
                     isSelected={index === selected}
-                    isStop={index === (selected ?? 0)}
+                    isTabStop={index === (selected ?? 0)}
                     opacity={selected === undefined || index === selected ? 1 : 0.3}
                     onPress={() => choose(index)}
                   />

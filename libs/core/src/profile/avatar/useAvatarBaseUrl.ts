@@ -1,7 +1,7 @@
 import { selectAvatarBaseUrl, selectVenueId } from '@core/state/content/venueSelection'
 import { selectAppId } from '@core/state/store/app'
 import { useAppSelector } from '@core/state/store/store'
-import { isWebAddress } from '@widgets/isWebAddress'
+import { isWebUrl } from '@widgets/isWebUrl'
 import { DEFAULT_AVATAR_BASE_URL } from './defaultAvatarBaseUrl'
 
 export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {
@@ -12,6 +12,6 @@ export function useAvatarBaseUrl({ baseUrl }: { baseUrl?: string } = {}) {
   return {
     venueBaseUrl,
     /** Resolves a configured avatar, which is a file name or a full address. */
-    getAvatarUrl: (avatar: string) => (!avatar || isWebAddress(avatar) ? avatar : `${venueBaseUrl}/${avatar}`),
+    getAvatarUrl: (avatar: string) => (!avatar || isWebUrl(avatar) ? avatar : `${venueBaseUrl}/${avatar}`),
   }
 }

@@ -78,7 +78,7 @@ export function BirthdayModal({ isVisible, onClose, BirthdayIcon, ...look }: Bir
         </View>
         <View className={slot.description()}>{text('descriptionText', 'SelectYourMonthAndDay')}</View>
         <View className="px-4">
-          <BirthdayPicker month={month} day={day} onMonthChange={setMonth} onDayChange={setDay} isResting={isSaving} />
+          <BirthdayPicker month={month} day={day} onMonthChange={setMonth} onDayChange={setDay} isDisabled={isSaving} />
         </View>
         <View className={slot.bottomSection()}>
           <View className={slot.disclaimer()}>{text('disclaimerText', 'BirthdayPrivacyDisclaimer')}</View>

@@ -20,13 +20,13 @@ type BirthdayPickerProps = {
   onDayChange: (day: string) => void
   fieldLabelTextId?: string
   /** disables the fields during a save: later changes would be lost */
-  isResting?: boolean
+  isDisabled?: boolean
 }
 
 type Part = 'month' | 'day'
 
 /** Picks a month and a day, without the year. */
-export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLabelTextId, isResting }: BirthdayPickerProps) {
+export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLabelTextId, isDisabled }: BirthdayPickerProps) {
   const { colours, slot } = useLook({}, birthdayModalColours, birthdayModalVariants)
   const { sheetBackground: surface = '#FFFFFF', chevron = '#000000' } = colours
   const [order] = useState<Part[]>(() => (isDayBeforeMonth() ? ['day', 'month'] : ['month', 'day']))
@@ -61,7 +61,7 @@ export function BirthdayPicker({ month, day, onMonthChange, onDayChange, fieldLa
           key={part}
           accessibilityRole="button"
           accessibilityLabel={`${part === 'month' ? 'Month' : 'Day'}, ${textOf(part)}`}
-          disabled={isResting}
+          disabled={isDisabled}
           onPress={() => toggle(part)}
           className={slot.field(index ? slot.fieldSpacer() : '')}
           style={{ borderColor: colours.border }}

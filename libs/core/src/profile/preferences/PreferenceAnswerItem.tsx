@@ -5,7 +5,7 @@ import { PressableScale } from '@widgets/PressableScale'
 type PreferenceAnswerItemProps = {
   answerText?: string
   isSelected: boolean
-  isResting?: boolean
+  isDisabled?: boolean
   onPress: () => void
   borderColour?: string
   selectedBorderColour?: string
@@ -17,7 +17,7 @@ type PreferenceAnswerItemProps = {
 const isTranslucent = (colour = '') => /^rgba|^#\w{8}$/.test(colour)
 
 /** An answer that can be selected and deselected. */
-export function PreferenceAnswerItem({ answerText, isSelected, isResting, onPress, ...colours }: PreferenceAnswerItemProps) {
+export function PreferenceAnswerItem({ answerText, isSelected, isDisabled, onPress, ...colours }: PreferenceAnswerItemProps) {
   const border = useFirstColour(colours.borderColour, 'colourPreferenceBorder', '#D8D8D8')
   const selectedBorder = useFirstColour(colours.selectedBorderColour, 'colourPreferenceAnswerBorder', 'colourAccent', '#D55C2D')
   const selectedSurface = useFirstColour(colours.selectedBackgroundColour, 'colourPreferenceAnswerSelected', 'rgba(213, 92, 45, 0.15)')
@@ -28,7 +28,7 @@ export function PreferenceAnswerItem({ answerText, isSelected, isResting, onPres
       testID="preference-answer-item"
       accessibilityRole="button"
       aria-selected={isSelected}
-      disabled={isResting}
+      disabled={isDisabled}
       onPress={onPress}
       className="min-h-11 justify-center rounded-xl border px-4 py-2"
       style={{ borderColor: isSelected ? selectedBorder : border, backgroundColor }}

@@ -1,7 +1,7 @@
 import { ZuText } from '@core/ui/ZuText'
 import { ScrollView, View } from 'react-native'
 import { PreferenceAnswerItem } from './PreferenceAnswerItem'
-import type { PreferenceQuestion } from './questionsOf'
+import type { PreferenceQuestion } from './parseQuestionnaire'
 
 type PreferenceItemProps = Pick<PreferenceQuestion, 'answers' | 'type' | 'tagKey' | 'venueId' | 'tagRequired'> & {
   questionText: string
@@ -10,7 +10,7 @@ type PreferenceItemProps = Pick<PreferenceQuestion, 'answers' | 'type' | 'tagKey
   markRequired: boolean
   preselectedAnswers?: string[]
   /** disables the answers during a save: later changes would be lost */
-  isResting?: boolean
+  isDisabled?: boolean
   onTagValueChange: (record: { tagKey: string; tagValue?: string; venueId?: string }, isSelected: boolean, tagKey: string) => void
   borderColour?: string
 }
@@ -26,7 +26,7 @@ export function PreferenceItem({
   tagRequired,
   markRequired,
   preselectedAnswers = [],
-  isResting,
+  isDisabled,
   onTagValueChange,
   borderColour = '#D1D5DB',
 }: PreferenceItemProps) {
@@ -45,7 +45,7 @@ export function PreferenceItem({
               key={tagValueKey}
               answerText={label}
               isSelected={isSelected}
-              isResting={isResting}
+              isDisabled={isDisabled}
               onPress={() => onTagValueChange({ tagKey, tagValue: tagValueKey, venueId }, !isSelected, tagKey)}
             />
           )

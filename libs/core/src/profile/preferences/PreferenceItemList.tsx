@@ -52,7 +52,7 @@ export function PreferenceItemList({
           markRequired={hasAttemptedSave && markRequiredKeys.has(question.tagKey)}
           venueId={question.venueId || venueId}
           preselectedAnswers={selectedAnswers[question.tagKey]}
-          isResting={isSaving}
+          isDisabled={isSaving}
           onTagValueChange={handleTagValueChange}
         />
       ))}

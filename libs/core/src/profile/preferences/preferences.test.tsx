@@ -34,7 +34,7 @@ beforeEach(() => {
   flow = defaultFlow
   isFailing = false
 })
-const sent = () => server.asked.filter(({ method }) => method === 'POST').map(({ body }) => body)
+const sent = () => server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body)
 const server = localServer(({ method }) => {
   if (method === 'POST') return posts
   reads++
@@ -86,7 +86,7 @@ test('keeps answers given while the questions reload, also if saving fails', asy
   await reloading
   await waitUntil('the questions are requested again', () => reads > 1)
   // once more, as after the session has expired
-  await act(() => result.current.read())
+  await act(() => result.current.reload())
   posts = 500
   expect(await act(() => result.current.save())).toBe('failed')
   expect(result.current.selectedAnswers.company).toEqual(['c'])
@@ -158,9 +158,9 @@ test('does not send the answers of an account to another session if its own ends
   const { result } = renderHook(usePreferencesModalLogic, { wrapper })
   await act(() => result.current.init())
   await act(() => store.dispatch(authRevokeRefreshAndInvalidateAccessTokenAsync()))
-  platform.asked.length = 0
+  platform.requests.length = 0
   expect(await act(() => result.current.save())).toBe('failed')
-  expect(platform.asked.filter((question) => question.startsWith('POST /v1/tags'))).toHaveLength(1)
+  expect(platform.requests.filter((question) => question.startsWith('POST /v1/tags'))).toHaveLength(1)
   expect(store.getState().auth.mode).toBe('anonymous')
   expect(store.getState().userPreferences.pendingAnonymousPreferenceMigration).toBeUndefined()
 })

@@ -145,7 +145,7 @@ test('does not store an error page as an image', async () => {
   const url = address('missing.png')
   phone.serve(url, { status: 404, bytes: new TextEncoder().encode('Not found') })
   await app.store.dispatch(BlobDownloadAsync({ url }))
-  expect(blob(url)).toMatchObject({ status: 'error', error: 'The download was answered with 404', _processing: undefined })
+  expect(blob(url)).toMatchObject({ status: 'error', error: 'The download failed with status 404', _processing: undefined })
   expect(blob(url)?.file).toBeUndefined()
   // and does not retry it
   app.actions.length = 0
@@ -250,7 +250,7 @@ test.each([
     app.actions.length = 0
     app.store.dispatch(idle())
     await waitForAction('blob/verify/fulfilled')
-    expect(server.asked.pop()).toMatchObject({ method: 'HEAD', url: `/${name}` })
+    expect(server.requests.pop()).toMatchObject({ method: 'HEAD', url: `/${name}` })
   }
 
   app.actions.length = 0

@@ -269,7 +269,7 @@ async function restore(restored: unknown): Promise<Partial<BlobState> | undefine
 export default sliceModule(
   'blob',
   slice.reducer,
-  { key: 'blobs', allBut: ['totalDownloads', 'completedDownloads', 'failedDownloads'], version, migrate: restore },
+  { key: 'blobs', except: ['totalDownloads', 'completedDownloads', 'failedDownloads'], version, migrate: restore },
   () => {
     startAppListening({ actionCreator: idle, effect: (_, { dispatch }) => void dispatch(BlobVerifyEtagAsync()) })
     startAppListening({ actionCreator: startup, effect: (_, { dispatch }) => void dispatch(BlobCheckFilesAsync()) })

@@ -64,7 +64,7 @@ const card = recordOf<HomeScreenCard>({
   ...{ image: text, logo: text, hero_image: text, svg_icon: text },
   ...{ background_colour: text, icon_colour: text, icon_background_colour: text },
 })
-export const readHomeScreenOrders = listOf(recordOf<HomeScreenOrder>({ venueId, cards: listOf(card) }))
+export const decodeHomeScreenOrders = listOf(recordOf<HomeScreenOrder>({ venueId, cards: listOf(card) }))
 
 const storeCard = recordOf<StoreCard>({ filters: listOf(text) }, 'title', 'body', 'image', 'url', 'background_colour', 'text_colour')
 const store = recordOf<StoreData>({
@@ -72,15 +72,15 @@ const store = recordOf<StoreData>({
   categories: listOf(recordOf({ cards: listOf(storeCard) }, 'name')),
   promo_banner: recordOf({ cta: link }, 'label', 'image'),
 })
-export const readStores = listOf(recordOf<StoreEntry>({ venueId, store }))
+export const decodeStores = listOf(recordOf<StoreEntry>({ venueId, store }))
 
-export const readVenueSwitches = listOf(recordOf<VenueLevelConfig>({ venueId }, 'trail_map_url', 'start_date', 'end_date'))
+export const decodeVenueSwitches = listOf(recordOf<VenueLevelConfig>({ venueId }, 'trail_map_url', 'start_date', 'end_date'))
 
 const isDocument = (body: unknown): body is { venues?: [] } =>
   typeof body === 'object' && Object.keys(body ?? {}).length > 0 && Array.isArray((body as { venues?: unknown }).venues ?? [])
 
 /** Loads a settings document from the CMS. No authentication is needed. */
-export async function readCmsDocument<Name extends keyof CmsDocuments>(
+export async function loadCmsDocument<Name extends keyof CmsDocuments>(
   { cmsBaseURL, customerId, appId }: AppConfig,
   name: Name,
 ): Promise<CmsDocuments[Name]> {

@@ -10,11 +10,11 @@ import { markRequested } from '@core/state/time/dataAge'
 import { createSlice } from '@reduxjs/toolkit'
 import {
   type CmsDocuments,
+  decodeHomeScreenOrders,
+  decodeStores,
+  decodeVenueSwitches,
   type HomeScreenOrder,
-  readCmsDocument,
-  readHomeScreenOrders,
-  readStores,
-  readVenueSwitches,
+  loadCmsDocument,
   type StoreEntry,
   type VenueLevelConfig,
 } from './cmsDocument'
@@ -37,7 +37,7 @@ async function loadDocument<Name extends keyof CmsDocuments>({ getState, dispatc
   markRequested('config')
   const { app } = getState()
   try {
-    const document = await readCmsDocument(app, name)
+    const document = await loadCmsDocument(app, name)
     retries.cancel(name)
     return document
   } catch (error) {
@@ -50,12 +50,12 @@ async function loadDocument<Name extends keyof CmsDocuments>({ getState, dispatc
 
 export const fetchHomeScreenOrderAsync = createAppAsyncThunk<HomeScreenOrder[], void>(
   'dynamicConfig/fetchHomeScreenOrder',
-  async (_, api) => readHomeScreenOrders((await loadDocument(api, 'home-screen-order', 'fetchHomeScreenOrder')).venues) ?? [],
+  async (_, api) => decodeHomeScreenOrders((await loadDocument(api, 'home-screen-order', 'fetchHomeScreenOrder')).venues) ?? [],
 )
 
 export const fetchStoreConfigAsync = createAppAsyncThunk<StoreEntry[], void>(
   'dynamicConfig/fetchStoreConfig',
-  async (_, api) => readStores((await loadDocument(api, 'store', 'fetchStoreConfig')).venues) ?? [],
+  async (_, api) => decodeStores((await loadDocument(api, 'store', 'fetchStoreConfig')).venues) ?? [],
 )
 
 type FetchedSwitches = { appConfigData?: Switches['app_config']; venueLevelConfigs?: Switches['venues'] }
@@ -63,7 +63,7 @@ type FetchedSwitches = { appConfigData?: Switches['app_config']; venueLevelConfi
 /** Never rejects: if the request fails, the switches keep their values. */
 export const fetchParametersAsync = createAppAsyncThunk<FetchedSwitches, void>('dynamicConfig/fetchParameters', async (_, api) => {
   const config: Switches = await loadDocument(api, 'config', 'fetchParameters').catch(() => ({}))
-  return { appConfigData: config.app_config, venueLevelConfigs: readVenueSwitches(config.venues) }
+  return { appConfigData: config.app_config, venueLevelConfigs: decodeVenueSwitches(config.venues) }
 })
 
 const thunks: Record<keyof CmsDocuments, () => Parameters<AppDispatch>[0]> = {
@@ -132,9 +132,9 @@ export const selectIsStoreConfigPending = ({ app, dynamicConfig }: RootState) =>
   !dynamicConfig.storeConfigs && hasFeature('APP_CONFIG', app.features)
 
 const stored = recordOf<DynamicConfigState>({
-  homeScreenOrder: readHomeScreenOrders,
-  storeConfigs: readStores,
-  venueLevelConfigs: readVenueSwitches,
+  homeScreenOrder: decodeHomeScreenOrders,
+  storeConfigs: decodeStores,
+  venueLevelConfigs: decodeVenueSwitches,
 })
 
 export default sliceModule('dynamicConfig', slice.reducer, { decode: stored })

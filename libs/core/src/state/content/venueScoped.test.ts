@@ -85,8 +85,8 @@ const fail = (error: unknown): never => {
 
 test.each([
   ['fulfils with the venue id only', {}, { payload: { venueId: 'ZANO_ZAL' } }],
-  ['fulfils with the fallback content', { orElse: () => ({ rides: null }) }, { payload: { venueId: 'ZANO_ZAL', rides: null } }],
-  ['rejects if the fallback throws', { orElse: fail }, { error: { message: 'No connection' } }],
+  ['fulfils with the fallback content', { fallback: () => ({ rides: null }) }, { payload: { venueId: 'ZANO_ZAL', rides: null } }],
+  ['rejects if the fallback throws', { fallback: fail }, { error: { message: 'No connection' } }],
   ['rejects without a venue', { selectId: selectVenueId }, { error: { message: "can't fetch rides w/o venue id set" } }],
 ])('a failing request %s', async (_, exceptions, end) => {
   const { store } = await startApp()

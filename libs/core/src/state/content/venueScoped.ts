@@ -31,9 +31,9 @@ type Options<Content> = {
   /** selects the venue to load for; defaults to the active one */
   selectId?: (state: RootState) => string | undefined
   /** name for the log; defaults to `contentName` */
-  logged?: string
+  logName?: string
   /** returns fallback content after a failure; may throw */
-  orElse?: (error: unknown) => Partial<Content>
+  fallback?: (error: unknown) => Partial<Content>
 }
 
 /** How long callers share a running request. After that, a pull to refresh or a return to the app sends a new one. */
@@ -47,7 +47,7 @@ export function createVenueThunk<Content extends object>(
   type: string,
   contentName: string,
   load: (venueId: string, api: StoreApi) => Promise<Content>,
-  { selectId = selectActiveVenueId, logged = contentName, orElse = () => ({}) }: Options<Content> = {},
+  { selectId = selectActiveVenueId, logName = contentName, fallback = () => ({}) }: Options<Content> = {},
 ) {
   const fetchAsync = createAppAsyncThunk<Partial<Content> & { venueId: string }, void>(type, async (_, api) => {
     const venueId = selectId(api.getState())
@@ -63,9 +63,9 @@ export function createVenueThunk<Content extends object>(
       retries.cancel(retryKey)
       return { ...content, venueId }
     } catch (error) {
-      console.warn(`[${type.split('/')[0]}] Failed to fetch ${logged}:`, describeFailure(error))
+      console.warn(`[${type.split('/')[0]}] Failed to fetch ${logName}:`, describeFailure(error))
       retries.schedule(retryKey, () => selectId(api.getState()) === venueId && api.dispatch(fetchAsync()))
-      return { ...orElse(error), venueId }
+      return { ...fallback(error), venueId }
     }
   })
   return fetchAsync

@@ -5,7 +5,7 @@ import { retries } from '@core/state/store/retries'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
-import { birthdayIn, clearUserTags } from './userPreferences'
+import { clearUserTags, findBirthday } from './userPreferences'
 import { fetchUserTagsAsync, postUserTagsAsync } from './userTags'
 
 /** `unsent` is the birthday that the guest has entered, such as "04-23", until the platform returns one for them. */
@@ -26,7 +26,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(fetchUserTagsAsync.fulfilled, (state, { payload }) => {
-        if (birthdayIn(payload)) delete state.unsent
+        if (findBirthday(payload)) delete state.unsent
       })
       // the guest has left their account
       .addCase(clearUserTags, (state) => {

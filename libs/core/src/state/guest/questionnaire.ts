@@ -68,10 +68,10 @@ const tag = recordOf<ReturnType<typeof tagOf>>({ tagDefinition: question, userTa
 const screen = recordOf<ReturnType<typeof screenOf>>({ tags: orEmpty(listOf(tag)) }, 'descriptionTitle', 'descriptionText')
 
 /** Validates a questionnaire from the platform or from storage. */
-export const readFlow = recordOf<UserPreferencesFlow>({ screens: listOf(screen) })
+export const decodeQuestionnaire = recordOf<UserPreferencesFlow>({ screens: listOf(screen) })
 
 export const formatUserPreferencesData = (flow: Partial<TagRecord<'ScreenFlowUserTagsResponseDTO'>>): UserPreferencesFlow =>
-  readFlow({
+  decodeQuestionnaire({
     flowKey: flow.flowKey ?? '',
     customerID: flow.customerId ?? '',
     ...(flow.venueId && { venueID: flow.venueId }),
@@ -91,7 +91,7 @@ export function filterUserPreferencesTagsByScope(scope: PreferenceScope, flow: U
 /** One selected answer. */
 export type UserPreferenceSelection = { tagKey: string; tagValue?: string; venueId?: string }
 
-export const readSelections = listOf(recordOf<UserPreferenceSelection>({ tagKey: required(text) }, 'tagValue'))
+export const decodeSelections = listOf(recordOf<UserPreferenceSelection>({ tagKey: required(text) }, 'tagValue'))
 
 export const extractMeUserTags = ({ screens = [] }: UserPreferencesFlow): UserPreferenceSelection[] =>
   screens

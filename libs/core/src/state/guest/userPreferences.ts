@@ -15,16 +15,16 @@ import { createAppAsyncThunk, type StoreApi } from '@core/state/store/store'
 import { afterPaint } from '@device/appState'
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import {
+  decodeQuestionnaire,
+  decodeSelections,
   extractMeUserTags,
   filterUserPreferencesTagsByScope,
   formatUserPreferencesData,
   type PreferenceScope,
-  readFlow,
-  readSelections,
   type UserPreferenceSelection,
   type UserPreferencesFlow,
 } from './questionnaire'
-import { fetchUserTagsAsync, readUserTags, type TagValue, type UserTagRecord } from './userTags'
+import { decodeUserTags, fetchUserTagsAsync, type TagValue, type UserTagRecord } from './userTags'
 
 type VenueEntry = {
   userPreferences?: UserPreferencesFlow
@@ -200,11 +200,11 @@ export const selectedUserPreferenceDetails = createSelector(selectUserPreference
 })
 
 /** Returns the birthday that applies to all venues, not one for a single venue. */
-export const birthdayIn = (tags?: UserTagRecord[]) => tags?.find(({ venueId, tagMap }) => !venueId && tagMap?.birthday)?.tagMap?.birthday
+export const findBirthday = (tags?: UserTagRecord[]) => tags?.find(({ venueId, tagMap }) => !venueId && tagMap?.birthday)?.tagMap?.birthday
 
 /** Month and day, such as "04-23". */
 export const selectBirthdayTag = createSelector(
-  (state: RootState) => birthdayIn(state.userPreferences.userTags)?.[0]?.tagValue,
+  (state: RootState) => findBirthday(state.userPreferences.userTags)?.[0]?.tagValue,
   (tagValue) => (tagValue ? { tagKey: 'birthday', tagValue } : undefined),
 )
 
@@ -214,8 +214,8 @@ export const selectIsBirthdayMissing = (state: RootState) =>
 
 const selections = listOf(recordOf<AnonymousSelection>({ tagKey: required(text), tagValues: required(listOf(text)) }))
 const stored = recordOf<UserPreferencesState>({
-  venueDataMap: mapOf(recordOf({ userPreferences: readFlow, selectedUserPreferences: readSelections })),
-  userTags: readUserTags,
+  venueDataMap: mapOf(recordOf({ userPreferences: decodeQuestionnaire, selectedUserPreferences: decodeSelections })),
+  userTags: decodeUserTags,
   pendingAnonymousPreferenceMigration: recordOf({ anonymousUserId: required(text), selections: required(selections) }),
 })
 

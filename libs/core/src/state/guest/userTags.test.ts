@@ -30,7 +30,7 @@ async function start(sendFirst: (app: Awaited<ReturnType<typeof startApp>>) => P
     end = arrived
   })
   const first = sendFirst(app)
-  await waitUntil('the request has been sent', () => server.asked.some(({ method }) => method === 'POST'))
+  await waitUntil('the request has been sent', () => server.requests.some(({ method }) => method === 'POST'))
   delayedStatus = undefined
   return {
     ...app,

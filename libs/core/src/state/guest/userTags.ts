@@ -9,7 +9,7 @@ import { withFallbackAfter } from '@device/withFallbackAfter'
 /** The tags of a guest, for one venue, or for all if there is no `venueId`. */
 export type UserTagRecord = { customerId?: string; venueId?: string; tagMap?: Record<string, { tagValue?: string }[]> }
 
-export const readUserTags = listOf(recordOf<UserTagRecord>({ tagMap: mapOf(listOf(recordOf({}, 'tagValue'))) }, 'venueId'))
+export const decodeUserTags = listOf(recordOf<UserTagRecord>({ tagMap: mapOf(listOf(recordOf({}, 'tagValue'))) }, 'venueId'))
 
 /** Null clears the tag. */
 export type TagValue = { tagKey: string; tagValue: string | null; venueId?: string }
@@ -69,7 +69,7 @@ export const fetchUserTagsAsync = createAppAsyncThunk<UserTagRecord[], void>('us
   try {
     const tags = await callPlatform(api, 'tag', 'UserTagsManagementApi', 'getUserTagsByUuidAcrossAllVenues', { uuid })
     if (selectAuthUserId(api.getState()) !== uuid) throw new Error('The guest has changed during the request')
-    return readUserTags(tags) ?? []
+    return decodeUserTags(tags) ?? []
   } catch (error) {
     if (getErrorStatus(error) === 404) return []
     console.error('Error in fetchUserTagsAsync', JSON.stringify(describeFailure(error)))

@@ -3,7 +3,7 @@ import { config } from '@testing/config'
 import { localServer } from '@testing/localServer'
 import { startApp } from '@testing/startApp'
 import { waitUntil } from '@testing/waitUntil'
-import { authFetchAccountProfileAsync, giveUserName } from './accountProfile'
+import { authFetchAccountProfileAsync, saveUserName } from './accountProfile'
 import { clearAll, sessionFound, setToken } from './authActions'
 import { selectAccountName, selectUserName } from './user'
 
@@ -31,7 +31,7 @@ test.each([
   const { store, signIn } = await start()
   answer = profileOf('')
   for (const guest of before) guest === 'nobody' ? store.dispatch(clearAll()) : await signIn(guest)
-  giveUserName(store, 'Mila')
+  saveUserName(store, 'Mila')
   for (answer of [500, profileOf('')]) {
     await signIn('lena')
     expect(selectUserName(store.getState())).toBe(name)
@@ -51,7 +51,7 @@ test('does not show the name of a previous account, and ignores a late reply for
     sendReply = () => late(profileOf('Mara'))
   })
   const late = signIn('mara')
-  await waitUntil('the profile has been requested', () => platform.asked.length > 1)
+  await waitUntil('the profile has been requested', () => platform.requests.length > 1)
   answer = 500
   const signedIn = signIn('noor')
   expect(selectUserName(store.getState())).toBeUndefined()

@@ -24,25 +24,25 @@ export const getAuthenticatedAccountProfile = ({ accountId, profile }: AccountRe
 })
 
 /** Returns the signed-in account with the URL and headers of its profile, or null if nobody is signed in. */
-export function accountOf({ auth, app }: RootState) {
+export function getSignedInAccount({ auth, app }: RootState) {
   const accessToken = auth.token?.accessToken
   const userId = auth.mode === 'credentialed' && accessToken ? getTokenUserId(accessToken) : null
   const path = app.auth?.deleteAccountUrl
   if (!userId || !app.baseUrl || !path) return null
   const url = `${app.baseUrl.replace(/\/$/, '')}/${path.replace(/^\//, '')}`
-  return { userId, url, headers: headersWith(accessToken) }
+  return { userId, url, headers: accountHeaders(accessToken) }
 }
 
-export const headersWith = (accessToken: string | undefined) => ({ Authorization: `Bearer ${accessToken}`, Accept: 'application/json' })
+export const accountHeaders = (accessToken: string | undefined) => ({ Authorization: `Bearer ${accessToken}`, Accept: 'application/json' })
 
-export const isStill = (userId: string, state: RootState) => accountOf(state)?.userId === userId
+export const isAccountSignedIn = (userId: string, state: RootState) => getSignedInAccount(state)?.userId === userId
 
-export const logFailure = (action: 'fetch' | 'update', error: unknown) =>
+export const logAccountFailure = (action: 'fetch' | 'update', error: unknown) =>
   console.warn(`[auth][account-profile] ${action} failed`, describeFailure(error))
 
 /** Saves the name that the guest has entered, for the current account or for the one that they sign in with next. */
-export function giveUserName({ getState, dispatch }: StoreApi, name: string) {
-  const userId = accountOf(getState())?.userId
+export function saveUserName({ getState, dispatch }: StoreApi, name: string) {
+  const userId = getSignedInAccount(getState())?.userId
   // remove the profile of a previous account first, or the name would count as that account's
   if (selectUserId(getState()) !== userId) dispatch(syncAuthenticatedUserProfile({ userId }))
   dispatch(setUserName(name))
@@ -52,7 +52,7 @@ export function giveUserName({ getState, dispatch }: StoreApi, name: string) {
 export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
   'auth/fetchAccountProfile',
   async (_, { getState, dispatch }) => {
-    const account = accountOf(getState())
+    const account = getSignedInAccount(getState())
     if (!account) return false
     const { userId, url, headers } = account
 
@@ -63,7 +63,7 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       if (!reply) throw new Error('The account reply is empty')
       const profile = getAuthenticatedAccountProfile(reply)
       retries.cancel(retry)
-      if (!isStill(userId, getState())) return false
+      if (!isAccountSignedIn(userId, getState())) return false
       dispatch(
         syncAuthenticatedUserProfile({
           userId,
@@ -77,11 +77,11 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       )
       return true
     } catch (error) {
-      logFailure('fetch', error)
+      logAccountFailure('fetch', error)
       const state = getState()
-      if (!isStill(userId, state)) return false
+      if (!isAccountSignedIn(userId, state)) return false
       if (state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId, userName: selectUserName(state) }))
-      retries.schedule(retry, () => isStill(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
+      retries.schedule(retry, () => isAccountSignedIn(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
       return false
     }
   },

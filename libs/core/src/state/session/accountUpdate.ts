@@ -1,5 +1,5 @@
 import { createAppAsyncThunk } from '@core/state/store/store'
-import { accountOf, headersWith, isStill, logFailure } from './accountProfile'
+import { accountHeaders, getSignedInAccount, isAccountSignedIn, logAccountFailure } from './accountProfile'
 import { putData } from './fetchJson'
 import { selectAccountName, syncAuthenticatedUserProfile } from './user'
 import { withAccountToken } from './withAccountToken'
@@ -9,7 +9,7 @@ export const authUpdateAccountProfileAsync = createAppAsyncThunk<void, { firstNa
   'auth/updateAccountProfile',
   async (input, api) => {
     const { user } = api.getState()
-    const account = accountOf(api.getState())
+    const account = getSignedInAccount(api.getState())
     if (!account || !user.accountProfileLoaded || user.userId !== account.userId || !user.userEmail) {
       throw new Error('Authenticated account profile is not available')
     }
@@ -23,13 +23,13 @@ export const authUpdateAccountProfileAsync = createAppAsyncThunk<void, { firstNa
 
     try {
       const profile = { firstName, lastName: userLastName ?? '', email: userEmail, phoneNumber }
-      await withAccountToken(api, (accessToken) => putData(`${url.replace(/\/$/, '')}/profile`, profile, headersWith(accessToken)))
+      await withAccountToken(api, (accessToken) => putData(`${url.replace(/\/$/, '')}/profile`, profile, accountHeaders(accessToken)))
       console.log('[auth][account-profile] update succeeded', { updatedFields })
     } catch (error) {
-      logFailure('update', error)
+      logAccountFailure('update', error)
       throw error
     }
-    if (!isStill(userId, api.getState())) return
+    if (!isAccountSignedIn(userId, api.getState())) return
     api.dispatch(
       syncAuthenticatedUserProfile({
         userId,

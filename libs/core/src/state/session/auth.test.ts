@@ -32,8 +32,8 @@ afterEach(() => {
   for (const secret of platform.secrets) expect(written).not.toContain(secret)
 })
 
-const refreshGrants = () => platform.asked.filter((question) => question.endsWith(' refresh_token')).length
-const anonymousGrants = () => platform.asked.filter((question) => question.endsWith(' anonymous')).length
+const refreshGrants = () => platform.requests.filter((question) => question.endsWith(' refresh_token')).length
+const anonymousGrants = () => platform.requests.filter((question) => question.endsWith(' anonymous')).length
 
 /** Starts the app with its stored state, but without requesting a session. */
 async function start() {
@@ -106,7 +106,7 @@ test('a guest signs in, stays signed in after a restart, and signs out', async (
   await sessionOf(app).current.logout()
   expect(app.auth()).toMatchObject({ state: 'uninitialized', mode: 'anonymous', token: null, userId: null })
   expect(phone.secrets.has(BG_AUTH_STORAGE_KEY)).toBe(false)
-  expect(platform.asked).toContain('POST /oauth/revoke')
+  expect(platform.requests).toContain('POST /oauth/revoke')
   await expect(refreshGrant(account.discoveryDocument![1], app.store.getState().app.auth!, account.token!)).rejects.toMatchObject({
     code: 'invalid_grant',
   })
@@ -165,7 +165,7 @@ test('refreshes an expired session before it saves the account, and does not sav
   await signIn(app)
   await app.store.dispatch(authFetchAccountProfileAsync())
   const save = () => app.store.dispatch(authUpdateAccountProfileAsync({ firstName: 'Mara', phoneNumber: '+1 555 0134' })).unwrap()
-  const saves = () => platform.asked.filter((question) => question.startsWith('PUT ')).length
+  const saves = () => platform.requests.filter((question) => question.startsWith('PUT ')).length
 
   pass(hour)
   await save()
@@ -225,7 +225,7 @@ describe('a request that gets a 401', () => {
     const revoked = await app.store.dispatch(authRevokeRefreshAndInvalidateAccessTokenAsync()).unwrap()
     expect(revoked).toMatchObject({ revokeSucceeded: true, storedAuthUserIdAfterInvalidate: revoked.authUserIdBefore })
 
-    platform.asked.length = 0
+    platform.requests.length = 0
     const replies = await Promise.all([askPlatform(app), askPlatform(app), app.update(), askPlatform(app)])
     expect(replies).toMatchObject([{ id: 'ZANO_CR' }, { id: 'ZANO_CR' }, { success: true }, { id: 'ZANO_CR' }])
     expect(anonymousGrants()).toBe(1)
@@ -254,7 +254,7 @@ test('keeps the guest signed in if the reply to a refresh is lost', async () => 
   await app.update()
   await signIn(app)
   pass(hour)
-  platform.loseReplyTo('POST /oauth/token refresh_token')
+  platform.dropReplyTo('POST /oauth/token refresh_token')
   expect(await app.update()).toMatchObject({ success: true })
   expect(refreshGrants()).toBe(2)
   expect(app.auth()).toMatchObject({ mode: 'credentialed', state: 'authenticated' })
@@ -265,7 +265,7 @@ test('keeps a guest signed in who signs in during a refresh of the anonymous ses
   await app.update()
   pass(hour)
   // the retry runs after the sign-in
-  platform.loseReplyTo('POST /oauth/token refresh_token')
+  platform.dropReplyTo('POST /oauth/token refresh_token')
   const refresh = app.update()
   await signIn(app)
   await refresh
@@ -292,7 +292,7 @@ describe('background tasks', () => {
     // by now the token that the app has stored is invalid
     pass(hour)
 
-    platform.asked.length = 0
+    platform.requests.length = 0
     const app = await start()
     await syncBackgroundAuthStorage(app.store.getState())
     expect(bundle().accessToken).toBe(accessToken)

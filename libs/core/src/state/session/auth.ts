@@ -132,7 +132,7 @@ export const selectIsAuthTokenValid = (state: RootState) => isAuthTokenValid(sta
 export const selectTokenExpiry = (state: RootState) => tokenExpiresAt(state.auth.token?.accessToken)
 
 /** Whether the access token has expired. Do not load content then: the app refreshes the session first, then reloads all content. */
-export function selectIsSessionOver(state: RootState): boolean {
+export function selectIsTokenExpired(state: RootState): boolean {
   const end = selectTokenExpiry(state)
   return end > 0 && end < platformTime()
 }
@@ -145,4 +145,4 @@ export const selectUserEmail = createSelector(
   },
 )
 
-export default sliceModule('auth', reducer, { allBut: ['state'], secure: true })
+export default sliceModule('auth', reducer, { except: ['state'], secure: true })

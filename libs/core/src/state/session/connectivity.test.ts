@@ -11,13 +11,13 @@ const server = localServer(({ url }) => (url === '/silent/health' ? new Promise(
 
 test('any reply from the platform means "online", including an error', async () => {
   expect(await resolveConnectivityStatus(server.origin)).toBe('online')
-  expect(server.asked).toMatchObject([{ method: 'HEAD', url: '/health' }])
+  expect(server.requests).toMatchObject([{ method: 'HEAD', url: '/health' }])
 })
 
 test.each([false, null])('does not probe the platform without a network (connected: %s)', async (connected) => {
   phone.network = { connected, reachable: null, type: 'unknown' }
   expect(await resolveConnectivityStatus(server.origin)).toBe('offline')
-  expect(server.asked).toEqual([])
+  expect(server.requests).toEqual([])
 })
 
 test('an unreachable platform, or one that does not reply for three seconds, means "degraded"', async () => {

@@ -26,19 +26,19 @@ test.each([
   const { appUserId } = store.getState().app
   expect(appUserId).toBeTruthy()
   const install = { appId: 'ZANO', platform: 'ANDROID', appUserId, pushDeviceToken, userId: null, app: 'ZANO', id: expect.any(String) }
-  expect(server.asked.map(({ url, body }) => [url, body])).toEqual([['/rest/user/device', install]])
+  expect(server.requests.map(({ url, body }) => [url, body])).toEqual([['/rest/user/device', install]])
 })
 
 test('retries a registration until it succeeds', async () => {
   const store = await start()
   answer = 500
   await store.dispatch(pushDeviceTokensAsync())
-  expect(server.asked).toHaveLength(1)
+  expect(server.requests).toHaveLength(1)
   answer = 204
   await clock.pass(30_000)
-  await waitUntil('the retry has arrived', () => server.asked.length === 2)
+  await waitUntil('the retry has arrived', () => server.requests.length === 2)
   await clock.pass(300_000)
-  expect(server.asked).toHaveLength(2)
+  expect(server.requests).toHaveLength(2)
 })
 
 test('a successful registration does not cancel the retry of a later one', async () => {
@@ -48,7 +48,7 @@ test('a successful registration does not cancel the retry of a later one', async
     accept = () => late(204)
   })
   const registrations = [store.dispatch(pushDeviceTokensAsync())]
-  await waitUntil('the first registration has arrived', () => server.asked.length)
+  await waitUntil('the first registration has arrived', () => server.requests.length)
   answer = 500
   registrations.push(store.dispatch(pushDeviceTokensAsync()))
   await pause(50)
@@ -56,14 +56,14 @@ test('a successful registration does not cancel the retry of a later one', async
   await Promise.all(registrations)
   answer = 204
   await clock.pass(30_000)
-  await waitUntil('the second registration has been retried', () => server.asked.length === 3)
+  await waitUntil('the second registration has been retried', () => server.requests.length === 3)
 })
 
 test('reports to the platform whether the guest allows notifications', async () => {
   const store = await start()
   for (const isWanted of [true, false]) await store.dispatch(trackPushNotificationStateAsync(isWanted)).unwrap()
-  expect(server.asked).toMatchObject([{ body: { notificationState: 'Enabled' } }, { body: { notificationState: 'Disabled' } }])
-  const [{ url, body } = {}] = server.asked
+  expect(server.requests).toMatchObject([{ body: { notificationState: 'Enabled' } }, { body: { notificationState: 'Disabled' } }])
+  const [{ url, body } = {}] = server.requests
   expect(url).toBe('/reports/device-config?customerName=zano')
   // this installation has no `appUserId` yet
   expect(body).toEqual({

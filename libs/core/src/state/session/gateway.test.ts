@@ -24,7 +24,7 @@ const ask = async (status: number, more?: Partial<AppConfig>) => {
 test('calls the operation on its client, with the headers of the platform', async () => {
   expect(await ask(200)).toBe('venue')
   const headers = { appid: 'ZANO', 'app-user-id': '', 'x-customer-id': 'zano', 'accept-language': 'en' }
-  expect(server.asked).toMatchObject([{ headers }])
+  expect(server.requests).toMatchObject([{ headers }])
 })
 
 test('rejects an empty result', () => expect(ask(204)).rejects.toThrow('no data returned'))
@@ -36,12 +36,12 @@ test('rejects immediately after an error other than 401, and logs the URL withou
 
 test('rejects with the 401 if the session cannot be refreshed', async () => {
   await expect(ask(401)).rejects.toMatchObject({ response: { status: 401 } })
-  expect(server.asked).toHaveLength(1)
+  expect(server.requests).toHaveLength(1)
 })
 
 test('sends no request if no session can be created', async () => {
   const auth = { ...config.auth!, discoveryUrl: `${server.origin}/500?` }
   await expect(ask(200, { auth })).rejects.toThrow('No session could be created')
-  expect(server.asked).toHaveLength(1)
+  expect(server.requests).toHaveLength(1)
   expect(logged('error')).toHaveLength(1)
 })

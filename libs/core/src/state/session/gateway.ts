@@ -1,5 +1,5 @@
 import { ResponseError } from '@clients/runtime/errors'
-import { refusePage } from '@clients/runtime/refusePage'
+import { rejectHtmlPage } from '@clients/runtime/rejectHtmlPage'
 import type { AppDispatch, RootState } from '@core/frame/start/createAppStore'
 import { dedupe, isInFlight } from '@core/state/store/dedupe'
 import { describeFailure } from '@core/state/store/describeFailure'
@@ -40,7 +40,7 @@ const requestTimeoutMs = 60_000
 
 /** Throws for a 404 with an HTML page: it is from a proxy while the platform is down, and does not mean "no data". */
 async function refuseErrorPage(error: unknown): Promise<never> {
-  if (error instanceof ResponseError && error.response.status === 404) refusePage(await error.response.text())
+  if (error instanceof ResponseError && error.response.status === 404) rejectHtmlPage(await error.response.text())
   throw error
 }
 
@@ -104,7 +104,7 @@ export const getErrorStatus = (error: unknown) => (error as Failure | undefined)
 const inconclusiveStatuses = [401, 408, 429]
 
 /** Whether the platform has rejected the request. After other failures, it may have processed the request, and only the reply was lost. */
-export function isRefusal(error: unknown) {
+export function isRejectedRequest(error: unknown) {
   const status = getErrorStatus(error) ?? 0
   return status >= 400 && status < 500 && !inconclusiveStatuses.includes(status)
 }

@@ -3,13 +3,13 @@ import { selectAppFeatures } from '@core/state/store/app'
 import type { AppFeature } from '@core/state/store/features'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createAppAsyncThunk } from '@core/state/store/store'
-import { askPermission, checkPermission, type Facility } from '@device/permission'
+import { askPermission, checkPermission, type DevicePermission } from '@device/permission'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
 export type PermissionKind = 'location' | 'locationAlways' | 'bluetooth' | 'camera' | 'cameraroll' | 'notifications'
 
 /** The device permission for each kind. Bluetooth has none, because the app does not use it. */
-const facilities: Partial<Record<PermissionKind, Facility>> = {
+const facilities: Partial<Record<PermissionKind, DevicePermission>> = {
   location: 'location',
   locationAlways: 'locationAlways',
   camera: 'camera',

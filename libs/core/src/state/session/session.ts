@@ -32,7 +32,7 @@ export type AuthState = {
 }
 
 /** Key of the session in secure storage. */
-export const storedSession = 'persist:auth'
+export const sessionStorageKey = 'persist:auth'
 
 const claimValues = (claim: unknown): unknown[] => {
   if (typeof claim === 'string') return claim.split(/[\s,]+/).filter(Boolean)

@@ -1,12 +1,12 @@
 import { report } from '@core/state/store/analytics'
 import { describeFailure } from '@core/state/store/describeFailure'
-import { giveUpUnread } from '@core/state/store/secureEntry'
+import { replaceUnreadableEntry } from '@core/state/store/secureEntry'
 import { createAppAsyncThunk } from '@core/state/store/store'
-import type { PreparedSignIn, Provider, SignInAnswer } from '@device/signIn'
+import type { PreparedSignIn, Provider, SignInResult } from '@device/signIn'
 import { exchangeCode } from '@device/tokens'
 import { syncClockWithToken } from './accessToken'
 import { redirectUri } from './redirectUri'
-import { type AuthModel, storedSession } from './session'
+import { type AuthModel, sessionStorageKey } from './session'
 
 type Exchange = { discovery: Provider; code: string; codeVerifier: string }
 
@@ -32,7 +32,7 @@ export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel;
       })
       console.log('[auth][exchange] Token exchange succeeded and persisted')
       syncClockWithToken(tokens.accessToken, expiresIn)
-      await giveUpUnread(storedSession)
+      await replaceUnreadableEntry(sessionStorageKey)
       const token = { ...tokens, scope: tokens.scope ?? '', issuedAt: issuedAt * 1000, expiresIn: (issuedAt + expiresIn) * 1000 }
       return { token, authRevision: auth.sessionRevision }
     } catch (error) {
@@ -44,7 +44,7 @@ export const authOidcExchangeCodeAsync = createAppAsyncThunk<{ token: AuthModel;
 
 type Prompt = { request: PreparedSignIn; isSignupFlow: boolean }
 /** "offline": the sign-in page was not opened, and an alert has told the guest why. */
-export type PromptResult = { type: SignInAnswer['type'] | 'offline'; url?: string; code?: string }
+export type PromptResult = { type: SignInResult['type'] | 'offline'; url?: string; code?: string }
 
 /** Shows the sign-in page. Also fulfils if the guest cancels. */
 export const authOidcPromptAsync = createAppAsyncThunk<PromptResult, Prompt>(

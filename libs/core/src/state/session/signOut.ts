@@ -6,7 +6,7 @@ import { revokeToken } from '@device/tokens'
 import { getTokenUserId } from './accessToken'
 import { clearAll, invalidateToken, signedOut } from './authActions'
 import { clearBackgroundAuthStorage } from './backgroundAuth'
-import { compileAuthStatus, storedSession } from './session'
+import { compileAuthStatus, sessionStorageKey } from './session'
 
 /** Returns false if there is no refresh token or endpoint. Rejects if the identity service does. */
 async function revoke({ auth, app }: RootState): Promise<boolean> {
@@ -23,7 +23,7 @@ export const authLogoutAsync = createAppAsyncThunk<boolean, void>('auth/logout',
   const before = getState()
   const { state, mode } = compileAuthStatus(before.auth)
   // remove the stored session first: the guest may close the app as soon as it shows that they are signed out
-  await secureEntry.removeItem(storedSession).catch(warn('stored session'))
+  await secureEntry.removeItem(sessionStorageKey).catch(warn('stored session'))
   dispatch(signedOut())
   dispatch(clearAll())
   await clearBackgroundAuthStorage().catch(warn('background auth storage'))

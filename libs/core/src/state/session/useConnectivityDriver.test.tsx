@@ -102,14 +102,14 @@ test('probes an unreachable platform every 30 seconds until it replies', async (
 
 test('probes again when the app returns to the foreground, but not after unmounting', async () => {
   const { unmount } = await startAndSettle()
-  phone.turn('background')
-  await act(async () => phone.turn('active'))
+  phone.setAppState('background')
+  await act(async () => phone.setAppState('active'))
   expect(probe).toHaveBeenCalledTimes(1)
 
   phone.network = 'online'
   unmount()
-  phone.turn('background')
-  phone.turn('active')
+  phone.setAppState('background')
+  phone.setAppState('active')
   await clock.pass(60_000)
   expect(probe).toHaveBeenCalledTimes(1)
 })

@@ -95,5 +95,5 @@ export const selectAccountProfileLoaded = (state: RootState): boolean => {
 }
 
 export default sliceModule('user', slice.reducer, {
-  allBut: ['isNameUnsaved', 'userLastName', 'userEmail', 'userPhoneNumber', 'accountProfileLoaded'],
+  except: ['isNameUnsaved', 'userLastName', 'userEmail', 'userPhoneNumber', 'accountProfileLoaded'],
 })

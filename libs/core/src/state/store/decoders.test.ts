@@ -1,4 +1,4 @@
-import { type Decoder, listOf, mapOf, orEmpty, recordOf, required, tableOf, text, textOrNumber } from './decoders'
+import { type Decoder, entityStateOf, listOf, mapOf, orEmpty, recordOf, required, text, textOrNumber } from './decoders'
 
 type Ride = { id: string; title?: string; tags?: string[]; more?: { gate?: string } }
 
@@ -21,16 +21,16 @@ test.each<[string, Decoder<unknown>, unknown, unknown]>([
   ['drops invalid values of a map', mapOf(textOrNumber), { one: 1, two: '2', none: {} }, { one: 1, two: '2' }],
   [
     'drops ids without a valid entity',
-    tableOf(ride),
+    entityStateOf(ride),
     { ids: ['gone', 'wheel'], entities: { wheel: whole, gone: null } },
     { ids: ['wheel'], entities: { wheel: whole } },
   ],
-  ['restores missing ids', tableOf(ride), { entities: { wheel: whole } }, { ids: ['wheel'], entities: { wheel: whole } }],
+  ['restores missing ids', entityStateOf(ride), { entities: { wheel: whole } }, { ids: ['wheel'], entities: { wheel: whole } }],
 ])('%s', (_, kind, value, read) => {
   expect(kind(value)).toEqual(read)
 })
 
 test('returns a valid value as the same object, so that it is not stored again', () => {
   const table = { ids: ['wheel'], entities: { wheel: whole } }
-  expect(tableOf(ride)(table)).toBe(table)
+  expect(entityStateOf(ride)(table)).toBe(table)
 })

@@ -13,7 +13,7 @@ export type Decoder<Value> = (value: unknown) => Value | undefined
 
 export const text: Decoder<string> = (value) => (typeof value === 'string' ? value : undefined)
 export const number: Decoder<number> = (value) => (typeof value === 'number' ? value : undefined)
-export const flag: Decoder<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
+export const boolean: Decoder<boolean> = (value) => (typeof value === 'boolean' ? value : undefined)
 /** For values that the platform sends in either type. */
 export const textOrNumber: Decoder<string | number> = (value) => text(value) ?? number(value)
 
@@ -76,7 +76,7 @@ export const mapOf =
     withMembers(value, isRecord(value) ? Object.keys(value) : [], () => decode) as Record<string, Value> | undefined
 
 /** For the state of an entity adapter. Repairs `ids`, so that they match the valid entities. */
-export function tableOf<State extends EntityState<Item, string>, Item = State['entities'][string]>(
+export function entityStateOf<State extends EntityState<Item, string>, Item = State['entities'][string]>(
   item: Decoder<Item>,
   otherMembers: { [Member in keyof Omit<State, 'ids' | 'entities'>]?: Decoder<NonNullable<State[Member]>> } = {},
 ): Decoder<State> {

@@ -1,4 +1,4 @@
-import { worksWhileClosed } from '@device/background'
+import { supportsBackgroundTasks } from '@device/background'
 
 export type AppFeature =
   | 'LOGIN'
@@ -19,7 +19,7 @@ export type AppFeature =
 const backgroundFeatures: AppFeature[] = ['VEVEDEDU']
 
 /** Removes the features that need background location where the app cannot run in the background, as in a browser. */
-export const featuresHere = (features: AppFeature[]) =>
-  worksWhileClosed() ? features : features.filter((feature) => !backgroundFeatures.includes(feature))
+export const supportedFeatures = (features: AppFeature[]) =>
+  supportsBackgroundTasks() ? features : features.filter((feature) => !backgroundFeatures.includes(feature))
 
 export const hasFeature = (flag?: AppFeature, features?: AppFeature[]): boolean => Boolean(flag && features?.includes(flag))

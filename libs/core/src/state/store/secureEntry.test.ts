@@ -1,6 +1,6 @@
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
-import { getItem, giveUpUnread, removeItem, setItem } from './secureEntry'
+import { getItem, removeItem, replaceUnreadableEntry, setItem } from './secureEntry'
 
 const key = 'persist:auth'
 
@@ -19,17 +19,17 @@ test('moves an entry of an earlier version from plain to secure storage on the f
 
 test('waits for a restarted phone to be unlocked', async () => {
   phone.secrets.set(key, 'session')
-  phone.turn('background')
+  phone.setAppState('background')
   phone.failStorage('read')
   const read = jest.fn()
   const reading = getItem(key).then(read)
   await clock.pass(0)
-  phone.turn('inactive')
+  phone.setAppState('inactive')
   await clock.pass(0)
   expect(read).not.toHaveBeenCalled()
 
   phone.failingStorage = null
-  phone.turn('active')
+  phone.setAppState('active')
   await reading
   expect(read).toHaveBeenCalledWith('session')
   await setItem(key, 'next')
@@ -51,7 +51,7 @@ test('does not overwrite an unreadable entry until it is readable again', async 
 
 test.each([
   ['it is still unreadable after 5 seconds', () => clock.pass(5000)],
-  ['the guest signs in', () => giveUpUnread(key)],
+  ['the guest signs in', () => replaceUnreadableEntry(key)],
   ['the guest signs out', () => removeItem(key).then(() => setItem(key, 'latest'))],
 ])('overwrites an unreadable entry when %s', async (_, happens) => {
   phone.secrets.set(key, 'garbled')

@@ -20,13 +20,13 @@ export async function removeSecureEntry(key: string): Promise<void> {
 const unreadable = new Map<string, string | undefined>()
 
 /** Whether the entry exists but could not be read. The slice then started empty, although the stored state may still be valid. */
-export const isUnread = (key: string) => unreadable.has(key)
+export const isUnreadable = (key: string) => unreadable.has(key)
 
 /** Entries that are preloaded before the store reads them. */
 const preloaded = new Map<string, Promise<string | null>>()
 
 /** Preloads an entry while the store is still being created, because secure storage is slow to open. */
-export function readAhead(key: string) {
+export function preloadSecureEntry(key: string) {
   const entry = readSecureEntry(key)
   // the store handles the failure when it reads the entry
   entry.catch(() => {})
@@ -72,11 +72,11 @@ const retryDelayMs = 5000
 /** If an unlocked phone fails twice, it will always fail. */
 async function retryRead(key: string) {
   await whenActive()
-  await readSecureEntry(key).catch(() => giveUpUnread(key))
+  await readSecureEntry(key).catch(() => replaceUnreadableEntry(key))
 }
 
 /** Replaces an unreadable entry with the latest value. */
-export async function giveUpUnread(key: string): Promise<void> {
+export async function replaceUnreadableEntry(key: string): Promise<void> {
   const latest = unreadable.get(key)
   unreadable.delete(key)
   if (latest !== undefined) await secureStore.setItem(key, latest)

@@ -23,7 +23,7 @@ type PersistOptions<State> = {
   /** storage key, after the prefix "persist:"; defaults to the slice's name */
   key?: string
   only?: Field<State>[]
-  allBut?: Field<State>[]
+  except?: Field<State>[]
   /** in the phone's secure storage instead of plain storage */
   secure?: boolean
   /** for a large `venueDataMap`: each venue has its own storage entry, written when the app is idle */
@@ -54,7 +54,7 @@ export function sliceModule<State>(
   init?: () => void,
 ): SliceModule<State> {
   const isPersisted = (field: string) =>
-    options.only ? options.only.includes(field as Field<State>) : !options.allBut?.includes(field as Field<State>)
+    options.only ? options.only.includes(field as Field<State>) : !options.except?.includes(field as Field<State>)
 
   // drops fields that earlier versions of the app persisted and this one does not
   const pickPersisted = (restored: object | undefined) =>
@@ -67,7 +67,7 @@ export function sliceModule<State>(
       storage: options.byVenue ? createVenueStorage() : createFieldStorage(options.secure ? secureEntry : keyValue),
       ...withoutSerialising,
       whitelist: options.only,
-      blacklist: options.allBut,
+      blacklist: options.except,
       version: options.version,
       migrate: async (restored, version) =>
         validate(pickPersisted(options.migrate ? await options.migrate(restored, version) : restored)) as typeof restored,

@@ -119,7 +119,7 @@ test('shows an error until the guest tries again', async () => {
   await waitUntil('the second upload has been sent', () => received.length === 2)
   await clock.pass(120_000)
   await sending
-  expect(selectDebugUploadError(store.getState())).toBe('No answer within 120000 ms')
+  expect(selectDebugUploadError(store.getState())).toBe('No response within 120000 ms')
 
   const { store: other } = await startApp({ platform })
   await other.dispatch(uploadDebugBundleAsync())

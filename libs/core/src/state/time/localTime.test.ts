@@ -10,7 +10,7 @@ test.each([
   ['Asia/Tokyo', false, '12:05 AM', '2026/7/5'],
   ['Asia/Tokyo', true, '00:05', '2026/7/5'],
 ])('formats a time in %s (metric: %s) as %s on %s', (zone, metric, time, date) => {
-  clock.travelTo(zone)
+  clock.setTimeZone(zone)
   phone.region = { metric }
   const moment = Date.parse('2026-07-04T15:05:00Z')
   expect([getLocalizedTimeFromTimestamp(moment), getLocalizedDate(moment)]).toEqual([time, date])
@@ -23,7 +23,7 @@ test.each([
   ['Asia/Tokyo', '2026-07-04T14:59:59Z', '2026/7/4'],
   ['Asia/Tokyo', '2026-07-05T15:00:00Z', '2026/7/6'],
 ])('in %s, %s is %s', (zone, moment, day) => {
-  clock.travelTo(zone)
+  clock.setTimeZone(zone)
   clock.set('2026-07-05T14:59:00Z')
   expect(getFormattedDateOrToday(Date.parse(moment))).toBe(day)
 })

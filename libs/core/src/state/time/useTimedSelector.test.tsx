@@ -109,7 +109,7 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
   ],
   ['a ticket for yesterday moves to the expired ones', { drawn: <Tickets />, before: /tickets: 1/, after: /expired: 1/ }],
 ])('after midnight, on a screen that stays open, %s', async (_, { prepare, drawn, before, after }) => {
-  clock.travelTo('America/Denver')
+  clock.setTimeZone('America/Denver')
   clock.set('2026-07-04T23:55')
   phone.network = 'offline'
   phone.stored.set(CAR_FINDER_STORAGE_KEY, JSON.stringify({ latitude: 48.5, longitude: -3.25, timeSaved: Date.now() }))

@@ -4,7 +4,7 @@ import { Path, Svg } from 'react-native-svg'
 import { CodeText } from './CodeText'
 import { code128 } from './code128'
 import { fixedColours } from './fixedColours'
-import { sharpEdges, wholePixels } from './wholePixels'
+import { pixelAlignedWidth, sharpEdges } from './pixelAlignedWidth'
 
 /** Blank margin on either side, in narrow bars. Scanners need ten. */
 const quietZone = 10
@@ -33,7 +33,7 @@ export function PelvaneBarcode({ value = '', format = 'CODE128', height = 100 }:
   const widths = format === 'CODE128' ? code128(value) : null
   if (!widths) return <CodeText value={value} />
   const { path, fullWidth } = drawBars(widths)
-  const width = wholePixels(availableWidth, fullWidth) * fullWidth
+  const width = pixelAlignedWidth(availableWidth, fullWidth) * fullWidth
   return (
     <View
       accessible

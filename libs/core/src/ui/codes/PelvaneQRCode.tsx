@@ -2,8 +2,8 @@ import { View } from 'react-native'
 import { Path, Svg } from 'react-native-svg'
 import { CodeText } from './CodeText'
 import { fixedColours } from './fixedColours'
+import { pixelAlignedWidth, sharpEdges } from './pixelAlignedWidth'
 import { qrMatrix } from './qrMatrix'
-import { sharpEdges, wholePixels } from './wholePixels'
 
 /** Blank margin around the code, in squares. Scanners need it. */
 const quietZone = 3
@@ -20,7 +20,7 @@ export function PelvaneQRCode({ value, size = 180, color = '#000000', background
   const matrix = qrMatrix(value)
   if (!matrix) return <CodeText value={value} />
   const squares = matrix.flatMap((row, y) => row.map((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : '')))
-  const square = wholePixels(size, matrix.length)
+  const square = pixelAlignedWidth(size, matrix.length)
   const side = square * matrix.length
   return (
     <View

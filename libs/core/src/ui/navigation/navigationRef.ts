@@ -28,7 +28,7 @@ export function getCurrentRouteKey(): string {
 type Root = 'BrandStack' | 'Onboarding' | 'MainTabs'
 
 /** Preloads the next root screen behind the visible one. */
-export function prepareRoot(name: Root) {
+export function preloadRoot(name: Root) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.preload(name))
 }
 
@@ -38,7 +38,7 @@ function isPrepared(name: Root) {
 }
 
 /** Replaces the whole navigation state with this root, at its first screen unless a state is given. */
-export function showRoot(name: Root, state?: PartialState<NavigationState>) {
+export function replaceRoot(name: Root, state?: PartialState<NavigationState>) {
   if (!navigationRef.isReady()) return
   if (!state && isPrepared(name)) navigationRef.dispatch(StackActions.replace(name))
   else navigationRef.reset({ index: 0, routes: [{ name, state }] })

@@ -1,6 +1,6 @@
 import type { BrandRoutes } from '@core/frame/stacks/BrandStackNavigator'
 import { getInitialStackScreenName } from './getInitialStackScreenName'
-import { navigationRef, showRoot } from './navigationRef'
+import { navigationRef, replaceRoot } from './navigationRef'
 import type { RootRoutes, ScreenTarget, TabStacks } from './routes'
 
 /** State of a tab's stack with the target on top. The tab's first screen is below it, so that the guest can go back. */
@@ -28,7 +28,7 @@ export function openInTabs<Tab extends keyof TabStacks>(tab: Tab, target?: Scree
 
 /** Replaces all screens with new tabs, at the venue's first screen unless a target is given. */
 export function openInNewTabs<Tab extends keyof TabStacks>(tab?: Tab, target?: ScreenTarget<TabStacks[Tab]>) {
-  showRoot('MainTabs', tab && { routes: [{ name: tab, state: target && stackWith(tab, target) }] })
+  replaceRoot('MainTabs', tab && { routes: [{ name: tab, state: target && stackWith(tab, target) }] })
 }
 
 /**
@@ -37,5 +37,5 @@ export function openInNewTabs<Tab extends keyof TabStacks>(tab?: Tab, target?: S
  */
 export function openAtBrandLevel(target?: ScreenTarget<BrandRoutes>, cameFrom?: string) {
   const venueSelector = { name: 'BrandVenueSelector', params: cameFrom ? { cameFrom, tab: activeTab() } : undefined }
-  showRoot('BrandStack', target && { routes: [venueSelector, { name: target.screen, params: target.params }] })
+  replaceRoot('BrandStack', target && { routes: [venueSelector, { name: target.screen, params: target.params }] })
 }

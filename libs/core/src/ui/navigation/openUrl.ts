@@ -1,6 +1,6 @@
 import { Colours } from '@core/brand/flatColours'
 import { canOpen, openBrowser, openExternal } from '@device/external'
-import { isWebAddress } from '@widgets/isWebAddress'
+import { isWebUrl } from '@widgets/isWebUrl'
 import { appendUtmParamsToExternalUrl } from './campaignParameters'
 
 /** Web hosts whose profile pages open in a separate app, with the start of that app's links. */
@@ -32,8 +32,8 @@ export async function inAppBrowserOpenLink(address: string): Promise<void> {
 export async function openUrl(address: string): Promise<void> {
   try {
     const target = checkIfWebOrSocial(address)
-    if (!isWebAddress(target) && (await openExternal(target))) return
-    if (isWebAddress(address)) await inAppBrowserOpenLink(address)
+    if (!isWebUrl(target) && (await openExternal(target))) return
+    if (isWebUrl(address)) await inAppBrowserOpenLink(address)
   } catch {
     // do not log the error: it contains the address, which may include a secret
     console.error('Cannot open an invalid web address')

@@ -1,6 +1,6 @@
 import { ZuCoreComponentsProvider } from '@core/brand/components'
 import { clock } from '@testing/clock'
-import { moved } from '@testing/finger'
+import { touchMove } from '@testing/touchMove'
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { PromoBannerScreenHeader } from './PromoBannerScreenHeader'
@@ -61,15 +61,15 @@ test.each([
   const handle = () => screen.getByTestId('sheet-handle').props
   const half = [start[0], start[1] + way / 2]
   const end = [start[0], start[1] + way]
-  await act(async () => handle().onStartShouldSetResponderCapture(moved([0, 0], [0, 0], 0, 0)))
-  const first = moved([0, 0], start, 0, 10)
+  await act(async () => handle().onStartShouldSetResponderCapture(touchMove([0, 0], [0, 0], 0, 0)))
+  const first = touchMove([0, 0], start, 0, 10)
   if (handle().onMoveShouldSetResponderCapture(first)) {
     await act(async () => handle().onResponderGrant(first))
-    await act(async () => handle().onResponderMove(moved(start, half, 10, ms / 2)))
+    await act(async () => handle().onResponderMove(touchMove(start, half, 10, ms / 2)))
     rerender(pageWith('none', 'sheetUp90'))
-    await act(async () => handle().onResponderMove(moved(half, end, 10 + ms / 2, ms / 2)))
+    await act(async () => handle().onResponderMove(touchMove(half, end, 10 + ms / 2, ms / 2)))
     await act(async () => {
-      handle().onResponderRelease(moved(end, end, 10 + ms, 0))
+      handle().onResponderRelease(touchMove(end, end, 10 + ms, 0))
       expect(onGoBack).not.toHaveBeenCalled()
     })
   }

@@ -86,7 +86,7 @@ function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onCl
         backdropColour="rgba(0, 0, 0, 0.35)"
         colour="#FFFFFF"
         handleStyle={{ backgroundColor: '#D1D5DB' }}
-        drag={{ isPull, msToLeave }}
+        drag={{ isDrag, getCloseDurationMs }}
         style={{ height: '90%' }}
       >
         <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>
@@ -96,7 +96,7 @@ function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onCl
 }
 
 /** Ignores horizontal swipes. */
-const isPull = (dx: number, dy: number) => dy > 8 && Math.abs(dx) <= 20
+const isDrag = (dx: number, dy: number) => dy > 8 && Math.abs(dx) <= 20
 
 /** Continues at the speed of the drag, within limits. */
-const msToLeave = (rest: number, speed: number) => Math.max(160, Math.min(280, rest / Math.max(speed, 0.001)))
+const getCloseDurationMs = (rest: number, speed: number) => Math.max(160, Math.min(280, rest / Math.max(speed, 0.001)))

@@ -4,8 +4,8 @@ import { isApplinkUrl } from '@core/ui/navigation/applinkUrl'
 import { appendUtmParamsToExternalUrl } from '@core/ui/navigation/campaignParameters'
 import { openExternal } from '@device/external'
 import { appAddress } from '@device/links'
-import { Page, pagesAreWatched } from '@device/page'
-import { isWebAddress } from '@widgets/isWebAddress'
+import { canControlForeignPages, Page } from '@device/page'
+import { isWebUrl } from '@widgets/isWebUrl'
 import { Loader } from '@widgets/Loader'
 import { onReconnect } from '@widgets/onReconnect'
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
@@ -14,12 +14,12 @@ import { FailedPage } from './FailedPage'
 import { ForeignPageBar } from './ForeignPageBar'
 import {
   GEO_LOCATION_OVERRIDE_SCRIPT,
-  onSite,
   type PageInsets,
   type PagePosition,
+  positionScript,
+  runOnlyOnSite,
   SAFE_AREA_INSETS_OVERRIDE_SCRIPT,
-  tellPosition,
-  tellSafeAreaInsets,
+  safeAreaInsetsScript,
 } from './pageScripts'
 
 type ZuWebviewProps = {
@@ -47,13 +47,13 @@ type ZuWebviewProps = {
   injectedJavaScript?: string
 }
 
-const pageAt = (source = '') => (isWebAddress(source) && URL.canParse(source) ? appendUtmParamsToExternalUrl(source, 'Webview') : undefined)
+const pageAt = (source = '') => (isWebUrl(source) && URL.canParse(source) ? appendUtmParamsToExternalUrl(source, 'Webview') : undefined)
 
 /** Opens phone, text message and email links outside. The web view cannot load them and would show an error. */
 const openContactLink = (address: string) => /^(tel|sms|mailto):/i.test(address) && openExternal(address)
 
 /** Whether the page belongs to another site in a browser, which reports neither its navigation nor its load errors. */
-const isUnobservable = (page: string) => !pagesAreWatched && new URL(page).origin !== new URL(appAddress('')).origin
+const isUnobservable = (page: string) => !canControlForeignPages && new URL(page).origin !== new URL(appAddress('')).origin
 
 /** Shows a web page inside the app. All screens with web pages use this component. */
 export function ZuWebview({ source, enableGeoLocationPassthrough = false, ...props }: ZuWebviewProps) {
@@ -110,12 +110,12 @@ function PageInView({
   const retry = useEffectEvent(() => onRetry(address.current))
   useEffect(() => (outcome === 'failed' ? onReconnect(retry) : undefined), [outcome])
 
-  useScriptInPage(view, loads, locatedSite && position && onSite(locatedSite, tellPosition(position)))
-  useScriptInPage(view, loads, safeAreaInsets && tellSafeAreaInsets(safeAreaInsets))
+  useScriptInPage(view, loads, locatedSite && position && runOnlyOnSite(locatedSite, positionScript(position)))
+  useScriptInPage(view, loads, safeAreaInsets && safeAreaInsetsScript(safeAreaInsets))
   useScriptInPage(view, loads, injectedJavaScript)
   const startScripts = [
     ...(safeAreaInsets ? [SAFE_AREA_INSETS_OVERRIDE_SCRIPT] : []),
-    ...(locatedSite ? [onSite(locatedSite, GEO_LOCATION_OVERRIDE_SCRIPT)] : []),
+    ...(locatedSite ? [runOnlyOnSite(locatedSite, GEO_LOCATION_OVERRIDE_SCRIPT)] : []),
   ]
   const startScript = startScripts.join('\n') || undefined
 
@@ -127,7 +127,7 @@ function PageInView({
     }
     // an app link looks like a web address, but has no web page
     const opensInApp = !maintainFrame && isApplinkUrl(next)
-    const canShow = !opensInApp && (isWebAddress(next) || next === 'about:blank')
+    const canShow = !opensInApp && (isWebUrl(next) || next === 'about:blank')
     // redirects during the first load open elsewhere; iOS also asks about the first page itself
     const staysHere = maintainFrame || next === page || next === 'about:blank' || !loading
     if (canShow && staysHere) return true
@@ -159,7 +159,7 @@ function PageInView({
           scriptAfter={startScript}
           allow={allow}
           onAddress={(now) => {
-            if (isWebAddress(now)) address.current = now
+            if (isWebUrl(now)) address.current = now
             onNavigationUrl?.(now)
           }}
           onLoad={handleLoad}

@@ -1,6 +1,6 @@
 import { runInNewContext } from 'node:vm'
 import { delay } from '@device/delay'
-import { GEO_LOCATION_OVERRIDE_SCRIPT, SAFE_AREA_INSETS_OVERRIDE_SCRIPT, tellPosition, tellSafeAreaInsets } from './pageScripts'
+import { GEO_LOCATION_OVERRIDE_SCRIPT, positionScript, SAFE_AREA_INSETS_OVERRIDE_SCRIPT, safeAreaInsetsScript } from './pageScripts'
 
 const here = { latitude: 48.5, longitude: -3.25 }
 const there = { latitude: 49, longitude: 2, accuracy: 30 }
@@ -36,14 +36,14 @@ test("a page gets the app's positions until they become unavailable", async () =
   const watch = (who: string) => `navigator.geolocation.watchPosition(got('${who}'), got('${who}'))`
 
   expect(await listen(`${ask}; ${watch('watch')}; ${watch('gone')}; navigator.geolocation.clearWatch(2)`)).toEqual([])
-  expect(await listen(tellPosition(here))).toEqual(['once 48.5 ±10', 'watch 48.5 ±10'])
-  expect(await listen(tellPosition(there))).toEqual(['watch 49 ±30'])
+  expect(await listen(positionScript(here))).toEqual(['once 48.5 ±10', 'watch 48.5 ±10'])
+  expect(await listen(positionScript(there))).toEqual(['watch 49 ±30'])
   expect(await listen(`${ask}; ${watch('second')}`)).toEqual(['once 49 ±30', 'second 49 ±30'])
 
-  expect(await listen(tellPosition('UNAVAILABLE'))).toEqual(['watch Position unavailable', 'second Position unavailable'])
-  expect(await listen(tellPosition(here))).toEqual([])
+  expect(await listen(positionScript('UNAVAILABLE'))).toEqual(['watch Position unavailable', 'second Position unavailable'])
+  expect(await listen(positionScript(here))).toEqual([])
   expect(await listen(`${ask}; navigator.geolocation.getCurrentPosition(got('careless'))`)).toEqual(['once Position unavailable'])
-  expect(run(tellPosition(here))).toBe(true)
+  expect(run(positionScript(here))).toBe(true)
 })
 
 test('a page is notified of the safe area insets and can read them later', () => {
@@ -54,7 +54,7 @@ test('a page is notified of the safe area insets and can read them later', () =>
   const received: unknown[] = []
   page.addEventListener('zusafeareainsetschange', (event) => received.push((event as CustomEvent).detail))
   const insets = { top: 47, right: 0, bottom: 34, left: 0 }
-  run(tellSafeAreaInsets(insets))
+  run(safeAreaInsetsScript(insets))
   run(SAFE_AREA_INSETS_OVERRIDE_SCRIPT)
   expect(received).toEqual([insets])
   expect(run('window.__zuSafeAreaInsets')).toEqual(insets)

@@ -79,14 +79,14 @@ export const SAFE_AREA_INSETS_OVERRIDE_SCRIPT = `(function () {
 })();true;`
 
 /** Runs the script only on this site, given as an origin. */
-export const onSite = (site: string, script: string) => `if (location.origin === ${JSON.stringify(site)}) { ${script} };true;`
+export const runOnlyOnSite = (site: string, script: string) => `if (location.origin === ${JSON.stringify(site)}) { ${script} };true;`
 
 const call = (name: string, ...values: (number | null)[]) => `window.${name}(${JSON.stringify(values).slice(1, -1)});true;`
 
 /** `accuracy` in metres. */
 export type PagePosition = { latitude: number; longitude: number; accuracy?: number | null } | 'UNAVAILABLE'
 
-export const tellPosition = (position: PagePosition) =>
+export const positionScript = (position: PagePosition) =>
   position === 'UNAVAILABLE'
     ? call('__ZuSetGeolocationUnavailable')
     : call('__ZuUpdateGeolocation', position.latitude, position.longitude, position.accuracy ?? null)
@@ -94,4 +94,4 @@ export const tellPosition = (position: PagePosition) =>
 /** In points. */
 export type PageInsets = { top: number; right: number; bottom: number; left: number }
 
-export const tellSafeAreaInsets = ({ top, right, bottom, left }: PageInsets) => call('__ZuSetSafeAreaInsets', top, right, bottom, left)
+export const safeAreaInsetsScript = ({ top, right, bottom, left }: PageInsets) => call('__ZuSetSafeAreaInsets', top, right, bottom, left)

@@ -30,10 +30,10 @@ beforeEach(async () => {
 
 test('uploads the centre of a photo, scaled down to a small square', async () => {
   await choosePhoto()
-  expect(phone.cuts).toEqual([
+  expect(phone.crops).toEqual([
     { crop: { originX: 0, originY: 504, width: 3024, height: 3024 }, size: { width: 400, height: 400 }, quality: 0.6 },
   ])
-  await waitUntil('the upload has started', () => server.asked.some(({ method }) => method === 'PUT'))
+  await waitUntil('the upload has started', () => server.requests.some(({ method }) => method === 'PUT'))
   expect(screen.getByText('Uploading…')).toBeOnTheScreen()
   answerUpload(204)
   await waitUntil('the guest sees the result', () => phone.alerts.length)
@@ -44,7 +44,7 @@ test('uploads the centre of a photo, scaled down to a small square', async () =>
 
 test('a late upload result does not close a photo picker that was opened since', async () => {
   await choosePhoto()
-  await waitUntil('the upload has started', () => server.asked.some(({ method }) => method === 'PUT'))
+  await waitUntil('the upload has started', () => server.requests.some(({ method }) => method === 'PUT'))
   fireEvent(screen.getByLabelText('Take photo'), 'accessibilityEscape')
   await clock.pass(500)
   expect(screen.queryByText('Uploading…')).toBeNull()

@@ -18,7 +18,7 @@ import { useMirvWalletEntitlements } from '../useMirvWalletEntitlements'
 import type { WalletRecord } from '../walletRecord'
 import type { EntitlementLanePager } from './EntitlementLanePager'
 import { headerTop } from './headerTop'
-import { turnMs } from './LaneFooter'
+import { flipDurationMs } from './LaneFooter'
 
 /** Full-screen wallet cards: swipe vertically for the next stack, horizontally through a stack of equal passes. */
 export function EntitlementDetailsScreen() {
@@ -45,7 +45,14 @@ export function EntitlementDetailsScreen() {
           <EntitlementFlipToggle flipped={flipped} onPress={() => turnTo(!flipped)} />
         )}
       </View>
-      <SnapRow isUpright pageWidth={height} initialPage={params.lane} isStill={flipped} onGlide={turnBack} onRest={setLane}>
+      <SnapRow
+        isVertical
+        pageWidth={height}
+        initialPage={params.lane}
+        isScrollDisabled={flipped}
+        onRelease={turnBack}
+        onScrollEnd={setLane}
+      >
         {params.lanes.map((ids, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the lanes never change
           <Fragment key={`lane-${index}`}>
@@ -93,7 +100,7 @@ function useFlip() {
     if (isBack.current === back) return
     isBack.current = back
     setFlipped(back)
-    animateTo(flip, back ? 1 : 0, isReduced ? 0 : turnMs).start()
+    animateTo(flip, back ? 1 : 0, isReduced ? 0 : flipDurationMs).start()
   }
   return { flip, flipped, turnTo, turnBack: () => turnTo(false) }
 }

@@ -48,8 +48,8 @@ export function EntitlementFlipCard({
       {entitlement && (
         <View className={slot.flipContainer()}>
           <FlipView
-            turn={flip}
-            isTurned={flipped}
+            progress={flip}
+            isFlipped={flipped}
             style={{ flex: 1 }}
             front={<View className={slot.flipFace()}>{front}</View>}
             back={<View className={slot.flipFace()}>{EntitlementCardBack && <EntitlementCardBack entitlement={entitlement} />}</View>}

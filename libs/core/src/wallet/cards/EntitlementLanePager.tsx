@@ -60,9 +60,9 @@ export function EntitlementLanePager({
 
   return (
     <View className={slot.lane()} style={{ width, height, backgroundColor: surface }}>
-      <LaneBackground picture={background} className={slot.backgroundImage()} />
+      <LaneBackground image={background} className={slot.backgroundImage()} />
       <View className={slot.pagerArea()} style={{ paddingTop: headerTop(top) + 44 }}>
-        <SnapRow pageWidth={width} initialPage={initialIndex} onGlide={onMomentumScrollBegin} onRest={setPage}>
+        <SnapRow pageWidth={width} initialPage={initialIndex} onRelease={onMomentumScrollBegin} onScrollEnd={setPage}>
           {entitlements.map((entitlement, index) => (
             <Fragment key={entitlement?.id ?? `empty-${index}`}>
               {Math.abs(index - page) <= renderedNeighbours && EntitlementFlipCard && (

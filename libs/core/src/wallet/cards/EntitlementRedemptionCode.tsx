@@ -47,7 +47,7 @@ export function EntitlementRedemptionCode({ code, qrSize, barcodeHeight, codeFor
   )
   return (
     <Pressable accessibilityRole="button" accessibilityLabel={isText ? 'Show barcode' : 'Show barcode number'} onPress={turnOver}>
-      <FlipView turn={turn} isTurned={isText} perspective={1000} front={<View className="items-center">{image}</View>} back={text} />
+      <FlipView progress={turn} isFlipped={isText} perspective={1000} front={<View className="items-center">{image}</View>} back={text} />
     </Pressable>
   )
 }

@@ -2,11 +2,11 @@ import { Hills } from '@widgets/Hills'
 import { Image, type ImageSourcePropType } from 'react-native'
 import { Circle, Svg } from 'react-native-svg'
 
-type LaneBackgroundProps = { picture?: ImageSourcePropType; className: string }
+type LaneBackgroundProps = { image?: ImageSourcePropType; className: string }
 
 /** The image behind a card, or a default drawing of two soft circles over hills. */
-export function LaneBackground({ picture, className }: LaneBackgroundProps) {
-  if (picture) return <Image source={picture} resizeMode="cover" className={className} style={{ width: '100%', height: '100%' }} />
+export function LaneBackground({ image, className }: LaneBackgroundProps) {
+  if (image) return <Image source={image} resizeMode="cover" className={className} style={{ width: '100%', height: '100%' }} />
   return (
     <>
       {/* fixed size: circles that scale with the screen would be cut off at the bottom of this box */}

@@ -4,7 +4,7 @@ import { Animated, View } from 'react-native'
 import type { FlipProps } from './EntitlementFlipCard'
 
 /** Duration of the card flip, and of the footer that collapses with it. */
-export const turnMs = 450
+export const flipDurationMs = 450
 
 /** The area below a card. It collapses while the back is shown, because the back needs more room than the front. */
 export function LaneFooter({ flip, flipped, className, children }: PropsWithChildren<FlipProps & { className: string }>) {
@@ -13,7 +13,11 @@ export function LaneFooter({ flip, flipped, className, children }: PropsWithChil
   // `flip` uses the native driver on phones, which cannot animate heights
   const [expansion] = useState(() => new Animated.Value(1))
   useEffect(() => {
-    const animation = Animated.timing(expansion, { toValue: flipped ? 0 : 1, duration: isReduced ? 0 : turnMs, useNativeDriver: false })
+    const animation = Animated.timing(expansion, {
+      toValue: flipped ? 0 : 1,
+      duration: isReduced ? 0 : flipDurationMs,
+      useNativeDriver: false,
+    })
     animation.start()
     return () => animation.stop()
   }, [flipped, isReduced, expansion])

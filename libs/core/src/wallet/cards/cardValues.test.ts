@@ -36,7 +36,7 @@ test.each([
 const span = (start?: string, end?: string, isEvent = false) => record({ validity: { dateSpan: { start, end }, isEvent } })
 
 describe.each(['America/Denver', 'Asia/Tokyo'])('on a phone in %s', (zone) => {
-  beforeEach(() => clock.travelTo(zone))
+  beforeEach(() => clock.setTimeZone(zone))
 
   test('formats a calendar day as written, and an instant as the day at the venue', () => {
     expect(['2023-03-05', ' 2023-03-05T23:30:00-05:00', '2023-13-05', 'soon', ''].map(formatDate)).toEqual([

@@ -17,10 +17,10 @@ export type ClaimStepProps = {
   onBack?: () => void
 }
 
-type ClaimFrameProps = PropsWithChildren<ClaimStepProps & { titleId: string; footer?: ReactNode; isFilled?: boolean }>
+type ClaimFrameProps = PropsWithChildren<ClaimStepProps & { titleId: string; footer?: ReactNode; fillsHeight?: boolean }>
 
 /** The layout of a step: header, content and footer with buttons. */
-export function ClaimFrame({ titleId, colours, onClose, onBack, footer, isFilled = false, children }: ClaimFrameProps) {
+export function ClaimFrame({ titleId, colours, onClose, onBack, footer, fillsHeight = false, children }: ClaimFrameProps) {
   const { headerBackground = '#000000', closeIcon = '#FFFFFF' } = colours
   return (
     <View className="flex-1" style={{ backgroundColor: colours.background }}>
@@ -43,7 +43,7 @@ export function ClaimFrame({ titleId, colours, onClose, onBack, footer, isFilled
           />
         </View>
       </View>
-      {isFilled ? (
+      {fillsHeight ? (
         <View className="flex-1">{children}</View>
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 px-6 py-6">

@@ -26,7 +26,7 @@ function noticesOn(surface?: string) {
 export function ScanBarcodeStep({ onDetected, ...step }: ClaimStepProps & { onDetected: (text: string) => void }) {
   const { background, actionButton } = step.colours
   return (
-    <ClaimFrame {...step} titleId="AddTickets" isFilled>
+    <ClaimFrame {...step} titleId="AddTickets" fillsHeight>
       <CameraGate
         {...noticesOn(background)}
         waitingClassName="flex-1"

@@ -1,5 +1,5 @@
 import type { TicketRegistration } from '../entitlement'
-import { claimOf } from './claimTickets'
+import { buildClaim } from './claimTickets'
 
 type Field = {
   /** the placeholder, which moves above the field once the guest types */
@@ -27,25 +27,25 @@ const byOrder = {
   heading: { element: 'descriptionText', textId: 'EnterOrderNumberAndEmail' },
   text: { element: 'subText', textId: 'AllTicketsWillBeAdded' },
   fields: [order, email],
-  claim: ([orderId = '', address = ''], appUserId) => claimOf.orderAndEmail(orderId, address, appUserId),
+  claim: ([orderId = '', address = ''], appUserId) => buildClaim.orderAndEmail(orderId, address, appUserId),
 } satisfies ClaimForm
 
 export const claimForms = {
   orderAndEmail: byOrder,
   /** without the id of this install: the tickets belong to the account alone */
-  orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', address = '']) => claimOf.orderAndEmail(orderId, address) },
+  orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', address = '']) => buildClaim.orderAndEmail(orderId, address) },
   orderWithNote: { ...byOrder, noteId: 'OrderLinkedToAnotherAccountNote' },
   order: {
     ...byOrder,
     heading: { element: 'descriptionText', textId: 'EnterOrderNumber' },
     fields: [order],
-    claim: ([orderId = ''], appUserId) => claimOf.order(orderId, appUserId),
+    claim: ([orderId = ''], appUserId) => buildClaim.order(orderId, appUserId),
   },
   barcode: {
     titleId: 'AddTickets',
     heading: { element: 'sectionTitle', textId: 'EnterTicketId' },
     text: { element: 'sectionSubText', textId: 'EnterOneTicketId' },
     fields: [{ textId: 'TicketIdPlaceholder', isCode: true }],
-    claim: ([barcode = '']) => claimOf.barcode(barcode),
+    claim: ([barcode = '']) => buildClaim.barcode(barcode),
   },
 } satisfies Record<string, ClaimForm>

@@ -28,7 +28,7 @@ test.each<[TicketingSystem | undefined, ClaimLink, object | undefined, string | 
   // the wallet opens before the alert
   await claimFromLink(store, link, () => void opened.push(phone.alerts[0]?.title))
 
-  expect(server.asked.find(({ url }) => url.endsWith('/registration'))?.body).toEqual(body)
+  expect(server.requests.find(({ url }) => url.endsWith('/registration'))?.body).toEqual(body)
   expect(phone.alerts[0]?.title).toBe(told)
   expect(opened).toEqual(body ? [undefined] : [])
 })
@@ -44,6 +44,6 @@ test('sends one claim if a link is pressed twice', async () => {
   const { store } = await startApp({ baseUrl: server.origin, systemOfRecord: 'BREVANT' })
   const press = () => claimFromLink(store, withEmail, () => {})
   await Promise.all([press(), press()])
-  expect(server.asked.filter(({ url }) => url.endsWith('/registration'))).toHaveLength(1)
+  expect(server.requests.filter(({ url }) => url.endsWith('/registration'))).toHaveLength(1)
   expect(phone.alerts).toHaveLength(1)
 })

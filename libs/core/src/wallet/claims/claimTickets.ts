@@ -10,7 +10,7 @@ import { registerEntitlementsAsync, type TicketRegistration } from '../entitleme
 const installUser = (appUserId?: string) => (appUserId ? { user: { appUserId } } : {})
 
 /** Request bodies for the different kinds of claims. */
-export const claimOf = {
+export const buildClaim = {
   order: (orderId: string, appUserId?: string): TicketRegistration => ({ orderId, ...installUser(appUserId) }),
   orderAndEmail: (orderId: string, orderEmail: string, appUserId?: string): TicketRegistration => ({
     orderEmail,
@@ -41,13 +41,13 @@ export async function claimTickets(dispatch: AppDispatch, registration: TicketRe
 
 export type ClaimLink = { id: string; email?: string }
 
-const byOrderAndEmail = ({ id, email }: ClaimLink) => (email ? claimOf.orderAndEmail(id, email) : undefined)
+const byOrderAndEmail = ({ id, email }: ClaimLink) => (email ? buildClaim.orderAndEmail(id, email) : undefined)
 
 /** How to read a claim link, by ticketing system. Undefined means that the link is invalid. */
 const linkClaims: Record<TicketingSystem, (link: ClaimLink, appUserId?: string) => TicketRegistration | undefined> = {
   Kelvora: byOrderAndEmail,
-  Dunmere: ({ id }, appUserId) => claimOf.order(id, appUserId),
-  BREVANT: (link) => byOrderAndEmail(link) ?? claimOf.barcode(link.id),
+  Dunmere: ({ id }, appUserId) => buildClaim.order(id, appUserId),
+  BREVANT: (link) => byOrderAndEmail(link) ?? buildClaim.barcode(link.id),
   Tolva: byOrderAndEmail,
 }
 

@@ -68,11 +68,11 @@ export function WalletCards({ blocks, collapsed, onToggle, showValidity, touches
   )
 }
 
-function Card({ card: { face, items }, showValidity, onPress }: { card: WalletCard; showValidity: boolean; onPress: () => void }) {
+function Card({ card: { kind, items }, showValidity, onPress }: { card: WalletCard; showValidity: boolean; onPress: () => void }) {
   const MirvSessionCard = useZuComponents('MirvSessionCard')
   const MirvOneshotCard = useZuComponents('MirvOneshotCard')
   const [first] = items
-  if (face === 'session') return MirvSessionCard && <MirvSessionCard entitlements={items} onPress={onPress} />
-  if (face === 'oneshot') return MirvOneshotCard && <MirvOneshotCard entitlements={items} onPress={onPress} />
+  if (kind === 'session') return MirvSessionCard && <MirvSessionCard entitlements={items} onPress={onPress} />
+  if (kind === 'oneshot') return MirvOneshotCard && <MirvOneshotCard entitlements={items} onPress={onPress} />
   return first && <TicketCard entitlement={first} stackCount={items.length} showValidity={showValidity} onPress={onPress} />
 }

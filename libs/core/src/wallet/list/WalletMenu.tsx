@@ -20,17 +20,17 @@ declare module '@core/brand/componentSlots' {
 export function WalletMenu(look: Look<typeof walletMenuColours, typeof walletMenuVariants>) {
   const { colours, slot } = useLook(look, walletMenuColours, walletMenuVariants)
   const { menuVisible, closeMenu, onMenuHidden } = useTicketsAndVouchersContext()
-  const { isDrawn, opacity } = useFade(menuVisible, { inMs: 120, outMs: 120 })
+  const { isRendered, opacity } = useFade(menuVisible, { inMs: 120, outMs: 120 })
   const { top } = useSafeAreaInsets()
 
   const wasDrawn = useRef(false)
   const notifyHidden = useEffectEvent(onMenuHidden)
   useEffect(() => {
-    if (wasDrawn.current && !isDrawn) notifyHidden()
-    wasDrawn.current = isDrawn
-  }, [isDrawn])
+    if (wasDrawn.current && !isRendered) notifyHidden()
+    wasDrawn.current = isRendered
+  }, [isRendered])
 
-  if (!isDrawn) return null
+  if (!isRendered) return null
   const place = {
     top: top + 46,
     backgroundColor: colours.panelBackground,

@@ -2,26 +2,26 @@ import { isTandriOneshotRow, isTandriSessionRow } from '../tandriRows'
 import type { WalletRecord } from '../walletRecord'
 
 /** A card for one record, or for a stack of records with the first on top. */
-export type WalletCard = { key: string; face: 'ticket' | 'oneshot' | 'session'; items: WalletRecord[] }
+export type WalletCard = { key: string; kind: 'ticket' | 'oneshot' | 'session'; items: WalletRecord[] }
 
 /** A collapsible group of cards. `labelTextId` takes precedence over `label`. */
 export type WalletBlock = { key: string; label?: string; labelTextId?: string; count: number; cards: WalletCard[] }
 
 export const ONESHOT_ROW_KEY = 'tandri-oneshots'
 
-function cardKindOf(record: WalletRecord): WalletCard['face'] {
+function cardKindOf(record: WalletRecord): WalletCard['kind'] {
   if (isTandriOneshotRow(record)) return 'oneshot'
   return isTandriSessionRow(record) ? 'session' : 'ticket'
 }
 
-const cardOf = (record: WalletRecord): WalletCard => ({ key: record.id, face: cardKindOf(record), items: [record] })
+const cardOf = (record: WalletRecord): WalletCard => ({ key: record.id, kind: cardKindOf(record), items: [record] })
 
 /** One card per record, but a single one for all one-shot reservations, at the position of the first. */
 export function buildListCards(records: WalletRecord[]): WalletCard[] {
   const items = records.filter(isTandriOneshotRow)
   return records.flatMap((record): WalletCard[] => {
     if (!isTandriOneshotRow(record)) return [cardOf(record)]
-    return record === items[0] ? [{ key: ONESHOT_ROW_KEY, face: 'oneshot', items }] : []
+    return record === items[0] ? [{ key: ONESHOT_ROW_KEY, kind: 'oneshot', items }] : []
   })
 }
 
@@ -53,7 +53,7 @@ const stackKeyOf = ({ productId, validity }: WalletRecord) =>
 
 /** Stacks passes for the same product and dates. */
 const stacksOf = (records: WalletRecord[]): WalletCard[] =>
-  [...groupByKey(records, stackKeyOf)].map(([key, items]): WalletCard => ({ key, face: cardKindOf(items[0]!), items }))
+  [...groupByKey(records, stackKeyOf)].map(([key, items]): WalletCard => ({ key, kind: cardKindOf(items[0]!), items }))
 
 export const buildWalletGroups = (records: WalletRecord[], grouping: Grouping): WalletBlock[] =>
   [...groupByKey(records, (record) => groupOf(record, grouping).key).values()].map((items) => ({
@@ -73,7 +73,7 @@ export function buildEntitlementSections(records: WalletRecord[], activatedIds: 
   return Object.entries(sections).flatMap(([key, labelTextId]) => {
     const items = members.get(key)
     if (!items) return []
-    const cards: WalletCard[] = key === 'activeBundle' ? [{ key, face: 'session', items }] : items.map(cardOf)
+    const cards: WalletCard[] = key === 'activeBundle' ? [{ key, kind: 'session', items }] : items.map(cardOf)
     return [{ key, labelTextId, count: items.length, cards }]
   })
 }

@@ -3,7 +3,7 @@ import { lazyCore } from '@core/brand/coreComponents'
 import { BirthdayPicker } from '@core/profile/birthday/BirthdayPicker'
 import { birthdayGiven, sendBirthdayAsync } from '@core/state/guest/birthday'
 import { selectBirthdayTag } from '@core/state/guest/userPreferences'
-import { giveUserName } from '@core/state/session/accountProfile'
+import { saveUserName } from '@core/state/session/accountProfile'
 import { useAppSelector, useAppStore } from '@core/state/store/store'
 import { ZuText } from '@core/ui/ZuText'
 import { ZuTextInput } from '@core/ui/ZuTextInput'
@@ -13,7 +13,7 @@ import defaultImage from '../../../assets/onboarding/onboarding_name.webp'
 import type { OnboardingStep } from '../onboardingStep'
 
 // bundled with this step: the chunk with all components may load later, and the field would appear after its title
-lazyCore.give({ ZuTextInput })
+lazyCore.provide({ ZuTextInput })
 
 /** Asks for the guest's name and birthday. */
 export function useNameStep(imagePath: ImageSourcePropType = defaultImage): OnboardingStep {
@@ -61,7 +61,7 @@ export function useNameStep(imagePath: ImageSourcePropType = defaultImage): Onbo
     buttonText: 'Continue',
     buttonInactive: true,
     async onContinue(name = '') {
-      giveUserName(store, name)
+      saveUserName(store, name)
       // the guest may have signed in meanwhile to an account that has a birthday
       if (!hasChosenBirthday.current || selectBirthdayTag(store.getState())) return
       store.dispatch(birthdayGiven(`${month}-${day}`))

@@ -17,11 +17,11 @@ const saveTimeoutMs = 4000
 
 /** Asks for the guest's preferences. The questions load during the earlier steps. */
 export function usePreferencesStep(imagePath: ImageSourcePropType = defaultImage): OnboardingStep {
-  const { init, read, handleSave, isComplete, ...questionnaire } = usePreferencesModalLogic()
+  const { init, reload, handleSave, isComplete, ...questionnaire } = usePreferencesModalLogic()
   const venueId = useAppSelector(selectActiveVenueId)
   const hasSession = useAppSelector(selectCanLoadInitialContent)
-  // runs again after an expired session is renewed: `read` keeps the answers
-  const loadQuestions = useEffectEvent(read)
+  // runs again after an expired session is renewed: `reload` keeps the answers
+  const loadQuestions = useEffectEvent(reload)
   useEffect(() => {
     if (hasSession) loadQuestions()
   }, [hasSession])

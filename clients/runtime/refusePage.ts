@@ -1,7 +1,0 @@
-/**
- * Throws if a response is a web page. Captive portals and maintenance pages reply to every request with one. Taken for a real response, it
- * could delete the guest's data, or report success for a request that never arrived.
- */
-export function refusePage(text: string) {
-  if (text.trimStart().startsWith('<')) throw new Error('A page came in place of the answer')
-}

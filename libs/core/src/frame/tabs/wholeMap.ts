@@ -1,4 +1,0 @@
-import type { TabRoutes } from '@core/ui/navigation/routes'
-
-/** Opens the map, and clears the point and category that it showed last. */
-export const wholeMap: TabRoutes['Map'] = { screen: 'MapScreen', params: { poiId: undefined, category: undefined }, pop: true }

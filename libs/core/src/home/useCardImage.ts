@@ -1,0 +1,16 @@
+import { useBlobImageFile } from '@core/state/content/useBlob'
+import { isWebUrl } from '@widgets/isWebUrl'
+import { useState } from 'react'
+
+/**
+ * Returns a card's image from local storage, so that it also shows offline. Until it is downloaded, returns the previous image or
+ * `builtIn`, which is bundled with the app.
+ */
+export function useCardImage(address?: string | null, builtIn?: string): string | undefined {
+  const isRemote = isWebUrl(address)
+  const stored = useBlobImageFile(isRemote ? (address ?? undefined) : undefined, true) as { uri: string } | undefined
+  const image = isRemote ? stored?.uri : (address ?? undefined)
+  const [last, setLast] = useState(image ?? builtIn)
+  if (image && image !== last) setLast(image)
+  return image ?? (address ? last : undefined)
+}

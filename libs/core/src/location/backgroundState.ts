@@ -1,0 +1,18 @@
+import { uuid } from '@device/random'
+import type { BackgroundInterval } from './backgroundInterval'
+
+type Run = {
+  /** prefix for the log lines of one process */
+  tag: string
+  interval?: BackgroundInterval
+  /** timestamp in ms */
+  recalculatedAt: number
+  hasLoggedMissingAuth: boolean
+}
+
+const createState = (tag: string): Run => ({ tag, interval: undefined, recalculatedAt: 0, hasLoggedMissingAuth: false })
+
+/** State of the background tasks while the process lives. */
+export const backgroundState = createState('unregistered')
+
+export const resetBackgroundState = () => Object.assign(backgroundState, createState(uuid()))

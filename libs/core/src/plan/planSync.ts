@@ -1,0 +1,89 @@
+import type { RootState } from '@core/frame/start/createAppStore'
+import { selectVenueId } from '@core/state/content/venueSelection'
+import { selectAuthMode, selectAuthUserId } from '@core/state/session/auth'
+import { foreground } from '@core/state/store/app'
+import { startAppListening } from '@core/state/store/listeners'
+import { retries } from '@core/state/store/retries'
+import { isRestored, sliceModule } from '@core/state/store/sliceModule'
+import type { StoreApi } from '@core/state/store/store'
+import { mergePlanScopes, planOpened, planReducer, setActivePlanScope, setAnonymousUserId, syncPlanWithUserDataServiceAsync } from './plan'
+import { getPlanBucket, partsOfScope } from './planBuckets'
+import { isEdited } from './planEdits'
+import { getPlanSteps, type PlanFacts, type PlanMemory, type PlanStep } from './planSteps'
+import { migratePersistedPlanState } from './restoredPlans'
+
+function factsOf(state: RootState): PlanFacts {
+  const isAnonymous = selectAuthMode(state) === 'anonymous'
+  return {
+    userId: selectAuthUserId(state),
+    isAnonymous,
+    canSave: !isAnonymous && Boolean(state.auth.token?.accessToken),
+    venueId: selectVenueId(state),
+    plan: state.plan,
+  }
+}
+
+const watched = ({ auth, plan, venueSelection }: RootState) => [auth, plan, venueSelection]
+
+/** Syncs plans with the platform. Runs once for the whole app, so that edits from any screen are written, and only once. */
+function startPlanSync() {
+  let memory: PlanMemory = { sent: {} }
+  const timers = new Map<string, ReturnType<typeof setTimeout>>()
+  const queued = new Set<string>()
+  let lastSync: Promise<unknown> = Promise.resolve()
+
+  function runSteps(api: StoreApi, hasReturned: boolean) {
+    const outcome = getPlanSteps(factsOf(api.getState()), memory, hasReturned)
+    // set this before running the steps: each changes the state and calls this function again
+    memory = outcome.memory
+    for (const step of outcome.steps) runStep(api, step)
+  }
+
+  function runStep(api: StoreApi, step: PlanStep) {
+    if (step.kind === 'activate') api.dispatch(setActivePlanScope(step.scopeKey))
+    else if (step.kind === 'merge') api.dispatch(mergePlanScopes(step))
+    else if (step.kind === 'remember') api.dispatch(setAnonymousUserId(step.anonymousUserId))
+    else if (!step.delayMs) sync(api, step.scopeKey)
+    else {
+      clearTimeout(timers.get(step.scopeKey))
+      timers.set(step.scopeKey, setTimeout(syncEdits, step.delayMs, api, step.scopeKey))
+    }
+  }
+
+  function syncEdits(api: StoreApi, scopeKey: string) {
+    // an earlier sync may have included these edits
+    if (isEdited(getPlanBucket(api.getState().plan, scopeKey))) sync(api, scopeKey)
+  }
+
+  /** Runs syncs one after another: an older request that arrives last would overwrite a newer one. */
+  function sync(api: StoreApi, scopeKey: string) {
+    if (queued.has(scopeKey)) return
+    queued.add(scopeKey)
+    lastSync = lastSync.then(async () => {
+      queued.delete(scopeKey)
+      // the owner has signed out: their edits are written when they return
+      if (partsOfScope(scopeKey)?.userId !== selectAuthUserId(api.getState())) return
+      const result = await api.dispatch(syncPlanWithUserDataServiceAsync({ scopeKey }))
+      if (syncPlanWithUserDataServiceAsync.fulfilled.match(result)) retries.cancel(`plan ${scopeKey}`)
+      else retries.schedule(`plan ${scopeKey}`, () => sync(api, scopeKey))
+    })
+  }
+
+  const isOpened = (action: unknown) => planOpened.match(action) || foreground.match(action)
+
+  startAppListening({
+    // wait for the session too: without it, the guest's plan would seem to be empty
+    predicate: (action, after, before) =>
+      isRestored(after.auth) &&
+      isRestored(after.plan) &&
+      (isOpened(action) || watched(after).some((member, index) => member !== watched(before)[index])),
+    effect: (action, { dispatch, getState }) => runSteps({ dispatch, getState }, isOpened(action)),
+  })
+}
+
+export default sliceModule(
+  'plan',
+  planReducer,
+  { except: ['isLoading', 'isSyncing', 'error'], version: 1, migrate: migratePersistedPlanState },
+  startPlanSync,
+)

@@ -1,0 +1,14 @@
+import { PixelRatio } from 'react-native'
+
+/**
+ * Returns the width of one bar when `bars` of them share the available width. It is a whole number of device pixels, because scanners
+ * cannot read bars with blurred edges.
+ */
+export function pixelAlignedWidth(availableWidth: number, bars: number): number {
+  const density = PixelRatio.get()
+  // with fewer pixels than bars, blurred edges cannot be avoided
+  return Math.floor((availableWidth * density) / bars) / density || availableWidth / bars
+}
+
+/** SVG props for these bars: browsers may place them between two pixels. The types of react-native-svg lack this web-only prop. */
+export const sharpEdges = { shapeRendering: 'crispEdges' } as object

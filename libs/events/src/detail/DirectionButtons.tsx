@@ -1,0 +1,19 @@
+import { MapPinIcon } from 'phosphor-react-native/src/icons/MapPin'
+import { PersonSimpleWalkIcon } from 'phosphor-react-native/src/icons/PersonSimpleWalk'
+import { RoundButton } from './RoundButton'
+
+type DirectionButtonsProps = {
+  size: number
+  background: string
+  colour: string
+  onLocatePress?: () => void
+  onWalkingRoutePress?: () => void
+}
+
+/** Buttons for the place on the map and the walking route to it. */
+export const DirectionButtons = ({ onLocatePress, onWalkingRoutePress, ...look }: DirectionButtonsProps) => (
+  <>
+    {onLocatePress && <RoundButton {...look} label="View on map" Icon={MapPinIcon} onPress={onLocatePress} />}
+    {onWalkingRoutePress && <RoundButton {...look} label="Walking route" Icon={PersonSimpleWalkIcon} onPress={onWalkingRoutePress} />}
+  </>
+)

@@ -1,0 +1,59 @@
+import { RemoteImage } from '@widgets/RemoteImage'
+import { StyleSheet, View } from 'react-native'
+import { AddToCalendarPill } from '../calendar/AddToCalendarPill'
+import { fullSizeImageUrl, mainImages } from '../eventImages'
+import { DirectionButtons } from './DirectionButtons'
+import type { EventPage } from './EventCmpProps'
+import { EventImageCmp } from './EventImageCmp'
+
+/** Callbacks for directions to the first place of the event, if the host offers them. */
+function directionCallbacks({ event, showDirectionsButton = true, isInVenue, onLocatePress, onWalkingRoutePress }: EventPage) {
+  const poiId = event.associatedPois?.find(({ id }) => id)?.id
+  if (!poiId || !showDirectionsButton) return {}
+  return {
+    onLocatePress: onLocatePress && (() => onLocatePress(event, poiId)),
+    onWalkingRoutePress: isInVenue && onWalkingRoutePress ? () => onWalkingRoutePress(event, poiId) : undefined,
+  }
+}
+
+/** The images at the top of the page, with the action buttons on their bottom edge. */
+export function EventImages(page: EventPage) {
+  const { event, colours, textStyles, headerActions, onAddToCalendar, venueName, imageTopInset = 0 } = page
+  const { secondary, canvas, primary, primaryText, secondaryText } = colours
+  const images = mainImages(event)
+  if (!images.length) return null
+  const directions = directionCallbacks(page)
+  const hasCluster = Boolean(onAddToCalendar || headerActions)
+  return (
+    // the buttons overlap the text below
+    <View style={{ zIndex: 1 }}>
+      {imageTopInset > 0 && (
+        <View style={{ height: imageTopInset, overflow: 'hidden', backgroundColor: primary, pointerEvents: 'none' }}>
+          <RemoteImage source={fullSizeImageUrl(images[0])} style={StyleSheet.absoluteFill} />
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: primary, opacity: 0.55 }]} />
+        </View>
+      )}
+      <EventImageCmp images={images} activeDotColor={secondary} inActiveDotColor={secondaryText} {...(hasCluster ? {} : directions)} />
+      {hasCluster && (
+        <View style={styles.cluster}>
+          {headerActions ?? (
+            <>
+              <AddToCalendarPill
+                {...{ event, venueName, onAddToCalendar, textStyles }}
+                buttonBg={secondary}
+                buttonFg={canvas}
+                pillBg={canvas}
+                pillFg={primaryText}
+              />
+              <DirectionButtons {...directions} size={44} background={secondary} colour={canvas} />
+            </>
+          )}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cluster: { position: 'absolute', right: 16, bottom: -22, flexDirection: 'row', gap: 8 },
+})

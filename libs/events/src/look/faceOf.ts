@@ -1,4 +1,0 @@
-import type { TextStyle } from 'react-native'
-
-/** The font of a style, without its size. */
-export const faceOf = ({ fontFamily, fontWeight }: TextStyle): TextStyle => ({ fontFamily, fontWeight })

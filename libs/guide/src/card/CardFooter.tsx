@@ -1,0 +1,79 @@
+import { ScalableText } from '@widgets/ScalableText'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CachedImage } from '../images/CachedImage'
+import { Pill } from '../look/Pill'
+import type { PoiColours } from '../look/PoiColours'
+import type { PoiTextStyles } from '../look/PoiTextStyles'
+import { Tooltip } from '../look/Tooltip'
+import { useResponsiveLayout } from '../look/useResponsiveLayout'
+import type { TipboardPoi } from '../records/TipboardPoi'
+import { attributeChips } from './attributeChips'
+import { chipsThatFit } from './chipsThatFit'
+import { useTextWidths } from './useTextWidths'
+
+const gap = 12
+const pillPadding = 12
+
+type CardFooterProps = {
+  id: string
+  poi: TipboardPoi
+  /** shown at the right edge: the wait time or the next show */
+  pill?: { label: string; bg: string; fg: string } | null
+  colours: PoiColours
+  text: PoiTextStyles
+}
+
+/** The attributes of a place, as many as fit beside the pill. A count such as "+3" stands for the rest. */
+export function CardFooter({ id, poi, pill, colours, text }: CardFooterProps) {
+  const { isWide } = useResponsiveLayout()
+  // a recycled row keeps this width, which saves a second layout
+  const [footWidth, setFootWidth] = useState(0)
+  const chips = attributeChips(poi)
+  const iconSize = isWide ? 24 : 18
+  const style = isWide ? { ...text.caption, fontSize: 13 } : text.caption
+  const { widths, copies } = useTextWidths([pill?.label ?? '', ...chips.map(({ value }) => value)], style)
+
+  const [pillWidth, ...valueWidths] = widths
+  const isMeasured = footWidth > 0 && pillWidth !== undefined && valueWidths.every((width) => width !== undefined)
+  const room = footWidth - (pill ? (pillWidth ?? 0) + 2 * pillPadding + gap : 0)
+  const chipWidths = isMeasured ? valueWidths.map((width) => iconSize + 4 + width) : []
+  // the icon and about four letters: a chip with less of its value is useless
+  const [firstWidth = 0] = valueWidths
+  const minFirstWidth = iconSize + 4 + (4 * firstWidth) / (chips[0]?.value.length ?? 1)
+  const { count, hasPill } = chipsThatFit(chipWidths, room, minFirstWidth)
+  return (
+    <View id={id} style={styles.foot} onLayout={({ nativeEvent: { layout } }) => layout.width && setFootWidth(layout.width)}>
+      {copies}
+      <View style={styles.chips}>
+        {chips.slice(0, count).map(({ key, icon, label, value }) => (
+          <View key={key} style={[styles.chip, count === 1 && styles.shrinking]}>
+            <Tooltip label={label}>
+              <CachedImage uri={icon} fit="contain" tintColor={colours.primaryText} style={{ width: iconSize, height: iconSize }} />
+            </Tooltip>
+            <ScalableText numberOfLines={1} style={[style, styles.shrinking, { color: colours.secondaryText }]}>
+              {value}
+            </ScalableText>
+          </View>
+        ))}
+        {hasPill && (
+          <View style={[styles.rest, { backgroundColor: colours.pillBgGray }]}>
+            <ScalableText maxFontSizeMultiplier={0} style={[text.caption, styles.restCount, { color: colours.pillTextGray }]}>
+              +{chips.length - count}
+            </ScalableText>
+          </View>
+        )}
+      </View>
+      {pill && <Pill {...pill} text={text} textStyle={isWide ? { fontSize: 13 } : undefined} style={{ paddingHorizontal: pillPadding }} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  foot: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap },
+  chips: { flex: 1, flexDirection: 'row', alignItems: 'center', gap },
+  chip: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  shrinking: { flexShrink: 1 },
+  rest: { paddingHorizontal: 8, paddingVertical: 1, borderRadius: 100 },
+  restCount: { fontSize: 11 },
+})

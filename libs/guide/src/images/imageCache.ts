@@ -1,0 +1,47 @@
+import { Image } from 'expo-image'
+import { resetLoadSlots, takeLoadSlot } from './loadSlots'
+
+/** How long a failed image is not requested again. */
+const retryDelayMs = 30_000
+
+const loaded = new Set<string>()
+/** the time of the last failure, by URL */
+const failedAt = new Map<string, number>()
+
+export const isUriCached = (uri: string) => loaded.has(uri)
+
+export const isDead = (uri: string) => Date.now() - (failedAt.get(uri) ?? Number.NEGATIVE_INFINITY) <= retryDelayMs
+
+/** Small icons load quickly, so they need no slot and no placeholder. */
+export const isSmallIconUri = (uri: string) => /\/(global-icons|fit-in\/(40x40|64x64))\//.test(uri)
+
+export function rememberLoaded(uri: string) {
+  loaded.add(uri)
+  failedAt.delete(uri)
+}
+
+export function rememberDead(uri: string) {
+  failedAt.set(uri, Date.now())
+}
+
+export function forgetDead(uri: string) {
+  failedAt.delete(uri)
+}
+
+/** Loads images that will soon be visible. Failed ones are requested again when they are visible. */
+export function prefetchCachedImages(uris: (string | null | undefined)[]): void {
+  for (const uri of new Set(uris)) {
+    if (!uri || isUriCached(uri) || isDead(uri)) continue
+    const release = takeLoadSlot(async () => {
+      const isLoaded = await Image.prefetch(uri).catch(() => false)
+      if (isLoaded) rememberLoaded(uri)
+      release()
+    })
+  }
+}
+
+export function _resetCachedImageState() {
+  loaded.clear()
+  failedAt.clear()
+  resetLoadSlots()
+}

@@ -1,8 +1,0 @@
-import { withZuComponentOverrides } from '@core/index'
-import type { ComponentType } from 'react'
-
-/** Returns the component with some colours replaced. They override those that a caller passes. */
-export const recoloured = <Props extends { zuColour?: { default: object } }>(
-  Component: ComponentType<Props>,
-  own: NonNullable<Props['zuColour']>['default'],
-) => withZuComponentOverrides(Component, { zuColour: { default: own } } as Partial<Props>)

@@ -1,2 +1,0 @@
-/** Whether the text is an absolute URL, not a path or any other word. */
-export const isWebAddress = (text?: string | null): boolean => /^https?:\/\//i.test(text ?? '')

@@ -1,0 +1,22 @@
+import { venueId } from './platformData'
+
+/** State that is restored when the app reloads the page. */
+type Kept = { view?: { center: [number, number]; zoom: number }; open?: string; isFiltered?: boolean }
+
+const key = `map-${venueId}`
+
+export function savedState(): Kept {
+  try {
+    return JSON.parse(localStorage.getItem(key) ?? '{}')
+  } catch {
+    return {}
+  }
+}
+
+export function saveState(changes: Kept) {
+  try {
+    localStorage.setItem(key, JSON.stringify({ ...savedState(), ...changes }))
+  } catch {
+    // without storage, only this state is lost
+  }
+}
