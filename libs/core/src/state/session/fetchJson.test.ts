@@ -42,7 +42,7 @@ test.each([
 })
 
 test('rejects an HTML page in place of a JSON reply', async () => {
-  await expect(getData(`${server.origin}/hotspot`)).rejects.toThrow('A page came')
+  await expect(getData(`${server.origin}/hotspot`)).rejects.toThrow('HTML page')
 })
 
 test('sends the body as JSON, and lets callers override the headers', async () => {
