@@ -60,12 +60,12 @@ export function skipOnboarding() {
 }
 
 /** Delays matching requests until the returned function is called. */
-export async function hold(page: Page, addresses: string | RegExp) {
+export async function hold(page: Page, urls: string | RegExp) {
   let release = () => {}
   const released = new Promise<void>((resolve) => {
     release = resolve
   })
-  await page.route(addresses, async (route) => {
+  await page.route(urls, async (route) => {
     await released
     await route.continue().catch(() => {})
   })

@@ -19,7 +19,7 @@ async function leaveByGoingBack(page: Page) {
 
 test('going back retraces tabs and menus, and leaves the app only from the park selection', async ({ page }) => {
   await page.goto('/')
-  const address = page.url()
+  const url = page.url()
 
   const steps = [
     { press: [], shows: chooser(page) },
@@ -33,12 +33,12 @@ test('going back retraces tabs and menus, and leaves the app only from the park 
   for (const { press, shows } of steps) {
     for (const name of press) await page.getByRole('button', { name, exact: true }).click()
     await expect(shows).toBeVisible()
-    expect(page.url()).toBe(address)
+    expect(page.url()).toBe(url)
   }
   for (const { shows } of steps.slice(0, -1).reverse()) {
     await page.goBack()
     await expect(shows).toBeVisible()
-    expect(page.url()).toBe(address)
+    expect(page.url()).toBe(url)
   }
   await leaveByGoingBack(page)
 })

@@ -17,11 +17,11 @@ const maxExtraFrames = 6
 /** Test data: Marivel with a thousand places. */
 function crowdedPark() {
   const venueId = 'ZANO_MV'
-  const addresses = { platform: baseUrl, shop: '' }
+  const baseUrls = { platform: baseUrl, shop: '' }
   process.env.MANY_PLACES = '1'
-  const { content: pois } = points(venueId, addresses)
+  const { content: pois } = points(venueId, baseUrls)
   delete process.env.MANY_PLACES
-  const { events = [], schedules = [] } = eventCalendar(venueId, addresses)
+  const { events = [], schedules = [] } = eventCalendar(venueId, baseUrls)
   const withShows = events.map((event) => ({ ...event, schedules: schedules.filter(({ eventId }) => eventId === event.id) }))
   return { pois, events: withShows, config: { groupBy: 'displayCategories.label' } }
 }

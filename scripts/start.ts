@@ -2,9 +2,9 @@ import { spawn } from 'node:child_process'
 import { setTimeout as delay } from 'node:timers/promises'
 
 const port = 8081
-const address = `http://localhost:${port}`
+const url = `http://localhost:${port}`
 
-const isRunning = () => fetch(address).then(Boolean, () => false)
+const isRunning = () => fetch(url).then(Boolean, () => false)
 
 const expoSettings = {
   ...process.env,
@@ -17,14 +17,14 @@ const expoSettings = {
 function openBrowser() {
   if (!process.stdout.isTTY || process.env.BROWSER === 'none') return
   const commands: Record<string, string> = { darwin: 'open', win32: 'explorer' }
-  spawn(commands[process.platform] ?? 'xdg-open', [address], { stdio: 'ignore' }).on('error', () => {})
+  spawn(commands[process.platform] ?? 'xdg-open', [url], { stdio: 'ignore' }).on('error', () => {})
 }
 
 async function start() {
   if (await isRunning()) throw new Error(`Port ${port} is in use. Is the app already running?`)
 
   const platform = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
-    env: { ...process.env, DEVELOPMENT_SERVER: address },
+    env: { ...process.env, DEVELOPMENT_SERVER: url },
     stdio: 'inherit',
   })
   const expo = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web', '--localhost', '--port', `${port}`], {
@@ -59,7 +59,7 @@ async function start() {
     isReady = await isRunning()
   }
   if (isReady) {
-    console.log(`The app runs at ${address}. The first page load compiles it, which takes some seconds.`)
+    console.log(`The app runs at ${url}. The first page load compiles it, which takes some seconds.`)
     openBrowser()
   } else if (expo.exitCode) console.error(startOutput)
 }

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
-import { addresses } from './addresses'
+import { baseUrls } from './baseUrls'
 import { guest } from './guest'
 
 type Order = { id: string; oToken: string; cToken: string }
@@ -56,7 +56,7 @@ export const carts = new Hono()
     if (cart.order) return c.json(alreadyPaid, 500)
     if (!c.req.param('part')) return c.json({ id: cart.id, itemQuantity: size(cart) })
     const query = new URLSearchParams({ session_id: randomUUID(), cart_id: cart.id, cart_key: cart.key, venueId: cart.venueId ?? '' })
-    return c.json({ url: `${addresses(c).shop}/checkout?${query}` })
+    return c.json({ url: `${baseUrls(c).shop}/checkout?${query}` })
   })
   .get('/zuvi/v1/order/:oToken/:cToken', guest, (c) => {
     const { oToken, cToken } = c.req.param()
@@ -66,6 +66,6 @@ export const carts = new Hono()
       id: cart.order?.id,
       status: 'PAID',
       items: Object.keys(cart.lines),
-      ticketUrl: `${addresses(c).platform}/pages/tickets`,
+      ticketUrl: `${baseUrls(c).platform}/pages/tickets`,
     })
   })

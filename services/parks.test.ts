@@ -33,9 +33,9 @@ for (const venueId of ['ZANO_ZAL', ...parks.flatMap(({ events }) => Object.keys(
     const text = JSON.stringify([points, categories, calendar])
 
     const pictures = [...text.matchAll(/"src":"(\/[^"]*)"/g)].map(([, src]) => `/images/unsafe/origxorig${src}`)
-    const addresses = text.match(new RegExp(`${platform.origin}[^"]*`, 'g')) ?? []
+    const baseUrls = text.match(new RegExp(`${platform.origin}[^"]*`, 'g')) ?? []
     assert.ok(pictures.length > 0)
-    for (const address of new Set([...pictures, ...addresses])) assert.equal((await get(address)).status, 200, address)
+    for (const address of new Set([...pictures, ...baseUrls])) assert.equal((await get(address)).status, 200, address)
 
     const known = new Set([...points, ...calendar.events].map(({ id }: Identified) => id))
     const named = calendar.events.flatMap(({ associatedPois }: { associatedPois: Identified[] }) => associatedPois.map(({ id }) => id))

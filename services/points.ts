@@ -1,8 +1,8 @@
 import { Hono } from 'hono'
-import { addresses } from './addresses'
+import { baseUrls } from './baseUrls'
 import { pointCategories, points as pointsOf } from './data/points'
 import { guest } from './guest'
 
 export const points = new Hono()
-  .get('/api/v2/pois', guest, (c) => c.json(pointsOf(c.req.query('venueId') ?? '', addresses(c))))
+  .get('/api/v2/pois', guest, (c) => c.json(pointsOf(c.req.query('venueId') ?? '', baseUrls(c))))
   .get('/api/v2/poi-categories', guest, (c) => c.json(pointCategories(c.req.query('venueId') ?? '')))

@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import { addresses } from './addresses'
+import { baseUrls } from './baseUrls'
 import { dayIn, timeIn } from './clock'
 import type { Park, Place } from './data/parks/park'
 import { queueId } from './data/points'
@@ -10,8 +10,8 @@ import { countActivePasses, isLive, isStopped, type Pass, type QueueGuest, queue
 export type QueueVariables = { guestId: string; park: Park; guest: QueueGuest }
 export type QueueContext = Context<{ Variables: QueueVariables }>
 
-export const base = (c: QueueContext) => `${addresses(c).platform}/queue/${c.var.park.id}/v2`
-const imageUrl = (c: QueueContext, { picture }: Place) => `${addresses(c).platform}/media/places/${picture}.jpg`
+export const base = (c: QueueContext) => `${baseUrls(c).platform}/queue/${c.var.park.id}/v2`
+const imageUrl = (c: QueueContext, { picture }: Place) => `${baseUrls(c).platform}/media/places/${picture}.jpg`
 export const today = ({ timeZone }: Park, clock: string) => timeIn(timeZone, dayIn(timeZone, 0), clock)
 
 const guestCountField = { title: 'How many ride?', minimum: 1 }

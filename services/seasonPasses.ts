@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import sharp from 'sharp'
-import { addresses } from './addresses'
+import { baseUrls } from './baseUrls'
 import { guest } from './guest'
 
 /** Uploaded photos by season pass number, newest last. */
@@ -12,7 +12,7 @@ const defaultPhoto = (number: string) => (number.endsWith('-1') ? '/avatars/ZANO
 export const seasonPasses = new Hono()
   .get('/zuvi/v1/season-pass/:number', guest, (c) => {
     const number = c.req.param('number')
-    const { platform } = addresses(c)
+    const { platform } = baseUrls(c)
     const version = photos.get(number)?.length
     if (version) {
       const imageName = `pass-${number}-${version}.jpg`

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { addresses } from './addresses'
+import { baseUrls } from './baseUrls'
 import { venueHours as hoursOf } from './data/venueHours'
 import { guest } from './guest'
 
@@ -7,5 +7,5 @@ const maxDays = 366
 
 export const venueHours = new Hono().get('/api/v2/venues/:venueId/venue-hours', guest, (c) => {
   const count = Math.min(maxDays, Number(c.req.query('days') ?? 1))
-  return c.json(hoursOf(c.req.param('venueId'), count, addresses(c)))
+  return c.json(hoursOf(c.req.param('venueId'), count, baseUrls(c)))
 })

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { addresses } from './addresses'
+import { baseUrls } from './baseUrls'
 import { mapsOf, mapWithId } from './data/maps'
 import { venueRecords } from './data/venues'
 import { guest } from './guest'
@@ -7,11 +7,11 @@ import { guest } from './guest'
 export const venues = new Hono()
   .basePath('/api/v1/public/venues/:venueId')
   .get('/', guest, (c) => {
-    const venue = venueRecords(addresses(c)).find(({ id }) => id === c.req.param('venueId'))
+    const venue = venueRecords(baseUrls(c)).find(({ id }) => id === c.req.param('venueId'))
     return venue ? c.json(venue) : c.notFound()
   })
   .get('/maps', guest, (c) => c.json(mapsOf(c.req.param('venueId') ?? '')))
   .get('/maps/:mapId', guest, (c) => {
-    const map = mapWithId(c.req.param('mapId'), addresses(c))
+    const map = mapWithId(c.req.param('mapId'), baseUrls(c))
     return map ? c.json(map) : c.notFound()
   })

@@ -39,7 +39,7 @@ export function ZanoAvatarSelect({ setValue, baseUrl, zuColour }: ZanoAvatarSele
               return (
                 <AvatarOption
                   key={avatar}
-                  address={getAvatarUrl(avatar)}
+                  url={getAvatarUrl(avatar)}
                   colour={colours.accent}
                   isSelected={isSelected}
                   isTabStop={avatar === (selected ?? zanoAvatars[0])}

@@ -1,7 +1,7 @@
 import type { HomeScreenCard, VenueDescriptor } from '@core/index'
 import { aquenzaVenue } from '../libs/venues/aquenza/venue'
 import { cindoraVenue } from '../libs/venues/cindora/venue'
-import { heroCard, mediaAddress, videoSlide } from '../libs/venues/kit/homeCards'
+import { heroCard, mediaUrl, videoSlide } from '../libs/venues/kit/homeCards'
 import { marivelVenue } from '../libs/venues/marivel/venue'
 import { ombreyVenue } from '../libs/venues/ombrey/venue'
 
@@ -23,7 +23,7 @@ export const brandHomeCards: HomeScreenCard[] = [
     venue_id: { id: venueId },
     background_colour: selectionCard?.backgroundColor,
     description: selectionCard?.description,
-    logo: mediaAddress(`places/${brandId}/${logo}.png`),
-    hero_image: mediaAddress(`venues/${brandId}/hero.png`),
+    logo: mediaUrl(`places/${brandId}/${logo}.png`),
+    hero_image: mediaUrl(`venues/${brandId}/hero.png`),
   })),
 ]

@@ -49,30 +49,30 @@ test('an alert returns the pressed choice, or the cancel choice for Escape', asy
 })
 
 test('opens web addresses in a tab without access to the app, and rejects scripts and unknown schemes', async ({ page, context }) => {
-  const press = async (address: string) => {
+  const press = async (url: string) => {
     await page.evaluate((target) => {
       document.querySelector('button')!.onclick = () => {
         ;(window as { answer?: unknown }).answer = device.external.openExternal(target)
       }
-    }, address)
+    }, url)
     await page.getByRole('button').click()
     return page.evaluate(() => (window as { answer?: unknown }).answer)
   }
 
-  for (const [address, target] of [
+  for (const [url, target] of [
     ['https://example.org/page', 'https://example.org/page'],
     ['geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)', 'https://www.openstreetmap.org/?mlat=48.5&mlon=-3.25#map=17/48.5/-3.25'],
   ] as const) {
     const opened = context.waitForEvent('page')
-    expect(await press(address)).toBe(true)
+    expect(await press(url)).toBe(true)
     const tab = await opened
     await tab.waitForURL(target)
     expect(await tab.evaluate(() => window.opener)).toBeNull()
     await tab.close()
   }
 
-  for (const address of ['javascript:document.title="run"', ' JavaScript:document.title="run"', 'instagram://user', 'nonsense']) {
-    expect(await press(address)).toBe(false)
+  for (const url of ['javascript:document.title="run"', ' JavaScript:document.title="run"', 'instagram://user', 'nonsense']) {
+    expect(await press(url)).toBe(false)
   }
   expect(await page.title()).toBe('')
 })
@@ -120,9 +120,9 @@ test('remembers a granted location permission for Safari, until the guest denies
 test('reports the address of the page, and then each different address after going back', async ({ page }) => {
   await page.evaluate(() => {
     const reported: string[] = []
-    device.links.onLink((address) => reported.push(address))()
-    device.links.onLink((address) => reported.push(address))
-    for (const path of ['/venue', '/venue', '/map']) history.pushState(null, '', device.links.appAddress(path))
+    device.links.onLink((url) => reported.push(url))()
+    device.links.onLink((url) => reported.push(url))
+    for (const path of ['/venue', '/venue', '/map']) history.pushState(null, '', device.links.appUrl(path))
     Object.assign(window, { heard: reported })
   })
   for (let step = 0; step < 3; step++) await page.goBack()

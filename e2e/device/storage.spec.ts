@@ -155,22 +155,22 @@ test('keeps secrets only in memory on a plain http page', async ({ page }) => {
 })
 
 test('shows a downloaded file, and shows it under a new address after a reload', async ({ page }) => {
-  const width = (address: string) =>
+  const width = (url: string) =>
     page.evaluate(async (src) => {
       const image = Object.assign(new Image(), { src })
       await image.decode()
       return image.width
-    }, address)
+    }, url)
 
   await visit(page)
   const { file, headers } = await page.evaluate(() => device.files.download('https://open.test/logo.svg', 'svg'))
   expect(headers['content-type']).toBe('image/svg+xml')
   expect(await width(file)).toBe(3)
 
-  expect(await page.evaluate((now) => device.files.isCurrentAddress(now), file)).toBe(true)
+  expect(await page.evaluate((now) => device.files.isCurrentUrl(now), file)).toBe(true)
 
   await visit(page)
-  expect(await page.evaluate((old) => device.files.isCurrentAddress(old), file)).toBe(false)
+  expect(await page.evaluate((old) => device.files.isCurrentUrl(old), file)).toBe(false)
   expect(await page.evaluate((old) => device.files.fileExists(old), file)).toBe(false)
   const [found] = await page.evaluate(() => device.files.listFiles(device.files.cacheFolder()))
   expect(found?.split('/').pop()).toBe(file.split('/').pop())

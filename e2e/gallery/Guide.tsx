@@ -8,9 +8,9 @@ import { eventCalendar } from '../../services/data/events'
 import { points } from '../../services/data/points'
 
 const { venueId, tipboard = {} } = marivelVenue
-const addresses = { platform: 'http://platform.test', shop: '' }
-const pois = (points(venueId, addresses).content as PoiRecord[]).map(toTipboardPoi([]))
-const { events = [], schedules } = eventCalendar(venueId, addresses)
+const urls = { platform: 'http://platform.test', shop: '' }
+const pois = (points(venueId, urls).content as PoiRecord[]).map(toTipboardPoi([]))
+const { events = [], schedules } = eventCalendar(venueId, urls)
 const shows = events.map((event) => ({ ...event, schedules: schedules?.filter(({ eventId }) => eventId === event.id) })) as TipboardEvent[]
 
 /** The park guide in the colours of the selected brand, at full window width. */

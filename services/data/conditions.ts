@@ -1,4 +1,4 @@
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 
 /** The latest snow report by the staff. Kept in memory. */
 export const snowReport = {
@@ -11,7 +11,7 @@ const degrees = (celsius: number) => ({ celsius, fahrenheit: Math.round(32 + 1.8
 const depth = (cm: number) => ({ cm, in: Math.round(cm / 2.54) })
 
 /** Weather and lift status of the mountain behind the park, on a winter day. */
-export const conditions = ({ platform }: Addresses) => ({
+export const conditions = ({ platform }: BaseUrls) => ({
   currentConditions: {
     currentTemp: degrees(-4),
     lowTemp: degrees(-7),

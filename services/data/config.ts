@@ -1,10 +1,10 @@
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 import { seasonOf } from './seasons'
 
 const park = { show_plan_mode: true, show_events_in_overflow: true, show_multi_select: true, enable_vev_ededu: false }
 const event = { ...park, show_multi_select: false }
 
-export const config = ({ platform }: Addresses) => ({
+export const config = ({ platform }: BaseUrls) => ({
   app_config: {
     enable_login: true,
     enable_account_deletion: true,

@@ -1,5 +1,5 @@
 import type { ContentRecord } from '../../clients/content'
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 import { attributes } from './attributes'
 import { contentImages } from './contentImages'
 import type { ParkEvent } from './parks/park'
@@ -28,7 +28,7 @@ function programme(venueId: string) {
   )
 }
 
-export function events(venueId: string, { platform }: Addresses) {
+export function events(venueId: string, { platform }: BaseUrls) {
   return programme(venueId).map((event) => {
     const page = event.link && `${platform}/pages/${event.link.page}?venueId=${venueId}`
     return {
@@ -46,12 +46,12 @@ export function events(venueId: string, { platform }: Addresses) {
   })
 }
 
-export function eventCalendar(venueId: string, addresses: Addresses): ContentRecord<'EventsSchedulesDto'> {
+export function eventCalendar(venueId: string, baseUrls: BaseUrls): ContentRecord<'EventsSchedulesDto'> {
   const all = programme(venueId)
   const begins = programmeStart(venueId)
   const marked = (mark: 'featured' | 'trending') => all.filter(is(mark)).map(({ id }) => ({ eventId: id }))
   return {
-    events: events(venueId, addresses),
+    events: events(venueId, baseUrls),
     schedules: all.flatMap(({ id, times, timeZone }) =>
       times ? showings(times, timeZone, begins).map((showing) => ({ eventId: id, ...showing })) : [],
     ),

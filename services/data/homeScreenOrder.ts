@@ -1,4 +1,4 @@
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 
 type Card = { collection: string; [member: string]: unknown }
 
@@ -14,7 +14,7 @@ const webcams = { collection: 'webcam_home_cards' }
 const queue = { collection: 'fast_pass_cards' }
 
 /** The home screen cards of each venue. For venues without hero slides, the app shows a bundled image. */
-export function homeScreenOrder({ platform }: Addresses) {
+export function homeScreenOrder({ platform }: BaseUrls) {
   const media = `${platform}/media`
   const pages = `${platform}/pages`
 

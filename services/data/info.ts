@@ -1,4 +1,4 @@
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 import { appLinks } from '../settings'
 
 type Row = { id: string; label: string; leadsTo?: (venueId: string, pages: string) => string }
@@ -29,5 +29,5 @@ const rows: Row[] = [
 /** The rows of the Info tab. Their links are in the venue's details. */
 export const infoRows = () => rows.map(({ id, label }) => ({ id, label }))
 
-export const infoDetails = (venueId: string, { platform }: Addresses) =>
+export const infoDetails = (venueId: string, { platform }: BaseUrls) =>
   rows.flatMap(({ id, leadsTo }) => (leadsTo ? [{ id, description: leadsTo(venueId, `${platform}/pages`) }] : []))

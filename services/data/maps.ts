@@ -1,4 +1,4 @@
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 import { mapGrid } from '../webMap/parkPlan'
 import { parkOf, parks } from './parks/parkOf'
 import { positionIn } from './parks/positionIn'
@@ -11,7 +11,7 @@ const mapId = (venueId: string) => 11 + venueIds.indexOf(venueId)
 export const mapsOf = (venueId: string) =>
   parkOf(venueId) ? [{ mapId: mapId(venueId), default: true, order: 1, title: 'Park map', versions: [] }] : []
 
-export function mapWithId(id: string, { platform }: Addresses) {
+export function mapWithId(id: string, { platform }: BaseUrls) {
   const venueId = venueIds.find((venueId) => String(mapId(venueId)) === id) ?? ''
   const park = parkOf(venueId)
   if (!park) return null

@@ -1,4 +1,4 @@
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 import { appLinks } from '../settings'
 
 const hourMs = 3_600_000
@@ -19,7 +19,7 @@ type Message = {
 }
 
 /** Creates all messages with times relative to now, so that some are always new and one is always about to expire. */
-export function messages({ platform }: Addresses) {
+export function messages({ platform }: BaseUrls) {
   const pages = `${platform}/pages`
   const notes: Message[] = [
     {

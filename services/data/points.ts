@@ -1,5 +1,5 @@
 import type { ContentRecord } from '../../clients/content'
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 import { localTimeIn } from '../clock'
 import { attributes } from './attributes'
 import { contentImages } from './contentImages'
@@ -89,7 +89,7 @@ function extensionsOf(place: Place, park: Park, platform: string) {
   return [{ id: 'internalLegacyCurrentStatus', value: statusOf(place, park) }]
 }
 
-export function points(venueId: string, { platform }: Addresses): ContentRecord<'PagePointOfInterestDto'> {
+export function points(venueId: string, { platform }: BaseUrls): ContentRecord<'PagePointOfInterestDto'> {
   const park = parkOf(venueId)
   if (!park) return { content: [] }
 

@@ -1,4 +1,4 @@
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 
 /** A product. `page` is the name of its page in the shop. */
 type Product = [filter: string, title: string, body: string, drawing: string, page: string, price: number]
@@ -29,7 +29,7 @@ export const shopProducts = Object.fromEntries(
 /** Ombrey has no drawing of a wheel. */
 const existingDrawing = (place: string, drawing: string) => (place === 'ombrey' && drawing === 'wheel' ? 'trees' : drawing)
 
-export function store({ platform, shop }: Addresses) {
+export function store({ platform, shop }: BaseUrls) {
   const category = (id: number, name: string, venueId: string, place: string, wares: Product[]) => ({
     id,
     name,

@@ -1,4 +1,4 @@
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 import { dayIn, timeIn } from '../clock'
 import { parkOf, parks } from './parks/parkOf'
 import { daysOfSeason } from './seasons'
@@ -68,7 +68,7 @@ const calendars: Record<string, Calendar> = {
 const closedDay = 4
 
 /** Opening hours for `count` days from today, in the venue's time zone. */
-export function venueHours(venueId: string, count: number, { platform }: Addresses) {
+export function venueHours(venueId: string, count: number, { platform }: BaseUrls) {
   const { rows, isEvent } = calendars[venueId] ?? { rows: [] }
   const [first, last] = isEvent ? daysOfSeason(venueId) : [0, count]
   const timeZone = parkOf(venueId)?.timeZone ?? 'UTC'

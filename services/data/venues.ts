@@ -1,4 +1,4 @@
-import type { Addresses } from '../addresses'
+import type { BaseUrls } from '../baseUrls'
 import { infoDetails } from './info'
 import { parkOf } from './parks/parkOf'
 
@@ -20,8 +20,8 @@ function parkFieldsOf(venueId: string) {
 const tilesOf = (venueId: string, platform: string) =>
   parkOf(venueId) ? [{ id: 'mapExtra', value: [{ tileUrl: `${platform}/web-map/map_${venueId}.pmtiles` }] }] : []
 
-export function venueRecords(addresses: Addresses) {
-  const { platform } = addresses
+export function venueRecords(baseUrls: BaseUrls) {
+  const { platform } = baseUrls
   const pages = `${platform}/pages`
 
   const visit = (venueAddress: string) => [{ id: 'venueAddress', value: { venueAddress } }]
@@ -90,6 +90,6 @@ export function venueRecords(addresses: Addresses) {
   return records.map((record) => ({
     ...parkFieldsOf(record.id),
     ...record,
-    details: [...record.details, ...infoDetails(record.id, addresses), ...tilesOf(record.id, platform)],
+    details: [...record.details, ...infoDetails(record.id, baseUrls), ...tilesOf(record.id, platform)],
   }))
 }

@@ -13,7 +13,7 @@ type Relocation = { overwrite?: boolean }
 const isFolder = (path: string) => existsSync(path) && statSync(path).isDirectory()
 
 /** Folder addresses end in a slash. */
-const addressOf = (path: string) => pathToFileURL(isFolder(path) ? join(path, '/') : path).href
+const urlOf = (path: string) => pathToFileURL(isFolder(path) ? join(path, '/') : path).href
 
 class FileSystemPath extends SharedObject {
   path: string
@@ -62,15 +62,15 @@ export const files = ({ persisted: { folder }, build }: App) => ({
   FileSystem: expoModule({
     FileSystemFile,
     FileSystemDirectory,
-    cacheDirectory: addressOf(join(folder, 'cache')),
-    documentDirectory: addressOf(join(folder, 'documents')),
-    info(address: string) {
-      const path = fileURLToPath(address)
+    cacheDirectory: urlOf(join(folder, 'cache')),
+    documentDirectory: urlOf(join(folder, 'documents')),
+    info(url: string) {
+      const path = fileURLToPath(url)
       return { exists: existsSync(path), isDirectory: isFolder(path) }
     },
   }),
   ExpoAsset: expoModule({
     // an exported build names its files by their hash
-    downloadAsync: async (_: string, hash: string) => addressOf(join(build, 'assets', hash)),
+    downloadAsync: async (_: string, hash: string) => urlOf(join(build, 'assets', hash)),
   }),
 })

@@ -24,7 +24,7 @@ type Options = {
   /** The folder of an exported build, without bytecode. */
   build: string
   /** Handles the app's requests. */
-  network: (address: string, init: RequestInit) => Promise<Response>
+  network: (url: string, init: RequestInit) => Promise<Response>
   /** Plays the guest on a page that the app opens. Resolves with the address that leads back to the app. */
   visit: (page: string) => Promise<string>
 }
@@ -152,7 +152,7 @@ export function newPhone(options: Options, place: Place) {
       running.setState('active')
     },
     /** Opens a link to the app while it is running. */
-    follow: (address: string) => running?.emitDeviceEvent('url', { url: address }),
+    follow: (url: string) => running?.emitDeviceEvent('url', { url: url }),
     until,
     shows: (text: string) => until(`"${text}" is shown`, (app) => app.shows(text)),
     /** Waits until all animations have ended. */

@@ -12,12 +12,12 @@ export type BundledFile = number | string | { uri: string; width: number; height
 export const builtInFilesAreDownloads: boolean = false
 
 export async function builtInText(group: string, file: string): Promise<string | null> {
-  const address = await builtInAddress(group, file)
-  return address && readText(address)
+  const url = await builtInUrl(group, file)
+  return url && readText(url)
 }
 
 /** Returns the address of the file, which is read-only. */
-export async function builtInAddress(group: string, file: string): Promise<string | null> {
+export async function builtInUrl(group: string, file: string): Promise<string | null> {
   const bundled = bundledFile(group, file)
   if (bundled === undefined) return null
   const { localUri } = await Asset.fromModule(bundled).downloadAsync()

@@ -8,17 +8,17 @@ export type { BundledFile }
 export const builtInFilesAreDownloads: boolean = true
 
 export async function builtInText(group: string, file: string): Promise<string | null> {
-  const address = await builtInAddress(group, file)
-  return address && readText(address)
+  const url = await builtInUrl(group, file)
+  return url && readText(url)
 }
 
-export async function builtInAddress(group: string, file: string): Promise<string | null> {
+export async function builtInUrl(group: string, file: string): Promise<string | null> {
   const bundled = bundledFile(group, file)
   return bundled === undefined ? null : new URL(builtInImage(bundled).uri, location.href).href
 }
 
 /** The address contains a hash of the file. */
-export const builtInVersion = builtInAddress
+export const builtInVersion = builtInUrl
 
 export function builtInImage(image: BundledFile): { uri: string; width: number; height: number } {
   return typeof image === 'object' ? image : { uri: String(image), width: 0, height: 0 }

@@ -2,19 +2,19 @@ import { Platform } from 'react-native'
 import { canOpen, openBrowser, openExternal } from './external'
 
 const mockOpened: string[] = []
-const mockBrowser = { open: (_address: string, _options: object) => Promise.resolve({ type: 'opened' }) as Promise<unknown> }
+const mockBrowser = { open: (_url: string, _options: object) => Promise.resolve({ type: 'opened' }) as Promise<unknown> }
 
 jest.mock('expo-linking', () => ({
-  canOpenURL: (address: string) => (address.startsWith('tel:') ? Promise.reject(new Error('Not listed')) : Promise.resolve(true)),
-  openURL: async (address: string) => {
-    if (address.startsWith('tel:')) throw new Error('No app')
-    mockOpened.push(address)
+  canOpenURL: (url: string) => (url.startsWith('tel:') ? Promise.reject(new Error('Not listed')) : Promise.resolve(true)),
+  openURL: async (url: string) => {
+    if (url.startsWith('tel:')) throw new Error('No app')
+    mockOpened.push(url)
   },
 }))
 jest.mock('expo-web-browser', () => ({
   dismissBrowser: () => Promise.reject(new Error('None is open')),
   getCustomTabsSupportingBrowsersAsync: async () => ({ preferredBrowserPackage: 'org.example.browser', browserPackages: [] }),
-  openBrowserAsync: (address: string, options: object) => mockBrowser.open(address, options),
+  openBrowserAsync: (url: string, options: object) => mockBrowser.open(url, options),
 }))
 
 afterEach(() => jest.restoreAllMocks())
@@ -25,8 +25,8 @@ test.each([
   ['geo:0,0?q=1%20Main%20St', 'maps://?q=1%20Main%20St'],
   ['geo:48.5,-3.25', 'maps://?ll=48.5,-3.25&q=48.5,-3.25'],
   ['mailto:ada@example.org', 'mailto:ada@example.org'],
-])('opens %s on iOS as %s', async (address, opened) => {
-  expect(await openExternal(address)).toBe(true)
+])('opens %s on iOS as %s', async (url, opened) => {
+  expect(await openExternal(url)).toBe(true)
   expect(mockOpened.pop()).toBe(opened)
 })
 

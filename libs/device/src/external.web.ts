@@ -1,4 +1,4 @@
-import { parseGeoAddress } from './geoAddress'
+import { parseGeoUri } from './geoUri'
 
 const isPhone = () => /Mobi/.test(navigator.userAgent)
 
@@ -6,9 +6,9 @@ const isPhone = () => /Mobi/.test(navigator.userAgent)
 const tabProtocols = ['http:', 'https:']
 const appProtocols: Record<string, () => boolean> = { 'mailto:': () => true, 'tel:': isPhone, 'sms:': isPhone }
 
-function toBrowserUrl(address: string): URL | null {
-  const place = parseGeoAddress(address)
-  if (!place) return URL.canParse(address) ? new URL(address) : null
+function toBrowserUrl(url: string): URL | null {
+  const place = parseGeoUri(url)
+  if (!place) return URL.canParse(url) ? new URL(url) : null
   const mapOrigin = 'https://www.openstreetmap.org'
   if ('search' in place) return new URL(`${mapOrigin}/search?query=${place.search}`)
   const [latitude, longitude] = place.point.split(',')
@@ -27,19 +27,19 @@ function openTab(url: URL): boolean {
   return tab !== null
 }
 
-export const canOpen = async (address: string) => canOpenNow(toBrowserUrl(address))
+export const canOpen = async (url: string) => canOpenNow(toBrowserUrl(url))
 
-export async function openExternal(address: string): Promise<boolean> {
-  const url = toBrowserUrl(address)
-  if (!canOpenNow(url)) return false
-  if (tabProtocols.includes(url.protocol)) return openTab(url)
-  location.assign(url)
+export async function openExternal(url: string): Promise<boolean> {
+  const parsed = toBrowserUrl(url)
+  if (!canOpenNow(parsed)) return false
+  if (tabProtocols.includes(parsed.protocol)) return openTab(parsed)
+  location.assign(parsed)
   return true
 }
 
-export async function openBrowser(address: string): Promise<boolean> {
-  const url = toBrowserUrl(address)
-  return url !== null && tabProtocols.includes(url.protocol) && openTab(url)
+export async function openBrowser(url: string): Promise<boolean> {
+  const parsed = toBrowserUrl(url)
+  return parsed !== null && tabProtocols.includes(parsed.protocol) && openTab(parsed)
 }
 
 export const hasAppSettings = false

@@ -1,4 +1,4 @@
-import { download, fileAddress, plainPath } from './files'
+import { download, fileUrl, plainPath } from './files'
 
 const mockDisk = new Set<string>()
 let mockReply: { status: number; headers: Record<string, string> } | Error
@@ -44,7 +44,7 @@ test.each([
 test.each([
   ['/a b/50% #1?.png', 'file:///a%20b/50%25%20%231%3F.png'],
   ['/größe.txt', 'file:///gr%C3%B6%C3%9Fe.txt'],
-])('converts %s to a file address and back', (path, address) => {
-  expect(fileAddress(path)).toBe(address)
-  expect(plainPath(address)).toBe(path)
+])('converts %s to a file address and back', (path, url) => {
+  expect(fileUrl(path)).toBe(url)
+  expect(plainPath(url)).toBe(path)
 })

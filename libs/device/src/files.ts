@@ -1,9 +1,9 @@
 import { Directory, File, Paths } from 'expo-file-system'
 import { downloadError } from './downloadError'
-import { withExtension } from './fileAddress'
+import { withExtension } from './fileUrl'
 import { uuid } from './random'
 
-export { fileAddress, plainPath } from './fileAddress'
+export { fileUrl, plainPath } from './fileUrl'
 
 /** Ends in "/". The system may empty this folder at any time, and an app update moves it. */
 export function cacheFolder(): string {
@@ -18,7 +18,7 @@ export function documentFolder(): string {
  * Returns false for an address from an earlier start that is no longer valid: an app update moves the folders, and the addresses of the
  * browser version end with the page.
  */
-export function isCurrentAddress(file: string): boolean {
+export function isCurrentUrl(file: string): boolean {
   return file.startsWith(cacheFolder()) || file.startsWith(documentFolder())
 }
 

@@ -1,15 +1,15 @@
 import { downloadError } from './downloadError'
-import { fileAddress, plainPath, withExtension } from './fileAddress'
+import { fileUrl, plainPath, withExtension } from './fileUrl'
 import { uuid } from './random.web'
 
-export { fileAddress, plainPath }
+export { fileUrl, plainPath }
 
 // Files are stored in Cache Storage. To show one, the page needs a "blob:" address, which is valid until the page closes. These are the
 // current ones, by path.
-const blobAddresses = new Map<string, string>()
+const blobUrls = new Map<string, string>()
 
-const isStoredAddress = (address: string) => /^(file:\/\/|blob:[^#]*#)/.test(address)
-const keyOf = (path: string) => `https://files.invalid${fileAddress(path).slice('file://'.length)}`
+const isStoredUrl = (url: string) => /^(file:\/\/|blob:[^#]*#)/.test(url)
+const keyOf = (path: string) => `https://files.invalid${fileUrl(path).slice('file://'.length)}`
 const pathOf = (key: Request) => decodeURIComponent(new URL(key.url).pathname)
 const asFolder = (path: string) => path.replace(/\/?$/, '/')
 
@@ -20,17 +20,17 @@ export const cacheFolder = () => 'file:///cache/'
 export const documentFolder = () => 'file:///documents/'
 
 /** Other addresses are remote, and always valid. */
-export const isCurrentAddress = (file: string): boolean => !file.startsWith('blob:') || blobAddresses.get(plainPath(file)) === file
+export const isCurrentUrl = (file: string): boolean => !file.startsWith('blob:') || blobUrls.get(plainPath(file)) === file
 
 export async function listFiles(folder: string): Promise<string[]> {
   const path = asFolder(plainPath(folder))
   const files = await pathsIn(path)
-  return Promise.all(files.filter((file) => !file.slice(path.length).includes('/')).map(getBlobAddress))
+  return Promise.all(files.filter((file) => !file.slice(path.length).includes('/')).map(getBlobUrl))
 }
 
 export async function fileExists(file: string): Promise<boolean> {
-  if (!isStoredAddress(file)) return false
-  if (file.startsWith('blob:')) return isCurrentAddress(file)
+  if (!isStoredUrl(file)) return false
+  if (file.startsWith('blob:')) return isCurrentUrl(file)
   return Boolean(await (await openCache())?.match(keyOf(plainPath(file))))
 }
 
@@ -53,15 +53,15 @@ export async function copyFile(from: string, to: string): Promise<void> {
 export async function moveFile(from: string, to: string): Promise<void> {
   const [source, target] = [plainPath(from), plainPath(to)]
   const inside = await pathsIn(asFolder(source))
-  for (const path of inside.length ? inside : [source]) await copyFile(fileAddress(path), fileAddress(target + path.slice(source.length)))
+  for (const path of inside.length ? inside : [source]) await copyFile(fileUrl(path), fileUrl(target + path.slice(source.length)))
   await removeFile(from)
 }
 
 export async function removeFile(fileOrFolder: string): Promise<void> {
-  if (!isStoredAddress(fileOrFolder)) return
+  if (!isStoredUrl(fileOrFolder)) return
   const path = plainPath(fileOrFolder)
   for (const file of [path, ...(await pathsIn(asFolder(path)))]) {
-    revokeBlobAddress(file)
+    revokeBlobUrl(file)
     await (await openCache())?.delete(keyOf(file))
   }
 }
@@ -114,7 +114,7 @@ export async function download(url: string, extension?: string): Promise<{ file:
     () => true,
     () => false,
   )
-  return { file: isStored ? await getBlobAddress(path) : url, headers }
+  return { file: isStored ? await getBlobUrl(path) : url, headers }
 }
 
 export async function formFile(file: string, name: string, type: string): Promise<Blob> {
@@ -128,9 +128,9 @@ async function pathsIn(folder: string): Promise<string[]> {
 
 /** Also reads remote addresses, such as those of built-in files. */
 async function read(file: string): Promise<Response> {
-  const reply = isStoredAddress(file) ? await (await openCache())?.match(keyOf(plainPath(file))) : await fetch(file)
+  const reply = isStoredUrl(file) ? await (await openCache())?.match(keyOf(plainPath(file))) : await fetch(file)
   // a host may send the app's HTML page instead of a file that it no longer has
-  const isPage = !isStoredAddress(file) && reply?.headers.get('Content-Type')?.startsWith('text/html')
+  const isPage = !isStoredUrl(file) && reply?.headers.get('Content-Type')?.startsWith('text/html')
   if (!reply?.ok || isPage) throw new Error(`Cannot read ${file}`)
   return reply
 }
@@ -139,7 +139,7 @@ async function write(path: string, content: Blob): Promise<void> {
   const files = await openCache()
   if (!files) throw new Error('The browser has no file storage here')
   await files.put(keyOf(path), new Response(content))
-  revokeBlobAddress(path)
+  revokeBlobUrl(path)
 }
 
 /**
@@ -148,17 +148,17 @@ async function write(path: string, content: Blob): Promise<void> {
  */
 const withPdfType = (path: string, content: Blob) => (path.endsWith('.pdf') ? content.slice(0, content.size, 'application/pdf') : content)
 
-async function getBlobAddress(path: string): Promise<string> {
-  if (!blobAddresses.has(path)) {
-    const content = withPdfType(path, await (await read(fileAddress(path))).blob())
+async function getBlobUrl(path: string): Promise<string> {
+  if (!blobUrls.has(path)) {
+    const content = withPdfType(path, await (await read(fileUrl(path))).blob())
     // a concurrent call may have added it
-    if (!blobAddresses.has(path)) blobAddresses.set(path, fileAddress(path).replace('file://', `${URL.createObjectURL(content)}#`))
+    if (!blobUrls.has(path)) blobUrls.set(path, fileUrl(path).replace('file://', `${URL.createObjectURL(content)}#`))
   }
-  return blobAddresses.get(path)!
+  return blobUrls.get(path)!
 }
 
-function revokeBlobAddress(path: string) {
-  const address = blobAddresses.get(path)
-  if (address) URL.revokeObjectURL(address)
-  blobAddresses.delete(path)
+function revokeBlobUrl(path: string) {
+  const url = blobUrls.get(path)
+  if (url) URL.revokeObjectURL(url)
+  blobUrls.delete(path)
 }

@@ -1,6 +1,6 @@
 import { onLink } from './links'
 
-const mockPhone = { start: (_address: string | null) => {}, open: (_event: { url: string }) => {} }
+const mockPhone = { start: (_url: string | null) => {}, open: (_event: { url: string }) => {} }
 
 jest.mock('expo-linking', () => ({
   getInitialURL: () =>

@@ -2,7 +2,7 @@ import * as Linking from 'expo-linking'
 import type { Unsubscribe } from './unsubscribe'
 
 /** Returns an address of this app: with its own scheme on phones, on the site's origin in browsers. */
-export function appAddress(path: string): string {
+export function appUrl(path: string): string {
   return `${Linking.resolveScheme({ isSilent: true })}://${path.replace(/^\//, '')}`
 }
 
@@ -15,16 +15,16 @@ let isInitialReported = false
  * Calls `opened` once with the address that started the app, then with each new one. An address may contain a sign-in code: never log it in
  * full.
  */
-export function onLink(opened: (address: string) => void): Unsubscribe {
+export function onLink(opened: (url: string) => void): Unsubscribe {
   let ended = false
-  const notify = (address: string | null) => {
-    if (address && !ended) opened(address)
+  const notify = (url: string | null) => {
+    if (url && !ended) opened(url)
   }
-  const initial = Linking.getInitialURL().then((address) => {
+  const initial = Linking.getInitialURL().then((url) => {
     // phones keep returning the same initial address
     if (isInitialReported || ended) return
     isInitialReported = true
-    notify(address)
+    notify(url)
   })
   // an address that arrives before the initial one is known waits for it
   const subscription = Linking.addEventListener('url', ({ url }) => void initial.finally(() => notify(url)))

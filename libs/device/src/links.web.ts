@@ -1,6 +1,6 @@
 import type { Unsubscribe } from './unsubscribe'
 
-export function appAddress(path: string): string {
+export function appUrl(path: string): string {
   return `${location.origin}/${path.replace(/^\//, '')}`
 }
 
@@ -10,13 +10,13 @@ export function removeFromAddressBar(link: string) {
   removedLink = link
   // on a wide screen the app runs in a frame, and the page around it has the same address (desktopFrame.web.ts)
   for (const page of window.frameElement ? [window, window.parent] : [window]) {
-    if (page.location.href === link) page.history.replaceState(page.history.state, '', appAddress(''))
+    if (page.location.href === link) page.history.replaceState(page.history.state, '', appUrl(''))
   }
 }
 
 let isInitialReported = false
 
-export function onLink(opened: (address: string) => void): Unsubscribe {
+export function onLink(opened: (url: string) => void): Unsubscribe {
   let ended = false
   const initial = location.href
   let last = initial

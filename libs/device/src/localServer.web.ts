@@ -1,5 +1,5 @@
-import { plainPath } from './fileAddress'
-import { appAddress } from './links.web'
+import { plainPath } from './fileUrl'
+import { appUrl } from './links.web'
 import type { LocalReply, LocalRequest, LocalRoute, LocalServer } from './localServer'
 import { routeFor } from './serveConnection'
 
@@ -37,7 +37,7 @@ export async function startLocalServer(folder: string, routes: Record<string, Lo
   const stop = () => workers.removeEventListener('message', handleRequest)
   try {
     const script = `localServer.js?${new URLSearchParams({ folder: plainPath(folder) })}`
-    await whenActive(await workers.register(appAddress(script), { scope }))
+    await whenActive(await workers.register(appUrl(script), { scope }))
   } catch (error) {
     stop()
     throw error

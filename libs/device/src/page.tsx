@@ -9,8 +9,8 @@ export type PageProps = {
   scriptBefore?: string
   scriptAfter?: string
   /** called before each navigation, returns whether it may proceed; `loading`: the current page was still loading */
-  allow?: (address: string, loading: boolean) => boolean
-  onAddress?: (address: string) => void
+  allow?: (url: string, loading: boolean) => boolean
+  onUrlChange?: (url: string) => void
   onLoad?: () => void
   onFail?: () => void
   /** the page may request the guest's location */
@@ -30,7 +30,7 @@ export type PageProps = {
   ref?: Ref<{ run(script: string): void }>
 }
 
-/** If false, `allow`, `onAddress` and scripts only work on our own pages. */
+/** If false, `allow`, `onUrlChange` and scripts only work on our own pages. */
 export const canControlForeignPages: boolean = true
 
 const reportFullscreen = `document.addEventListener('fullscreenchange', function () {
@@ -44,7 +44,7 @@ export function Page({
   scriptBefore,
   scriptAfter,
   allow,
-  onAddress,
+  onUrlChange,
   onLoad,
   onFail,
   ownLocation = false,
@@ -91,7 +91,7 @@ export function Page({
         // iOS also asks for frames inside the page
         request.isTopFrame === false || (allow?.(request.url, request.loading) ?? true)
       }
-      onNavigationStateChange={({ url }) => onAddress?.(url)}
+      onNavigationStateChange={({ url }) => onUrlChange?.(url)}
       onLoad={() => {
         // On Android the package reports a failed page as loaded and then immediately as failed, until its `onReceivedError` stops that.
         // The timer lets `fail` cancel `onLoad`.

@@ -19,7 +19,7 @@ export function Page(props: PageProps) {
     source,
     scriptBefore,
     scriptAfter,
-    onAddress,
+    onUrlChange,
     onLoad,
     onFail,
     ownLocation,
@@ -50,9 +50,9 @@ export function Page(props: PageProps) {
    * window, if `allow` permits it.
    */
   function watchWindows(pageWindow: Window) {
-    function targetFor(address: string) {
-      if (new URL(address).origin === location.origin) return '_self'
-      return latest.current.allow?.(address, false) === false ? null : '_blank'
+    function targetFor(url: string) {
+      if (new URL(url).origin === location.origin) return '_self'
+      return latest.current.allow?.(url, false) === false ? null : '_blank'
     }
     pageWindow.document.addEventListener('click', (event) => {
       const link = (event.target as Element).closest<HTMLAnchorElement>('a[href][target^=_]:not([target=_self])')
@@ -62,9 +62,9 @@ export function Page(props: PageProps) {
       else event.preventDefault()
     })
     const { open } = pageWindow
-    pageWindow.open = (address, name, features) => {
-      const target = address ? targetFor(new URL(address, pageWindow.document.baseURI).href) : name
-      return target === null ? null : open.call(pageWindow, address, target, features)
+    pageWindow.open = (url, name, features) => {
+      const target = url ? targetFor(new URL(url, pageWindow.document.baseURI).href) : name
+      return target === null ? null : open.call(pageWindow, url, target, features)
     }
   }
 
@@ -73,7 +73,7 @@ export function Page(props: PageProps) {
     if (!pageWindow.navigation) return watchLinks(pageWindow.document)
     pageWindow.navigation.addEventListener('navigate', (event) => {
       const { sameDocument, url } = event.destination
-      if (sameDocument) latest.current.onAddress?.(url)
+      if (sameDocument) latest.current.onUrlChange?.(url)
       else if (latest.current.allow?.(url, pageWindow.document.readyState !== 'complete') === false) event.preventDefault()
     })
   }
@@ -97,19 +97,19 @@ export function Page(props: PageProps) {
       return
     }
     watch(pageWindow)
-    onAddress?.(pageWindow.location.href)
+    onUrlChange?.(pageWindow.location.href)
     for (const script of [scriptBefore, scriptAfter]) if (script) run(script)
     onLoad?.()
   }
 
-  const address = 'uri' in source ? source.uri : undefined
+  const url = 'uri' in source ? source.uri : undefined
   return (
     <iframe
       // a new address in the same frame would add an entry to the browser's history
-      key={address}
+      key={url}
       ref={frame}
       title="Web page"
-      src={address}
+      src={url}
       srcDoc={htmlOf(source)}
       sandbox={runsForeignScripts ? 'allow-scripts' : undefined}
       // shops may use the browser's payment dialog

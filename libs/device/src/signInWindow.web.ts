@@ -1,4 +1,4 @@
-import { appAddress } from './links.web'
+import { appUrl } from './links.web'
 import type { ReturnedSignIn, SamePageSignIn } from './signInWindow'
 
 export const signInWindowName = 'sign-in'
@@ -55,7 +55,7 @@ export const signsInOnSamePage = () => current === null
 
 const storageKey = 'sign-in'
 
-type Stored = SamePageSignIn & { address: string; answer?: string }
+type Stored = SamePageSignIn & { url: string; answer?: string }
 
 const store = (signIn: Stored) => sessionStorage.setItem(storageKey, JSON.stringify(signIn))
 
@@ -70,7 +70,7 @@ function stored(): Stored | null {
 
 export function leaveForSignIn(signInPage: string, signIn: SamePageSignIn): Promise<void> {
   // a new guest may have opened the app with a link, which it follows only after onboarding
-  store({ ...signIn, address: signIn.venueId ? appAddress('') : location.href })
+  store({ ...signIn, url: signIn.venueId ? appUrl('') : location.href })
   // on a wide screen the app runs in a frame (desktopFrame.web.ts), and sign-in pages refuse to be framed
   const page = window.frameElement ? window.parent : window
   page.location.assign(signInPage)
@@ -82,7 +82,7 @@ export function storeSignInResponse(): boolean {
   const signIn = stored()
   if (!signIn || signIn.state !== new URLSearchParams(location.search).get('state')) return false
   store({ ...signIn, answer: location.href })
-  history.replaceState(null, '', signIn.address)
+  history.replaceState(null, '', signIn.url)
   return true
 }
 

@@ -12,8 +12,8 @@ const timeoutMs = 20_000
 /** For new tokens. A code or refresh token works only once, so the app must not give up on a slow response. */
 export const grantTimeoutMs = 60_000
 
-const send = (address: string, request: RequestInit, requestName: string, timeout = timeoutMs) =>
-  withTimeout(timeout, async (signal) => readReply(await fetch(address, { ...request, signal }), requestName))
+const send = (url: string, request: RequestInit, requestName: string, timeout = timeoutMs) =>
+  withTimeout(timeout, async (signal) => readReply(await fetch(url, { ...request, signal }), requestName))
 
 async function readReply(response: Response, requestName: string): Promise<Reply> {
   const reply: Reply | null = await response.json().catch(() => null)
@@ -22,15 +22,15 @@ async function readReply(response: Response, requestName: string): Promise<Reply
   return reply ?? {}
 }
 
-async function post(address: string | undefined, { clientId, clientSecret }: Client, fields: Record<string, string>): Promise<Reply> {
-  if (!address) throw new Error('The identity service has no endpoint for this')
+async function post(url: string | undefined, { clientId, clientSecret }: Client, fields: Record<string, string>): Promise<Reply> {
+  if (!url) throw new Error('The identity service has no endpoint for this')
   const headers: Record<string, string> = { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' }
   const body = new URLSearchParams(fields)
   // in one place only: identity services reject requests that identify the client twice
   if (clientSecret) headers.Authorization = `Basic ${btoa(`${encodeURIComponent(clientId)}:${encodeURIComponent(clientSecret)}`)}`
   else body.set('client_id', clientId)
   const request = { method: 'POST', headers, body: body.toString() }
-  return fields.grant_type ? send(address, request, fields.grant_type, grantTimeoutMs) : send(address, request, 'a revocation')
+  return fields.grant_type ? send(url, request, fields.grant_type, grantTimeoutMs) : send(url, request, 'a revocation')
 }
 
 async function requestTokens(provider: Provider, client: Client, fields: Record<string, string>): Promise<Tokens> {
@@ -49,8 +49,8 @@ async function requestTokens(provider: Provider, client: Client, fields: Record<
 }
 
 export async function discover(issuer: string): Promise<Provider> {
-  const address = `${issuer.replace(/\/$/, '')}/.well-known/openid-configuration`
-  const reply = (await send(address, { headers: { Accept: 'application/json' } }, 'discovery')) as Record<string, string | undefined>
+  const url = `${issuer.replace(/\/$/, '')}/.well-known/openid-configuration`
+  const reply = (await send(url, { headers: { Accept: 'application/json' } }, 'discovery')) as Record<string, string | undefined>
   return {
     authorizationEndpoint: reply.authorization_endpoint,
     tokenEndpoint: reply.token_endpoint,

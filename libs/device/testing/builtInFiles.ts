@@ -1,5 +1,5 @@
 import type { BundledFile } from '../src/builtInFiles'
-import { fileAddress } from '../src/fileAddress'
+import { fileUrl } from '../src/fileUrl'
 import { readText } from './files'
 import { phone } from './phone'
 
@@ -11,13 +11,13 @@ export function setBuiltInFiles(_groups: Record<string, Record<string, BundledFi
 export const builtInFilesAreDownloads: boolean = false
 
 export async function builtInText(group: string, file: string): Promise<string | null> {
-  const address = await builtInAddress(group, file)
-  return address && readText(address)
+  const url = await builtInUrl(group, file)
+  return url && readText(url)
 }
 
-export async function builtInAddress(group: string, file: string): Promise<string | null> {
+export async function builtInUrl(group: string, file: string): Promise<string | null> {
   const path = `/package/${group}/${file}`
-  return phone.disk.has(path) ? fileAddress(path) : null
+  return phone.disk.has(path) ? fileUrl(path) : null
 }
 
 export const builtInVersion = builtInText

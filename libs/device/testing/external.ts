@@ -1,23 +1,23 @@
 import { phone } from './phone'
 
-export const canOpen = async (address: string) => phone.opens(address)
+export const canOpen = async (url: string) => phone.opens(url)
 
-export async function openExternal(address: string) {
-  if (!phone.opens(address)) return false
-  phone.opened.push({ address, how: 'outside' })
+export async function openExternal(url: string) {
+  if (!phone.opens(url)) return false
+  phone.opened.push({ url, how: 'outside' })
   return true
 }
 
-export async function openBrowser(address: string, _toolbarColour: string) {
-  if (!phone.opens(address)) return false
-  phone.opened.push({ address, how: 'browser' })
+export async function openBrowser(url: string, _toolbarColour: string) {
+  if (!phone.opens(url)) return false
+  phone.opened.push({ url, how: 'browser' })
   return true
 }
 
 export const hasAppSettings = true
 
 export async function openAppSettings() {
-  phone.opened.push({ address: 'app-settings:', how: 'outside' })
+  phone.opened.push({ url: 'app-settings:', how: 'outside' })
   return true
 }
 

@@ -1,19 +1,19 @@
 import { downloadError } from '../src/downloadError'
-import { fileAddress, plainPath, withExtension } from '../src/fileAddress'
+import { fileUrl, plainPath, withExtension } from '../src/fileUrl'
 import { asBytes, phone } from './phone'
 import { uuid } from './random'
 
-export { fileAddress, plainPath }
+export { fileUrl, plainPath }
 
 export const cacheFolder = () => `file:///app-${phone.install}/cache/`
 export const documentFolder = () => `file:///app-${phone.install}/documents/`
 
-export const isCurrentAddress = (file: string) => file.startsWith(`file:///app-${phone.install}/`)
+export const isCurrentUrl = (file: string) => file.startsWith(`file:///app-${phone.install}/`)
 
 export async function listFiles(folder: string): Promise<string[]> {
   const inside = plainPath(folder).replace(/\/?$/, '/')
   const files = [...phone.disk.keys()].filter((path) => path.startsWith(inside) && !path.slice(inside.length).includes('/'))
-  return files.map(fileAddress)
+  return files.map(fileUrl)
 }
 
 export const fileExists = async (file: string): Promise<boolean> => phone.disk.has(plainPath(file))
@@ -37,7 +37,7 @@ export async function copyFile(from: string, to: string): Promise<void> {
 export async function moveFile(from: string, to: string): Promise<void> {
   const [source, target] = [plainPath(from), plainPath(to)]
   const inside = [...phone.disk.keys()].filter((path) => path.startsWith(`${source}/`))
-  for (const path of inside.length ? inside : [source]) await copyFile(fileAddress(path), fileAddress(target + path.slice(source.length)))
+  for (const path of inside.length ? inside : [source]) await copyFile(fileUrl(path), fileUrl(target + path.slice(source.length)))
   await removeFile(from)
 }
 

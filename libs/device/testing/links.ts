@@ -1,19 +1,19 @@
 import type { Unsubscribe } from '../src/unsubscribe'
 import { phone } from './phone'
 
-export const appAddress = (path: string) => `guest-app://${path.replace(/^\//, '')}`
+export const appUrl = (path: string) => `guest-app://${path.replace(/^\//, '')}`
 
 export function removeFromAddressBar(_link: string): void {}
 
-export function onLink(opened: (address: string) => void): Unsubscribe {
+export function onLink(opened: (url: string) => void): Unsubscribe {
   let ended = false
   const end = phone.linked.add(opened)
   phone.hasLinkListener = true
   queueMicrotask(() => {
-    const address = phone.startLink
-    if (!address || ended) return
+    const url = phone.startLink
+    if (!url || ended) return
     phone.startLink = null
-    opened(address)
+    opened(url)
   })
   return () => {
     ended = true

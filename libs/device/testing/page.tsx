@@ -9,12 +9,12 @@ export const canControlForeignPages: boolean = true
 
 export function Page(props: PageProps) {
   const { source, ref } = props
-  const address = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank')
+  const url = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank')
   useLayoutEffect(() => phone.page.setProps(props))
   useEffect(() => {
     // like iOS, calls `allow` for the first page too
-    phone.page.goTo(address, true)
-  }, [address])
+    phone.page.goTo(url, true)
+  }, [url])
   useLayoutEffect(() => () => phone.page.setProps(null), [])
   useImperativeHandle(ref, () => ({ run: (script) => void phone.page.scripts.push(script) }))
   return <View testID="page" />

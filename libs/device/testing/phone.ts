@@ -144,16 +144,16 @@ class Phone {
   // links
   startLink: string | null = null
   hasLinkListener = false
-  readonly linked = new Listeners<[address: string]>()
+  readonly linked = new Listeners<[url: string]>()
 
   /** Opens a link to the app. If the app is not listening yet, this is the link that starts it. */
-  link(address: string) {
-    if (this.hasLinkListener) this.linked.notify(address)
-    else this.startLink = address
+  link(url: string) {
+    if (this.hasLinkListener) this.linked.notify(url)
+    else this.startLink = url
   }
 
   // other apps
-  opened: { address: string; how: 'outside' | 'browser' }[] = []
+  opened: { url: string; how: 'outside' | 'browser' }[] = []
   private readonly missing: string[] = []
 
   /** From now on, no app can open addresses that start like this. */
@@ -161,8 +161,8 @@ class Phone {
     this.missing.push(start)
   }
 
-  opens(address: string) {
-    return !this.missing.some((start) => address.startsWith(start))
+  opens(url: string) {
+    return !this.missing.some((start) => url.startsWith(start))
   }
 
   // sign-in

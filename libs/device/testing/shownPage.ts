@@ -2,7 +2,7 @@ import type { PageProps } from '../src/page'
 
 /** The web page that was opened last. Tests can make it navigate, load or fail. */
 export class ShownPage {
-  address: string | null = null
+  url: string | null = null
   /** the scripts that ran in it, in order */
   scripts: string[] = []
   private view: PageProps | null = null
@@ -10,15 +10,15 @@ export class ShownPage {
   /** The `Page` component calls this on every render. */
   setProps(view: PageProps | null) {
     this.view = view
-    if (!view) this.address = null
+    if (!view) this.url = null
   }
 
   /** Navigates to the address if `allow` permits it, and returns whether it does. The new page is not loaded before `load`. */
-  goTo(address: string, loading = false): boolean {
-    if (this.view?.allow?.(address, loading) === false) return false
-    this.address = address
+  goTo(url: string, loading = false): boolean {
+    if (this.view?.allow?.(url, loading) === false) return false
+    this.url = url
     this.scripts = this.view?.scriptBefore ? [this.view.scriptBefore] : []
-    this.view?.onAddress?.(address)
+    this.view?.onUrlChange?.(url)
     return true
   }
 

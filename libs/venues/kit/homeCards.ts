@@ -1,10 +1,10 @@
 import { defaultBrand, type HomeScreenCard } from '@core/index'
 
 /** The address of an image or video in the CMS. */
-export const mediaAddress = (file: string) => `${process.env.EXPO_PUBLIC_MEDIA_URL}/${file}`
+export const mediaUrl = (file: string) => `${process.env.EXPO_PUBLIC_MEDIA_URL}/${file}`
 
 /** A slide with a video, and the image to show until it plays. */
-export const videoSlide = (name: string) => ({ image: mediaAddress(`${name}.png`), video_url: mediaAddress(`${name}.mp4`) })
+export const videoSlide = (name: string) => ({ image: mediaUrl(`${name}.png`), video_url: mediaUrl(`${name}.mp4`) })
 
 export const heroCard = (slides: object[]): HomeScreenCard => ({
   id: 0,
@@ -17,6 +17,6 @@ export const heroCard = (slides: object[]): HomeScreenCard => ({
 export function homeCards(park: string, slides?: string[], hero = 'hero'): HomeScreenCard[] {
   const [, ...others] = defaultBrand.homeScreenFallback ?? []
   if (!slides) return [heroCard([]), ...others]
-  const images = slides.map((slide) => ({ image: mediaAddress(`venues/${park}/hero-${slide}.webp`) }))
+  const images = slides.map((slide) => ({ image: mediaUrl(`venues/${park}/hero-${slide}.webp`) }))
   return [heroCard([videoSlide(`venues/${park}/${hero}`), ...images]), ...others]
 }

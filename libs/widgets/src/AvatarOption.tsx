@@ -26,7 +26,7 @@ export const AvatarOptions = ({ label, className, children }: PropsWithChildren<
 )
 
 type AvatarOptionProps = {
-  address: string
+  url: string
   /** of the ring around the selected avatar */
   colour?: string
   ringClassName?: string
@@ -39,11 +39,11 @@ type AvatarOptionProps = {
 }
 
 /** The accessible name, from the file name: ".../guinea-pig.webp" becomes "guinea pig". */
-const accessibleNameOf = (address: string) => (address.split('/').at(-1) ?? '').replace(/\.\w+$/, '').replaceAll('-', ' ')
+const accessibleNameOf = (url: string) => (url.split('/').at(-1) ?? '').replace(/\.\w+$/, '').replaceAll('-', ' ')
 
 /** One of the round avatars that a guest can choose. */
 export const AvatarOption = ({
-  address,
+  url,
   colour,
   ringClassName = 'rounded-full border-4 p-0.5',
   isSelected,
@@ -54,7 +54,7 @@ export const AvatarOption = ({
 }: AvatarOptionProps) => (
   <PressableScale
     testID={testID}
-    accessibilityLabel={accessibleNameOf(address)}
+    accessibilityLabel={accessibleNameOf(url)}
     {...(isWeb
       ? { accessibilityRole: 'radio', 'aria-checked': isSelected, tabIndex: isTabStop ? 0 : -1 }
       : { accessibilityRole: 'button', 'aria-selected': isSelected })}
@@ -63,7 +63,7 @@ export const AvatarOption = ({
     className="p-2"
   >
     <View className={ringClassName} style={{ borderColor: isSelected ? colour : 'transparent', opacity }}>
-      <RemoteImage source={address || null} className="h-16 w-16 rounded-full" />
+      <RemoteImage source={url || null} className="h-16 w-16 rounded-full" />
     </View>
   </PressableScale>
 )

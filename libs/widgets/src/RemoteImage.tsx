@@ -35,8 +35,8 @@ const sourceKey = (picture: RemoteImageSource) => (typeof picture === 'object' ?
 /** The URL of an SVG file that `SvgUri` has to render: `expo-image` shows them wrongly on phones. */
 function svgUriOf(picture: RemoteImageSource): string | undefined {
   if (Platform.OS === 'web') return undefined
-  const address = typeof picture === 'string' ? picture : ReactNativeImage.resolveAssetSource(picture as number)?.uri
-  return address && /^\w+:.*\.svg([?#]|$)/i.test(address) ? address : undefined
+  const url = typeof picture === 'string' ? picture : ReactNativeImage.resolveAssetSource(picture as number)?.uri
+  return url && /^\w+:.*\.svg([?#]|$)/i.test(url) ? url : undefined
 }
 
 /** An image that fades in over its placeholder. */

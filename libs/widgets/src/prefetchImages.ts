@@ -5,12 +5,12 @@ import { Image } from 'expo-image'
 const requested = new Set<string>()
 
 /** Loads images one by one, each only once. Failed ones can be requested again. */
-export async function prefetchImages(addresses: string[], gapMs = 150): Promise<void> {
-  const missing = addresses.filter((address) => address && !requested.has(address))
-  for (const [index, address] of missing.entries()) {
-    requested.add(address)
+export async function prefetchImages(urls: string[], gapMs = 150): Promise<void> {
+  const missing = urls.filter((url) => url && !requested.has(url))
+  for (const [index, url] of missing.entries()) {
+    requested.add(url)
     if (index) await delay(gapMs)
-    const isLoaded = await Image.prefetch(address).catch(() => false)
-    if (!isLoaded) requested.delete(address)
+    const isLoaded = await Image.prefetch(url).catch(() => false)
+    if (!isLoaded) requested.delete(url)
   }
 }

@@ -4,7 +4,7 @@ import { mapColours } from '../mapColours'
 import { followGuest } from './guest'
 import { onInsets } from './insets'
 import { pinPlaces } from './places'
-import { category, highlight, readPlaces, readTilesAddress, readWalkableGrid, venueId } from './platformData'
+import { category, highlight, readPlaces, readTilesUrl, readWalkableGrid, venueId } from './platformData'
 import { savedState, saveState } from './savedState'
 import { showNote } from './showNote'
 import { showRoute } from './showRoute'
@@ -25,9 +25,9 @@ onInsets(({ bottom }) => document.documentElement.style.setProperty('--bottom', 
 const cardMarginPx = { above: 190, aside: 64 }
 
 async function readTiles() {
-  const address = await readTilesAddress()
-  if (!address) return undefined
-  const tiles = new PMTiles(address)
+  const url = await readTilesUrl()
+  if (!url) return undefined
+  const tiles = new PMTiles(url)
   // loads the index of the tiles while the map is created
   await tiles.getHeader()
   return tiles

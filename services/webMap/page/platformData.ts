@@ -38,11 +38,11 @@ const venue = `/api/v1/public/venues/${venueId}`
 
 export const readPlaces = async () => (await read<{ content: MapPlace[] }>(`/api/v2/pois?venueId=${venueId}&state=ACTIVE`)).content
 
-export async function readTilesAddress(): Promise<string | undefined> {
+export async function readTilesUrl(): Promise<string | undefined> {
   const { details = [] } = await read<VenueRecord>(venue)
   const extras = details.find(({ id }) => id === 'mapExtra')?.value as { tileUrl?: string }[] | undefined
-  const address = extras?.find(({ tileUrl }) => tileUrl)?.tileUrl
-  return address && new URL(address, location.href).href
+  const url = extras?.find(({ tileUrl }) => tileUrl)?.tileUrl
+  return url && new URL(url, location.href).href
 }
 
 /** The grid of walkable cells, and the latitudes and longitudes of its edges. */

@@ -269,10 +269,10 @@ const webcamPlatform = localServer(({ url }) => {
 })
 
 test('shows current hours and webcam images after an hour, after a day and after time offline', async () => {
-  const address = webcamPlatform.origin + camera
+  const url = webcamPlatform.origin + camera
   function showOnCamera(image: string) {
     cameraImage = image
-    phone.serve(address, { bytes: new TextEncoder().encode(image), headers: { ETag: image } })
+    phone.serve(url, { bytes: new TextEncoder().encode(image), headers: { ETag: image } })
   }
   async function expectHome(open: string, image: string) {
     const picture = () => within(screen.getByTestId('webcam_home_cards')).UNSAFE_queryAllByType(Image)[0]?.props.source.uri
@@ -305,7 +305,7 @@ test('shows current hours and webcam images after an hour, after a day and after
 
   showOnCamera('a rainbow')
   phone.network = 'offline'
-  phone.served.delete(address)
+  phone.served.delete(url)
   returnAt('2026-07-06T10:00')
   await expectHome('Train', 'a sunrise')
   showOnCamera('a rainbow')

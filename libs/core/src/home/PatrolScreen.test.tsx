@@ -56,5 +56,5 @@ test.each([
   fireEvent.press(screen.getByText(label))
   await waitUntil('the call or an alert has opened', () => phone.opened.length || phone.alerts.length)
   expect(phone.alerts.at(-1)?.message).toBe(alert)
-  expect(phone.opened).toEqual(alert ? [] : [{ address: 'tel:555 0100', how: 'outside' }])
+  expect(phone.opened).toEqual(alert ? [] : [{ url: 'tel:555 0100', how: 'outside' }])
 })

@@ -32,8 +32,8 @@ const Cross = ({ size, colour }: { size: number; colour: string }) => (
 async function call({ patrolNumber }: PatrolConfig) {
   const showError = (reason: string) => alert('Unable to complete call', reason)
   if (!patrolNumber) return showError('No patrol number is configured.')
-  const address = `tel:${patrolNumber}`
-  if ((await canOpen(address)) && (await openExternal(address))) return
+  const url = `tel:${patrolNumber}`
+  if ((await canOpen(url)) && (await openExternal(url))) return
   return showError(`Your device does not support calling this number: ${patrolNumber}`)
 }
 

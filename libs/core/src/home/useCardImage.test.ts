@@ -11,7 +11,7 @@ test.each([
   const configured = 'http://host/logo.png'
   phone.serve(configured, { bytes: new Uint8Array(1) })
   const { wrapper } = await startApp({})
-  const logo = (address: string) => useCardImage(address, 'picture:7')
+  const logo = (url: string) => useCardImage(url, 'picture:7')
   const { result, rerender } = renderHook(logo, { wrapper, initialProps: known ?? configured })
   expect(result.current).toBe('picture:7')
   rerender(configured)

@@ -6,11 +6,11 @@ import { useState } from 'react'
  * Returns a card's image from local storage, so that it also shows offline. Until it is downloaded, returns the previous image or
  * `builtIn`, which is bundled with the app.
  */
-export function useCardImage(address?: string | null, builtIn?: string): string | undefined {
-  const isRemote = isWebUrl(address)
-  const stored = useBlobImageFile(isRemote ? (address ?? undefined) : undefined, true) as { uri: string } | undefined
-  const image = isRemote ? stored?.uri : (address ?? undefined)
+export function useCardImage(url?: string | null, builtIn?: string): string | undefined {
+  const isRemote = isWebUrl(url)
+  const stored = useBlobImageFile(isRemote ? (url ?? undefined) : undefined, true) as { uri: string } | undefined
+  const image = isRemote ? stored?.uri : (url ?? undefined)
   const [last, setLast] = useState(image ?? builtIn)
   if (image && image !== last) setLast(image)
-  return image ?? (address ? last : undefined)
+  return image ?? (url ? last : undefined)
 }

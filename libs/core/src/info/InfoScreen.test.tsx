@@ -55,7 +55,7 @@ test('each row opens its screen, or its address outside the app', async () => {
 
   await press(screen.getByText('Row call'))
   await press(screen.getByText('Row inn'))
-  expect(phone.opened.map(({ address }) => address)).toEqual([pages.call, pages.inn])
+  expect(phone.opened.map(({ url }) => url)).toEqual([pages.call, pages.inn])
 
   act(() => void store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: 'offline' }))
   expect(await press(screen.getByText('Row way'))).toBe(info)

@@ -32,7 +32,7 @@ export function InfoScreen() {
       <ScrollView className="flex-1 bg-canvas" contentContainerStyle={{ paddingBottom: bottomOffset + 16 }}>
         {items.map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: separators share an id, and rows have no state
-          <InfoScreenElement key={index} {...item} onPress={(address) => open(item, address)} />
+          <InfoScreenElement key={index} {...item} onPress={(url) => open(item, url)} />
         ))}
       </ScrollView>
     )
@@ -61,22 +61,22 @@ function useInfoItems(): InfoItem[] {
 }
 
 /** Shows the phone number if the device cannot call, such as a browser on a desktop computer. */
-async function leaveApp(label: string, address: string) {
-  if (!(await openExternal(address))) alert(label, address.replace(/^tel:/, ''))
+async function leaveApp(label: string, url: string) {
+  if (!(await openExternal(url))) alert(label, url.replace(/^tel:/, ''))
 }
 
 function useOpenInfo() {
   const navigation = useNavigation()
   const handleDeepLink = useHandleDeepLink()
   const { isConnected } = useInternetAvailability()
-  return ({ id, label }: InfoItem, address?: string) => {
+  return ({ id, label }: InfoItem, url?: string) => {
     if (id === 'info_about') return navigation.navigate('AboutTheAppScreen')
-    if (!address) return
+    if (!url) return
     // also matches web pages such as "https://hotel.example", which then open outside the app
-    if (!isApplinkUrl(address) && address.includes('tel')) return leaveApp(label, address)
-    if (!isApplinkUrl(address) && isConnected === false) {
+    if (!isApplinkUrl(url) && url.includes('tel')) return leaveApp(label, url)
+    if (!isApplinkUrl(url) && isConnected === false) {
       return alert('You Are Offline', 'Please Connect to the internet and Try Again')
     }
-    handleDeepLink(address, undefined, { externalUrlMode: 'infoWebview', title: label })
+    handleDeepLink(url, undefined, { externalUrlMode: 'infoWebview', title: label })
   }
 }

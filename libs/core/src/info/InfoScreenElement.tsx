@@ -14,7 +14,7 @@ type InfoScreenElementProps = {
   url?: string
   description?: string
   /** receives the row's address, if it has one */
-  onPress?: (address?: string) => void
+  onPress?: (url?: string) => void
   infoUrlFallback?: string
   borderColour?: string
   separatorBackgroundColour?: string
@@ -51,12 +51,12 @@ export function InfoScreenElement({
       </View>
     )
   }
-  const address = url || detail?.description || infoUrlFallback
+  const targetUrl = url || detail?.description || infoUrlFallback
   return (
     <PressableScale
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
-      onPress={() => onPress?.(address)}
+      onPress={() => onPress?.(targetUrl)}
       className="min-h-12 justify-center gap-1 px-4 py-3"
       style={line}
     >

@@ -118,5 +118,5 @@ test('shows the directions if there are no hours', async () => {
   await userEvent.press(screen.getByRole('button', { name: 'Hours' }))
   expect(screen.getByText(unavailable)).toBeOnTheScreen()
   await userEvent.press(screen.getByText('Get directions'))
-  expect(phone.opened).toEqual([{ address: 'geo:0,0?q=1%20Lantern%20Road', how: 'outside' }])
+  expect(phone.opened).toEqual([{ url: 'geo:0,0?q=1%20Lantern%20Road', how: 'outside' }])
 })

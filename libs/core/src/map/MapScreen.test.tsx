@@ -24,7 +24,7 @@ test('passes the position to the map after the guest has allowed it in the setti
   const waitForScript = (what: string) =>
     waitUntil(`the page runs ${what}`, () => phone.page.scripts.some((script) => script.includes(what)))
 
-  await waitUntil('the page is open', () => phone.page.address)
+  await waitUntil('the page is open', () => phone.page.url)
   act(() => phone.page.load())
   await waitForScript('window.__ZuSetGeolocationUnavailable()')
 
@@ -41,7 +41,7 @@ test('keeps an open online map when the offline copy becomes ready', async () =>
   const map = { ...venue.map, offlineCapable: true }
   const { store, renderScreen } = await startApp({ venues: [{ ...venue, map }], venue: venue.venueId })
   await renderScreen(mapScreen)
-  await waitUntil('the map opens from the platform', () => phone.page.address?.startsWith(map.webAppUrl))
+  await waitUntil('the map opens from the platform', () => phone.page.url?.startsWith(map.webAppUrl))
   act(() => phone.page.load())
   expect(logged('warn').join()).toMatch(/Failed to prepare local maps webroot/)
 
@@ -49,7 +49,7 @@ test('keeps an open online map when the offline copy becomes ready', async () =>
   await act(() => store.dispatch(prepareMapsWebrootAsync()))
   await clock.pass(1000)
   expect(selectMapsWebroot(store.getState())).toBeTruthy()
-  expect(phone.page.address).toMatch(map.webAppUrl)
+  expect(phone.page.url).toMatch(map.webAppUrl)
 })
 
 test('refreshes the wait times every few minutes while the map is open', async () => {

@@ -23,7 +23,7 @@ import { prepareMapsWebrootAsync, selectIsMapsWebrootSettled, selectMapsHasCache
 import { useLocalMapProxyServer } from './useLocalMapProxyServer'
 import { useMapPosition } from './useMapPosition'
 import { START_WALKING_DIRECTIONS_SCRIPT } from './walkingDirections'
-import { buildMapWebViewKey, selectWebMapBaseUrl, selectWebMapUrlWithQueryParams, withFocus, withOfflineOrigin } from './webMapAddress'
+import { buildMapWebViewKey, selectWebMapBaseUrl, selectWebMapUrlWithQueryParams, withFocus, withOfflineOrigin } from './webMapUrl'
 
 /** The venue's interactive map: the operator's web page, from the local server on the phone if possible. */
 export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<MapRoutes, 'MapScreen'>) {
@@ -32,8 +32,8 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   useFreshPoints()
   const handleDeepLink = useHandleDeepLink()
   const { position, reloadCount } = useMapPosition()
-  const [loadedAddress, setLoadedAddress] = useState<string>()
-  const { address, userAgent } = useMapPage(params, loadedAddress)
+  const [loadedUrl, setLoadedUrl] = useState<string>()
+  const { url, userAgent } = useMapPage(params, loadedUrl)
   const { top, right, left } = useSafeAreaInsets()
   const bottom = useCoveredHeight()
   // while the trail map covers this screen, browsers give it no size, and the page would keep that size: load it when the screen is first
@@ -46,8 +46,8 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
     <>
       <WebViewScreenContainer headerMode="noneSafeArea" presentationMode={presentationMode}>
         <ZuWebview
-          key={`${buildMapWebViewKey(address ?? '', focusRequestId)} ${reloadCount}`}
-          source={wasSeen ? address : undefined}
+          key={`${buildMapWebViewKey(url ?? '', focusRequestId)} ${reloadCount}`}
+          source={wasSeen ? url : undefined}
           usesBrandColours
           userAgent={userAgent}
           enableGeoLocationPassthrough
@@ -55,9 +55,9 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
           safeAreaInsets={{ top: 0, right, bottom, left }}
           injectedJavaScript={startWalkingDirections ? START_WALKING_DIRECTIONS_SCRIPT : undefined}
           onExternalUrl={handleDeepLink}
-          onLoad={() => setLoadedAddress(address)}
+          onLoad={() => setLoadedUrl(url)}
           onError={() => {
-            if (!loadedAddress) alert('Map Load Failed', 'Please check your internet connection and try again.')
+            if (!loadedUrl) alert('Map Load Failed', 'Please check your internet connection and try again.')
           }}
         />
       </WebViewScreenContainer>
@@ -87,10 +87,7 @@ function useCoveredHeight() {
 }
 
 /** Returns no address while the map is being prepared. With an empty address, the web view shows an error. */
-function useMapPage(
-  { poiId, category }: { poiId?: string; category?: string },
-  loadedAddress?: string,
-): { address?: string; userAgent?: string } {
+function useMapPage({ poiId, category }: { poiId?: string; category?: string }, loadedUrl?: string): { url?: string; userAgent?: string } {
   const dispatch = useAppDispatcher()
   useEffect(() => void dispatch(prepareMapsWebrootAsync()), [dispatch])
 
@@ -102,13 +99,13 @@ function useMapPage(
   const hasCachedImages = useAppSelector(selectMapsHasCachedImages)
   const { isConnected } = useInternetAvailability()
   const mapUrl = useAppSelector(selectWebMapUrlWithQueryParams)
-  if (!mapUrl) return { address: '' }
+  if (!mapUrl) return { url: '' }
 
-  const onlineAddress = withFocus(mapUrl, { poiId, category })
+  const onlineUrl = withFocus(mapUrl, { poiId, category })
   // do not replace an online map that has loaded: the guest may be using it when the offline copy becomes ready
-  if (!isOfflineCapable || loadedAddress === onlineAddress) return { address: onlineAddress }
+  if (!isOfflineCapable || loadedUrl === onlineUrl) return { url: onlineUrl }
   // wait for the offline copy: an online map would be replaced a moment later
   if (!isSettled || (webroot && server === undefined)) return {}
-  if (!webroot || !server) return { address: onlineAddress }
-  return { address: withOfflineOrigin(onlineAddress, hasCachedImages === true && !isConnected, server.origin), userAgent: server.userAgent }
+  if (!webroot || !server) return { url: onlineUrl }
+  return { url: withOfflineOrigin(onlineUrl, hasCachedImages === true && !isConnected, server.origin), userAgent: server.userAgent }
 }

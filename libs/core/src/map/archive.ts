@@ -1,4 +1,4 @@
-import { fileAddress, plainPath, readBytes, writeFile } from '@device/files'
+import { fileUrl, plainPath, readBytes, writeFile } from '@device/files'
 
 /** Returns the files of a zip archive by path. Leaves out files whose path leads outside the target folder. */
 export async function readArchive(archive: string): Promise<Record<string, Uint8Array>> {
@@ -14,5 +14,5 @@ export async function readArchive(archive: string): Promise<Record<string, Uint8
 }
 
 export async function writeFiles(folder: string, files: Record<string, Uint8Array>): Promise<void> {
-  for (const [path, bytes] of Object.entries(files)) await writeFile(fileAddress(`${plainPath(folder)}/${path}`), bytes)
+  for (const [path, bytes] of Object.entries(files)) await writeFile(fileUrl(`${plainPath(folder)}/${path}`), bytes)
 }

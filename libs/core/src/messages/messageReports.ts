@@ -36,8 +36,8 @@ function postMessagingState(state: RootState, { id: messageId, experienceId }: R
     ...link,
   }
   const query = `customerName=${encodeURIComponent(selectCustomerId(state))}&venueId=${encodeURIComponent(venueId)}`
-  const address = `${selectBaseUrl(state)}/reports/message-state/${encodeURIComponent(reportId)}?${query}`
-  postData(address, report, orqApiHeaders(state)).catch(() => {})
+  const url = `${selectBaseUrl(state)}/reports/message-state/${encodeURIComponent(reportId)}?${query}`
+  postData(url, report, orqApiHeaders(state)).catch(() => {})
 }
 
 export const putMessageActionTracker = (state: RootState, message: Reported, action: Action) =>

@@ -3,7 +3,7 @@ import type { PoiRecord } from './poiRecord'
 
 const webcamOf = ({ extensions }: PoiRecord) => extensions?.find(({ id }) => id === 'webcamExtension')
 
-const addresses = recordOf<{ url?: string; thumbnailUrl?: string }>({}, 'url', 'thumbnailUrl')
+const urls = recordOf<{ url?: string; thumbnailUrl?: string }>({}, 'url', 'thumbnailUrl')
 
 export type WebcamEntry = ReturnType<typeof getWebcamsFromPois>[number]
 
@@ -13,7 +13,7 @@ export const getWebcamsFromPois = (pois: PoiRecord[]) =>
     title: poi.title ?? '',
     description: poi.description,
     /** the stream and the still image */
-    webcamUrls: addresses(webcamOf(poi)?.value),
+    webcamUrls: urls(webcamOf(poi)?.value),
   }))
 
 /** Some points have their coordinates in `center`. */

@@ -66,8 +66,8 @@ export class TandriClient {
   private async request<Resource>(path: string, query: Query = {}): Promise<Resource | undefined> {
     const definedEntries = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
     const text = new URLSearchParams(definedEntries.map(([name, value]) => [name, String(value)])).toString()
-    const address = path.startsWith('http') ? path : this.settings.baseUrl + path
-    const reply = await this.send(text ? `${address}?${text}` : address)
+    const url = path.startsWith('http') ? path : this.settings.baseUrl + path
+    const reply = await this.send(text ? `${url}?${text}` : url)
     const body = await reply.text()
     // a proxy's error page does not mean that the guest has no reservations
     if (reply.status === 404) rejectHtmlPage(body)

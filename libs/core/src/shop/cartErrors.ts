@@ -15,13 +15,13 @@ export type StoreCartErrorDetails = {
 
 const fieldsOf = (value: unknown): Fields => (isRecord(value) ? value : {})
 
-const withoutIds = (address: string) =>
-  address.replace(/(\/v1\/cart\/)[^/?#]+/, '$1[cart-id]').replace(/(\/v1\/order\/)[^/?#]+\/[^/?#]+/, '$1[order-token]/[customer-token]')
+const withoutIds = (url: string) =>
+  url.replace(/(\/v1\/cart\/)[^/?#]+/, '$1[cart-id]').replace(/(\/v1\/order\/)[^/?#]+\/[^/?#]+/, '$1[order-token]/[customer-token]')
 
 /** Removes secrets from a URL for the log. */
-export function redactCartAddress(address: string): string {
-  if (!URL.canParse(address)) return withoutIds(address)
-  const { origin, pathname } = new URL(address)
+export function redactCartUrl(url: string): string {
+  if (!URL.canParse(url)) return withoutIds(url)
+  const { origin, pathname } = new URL(url)
   return origin + withoutIds(pathname)
 }
 
@@ -36,7 +36,7 @@ export function getStoreCartErrorDetails(failure: unknown, request?: Fields): St
   const message = messageOf(failure)
   if (failure instanceof FetchError) {
     const { name, response, data } = failure
-    return { name, status: response.status, statusText: response.statusText, url: redactCartAddress(response.url), data, message, request }
+    return { name, status: response.status, statusText: response.statusText, url: redactCartUrl(response.url), data, message, request }
   }
   if (failure instanceof Error) return { name: failure.name, message, request }
   if (isRecord(failure)) return { ...failure, message, request: request ?? (failure.request as Fields | undefined) }

@@ -3,7 +3,7 @@ import { orqApiHeaders, requestWithAuthRetry } from '@core/state/session/gateway
 import type { StoreApi } from '@core/state/store/store'
 import { redact } from '@core/state/support/redact'
 import type { StoreCartConfig } from './cartConfig'
-import { formatStoreCartErrorDetails, getStoreCartErrorDetails, isUnusableSavedCartError, redactCartAddress } from './cartErrors'
+import { formatStoreCartErrorDetails, getStoreCartErrorDetails, isUnusableSavedCartError, redactCartUrl } from './cartErrors'
 import type { StoreCartOrderTokens } from './shopLinks'
 
 /** The cart as the service returns it. All of it is stored, but only these members are read. */
@@ -49,7 +49,7 @@ function headlessRequest<Reply>({ dispatch, getState, config, path, method = 'GE
         const details = getStoreCartErrorDetails(error, {
           label: requestLabel,
           method,
-          url: redactCartAddress(url),
+          url: redactCartUrl(url),
           merchantId,
           venueId,
           authMode: state.auth.mode,

@@ -10,8 +10,8 @@ test.each([
   // others could read the key on an insecure connection
   ['http://other.shop.example/day', 'http://other.shop.example/day'],
   ['no address', checkout],
-])('adds the cart to %s only if the connection is secure', (page, address) => {
-  expect(applyStoreCartCheckoutParams(page, checkout)).toBe(address)
+])('adds the cart to %s only if the connection is secure', (page, url) => {
+  expect(applyStoreCartCheckoutParams(page, checkout)).toBe(url)
 })
 
 test.each([
@@ -21,9 +21,9 @@ test.each([
   ['https://shop.example.org/', 'https://shop.example.org/'],
   ['https://notshop.example/', 'https://notshop.example/'],
   ['shop.example', 'shop.example'],
-])('passes the session to %s only if it is a secure page of the shop', (page, address) => {
-  expect(applyOrqSessionParams(page, 'token')).toBe(address)
-  expect(isZuviStoreLink(page)).toBe(address !== page)
+])('passes the session to %s only if it is a secure page of the shop', (page, url) => {
+  expect(applyOrqSessionParams(page, 'token')).toBe(url)
+  expect(isZuviStoreLink(page)).toBe(url !== page)
 })
 
 test.each([

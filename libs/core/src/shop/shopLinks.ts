@@ -9,14 +9,14 @@ const cartParameters = ['session_id', 'cart_id', 'cart_key']
 const orderTokenNames = ['oToken', 'otoken', 'orderToken', 'order_token']
 const customerTokenNames = ['cToken', 'ctoken', 'customerToken', 'customer_token']
 
-const parseUrl = (address: string) => (URL.canParse(address) ? new URL(address) : undefined)
+const parseUrl = (url: string) => (URL.canParse(url) ? new URL(url) : undefined)
 
 const isOfStore = ({ hostname }: URL) => Boolean(storeHost) && (hostname === storeHost || hostname.endsWith(`.${storeHost}`))
 
 /** Whether the page belongs to the ticket shop. */
-export function isZuviStoreLink(address: string): boolean {
-  const url = parseUrl(address)
-  return Boolean(url && isOfStore(url))
+export function isZuviStoreLink(url: string): boolean {
+  const parsed = parseUrl(url)
+  return Boolean(parsed && isOfStore(parsed))
 }
 
 const firstLabel = ({ hostname }: URL) => hostname.split('.')[0]
@@ -42,24 +42,24 @@ export function applyStoreCartCheckoutParams(storeUrl: string, checkoutUrl: stri
 }
 
 /** Tells a page of the shop that it is inside the app, and passes the session if the page is secure. */
-export function applyOrqSessionParams(address: string, accessToken?: string): string {
-  const url = parseUrl(address)
-  if (!url || !isOfStore(url)) return address
-  url.searchParams.set('orq_in_app', 'true')
-  if (accessToken && canReceiveToken(address)) url.searchParams.set('orq_session', accessToken)
-  return url.href
+export function applyOrqSessionParams(url: string, accessToken?: string): string {
+  const parsed = parseUrl(url)
+  if (!parsed || !isOfStore(parsed)) return url
+  parsed.searchParams.set('orq_in_app', 'true')
+  if (accessToken && canReceiveToken(url)) parsed.searchParams.set('orq_session', accessToken)
+  return parsed.href
 }
 
 /** Reads the tokens from the URL of the page at the end of a checkout. */
-export function getStoreCartOrderTokensFromUrl(address: string): StoreCartOrderTokens | undefined {
-  const url = parseUrl(address)
-  if (!url) return undefined
+export function getStoreCartOrderTokensFromUrl(url: string): StoreCartOrderTokens | undefined {
+  const parsed = parseUrl(url)
+  if (!parsed) return undefined
 
-  const first = (names: string[]) => names.map((name) => url.searchParams.get(name)).find(Boolean)
+  const first = (names: string[]) => names.map((name) => parsed.searchParams.get(name)).find(Boolean)
   const [oToken, cToken] = [first(orderTokenNames), first(customerTokenNames)]
   if (oToken && cToken) return { oToken, cToken }
 
-  const [, order, customer] = url.pathname.match(/\/order\/([^/]+)\/([^/]+)/i) ?? []
+  const [, order, customer] = parsed.pathname.match(/\/order\/([^/]+)\/([^/]+)/i) ?? []
   if (!order || !customer) return undefined
   try {
     return { oToken: decodeURIComponent(order), cToken: decodeURIComponent(customer) }

@@ -88,10 +88,10 @@ test('replaces a cart once if it is paid for between two requests, and does not 
 test('reads an order and offers a wallet once if its page is reported twice, and tries again after a failure', async () => {
   const { wrapper, requests } = await start()
   const { result } = renderHook(useStoreCartPurchaseDetection, { wrapper })
-  const arrive = (address: string) =>
+  const arrive = (url: string) =>
     act(() => {
-      result.current(address)
-      result.current(address)
+      result.current(url)
+      result.current(url)
     })
   const page = 'https://shop.example/order/o-1/c-1'
 
@@ -106,7 +106,7 @@ test('reads an order and offers a wallet once if its page is reported twice, and
   await waitUntil('the wallet is offered', () => phone.alerts.length)
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Purchase complete'])
   await act(async () => phone.press('Apple Wallet'))
-  expect(phone.opened).toMatchObject([{ address: expect.stringContaining('https://shop.example/tickets') }])
+  expect(phone.opened).toMatchObject([{ url: expect.stringContaining('https://shop.example/tickets') }])
   expect(requests().filter((request) => request.startsWith('GET /v1/order'))).toHaveLength(2)
 })
 

@@ -3,9 +3,9 @@ import { useAsyncAction } from '@core/ui/useAsyncAction'
 import { alert } from '@device/alert'
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { addressWithCart, type ShopVisit } from './addressWithCart'
 import { formatStoreCartErrorDetails, getStoreCartErrorDetails } from './cartErrors'
 import { ensureStoreCartAsync, selectStoreCartItemQuantity } from './storeCart'
+import { type ShopVisit, urlWithCart } from './urlWithCart'
 import { useStoreCart } from './useStoreCart'
 
 /** The number of items in the guest's cart, and a function that opens the shop, once at a time. `task` is for the log. */
@@ -29,10 +29,10 @@ export function useOpenShop(task: 'open' | 'prepare') {
     if (navigation.isFocused()) alert('Store unavailable', "We couldn't prepare your cart. Please try again.")
     return undefined
   }
-  const [isOpening, open] = useAsyncAction(async (visit: ShopVisit, openPage: (address: string) => void) => {
-    const address = await addressWithCart(store, visit).catch(reportFailure)
+  const [isOpening, open] = useAsyncAction(async (visit: ShopVisit, openPage: (url: string) => void) => {
+    const url = await urlWithCart(store, visit).catch(reportFailure)
     // do not open the shop if the guest has left the screen meanwhile
-    if (address && navigation.isFocused()) openPage(address)
+    if (url && navigation.isFocused()) openPage(url)
   })
 
   return { hasCart: hasHeadlessCartConfig, isConfigured: hasStoreCartFeatureConfig, itemQuantity, isOpening, open }

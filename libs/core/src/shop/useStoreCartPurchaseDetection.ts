@@ -15,14 +15,14 @@ export const getOrderWalletUrl = (order: StoreCartOrder, wallet: 'apple' | 'goog
 const choices = [{ text: 'Not now', cancel: true }, { text: 'Apple Wallet' }, { text: 'Google Wallet' }]
 
 export async function promptForWallet(order: StoreCartOrder): Promise<void> {
-  const addresses = [undefined, getOrderWalletUrl(order, 'apple'), getOrderWalletUrl(order, 'google')]
-  const address = addresses[await alert('Purchase complete', 'Would you like to add your tickets to your wallet?', choices)]
-  if (address) await openUrl(address)
+  const urls = [undefined, getOrderWalletUrl(order, 'apple'), getOrderWalletUrl(order, 'google')]
+  const url = urls[await alert('Purchase complete', 'Would you like to add your tickets to your wallet?', choices)]
+  if (url) await openUrl(url)
 }
 
 /** Skips orders in `seen`, because a web view reports the same URL several times. */
-async function checkForPurchase(api: StoreApi, seenOrders: Set<string>, address: string) {
-  const tokens = isZuviStoreLink(address) ? getStoreCartOrderTokensFromUrl(address) : undefined
+async function checkForPurchase(api: StoreApi, seenOrders: Set<string>, url: string) {
+  const tokens = isZuviStoreLink(url) ? getStoreCartOrderTokensFromUrl(url) : undefined
   const config = tokens && getStoreCartConfig(api.getState())
   if (!config) return
 
@@ -40,8 +40,8 @@ async function checkForPurchase(api: StoreApi, seenOrders: Set<string>, address:
 }
 
 /** Returns a function to call with each URL of a web view. After a purchase, it offers to add the tickets to the phone's wallet. */
-export function useStoreCartPurchaseDetection(): (address: string) => void {
+export function useStoreCartPurchaseDetection(): (url: string) => void {
   const store = useAppStore()
   const [seenOrders] = useState(() => new Set<string>())
-  return (address) => void checkForPurchase(store, seenOrders, address)
+  return (url) => void checkForPurchase(store, seenOrders, url)
 }

@@ -1,5 +1,5 @@
 import { recordsIn } from '@core/state/store/isRecord'
-import { builtInAddress, builtInFilesAreDownloads, builtInText, builtInVersion } from '@device/builtInFiles'
+import { builtInFilesAreDownloads, builtInText, builtInUrl, builtInVersion } from '@device/builtInFiles'
 import { documentFolder, fileExists } from '@device/files'
 
 /** Bundled files that make venues and maps available before anything has been downloaded. */
@@ -11,17 +11,17 @@ export type VenueRecord = { details?: { id?: string; description?: string; value
 export const readDataPrepopulateJson = () => builtInText(group, 'dataPrefetch.json')
 
 /** The web map as a zip archive, and the text file with its version. */
-export const getMapsWebrootZipUri = () => builtInAddress(group, 'maps-webroot.zip')
+export const getMapsWebrootZipUri = () => builtInUrl(group, 'maps-webroot.zip')
 export const readMapsWebrootTag = () => builtInText(group, 'maps-webroot.etag.txt')
 
-export const getImagesZipUri = () => builtInAddress(group, 'images.zip')
+export const getImagesZipUri = () => builtInUrl(group, 'images.zip')
 export const getImagesVersion = () => builtInVersion(group, 'images.zip')
 
 export const mapTilesFilename = (venueId: string) => `map_${venueId}.pmtiles`
 
 export const mapTilesRelativePath = (venueId: string) => `/${mapTilesFilename(venueId)}`
 
-export const getMapTilesUri = (venueId: string) => builtInAddress(group, mapTilesFilename(venueId))
+export const getMapTilesUri = (venueId: string) => builtInUrl(group, mapTilesFilename(venueId))
 export const getMapTilesVersion = (venueId: string) => builtInVersion(group, mapTilesFilename(venueId))
 
 /** The folder from which the local server serves the web map. */

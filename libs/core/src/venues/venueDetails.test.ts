@@ -1,4 +1,4 @@
-import { selectWebMapUrlWithQueryParams } from '@core/map/webMapAddress'
+import { selectWebMapUrlWithQueryParams } from '@core/map/webMapUrl'
 import type { VenueDescriptor } from '@core/state/content/venueSelection'
 import { phone } from '@device/phone'
 import { startApp } from '@testing/startApp'

@@ -40,9 +40,9 @@ export function AddToCalendarPill({
   const { isRendered, opacity } = useFade(isOpen)
   const options = { location: venueName, url: event.callToAction?.link }
 
-  function openCalendar(address?: string) {
-    if (!address) return
-    void openExternal(address)
+  function openCalendar(url?: string) {
+    if (!url) return
+    void openExternal(url)
     setOpen(false)
   }
   const choices = {

@@ -38,7 +38,7 @@ test('links to web calendars have the next showing, or the first if all are over
     title: 'Evening Parade',
     schedules: [{ start: 'soon' }, { ...timed, start: '2026-02-01T10:00Z', end: '2026-02-01T11:00Z' }, timed],
   }
-  const query = (address?: string) => Object.fromEntries(new URL(address!).searchParams)
+  const query = (url?: string) => Object.fromEntries(new URL(url!).searchParams)
   expect(query(buildGoogleCalendarUrl(event))).toEqual({
     action: 'TEMPLATE',
     text: 'Evening Parade',

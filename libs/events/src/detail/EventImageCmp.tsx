@@ -61,12 +61,12 @@ export function EventImageCmp({
 
 /** The whole image, on a blurred copy that fills the rest of the frame. */
 function Frame({ image }: { image: EventImage }) {
-  const address = fullSizeImageUrl(image)
+  const url = fullSizeImageUrl(image)
   return (
     <View style={styles.frame}>
-      <RemoteImage source={address} blur={40} style={styles.surface} />
+      <RemoteImage source={url} blur={40} style={styles.surface} />
       <LinearGradient colors={['rgba(0, 0, 0, 0.1)', 'rgba(0, 0, 0, 0.22)']} style={StyleSheet.absoluteFill} />
-      <RemoteImage source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
+      <RemoteImage source={url} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
       <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.28)']} style={styles.shade} />
     </View>
   )

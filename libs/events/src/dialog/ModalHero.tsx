@@ -12,16 +12,16 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
   const { event, palette, textStyles, venueName, onAddToCalendar, onLocatePress, onClose } = content
   const { primary, secondary, canvas, primaryText } = palette
   const image = resolveMainImage(event)
-  const address = buildEventImageUrl(image && { src: image.src, crop: 'fit-in' }, { width: 800, height: 800, smart: false })
+  const url = buildEventImageUrl(image && { src: image.src, crop: 'fit-in' }, { width: 800, height: 800, smart: false })
   const poiId = event.associatedPois?.find(({ id }) => id)?.id
   return (
     // the buttons overlap the text below
     <View style={{ zIndex: 1 }}>
       <View style={[styles.hero, { backgroundColor: primary }]}>
-        {address && (
+        {url && (
           <>
-            <RemoteImage source={address} blur={28} placeholder="none" style={[styles.surface, { backgroundColor: primary }]} />
-            <RemoteImage source={address} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
+            <RemoteImage source={url} blur={28} placeholder="none" style={[styles.surface, { backgroundColor: primary }]} />
+            <RemoteImage source={url} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
           </>
         )}
       </View>

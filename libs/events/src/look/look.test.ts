@@ -31,7 +31,7 @@ test.each([
 
 test('image URLs have the requested size and crop', () => {
   const image = { type: 'MAIN', src: '/parade.jpg', crop: '0x0:10x10' }
-  const path = (address?: string) => address?.slice(address.indexOf('/unsafe'))
+  const path = (url?: string) => url?.slice(url.indexOf('/unsafe'))
   expect(path(buildEventImageUrl({ src: '/parade.jpg' }, { width: 800 }))).toBe('/unsafe/800x0/smart/parade.jpg')
   expect(path(buildEventImageUrl(image, { smart: false }))).toBe('/unsafe/0x0:10x10/parade.jpg')
   expect(path(buildBannerImageUrl({ src: '/parade.jpg' }))).toBe('/unsafe/origxorig/parade.jpg')

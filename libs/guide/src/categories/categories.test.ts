@@ -53,7 +53,7 @@ test("a category's chip calls the host, or else opens the module's URL", async (
   expect(categoryLauncher(shows, { modules, callbacks: { events: open } })).toBe(open)
   expect(categoryLauncher(rides, { modules, callbacks: {} })).toBeNull()
   categoryLauncher(shows, { modules, venueId: 'A B', callbacks: {} })!()
-  expect(phone.opened).toEqual([{ address: 'https://zano.example/A%20B', how: 'outside' }])
+  expect(phone.opened).toEqual([{ url: 'https://zano.example/A%20B', how: 'outside' }])
 })
 
 test("the menu has the host's modules that no category's chip opens", () => {

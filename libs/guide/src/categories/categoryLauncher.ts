@@ -1,5 +1,5 @@
 import { findLauncherForTab } from '../modules/findLauncherForTab'
-import { openAddress } from '../modules/openAddress'
+import { openLink } from '../modules/openLink'
 import { resolveModuleUrl } from '../modules/resolveModuleUrl'
 import type { ModuleKey, TipboardModules } from '../records/TipboardModules'
 import type { PoiCategory } from '../records/TipboardPoi'
@@ -19,8 +19,8 @@ export function categoryLauncher({ id = '', label = '' }: PoiCategory, context: 
   if (!launcher) return null
   const callback = callbacks[launcher.key]
   if (callback) return callback
-  const address = resolveModuleUrl(launcher.link.url, { venueId })
-  return address ? () => void openAddress(address, `${loggerPrefix} Failed to open launcher URL:`) : null
+  const url = resolveModuleUrl(launcher.link.url, { venueId })
+  return url ? () => void openLink(url, `${loggerPrefix} Failed to open launcher URL:`) : null
 }
 
 export function firstCategoryLauncher(categories: PoiCategory[], context: CategoryLauncherContext): (() => void) | null {

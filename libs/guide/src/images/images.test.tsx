@@ -11,14 +11,14 @@ import { _resetCachedImageState, prefetchCachedImages } from './imageCache'
 
 beforeEach(_resetCachedImageState)
 
-const address = (name: string) => `https://pictures.example/${name}.png`
+const url = (name: string) => `https://pictures.example/${name}.png`
 const pictures = () => screen.UNSAFE_queryAllByType(Image)
 const loading = () => pictures().map(({ props }) => props.source.match(/(\w+)\.png/)[1])
 const answer = (name: string, event: 'load' | 'error') => {
-  const picture = pictures().find(({ props }) => props.source === address(name))!
+  const picture = pictures().find(({ props }) => props.source === url(name))!
   fireEvent(picture, event, { source: {} })
 }
-const Row = ({ names }: { names: string }) => names.split(' ').map((name, place) => <CachedImage key={String(place)} uri={address(name)} />)
+const Row = ({ names }: { names: string }) => names.split(' ').map((name, place) => <CachedImage key={String(place)} uri={url(name)} />)
 
 test('six images load at the same time, and a free slot goes to the one that has waited longest', () => {
   render(<Row names="a b c d e f g h" />)
@@ -41,8 +41,8 @@ test('a recycled row shows a cached image immediately, and never the previous on
   answer('b', 'load')
   drawn.length = 0
   screen.update(<Row names="b unknown" />)
-  expect(drawn.slice(0, 1)).toEqual([address('b')])
-  expect(drawn).not.toContain(address('a'))
+  expect(drawn.slice(0, 1)).toEqual([url('b')])
+  expect(drawn).not.toContain(url('a'))
   spy.mockRestore()
 })
 
@@ -108,10 +108,10 @@ test('loads images that failed offline when the network is back', async () => {
 })
 
 test('prefetches an image once, and again only if it failed', async () => {
-  const prefetch = jest.spyOn(Image, 'prefetch').mockImplementation(async (uri) => uri === address('a'))
-  await act(async () => prefetchCachedImages([address('a'), '', address('b'), address('a'), undefined]))
-  await act(async () => prefetchCachedImages([address('a'), address('b')]))
-  expect(prefetch.mock.calls.map(([uri]) => uri)).toEqual([address('a'), address('b'), address('b')])
+  const prefetch = jest.spyOn(Image, 'prefetch').mockImplementation(async (uri) => uri === url('a'))
+  await act(async () => prefetchCachedImages([url('a'), '', url('b'), url('a'), undefined]))
+  await act(async () => prefetchCachedImages([url('a'), url('b')]))
+  expect(prefetch.mock.calls.map(([uri]) => uri)).toEqual([url('a'), url('b'), url('b')])
 })
 
 test.each<[TipboardImage | undefined, Parameters<typeof getImageUrl>[1], string]>([

@@ -8,7 +8,7 @@ import { Glyph } from '../look/Glyph'
 import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import type { ModuleMenuEntry } from './menuEntries'
-import { openAddress } from './openAddress'
+import { openLink } from './openLink'
 
 type ModuleMenuProps = {
   entries: ModuleMenuEntry[]
@@ -29,7 +29,7 @@ export function ModuleMenu({ entries, colours, text, bottomInset, visible, onClo
   function open({ onPress, url }: ModuleMenuEntry) {
     onClose()
     if (onPress) onPress()
-    else if (url) openAddress(url, '[ModuleMenu] Failed to open URL:')
+    else if (url) openLink(url, '[ModuleMenu] Failed to open URL:')
   }
 
   return (

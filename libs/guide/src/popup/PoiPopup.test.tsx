@@ -87,7 +87,7 @@ test('a link opens outside the app if the host does not handle it', async () => 
   render(popup({ poi: { ...wheel, callsToAction } }))
   fireEvent.press(screen.getByText('Photos'))
   fireEvent.press(screen.getByText('Nowhere'))
-  expect(phone.opened.map(({ address }) => address)).toEqual(['https://zano.example/photos'])
+  expect(phone.opened.map(({ url }) => url)).toEqual(['https://zano.example/photos'])
   expect(logged('warn')[0]).toMatch('[PoiPopup] CTA has no URL:')
   expect(screen.queryByText('Learn more')).toBeNull()
 })

@@ -7,13 +7,13 @@ import type { PoiPopupProps } from './PoiPopupProps'
 
 type PopupActionsProps = Pick<PoiPopupProps, 'colours' | 'onCtaPress' | 'onTandriCta'> & { poi: TipboardPoi; text: PoiTextStyles }
 
-const addressOf = ({ link, url, appNav }: TipboardCta) => link || url || appNav
+const urlOf = ({ link, url, appNav }: TipboardCta) => link || url || appNav
 
 async function openCta(cta: TipboardCta) {
-  const address = addressOf(cta)
-  if (!address) return console.warn('[PoiPopup] CTA has no URL:', cta)
-  console.log('[PoiPopup] Opening URL on', Platform.OS, address)
-  if (!(await openExternal(address))) console.error('[PoiPopup]', `Failed to open ${address}`)
+  const url = urlOf(cta)
+  if (!url) return console.warn('[PoiPopup] CTA has no URL:', cta)
+  console.log('[PoiPopup] Opening URL on', Platform.OS, url)
+  if (!(await openExternal(url))) console.error('[PoiPopup]', `Failed to open ${url}`)
 }
 
 /** The action buttons of a place. Those of the virtual queue come first, and the first button is the main one. */
@@ -24,11 +24,11 @@ export function PopupActions({ poi, colours, text, onCtaPress, onTandriCta }: Po
     const label = action.title || action.text
     return label ? [{ action, label }] : []
   })
-  const ctas = (poi.callsToAction ?? []).filter((cta) => cta.label || addressOf(cta))
+  const ctas = (poi.callsToAction ?? []).filter((cta) => cta.label || urlOf(cta))
   if (!isLoading && !actions.length && !ctas.length) return null
 
   function press(cta: TipboardCta) {
-    console.log('[PoiPopup] CTA pressed:', { label: cta.label, targetUrl: addressOf(cta), cta, hasCallback: Boolean(onCtaPress) })
+    console.log('[PoiPopup] CTA pressed:', { label: cta.label, targetUrl: urlOf(cta), cta, hasCallback: Boolean(onCtaPress) })
     if (onCtaPress) onCtaPress(cta, poi)
     else openCta(cta)
   }
@@ -49,7 +49,7 @@ export function PopupActions({ poi, colours, text, onCtaPress, onTandriCta }: Po
       ))}
       {ctas.map((cta, index) => (
         <ActionButton
-          key={`${cta.label}-${addressOf(cta)}`}
+          key={`${cta.label}-${urlOf(cta)}`}
           label={cta.label || 'Learn more'}
           isMain={index === 0 && !isLoading && !actions.length}
           colours={colours}

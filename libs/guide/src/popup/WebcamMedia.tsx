@@ -3,7 +3,7 @@ import { Play } from 'phosphor-react-native/src/icons/Play'
 import { useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { CachedImage } from '../images/CachedImage'
-import { openAddress } from '../modules/openAddress'
+import { openLink } from '../modules/openLink'
 import { type PoiWebcam, webcamThumbnailUrl } from './webcam'
 
 /** A second press within this time is ignored. */
@@ -19,7 +19,7 @@ export function WebcamMedia({ webcam, style, backgroundColor = '#000' }: WebcamM
   function openExternally() {
     if (Date.now() - lastPress.current < doublePressMs) return
     lastPress.current = Date.now()
-    openAddress(webcam.url, '[WebcamMedia] Failed to open webcam URL:')
+    openLink(webcam.url, '[WebcamMedia] Failed to open webcam URL:')
   }
 
   return (

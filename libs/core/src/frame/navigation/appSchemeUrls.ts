@@ -1,6 +1,6 @@
 import { navigationRef } from '@core/ui/navigation/navigationRef'
 import type { RootRoutes } from '@core/ui/navigation/routes'
-import { appAddress } from '@device/links'
+import { appUrl } from '@device/links'
 import { getActionFromState, getStateFromPath, type PathConfigMap } from '@react-navigation/native'
 
 const screens: PathConfigMap<RootRoutes> = {
@@ -22,14 +22,14 @@ const screens: PathConfigMap<RootRoutes> = {
  * Opens the tab for a URL with the app's own scheme, such as "…://map". Does nothing during onboarding, or if the URL names no tab, such as
  * the redirect after a sign-in. A URL that started the app only works if the tabs are already shown: it must not change the root screen.
  */
-export function openAppSchemeUrl(address: string, { startedApp = false } = {}) {
-  const prefix = appAddress('')
+export function openAppSchemeUrl(url: string, { startedApp = false } = {}) {
+  const prefix = appUrl('')
   const root = navigationRef.getRootState()
   const shown = root?.routes[root.index]?.name
-  if (!address.startsWith(prefix) || !shown || shown === 'Onboarding' || (startedApp && shown !== 'MainTabs')) return
+  if (!url.startsWith(prefix) || !shown || shown === 'Onboarding' || (startedApp && shown !== 'MainTabs')) return
 
   // drop the query: React Navigation passes it on as params, so "?screen=…" could open any screen without its required params
-  const path = address.slice(prefix.length).replace(/[?#].*/s, '')
+  const path = url.slice(prefix.length).replace(/[?#].*/s, '')
   const state = getStateFromPath(path, { screens })
   const action = state && getActionFromState(state, { screens })
   if (action) navigationRef.dispatch(action)

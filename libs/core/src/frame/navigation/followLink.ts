@@ -1,9 +1,9 @@
 import type { RootState } from '@core/frame/start/createAppStore'
 import { fetchEventsAsync, selectAllEvents } from '@core/points/event'
-import { addressWithCart } from '@core/shop/addressWithCart'
 import { isStoreCartFeatureConfigured } from '@core/shop/cartConfig'
 import { formatStoreCartErrorDetails } from '@core/shop/cartErrors'
 import { isZuviStoreLink } from '@core/shop/shopLinks'
+import { urlWithCart } from '@core/shop/urlWithCart'
 import { selectAvailableVenue, selectSelectedVenue } from '@core/state/content/venueSelection'
 import { selectBrandVenueId } from '@core/state/store/app'
 import { dedupe } from '@core/state/store/dedupe'
@@ -38,7 +38,7 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
   if (link.type === 'WebView') return isWebUrl(link.url) ? openWebViewLink(store, link, link.url, options) : logUnsupported()
 
   const place = deepLinkRoutes[link.type] as DeepLinkRoute | undefined
-  if (!place) return openAddress(store, url, options)
+  if (!place) return openLink(store, url, options)
   if (place.needs && !place.needs(withLinkedVenue(link, store.getState()))) {
     if (link.type !== 'WebCams') console.warn('This Feature is not valid for this app', link.type)
     return
@@ -87,7 +87,7 @@ function openWebViewLink(store: StoreApi, link: ParsedDeepLink, url: string, opt
   else return openPage(store, url, options)
 }
 
-function openAddress(store: StoreApi, url: string, options: DeepLinkOptions) {
+function openLink(store: StoreApi, url: string, options: DeepLinkOptions) {
   if (isWebUrl(url)) return openPage(store, url, options)
   if (hasUrlScheme(url)) return openUrl(url)
   logUnsupported()
@@ -102,14 +102,14 @@ function openPage(store: StoreApi, url: string, options: DeepLinkOptions) {
 function openShopPage(store: StoreApi, url: string, { externalUrlMode = 'external', title }: DeepLinkOptions) {
   const routeKey = getCurrentRouteKey()
   return dedupe(`shop page ${url} from ${routeKey}`, async () => {
-    const address = await addressWithCart(store, { page: url }).catch((error) => {
+    const cartUrl = await urlWithCart(store, { page: url }).catch((error) => {
       console.warn('Failed to prepare Brevant Headless cart:', formatStoreCartErrorDetails(error))
       return url
     })
     if (getCurrentRouteKey() !== routeKey) return
     // browsers open a tab only during the press, which is over by now
     const isTooLate = Platform.OS === 'web' && externalUrlMode === 'external'
-    return showPage(address ?? url, { externalUrlMode: isTooLate ? 'promoWebview' : externalUrlMode, title })
+    return showPage(cartUrl ?? url, { externalUrlMode: isTooLate ? 'promoWebview' : externalUrlMode, title })
   })
 }
 

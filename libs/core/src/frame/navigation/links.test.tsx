@@ -3,7 +3,7 @@ import { selectVenueId } from '@core/state/content/venueSelection'
 import { setToken } from '@core/state/session/authActions'
 import { setHasOnboarded } from '@core/state/session/permissions'
 import { APPLINK_BASE_URL } from '@core/ui/navigation/applinkUrl'
-import { appAddress } from '@device/links'
+import { appUrl } from '@device/links'
 import { phone } from '@device/phone'
 import { clock } from '@testing/clock'
 import { currentScreens } from '@testing/currentScreens'
@@ -161,7 +161,7 @@ test('a web address opens outside the app, in the info tab or in a sheet, depend
   }
   await follow(`/venue/ZANO_MV/webview?url=${encodeURIComponent(url)}`)
   await follow('tel:112')
-  expect(phone.opened.map(({ address }) => address.split('?')[0])).toEqual([url, 'tel:112'])
+  expect(phone.opened.map(({ url }) => url.split('?')[0])).toEqual([url, 'tel:112'])
   expect(selectVenueId(store.getState())).toBe('ZANO_MV')
 
   expect(await open('infoWebview', 'Pass')).toBe(`MainTabs / Info / InfoScreen > ExternalWebviewScreen {"url":"${url}","title":"Pass"}`)
@@ -172,13 +172,13 @@ test('a shop link opens once if the guest presses it again while the cart loads'
   const { store } = await startApp()
   const page = 'https://shop.example/day'
   await act(() => Promise.all([followLink(store, page), followLink(store, page)]))
-  expect(phone.opened.map(({ address }) => address.split('?')[0])).toEqual([page])
+  expect(phone.opened.map(({ url }) => url.split('?')[0])).toEqual([page])
 })
 
 test("a URL with the app's own scheme opens its tab, but not during onboarding, or at start without a venue", async () => {
   const { store, openVenue } = await startApp()
   const open = async (path: string, start?: { startedApp: boolean }) => {
-    act(() => openAppSchemeUrl(appAddress(path), start))
+    act(() => openAppSchemeUrl(appUrl(path), start))
     await clock.pass(10)
     return currentScreens()
   }

@@ -19,7 +19,7 @@ test.each([
   const navigation = await renderScreen(<Text>Home</Text>, { WeatherDetailsScreen, ExternalWebviewScreen, PromoBannerCtaScreen })
   act(() => navigation.navigate(name, page))
   act(() => phone.page.load())
-  expect(phone.page.address).toContain(page.url)
+  expect(phone.page.url).toContain(page.url)
 
   act(() => void phone.page.goTo('https://b.example/'))
   act(() => void phone.page.goTo('halvo://actions/close'))

@@ -79,7 +79,7 @@ test('includes the weekday if a time is not today', () => {
 test.each([
   ['https://a/status?v=1', 'https://a/status?v=1&access_token=t&selected=lifts'],
   ['http://a/status?v=1', 'http://a/status?v=1&selected=lifts'],
-])('adds the access token to %s only if the URL is secure', (url, address) => {
-  expect(buildMountainStatusURL(url, 't', 'lifts')).toBe(address)
-  expect(buildMountainStatusURL(url)).toBe(url)
+])('adds the access token to %s only if the URL is secure', (statusUrl, openedUrl) => {
+  expect(buildMountainStatusURL(statusUrl, 't', 'lifts')).toBe(openedUrl)
+  expect(buildMountainStatusURL(statusUrl)).toBe(statusUrl)
 })

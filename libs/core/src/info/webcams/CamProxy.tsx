@@ -4,7 +4,7 @@ import { setForegroundInterval } from '@widgets/setForegroundInterval'
 import { useEffect, useState } from 'react'
 import { PlayerBox, PlayerNotice } from './PlayerBox'
 import { useImageFailure } from './useImageFailure'
-import { getTimestampedUrl } from './webcamAddresses'
+import { getTimestampedUrl } from './webcamUrls'
 
 type CamProxyProps = {
   url: string

@@ -11,7 +11,7 @@ import { PlayIconOverlay } from './PlayIconOverlay'
 import { textOn } from './readableColours'
 import { useImageFailure } from './useImageFailure'
 import { useRefreshedImage } from './useRefreshedImage'
-import { getWebcamImageUrl } from './webcamAddresses'
+import { getWebcamImageUrl } from './webcamUrls'
 
 export type AspectClass = '16:9' | '4:3'
 

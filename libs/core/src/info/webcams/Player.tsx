@@ -8,7 +8,7 @@ import { HdRelay } from './HdRelay'
 import { HlsPlayer } from './HlsPlayer'
 import { PlayerNotice } from './PlayerBox'
 import { PlayIconOverlay } from './PlayIconOverlay'
-import { getTimestampedUrl, getWebcamDetail, getWebcamImageUrl, getWebcamStreamUrl } from './webcamAddresses'
+import { getTimestampedUrl, getWebcamDetail, getWebcamImageUrl, getWebcamStreamUrl } from './webcamUrls'
 
 type PlayerProps = {
   poi: WebcamPoi

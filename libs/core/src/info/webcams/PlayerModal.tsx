@@ -9,7 +9,7 @@ import { getWebcamTitle } from './getWebcamTitle'
 import { LandscapePlayer } from './LandscapePlayer'
 import { resolveModalBg } from './modalBackground'
 import { PlayerSheet } from './PlayerSheet'
-import { getTimestampedUrl, getWebcamStreamUrl } from './webcamAddresses'
+import { getTimestampedUrl, getWebcamStreamUrl } from './webcamUrls'
 
 type PlayerModalProps = {
   /** controlled by the caller: closing the modal only calls `onClose` */

@@ -9,7 +9,7 @@ import { ScrollView, Text, View } from 'react-native'
 import { type AspectClass, Card } from './Card'
 import { orderWebcams } from './orderWebcams'
 import { iconOn, textOn } from './readableColours'
-import { getTimestampedUrl, getWebcamImageUrl } from './webcamAddresses'
+import { getTimestampedUrl, getWebcamImageUrl } from './webcamUrls'
 
 type WebcamListProps = {
   pois: WebcamPoi[]
@@ -50,10 +50,10 @@ export function WebcamListCmp({
   const [votes, setVotes] = useState({ '16:9': 0, '4:3': 0 })
   const ordered = orderWebcams(pois, config.poiOrder, ({ name, label }) => name || label || '')
   // load the first images in the order of the list, not all at the same time
-  const addresses = ordered.map(getWebcamImageUrl).filter(Boolean).join('\n')
+  const urls = ordered.map(getWebcamImageUrl).filter(Boolean).join('\n')
   useEffect(() => {
-    prefetchImages(addresses.split('\n').map((address) => getTimestampedUrl(address)))
-  }, [addresses])
+    prefetchImages(urls.split('\n').map((url) => getTimestampedUrl(url)))
+  }, [urls])
 
   const vote = (ratio: AspectClass) => setVotes((earlier) => ({ ...earlier, [ratio]: earlier[ratio] + 1 }))
   return (

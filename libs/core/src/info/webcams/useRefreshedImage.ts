@@ -1,7 +1,7 @@
 import { prefetchImages } from '@widgets/prefetchImages'
 import { whileForeground } from '@widgets/whileForeground'
 import { useEffect, useState } from 'react'
-import { getTimestampedUrl } from './webcamAddresses'
+import { getTimestampedUrl } from './webcamUrls'
 
 const STAGGER_MS = 3000
 

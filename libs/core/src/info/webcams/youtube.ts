@@ -1,8 +1,8 @@
 /** Returns the video id in a URL of the service, else undefined. Also accepts URLs without "https://", which some venues use. */
-export function youtubeId(address: string): string | undefined {
-  const url = address.includes('://') ? address : `https://${address}`
-  if (!URL.canParse(url)) return undefined
-  const { hostname, pathname, searchParams } = new URL(url)
+export function youtubeId(url: string): string | undefined {
+  const fullUrl = url.includes('://') ? url : `https://${url}`
+  if (!URL.canParse(fullUrl)) return undefined
+  const { hostname, pathname, searchParams } = new URL(fullUrl)
   const host = hostname.replace(/^(www|m)\./, '')
   const [first, second] = pathname.split('/').filter(Boolean)
   if (host === 'youtu.be') return first
@@ -11,9 +11,9 @@ export function youtubeId(address: string): string | undefined {
 }
 
 /** Converts the URL to an embed page, because the service allows only those in iframes. */
-export function toYouTubeEmbedUrl(address: string): string {
-  const id = youtubeId(address)
-  return id && !address.includes('/embed/') ? `https://www.youtube.com/embed/${encodeURIComponent(id)}` : address
+export function toYouTubeEmbedUrl(url: string): string {
+  const id = youtubeId(url)
+  return id && !url.includes('/embed/') ? `https://www.youtube.com/embed/${encodeURIComponent(id)}` : url
 }
 
 export const watchPage = (id: string) => `https://m.youtube.com/watch?v=${encodeURIComponent(id)}`

@@ -39,7 +39,7 @@ test('saves the car’s location, restores it after a restart, opens directions 
   expect(screen.queryByText('Forget Location')).toBeNull()
   fireEvent.press(screen.getByTestId('saved-location-marker'))
   fireEvent.press(await waitUntil('the directions button is shown', () => screen.queryByTestId('routefinding-button')))
-  expect(phone.opened.at(-1)?.address).toBe('geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)')
+  expect(phone.opened.at(-1)?.url).toBe('geo:48.5,-3.25?q=48.5,-3.25(Your%20Vehicle)')
 
   fireEvent.press(screen.getByText('Forget Location'))
   await text(/precise enough location/)

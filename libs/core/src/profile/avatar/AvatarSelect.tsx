@@ -16,7 +16,7 @@ declare module '@core/brand/componentSlots' {
 
 type AvatarSelectProps = Look<typeof avatarSelectColours, typeof avatarSelectVariants> & {
   /** called with the address of the chosen image */
-  setValue: (address: string) => void
+  setValue: (url: string) => void
   /** how many avatars to show; defaults to all */
   count?: number
   baseUrl?: string
@@ -55,7 +55,7 @@ export function AvatarSelect({ setValue, count, baseUrl, avatars, ...look }: Ava
                 {avatar !== undefined && (
                   <AvatarOption
                     testID={`avatar-item-${index}`}
-                    address={getAvatarUrl(avatar)}
+                    url={getAvatarUrl(avatar)}
                     colour={colours.accent}
                     ringClassName={slot.ring()}
                     isSelected={index === selected}

@@ -25,10 +25,10 @@ beforeEach(async () => {
 
 const waitForAction = (type: string) => waitUntil(`"${type}" has been dispatched`, () => app.actions.includes(type))
 
-const address = (name: string) => `${server.origin}/${name}`
+const urlOf = (name: string) => `${server.origin}/${name}`
 
 function serve(name: string, text: string, headers: Record<string, string> = {}) {
-  const url = address(name)
+  const url = urlOf(name)
   phone.serve(url, { bytes: new TextEncoder().encode(text), headers })
   return url
 }
@@ -127,7 +127,7 @@ test('downloads a live image again although its source sends no ETag, and retrie
   const url = serve('camera.jpg', 'noon')
   await app.store.dispatch(BlobDownloadAsync({ url }))
   serve('camera.jpg', 'evening')
-  await app.store.dispatch(BlobRenewAsync([url, address('never shown.jpg')]))
+  await app.store.dispatch(BlobRenewAsync([url, urlOf('never shown.jpg')]))
   expect(await textOf(url)).toBe('evening')
 
   phone.served.delete(url)
@@ -142,7 +142,7 @@ test('downloads a live image again although its source sends no ETag, and retrie
 })
 
 test('does not store an error page as an image', async () => {
-  const url = address('missing.png')
+  const url = urlOf('missing.png')
   phone.serve(url, { status: 404, bytes: new TextEncoder().encode('Not found') })
   await app.store.dispatch(BlobDownloadAsync({ url }))
   expect(blob(url)).toMatchObject({ status: 'error', error: 'The download failed with status 404', _processing: undefined })
@@ -173,7 +173,7 @@ test('restarts a download at the next start if the app was closed during it', as
 })
 
 test('retries a failed download from its latest URL', async () => {
-  for (const url of [address('pass?1'), address('pass?2')]) await app.store.dispatch(BlobDownloadAsync({ url, cacheKey: 'pass' }))
+  for (const url of [urlOf('pass?1'), urlOf('pass?2')]) await app.store.dispatch(BlobDownloadAsync({ url, cacheKey: 'pass' }))
   serve('pass?2', 'photo')
   await clock.pass(30_000)
   await waitForAction('blob/download/fulfilled')
@@ -193,7 +193,7 @@ test.each<[string, (url: string) => unknown]>([
     },
   ],
 ])('does not store a file that is deleted while it %s', async (_, before) => {
-  const url = address('face.jpg')
+  const url = urlOf('face.jpg')
   await before(url)
   const { dispatch } = app.store
   const { file, status } = blob(url) ?? {}
@@ -242,7 +242,7 @@ test.each([
   const ago = (hours: number) => Date.now() - hours * 3_600_000
   const entries = { 'a.png': ago(1), 'b.png': ago(2), 'c.png': ago(-1), 'd.png': undefined }
   for (const [name, indicatedCheckDate] of Object.entries(entries)) {
-    app.store.dispatch(updateBlob({ url: address(name), status: 'done', indicatedCheckDate, etag: '1' }))
+    app.store.dispatch(updateBlob({ url: urlOf(name), status: 'done', indicatedCheckDate, etag: '1' }))
   }
   headHeaders = { etag: '1', ...headers }
   for (const name of ['b.png', 'a.png']) serve(name, 'new', headHeaders)
@@ -260,7 +260,7 @@ test.each([
 })
 
 test('retries failed downloads when the app is back online', async () => {
-  const url = address('late.png')
+  const url = urlOf('late.png')
   await app.store.dispatch(BlobDownloadAsync({ url }))
   expect(blob(url)?.status).toBe('error')
   serve('late.png', 'here')

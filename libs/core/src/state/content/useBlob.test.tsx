@@ -14,7 +14,7 @@ const settle = () => clock.pass(100)
 /** Starts the app with an image on its first screen. */
 async function start(url?: string, ...fallback: [boolean | ImageSourcePropType, ImageSourcePropType?]) {
   const { store, wrapper } = await startApp({ features: [] })
-  const hook = renderHook((address?: string) => useBlobImageFile(address, ...fallback), {
+  const hook = renderHook((url?: string) => useBlobImageFile(url, ...fallback), {
     initialProps: url,
     wrapper,
   })

@@ -1,5 +1,5 @@
 import { useAppDispatcher, useAppSelector } from '@core/state/store/store'
-import { isCurrentAddress } from '@device/files'
+import { isCurrentUrl } from '@device/files'
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useState } from 'react'
 import type { ImageSourcePropType } from 'react-native'
@@ -27,7 +27,7 @@ export function useBlob(url?: string, manualDelete?: boolean, fileType?: string,
 
   const blob = found?.status === 'not-found' ? undefined : found
   return {
-    fileName: blob?.file && isCurrentAddress(blob.file) ? blob.file : undefined,
+    fileName: blob?.file && isCurrentUrl(blob.file) ? blob.file : undefined,
     blob,
     isLoading: status !== 'done' && status !== 'error',
     error: status === 'error',

@@ -90,6 +90,4 @@ export function isTerminalRefreshTokenError(error: unknown): boolean {
 }
 
 export const isValidDiscoveryDocument = (document?: Provider | null): boolean =>
-  [document?.tokenEndpoint, document?.revocationEndpoint, document?.endSessionEndpoint].every(
-    (address) => (address?.trim().length ?? 0) >= 4,
-  )
+  [document?.tokenEndpoint, document?.revocationEndpoint, document?.endSessionEndpoint].every((url) => (url?.trim().length ?? 0) >= 4)

@@ -76,8 +76,8 @@ describe('with a simulated identity service', () => {
 
   const server = localServer(async ({ url, bytes }) => {
     if (url.startsWith('/.well-known')) {
-      const address = `${server.origin}/${place}/token`
-      return { token_endpoint: address, revocation_endpoint: address, end_session_endpoint: address }
+      const url = `${server.origin}/${place}/token`
+      return { token_endpoint: url, revocation_endpoint: url, end_session_endpoint: url }
     }
     if (url === `/${place}/token`) {
       if (rejectsRefreshTokens && String(bytes).includes('refresh_token')) return Response.json({ error: 'invalid_grant' }, { status: 400 })

@@ -49,16 +49,16 @@ test('sends every slice without tokens, secrets or passwords', async () => {
   await before.signIn('mara@example.org')
   await before.persistor.flush()
   const { accessToken, refreshToken } = before.store.getState().auth.token!
-  const cartAddress = 'https://shop.example/checkout?cart_id=cart-7f2&cart_key=key-of-the-cart&session_id=session-of-the-shop'
+  const cartUrl = 'https://shop.example/checkout?cart_id=cart-7f2&cart_key=key-of-the-cart&session_id=session-of-the-shop'
   seedPersistedSlice('storeCart', {
-    cartsByScope: { 'ZANO_ZAL:100': { id: 'cart-7f2', details: { cartKey: 'key-of-the-cart', page: cartAddress } } },
+    cartsByScope: { 'ZANO_ZAL:100': { id: 'cart-7f2', details: { cartKey: 'key-of-the-cart', page: cartUrl } } },
   })
   seedPersistedSlice('tandri', {
     venueDataMap: { ZANO_CR: { root: { links: { shop: `https://queue.example/#/shop?authToken=${accessToken}` } } } },
   })
   seedPersistedSlice('experience', {
     pushToken: 'address-of-the-phone',
-    entities: { m: { id: 'm', body: `${refreshToken}`, appNav: `https://a.example/?next=${encodeURIComponent(cartAddress)}` } },
+    entities: { m: { id: 'm', body: `${refreshToken}`, appNav: `https://a.example/?next=${encodeURIComponent(cartUrl)}` } },
   })
 
   const { store } = await start(Object.keys(slices))

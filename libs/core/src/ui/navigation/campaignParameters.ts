@@ -2,11 +2,11 @@
 export const DEFAULT_UTM_SOURCE_VENUE_ID = 'ORQ_VKL'
 
 /** Adds the UTM parameters that the address lacks. Throws if the address is invalid. */
-export function appendUtmParamsToExternalUrl(address: string, medium: 'InAppBrowser' | 'Webview'): string {
-  const url = new URL(address)
+export function appendUtmParamsToExternalUrl(url: string, medium: 'InAppBrowser' | 'Webview'): string {
+  const parsed = new URL(url)
   const parameters = { utm_source: `${DEFAULT_UTM_SOURCE_VENUE_ID}_mobileApp`, utm_medium: medium }
   for (const [name, value] of Object.entries(parameters)) {
-    if (!url.searchParams.has(name)) url.searchParams.append(name, value)
+    if (!parsed.searchParams.has(name)) parsed.searchParams.append(name, value)
   }
-  return url.href
+  return parsed.href
 }

@@ -89,9 +89,9 @@ test.each([
   `${APPLINK_BASE_URL}.example.org/venue/ZANO_CR/map`,
   `${APPLINK_BASE_URL}@example.org/venue/ZANO_CR/map`,
   `${APPLINK_BASE_URL}:8443/venue/ZANO_CR/map`,
-])('"%s" is not an app link', (address) => {
-  expect(isApplinkUrl(address)).toBe(false)
-  expect(parseDeepLink(address, 'ZANO_ZAL')).toStrictEqual({ type: 'Unsupported' })
+])('"%s" is not an app link', (url) => {
+  expect(isApplinkUrl(url)).toBe(false)
+  expect(parseDeepLink(url, 'ZANO_ZAL')).toStrictEqual({ type: 'Unsupported' })
 })
 
 test('returns "Unsupported" for an invalid address, and does not log the address', () => {

@@ -2,7 +2,7 @@ import { openExternal } from '@device/external'
 
 type Place = { address: string } | { lat: number; lng: number; label?: string }
 
-function geoAddress(place: Place): string {
+function geoUri(place: Place): string {
   if ('address' in place) return `geo:0,0?q=${encodeURIComponent(place.address)}`
   const point = `${place.lat},${place.lng}`
   return `geo:${point}?q=${point}(${encodeURIComponent(place.label ?? '')})`
@@ -10,6 +10,6 @@ function geoAddress(place: Place): string {
 
 /** Opens the place in the phone's maps app. Call it directly in the press handler: browsers block it later. */
 export async function openInMaps(place: Place): Promise<void> {
-  const address = geoAddress(place)
+  const address = geoUri(place)
   if (!(await openExternal(address))) console.warn("Can't handle URL:", address)
 }

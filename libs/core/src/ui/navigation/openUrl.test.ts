@@ -15,9 +15,9 @@ test.each([
   ['https://example.org?utm_medium=mail&utm_source=b', 'browser', 'https://example.org/?utm_medium=mail&utm_source=b'],
   ['tel:112', 'outside', 'tel:112'],
   ['not an address', 'outside', 'not an address'],
-])('%s opens (%s) as %s', async (address, how, opened) => {
-  await openUrl(address)
-  expect(phone.opened).toEqual([{ address: opened, how }])
+])('%s opens (%s) as %s', async (url, how, opened) => {
+  await openUrl(url)
+  expect(phone.opened).toEqual([{ url: opened, how }])
 })
 
 test('opens a profile in the browser if its app is missing, and no phone link on a device without calls', async () => {
@@ -25,7 +25,7 @@ test('opens a profile in the browser if its app is missing, and no phone link on
   phone.cannotOpen('tel:')
   await openUrl('https://instagram.com/ada')
   await openUrl('tel:112')
-  expect(phone.opened).toEqual([{ address: `https://instagram.com/ada?${source}&${medium}`, how: 'browser' }])
+  expect(phone.opened).toEqual([{ url: `https://instagram.com/ada?${source}&${medium}`, how: 'browser' }])
 })
 
 test('opens nothing for an invalid web address, and does not log the address', async () => {

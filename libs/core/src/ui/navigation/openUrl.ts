@@ -11,16 +11,16 @@ const socialApps: Record<string, string> = {
 }
 
 /** Converts the web address of a social profile to a link into the network's app. Returns any other address unchanged. */
-export function checkIfWebOrSocial(address: string): string {
-  if (!URL.canParse(address)) return address
-  const { hostname, pathname } = new URL(address)
+export function checkIfWebOrSocial(url: string): string {
+  if (!URL.canParse(url)) return url
+  const { hostname, pathname } = new URL(url)
   const host = hostname.replace('www.', '')
-  return Object.hasOwn(socialApps, host) ? socialApps[host] + pathname.replace(/^\/|\/$/g, '') : address
+  return Object.hasOwn(socialApps, host) ? socialApps[host] + pathname.replace(/^\/|\/$/g, '') : url
 }
 
 /** Throws if the address is invalid. */
-export async function inAppBrowserOpenLink(address: string): Promise<void> {
-  const page = appendUtmParamsToExternalUrl(address, 'InAppBrowser')
+export async function inAppBrowserOpenLink(url: string): Promise<void> {
+  const page = appendUtmParamsToExternalUrl(url, 'InAppBrowser')
   if (await openBrowser(page, Colours.colourExternalWebviewHeaderBackground)) return
   if (await canOpen(page)) await openExternal(page)
 }
@@ -29,11 +29,11 @@ export async function inAppBrowserOpenLink(address: string): Promise<void> {
  * Opens any address: social profiles in the network's app, web pages in the in-app browser, others in the app that handles them. Never
  * throws.
  */
-export async function openUrl(address: string): Promise<void> {
+export async function openUrl(url: string): Promise<void> {
   try {
-    const target = checkIfWebOrSocial(address)
+    const target = checkIfWebOrSocial(url)
     if (!isWebUrl(target) && (await openExternal(target))) return
-    if (isWebUrl(address)) await inAppBrowserOpenLink(address)
+    if (isWebUrl(url)) await inAppBrowserOpenLink(url)
   } catch {
     // do not log the error: it contains the address, which may include a secret
     console.error('Cannot open an invalid web address')

@@ -11,14 +11,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 const textProps = (element: string) => ({ component: 'ZuWebview', element, brandClassName: `${subtitle1} text-textPrimary` })
 
 /** Removes session tokens, because the address of a new tab stays in the browser's history. */
-function withoutSession(address: string) {
-  const url = new URL(address)
-  for (const name of ['orq_session', 'access_token']) url.searchParams.delete(name)
-  return url.href
+function withoutSession(url: string) {
+  const parsed = new URL(url)
+  for (const name of ['orq_session', 'access_token']) parsed.searchParams.delete(name)
+  return parsed.href
 }
 
 type ForeignPageBarProps = {
-  address: string
+  url: string
   /** called when the page opens in a new tab */
   onOpen?: () => void
   /** closes the screen; browsers cannot detect when a page of another site requests this */
@@ -29,7 +29,7 @@ type ForeignPageBarProps = {
  * Bar below a page of another site, in browsers only. Some sites refuse to load inside another page and stay blank, so the bar opens them
  * in a new tab.
  */
-export function ForeignPageBar({ address, onOpen, onClose }: ForeignPageBarProps) {
+export function ForeignPageBar({ url, onOpen, onClose }: ForeignPageBarProps) {
   const { canvas, textPrimary } = useZuActivePalette()
   const { bottom } = useSafeAreaInsets()
   return (
@@ -47,7 +47,7 @@ export function ForeignPageBar({ address, onOpen, onClose }: ForeignPageBarProps
           accessibilityRole="link"
           className="h-12 flex-row items-center gap-2"
           onPress={() => {
-            openBrowser(withoutSession(address), canvas)
+            openBrowser(withoutSession(url), canvas)
             onOpen?.()
           }}
         >

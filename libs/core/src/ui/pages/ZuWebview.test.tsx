@@ -24,10 +24,10 @@ test.each([
   ['httpx://shop.example', null],
   ['javascript:alert(1)', null],
   ['', null],
-])('"%s" loads %s, and an invalid address shows an error', (source, address) => {
+])('"%s" loads %s, and an invalid address shows an error', (source, url) => {
   render(view({ source }))
-  expect(phone.page.address).toBe(address)
-  expect(screen.queryAllByText("This page didn't load")).toHaveLength(address ? 0 : 1)
+  expect(phone.page.url).toBe(url)
+  expect(screen.queryAllByText("This page didn't load")).toHaveLength(url ? 0 : 1)
 })
 
 test.each([
@@ -53,9 +53,9 @@ test.each([
 test('with `maintainFrame`, phone links open outside and other schemes are blocked', () => {
   render(view({ source: shop, maintainFrame: true }))
   act(() => {
-    for (const address of ['tel:112', 'intent://pay']) expect(phone.page.goTo(address)).toBe(false)
+    for (const url of ['tel:112', 'intent://pay']) expect(phone.page.goTo(url)).toBe(false)
   })
-  expect(phone.opened).toEqual([{ address: 'tel:112', how: 'outside' }])
+  expect(phone.opened).toEqual([{ url: 'tel:112', how: 'outside' }])
 })
 
 test('retries a failed page at the address where the guest was', async () => {
@@ -66,7 +66,7 @@ test('retries a failed page at the address where the guest was', async () => {
     phone.page.fail()
   })
   await userEvent.press(screen.getByRole('button', { name: 'TryAgain' }))
-  expect(phone.page.address).toBe(`${shop}cart`)
+  expect(phone.page.url).toBe(`${shop}cart`)
   expect(screen.getByRole('progressbar')).toBeOnTheScreen()
   load()
   expect(screen.queryByRole('button')).not.toBeOnTheScreen()

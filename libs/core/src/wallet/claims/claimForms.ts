@@ -27,13 +27,13 @@ const byOrder = {
   heading: { element: 'descriptionText', textId: 'EnterOrderNumberAndEmail' },
   text: { element: 'subText', textId: 'AllTicketsWillBeAdded' },
   fields: [order, email],
-  claim: ([orderId = '', address = ''], appUserId) => buildClaim.orderAndEmail(orderId, address, appUserId),
+  claim: ([orderId = '', url = ''], appUserId) => buildClaim.orderAndEmail(orderId, url, appUserId),
 } satisfies ClaimForm
 
 export const claimForms = {
   orderAndEmail: byOrder,
   /** without the id of this install: the tickets belong to the account alone */
-  orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', address = '']) => buildClaim.orderAndEmail(orderId, address) },
+  orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', url = '']) => buildClaim.orderAndEmail(orderId, url) },
   orderWithNote: { ...byOrder, noteId: 'OrderLinkedToAnotherAccountNote' },
   order: {
     ...byOrder,

@@ -28,7 +28,7 @@ export function useAvatarStep(imagePath: ImageSourcePropType = defaultImage): On
     OnboardingComponent: content,
     buttonText: 'Continue',
     buttonInactive: isOnline,
-    onContinue: (address = '') => void dispatch(setUserAvatar(address)),
+    onContinue: (url = '') => void dispatch(setUserAvatar(url)),
   }
 }
 

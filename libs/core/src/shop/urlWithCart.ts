@@ -14,8 +14,8 @@ export type ShopVisit = {
 const accountToken = ({ auth }: ReturnType<StoreApi['getState']>) => (auth.mode === 'credentialed' ? auth.token?.accessToken : undefined)
 
 /** The URL of the page with the guest's cart, or of the cart itself. Without a cart, the page's URL as it is, or undefined. */
-export async function addressWithCart(api: StoreApi, { page, withSession }: ShopVisit): Promise<string | undefined> {
+export async function urlWithCart(api: StoreApi, { page, withSession }: ShopVisit): Promise<string | undefined> {
   const checkout = isStoreCartFeatureConfigured(api.getState()) ? await getCheckoutUrl(api) : undefined
-  const address = page && checkout ? applyStoreCartCheckoutParams(page, checkout) : (checkout ?? page)
-  return address && withSession ? applyOrqSessionParams(address, accountToken(api.getState())) : address
+  const url = page && checkout ? applyStoreCartCheckoutParams(page, checkout) : (checkout ?? page)
+  return url && withSession ? applyOrqSessionParams(url, accountToken(api.getState())) : url
 }

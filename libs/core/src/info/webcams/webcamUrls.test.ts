@@ -7,7 +7,7 @@ import { getPoiLocation } from './getPoiLocation'
 import { resolveModalBg } from './modalBackground'
 import { cropAroundPoint, placeOnMap } from './placeOnMap'
 import { textOn } from './readableColours'
-import { getTimestampedUrl } from './webcamAddresses'
+import { getTimestampedUrl } from './webcamUrls'
 import { toYouTubeEmbedUrl, youtubeId } from './youtube'
 
 test.each([
@@ -20,8 +20,8 @@ test.each([
   ['https://cam.example/now.JPG?size=2', 'image'],
   ['now.html', 'image'],
   ['https://cam.example/?picture=a.jpg', 'embeddable'],
-])('%s is played as %s', (address, type) => {
-  expect(detectUrlType(address)).toBe(type)
+])('%s is played as %s', (url, type) => {
+  expect(detectUrlType(url)).toBe(type)
 })
 
 test('extracts the id of a relayed webcam, and returns URLs unchanged', () => {
@@ -38,14 +38,14 @@ test.each([
   [`${embedded('abc')}?mute=1`, 'abc', `${embedded('abc')}?mute=1`],
   ['https://www.youtube.com/@park', undefined, 'https://www.youtube.com/@park'],
   ['https://cam.example/youtube.com?v=abc', undefined, 'https://cam.example/youtube.com?v=abc'],
-])('the video id in %s is %s', (address, id, embed) => {
-  expect(youtubeId(address)).toBe(id)
-  expect(toYouTubeEmbedUrl(address)).toBe(embed)
+])('the video id in %s is %s', (url, id, embed) => {
+  expect(youtubeId(url)).toBe(id)
+  expect(toYouTubeEmbedUrl(url)).toBe(embed)
 })
 
 test('the URL of an image changes every 30 seconds', () => {
   clock.set(1_700_000_010_000)
-  expect(['https://a/b.jpg', 'https://a/b?c', ''].map((address) => getTimestampedUrl(address))).toEqual([
+  expect(['https://a/b.jpg', 'https://a/b?c', ''].map((url) => getTimestampedUrl(url))).toEqual([
     'https://a/b.jpg?_=1700000010000',
     'https://a/b?c&_=1700000010000',
     '',
@@ -55,10 +55,10 @@ test('the URL of an image changes every 30 seconds', () => {
 })
 
 test('content from the platform cannot insert scripts into a page', () => {
-  const address = `https://a/"</script><script>alert(1)</script>\u2028`
-  const page = buildHtmlPage({ background: `red"</style>`, body: '', scripts: [`play(${toScriptLiteral(address)})`] })
+  const url = `https://a/"</script><script>alert(1)</script>\u2028`
+  const page = buildHtmlPage({ background: `red"</style>`, body: '', scripts: [`play(${toScriptLiteral(url)})`] })
   expect(page.match(/<\/?(script|style)>/g)).toEqual(['<style>', '</style>', ...['<script>', '</script>', '<script>', '</script>']])
-  expect(JSON.parse(toScriptLiteral(address))).toBe(address)
+  expect(JSON.parse(toScriptLiteral(url))).toBe(url)
 })
 
 test('places the pin on its point, and keeps the point visible', () => {

@@ -27,18 +27,18 @@ const decoded = (text: string) => {
  * Adds a point or category to focus on. Both come from links, a category still encoded. They are encoded here so that they cannot add other
  * parameters.
  */
-export function withFocus(address: string, { poiId, category }: { poiId?: string; category?: string }): string {
+export function withFocus(url: string, { poiId, category }: { poiId?: string; category?: string }): string {
   const highlight = poiId ? `&highlight=${encodeURIComponent(poiId)}` : ''
-  return address + highlight + (category ? `&categories=${encodeURIComponent(decoded(category))}` : '')
+  return url + highlight + (category ? `&categories=${encodeURIComponent(decoded(category))}` : '')
 }
 
 /** Returns the address of the same page on the local server, which needs no sign-in. Returns an empty string if the address is invalid. */
-export function withOfflineOrigin(address: string, hasLocalImages: boolean, serverOrigin: string): string {
-  if (!URL.canParse(address)) return ''
-  const { pathname, search, hash } = new URL(address)
+export function withOfflineOrigin(url: string, hasLocalImages: boolean, serverOrigin: string): string {
+  if (!URL.canParse(url)) return ''
+  const { pathname, search, hash } = new URL(url)
   return `${serverOrigin}${pathname}${search}&enableAuthentication=false${hasLocalImages ? '&localImageServer=true' : ''}${hash}`
 }
 
 /** React key of the web view. Each focus request gets a new key, which reloads the page. */
-export const buildMapWebViewKey = (address: string, focusRequestId?: number) =>
-  focusRequestId === undefined ? address : `${address}:focus-request:${focusRequestId}`
+export const buildMapWebViewKey = (url: string, focusRequestId?: number) =>
+  focusRequestId === undefined ? url : `${url}:focus-request:${focusRequestId}`
