@@ -36,6 +36,9 @@ exports.optimiseWebStart = (config) => {
     { name: '@react-navigation/native-stack', file: 'libs/core/src/frame/stacks/browserStack.web.tsx' },
     // registers every component of React Native for `className`
     { name: './components', from: 'react-native-css-interop/dist/runtime/wrap-jsx.js', file: 'libs/widgets/src/registerClassNames.web.ts' },
+    // parsers that only the native version of the SVG package calls
+    { name: './transform', from: 'react-native-svg/lib/module/lib/extract/extractTransform.js' },
+    { name: './transformToRn', from: 'react-native-svg/lib/module/lib/extract/extractTransform.js' },
   ]
 
   const unused = new Set(moduleReplacements)
