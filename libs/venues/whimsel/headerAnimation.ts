@@ -37,7 +37,7 @@ function twinkle({ begin, grows, tilts, fades, end }: Times, firstAngle: number,
   })
   return {
     scale: scaleKeyframes(startAndEndAtRest(100, grows, [115, 85, 110])),
-    turn: keyframes(startAndEndAtRest(0, tilts, [firstAngle, 0, lastAngle])),
+    rotation: keyframes(startAndEndAtRest(0, tilts, [firstAngle, 0, lastAngle])),
     opacity: keyframes(startAndEndAtRest(100, fades, [60, 100, 70])),
   }
 }

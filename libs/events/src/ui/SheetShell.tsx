@@ -12,7 +12,7 @@ type SheetShellProps = PropsWithChildren<{
 }>
 
 const handle = { width: 40, height: 4, marginBottom: 12, backgroundColor: 'rgba(128, 128, 128, 0.4)' }
-const drag = { distance: 80, speed: 0.6, isPull: (_: number, dy: number) => Math.abs(dy) > 4, spring: { tension: 90, friction: 12 } }
+const drag = { distance: 80, speed: 0.6, isDrag: (_: number, dy: number) => Math.abs(dy) > 4, spring: { tension: 90, friction: 12 } }
 
 /** The common frame of all sheets in this package. */
 export const SheetShell = ({ colours, ...sheet }: SheetShellProps) => (
