@@ -27,13 +27,13 @@ const byOrder = {
   heading: { element: 'descriptionText', textId: 'EnterOrderNumberAndEmail' },
   text: { element: 'subText', textId: 'AllTicketsWillBeAdded' },
   fields: [order, email],
-  claim: ([orderId = '', url = ''], appUserId) => buildClaim.orderAndEmail(orderId, url, appUserId),
+  claim: ([orderId = '', email = ''], appUserId) => buildClaim.orderAndEmail(orderId, email, appUserId),
 } satisfies ClaimForm
 
 export const claimForms = {
   orderAndEmail: byOrder,
   /** without the id of this install: the tickets belong to the account alone */
-  orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', url = '']) => buildClaim.orderAndEmail(orderId, url) },
+  orderAndEmailOnly: { ...byOrder, claim: ([orderId = '', email = '']) => buildClaim.orderAndEmail(orderId, email) },
   orderWithNote: { ...byOrder, noteId: 'OrderLinkedToAnotherAccountNote' },
   order: {
     ...byOrder,
