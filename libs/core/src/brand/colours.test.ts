@@ -39,7 +39,7 @@ test.each([
   ['#808080', 1, undefined, 'rgba(0, 0, 0, 0.08)'],
   ['white', 9, undefined, 'rgba(0, 0, 0, 0.72)'],
   ['#FFFFFF', 20, 'lighter', 'rgba(255, 255, 255, 1)'],
-] as const)('%s, %i steps away: %s %s', (colour, step, mode, shade) => {
+] as const)('on %s, an overlay of %i steps (mode: %s) is %s', (colour, step, mode, shade) => {
   expect(getCanvasStepShade(colour, step, mode)).toBe(shade)
 })
 

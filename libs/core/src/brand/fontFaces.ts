@@ -1,6 +1,6 @@
 export type FontFamily = {
   name: string
-  /** addresses by font name, from weight 100 in steps of 100 */
+  /** URLs by font name, in the order of their weights: 100, 200, 300 and so on */
   files: Record<string, string>
   /** how far the letters reach above and below the baseline, in % of the font size */
   ascent: number
@@ -10,7 +10,7 @@ export type FontFamily = {
 export type FallbackFont = {
   /** names under which devices install it */
   names: string[]
-  /** width of the app's texts by font name, in % of their width in this font */
+  /** by name of the app's font: how wide its texts are, in % of their width in this fallback font */
   widths: Record<string, number>
 }
 

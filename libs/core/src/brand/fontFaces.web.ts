@@ -5,7 +5,7 @@ import type { FallbackFont, WebFonts } from './fontFaces'
 const fallbackSuffix = '-near'
 const fallbackOf = (font: string) => font + fallbackSuffix
 
-/** Adds a fallback with the same measures, which shows the texts until the font has loaded: no line wraps differently or moves then. */
+/** Adds a fallback font with the same measures for the time until a font has loaded. Then no line moves or wraps differently. */
 export const withFallbackFonts = <Fonts extends Record<string, string>>(fonts: Fonts) =>
   Object.fromEntries(Object.entries(fonts).map(([weight, font]) => [weight, `${font}, ${fallbackOf(font)}, sans-serif`])) as Fonts
 

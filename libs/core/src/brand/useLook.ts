@@ -7,13 +7,15 @@ import { useResolvedColours, useZuBaseBrandPalette, useZuVenueBrandPalette } fro
 
 type SomeColours<Part extends string> = { default: Partial<Record<Part, ColourKey>> } & Record<ThemeName, Partial<Record<Part, ColourKey>>>
 
-/** Style props of a component: brands may replace its tables of colours and classes, and callers may add classes. */
+/** Style props of a component that brands may restyle. */
 export type Look<Table extends ComponentColourTable, Variants extends ComponentVariants> = {
-  /** merged with the component's own colours */
+  /** the brand's colours, merged with the component's own */
   zuColour?: SomeColours<keyof Table['default'] & string>
+  /** the brand's classes, which replace the component's own */
   zuStyle?: Variants
+  /** added classes, by element */
   classNames?: Parameters<Variants>[0]
-  /** added to the root */
+  /** added to the root element, which is the first one in `createVariants` */
   className?: string
 }
 
@@ -28,7 +30,7 @@ function usePalette({ brand = 'active', venue }: PaletteSource) {
   return brand === 'base' ? base : active
 }
 
-/** Resolves a component's tables, with the changes of brand and caller, to colours and classes. */
+/** Returns a component's colours for the active theme, and a function for each of its elements that returns the classes. */
 export function useLook<Table extends ComponentColourTable, Variants extends ComponentVariants>(
   { zuColour, zuStyle, classNames, className }: Look<Table, Variants>,
   colours: Table,

@@ -1,11 +1,11 @@
 import { mergeClasses } from './mergeClasses'
 
-/** Returns a function for each slot of a component. It merges the slot's classes with `extra`. */
+/** Returns a function for each element of a component, which merges the element's classes with `extra`. */
 export type ComponentVariants<Slot extends string = string> = (
   classNames?: Partial<Record<Slot, string>>,
 ) => Record<Slot, (extra?: string) => string>
 
-/** The first slot is the component's root. */
+/** Takes the classes of each element. The first one must be the component's root. */
 export const createVariants =
   <Slot extends string>(slots: Record<Slot, string>): ComponentVariants<Slot> =>
   (classNames = {}) =>

@@ -105,7 +105,7 @@ test.each<[string, Record<string, string>, Record<string, string>, string]>([
   ['has not changed', { etag: '1' }, { etag: '1' }, 'old'],
   ['was an HTML page', {}, { etag: '1' }, 'new'],
   ['may have been an HTML page, because the host sends no ETags', {}, {}, 'new'],
-])('checks an image from an earlier version of the app once: it %s', async (_, before, now, shown) => {
+])('checks an image that an earlier version of the app has stored, but only once: it %s', async (_, before, now, shown) => {
   const url = serve('picture.png', 'old', before)
   await app.store.dispatch(BlobDownloadAsync({ url }))
   const { entities, ids } = app.store.getState().blob
@@ -147,7 +147,7 @@ test('does not store an error page as an image', async () => {
   await app.store.dispatch(BlobDownloadAsync({ url }))
   expect(blob(url)).toMatchObject({ status: 'error', error: 'The download failed with status 404', _processing: undefined })
   expect(blob(url)?.file).toBeUndefined()
-  // and does not retry it
+  // a missing file is not requested again
   app.actions.length = 0
   await clock.pass(60_000)
   expect(app.actions).not.toContain('blob/download/pending')
@@ -238,7 +238,7 @@ test.each([
   ['sends no cache headers', {}],
   ['sends files that have already expired', { expires: 'Thu, 19 Nov 1981 08:52:00 GMT' }],
   ['sends a new version each time', { expires: 'Thu, 19 Nov 1981 08:52:00 GMT', etag: '2' }],
-])('checks the most overdue file when idle, and does nothing if none is due: its source %s', async (_, headers) => {
+])('when idle, checks each overdue file once, the most overdue first, even if the source %s', async (_, headers) => {
   const ago = (hours: number) => Date.now() - hours * 3_600_000
   const entries = { 'a.png': ago(1), 'b.png': ago(2), 'c.png': ago(-1), 'd.png': undefined }
   for (const [name, indicatedCheckDate] of Object.entries(entries)) {

@@ -19,6 +19,7 @@ export type BlobEntry = {
   url: string
   /** identifies the content if its URL changes */
   cacheKey?: string
+  /** the file extension, such as "mp4" */
   type?: string
   /** `file` exists only if this is "done" */
   status: 'empty' | 'downloading' | 'done' | 'error'
@@ -28,7 +29,7 @@ export type BlobEntry = {
   indicatedCheckDate?: number
   /** undefined if the last check failed */
   lastCheckedDate?: number
-  /** the caller deletes the file, but only knows the newest: older ones are deleted when a new one has been downloaded */
+  /** the caller deletes the latest file itself. When a newer one replaces it, the app deletes the old one. */
   manualDelete?: boolean
   /** for webcams: the image behind the URL changes every minute */
   isLive?: boolean
@@ -66,7 +67,7 @@ export const selectBlobs = (state: RootState): BlobState => state.blob
 
 export const { selectById: selectBlobById, selectAll: selectAllBlobs } = adapter.getSelectors(selectBlobs)
 
-/** After this, a download counts as failed: the app was closed while it was running. */
+/** A download that takes longer counts as interrupted: the next request for the file starts it again. */
 const downloadTimeoutMs = 300_000
 
 export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { pendingMeta: { now: number } }>(
@@ -104,7 +105,7 @@ export const BlobDownloadAsync = createAppAsyncThunk<BlobEntry, BlobRequest, { p
 
 const filesOf = (state: RootState) => selectAllBlobs(state).flatMap(({ status, file }) => (status === 'done' && file ? [file] : []))
 
-/** Updates the addresses of files that have moved since the last start. */
+/** Finds files that an app update has moved, and resets the entries of missing ones, so that they are downloaded again. */
 export const BlobCheckFilesAsync = createAppAsyncThunk<Record<string, string | null>, void>(
   'blob/check',
   async (_, { getState }) => {
@@ -239,7 +240,7 @@ export const {
   flushBlobs,
 } = slice.actions
 
-/** Creates a selector for one entry. It returns undefined without a key, and a "not-found" entry if there is none. */
+/** Creates a selector for one entry. It returns undefined without a key, and an entry with the status "not-found" for an unknown key. */
 export function selectBlobOrNotFound(key: string | undefined) {
   const notFound = key ? { status: 'not-found' as const, url: key } : undefined
   return (state: RootState) => (key && selectBlobById(state, key)) || notFound
@@ -254,7 +255,10 @@ const version = 1
 
 type Restored = Partial<BlobState> & { _persist?: { version: number } }
 
-/** Marks a file as due for a check: earlier versions of the app stored the HTML pages of hosts under maintenance as images. */
+/**
+ * Marks a file as overdue for a check: earlier versions of the app stored the HTML pages of hosts under maintenance as images. A file
+ * without an ETag cannot be compared, so it gets one that differs from every other, and is downloaded again.
+ */
 const markForCheck = ({ etag = 'unknown', ...blob }: BlobEntry): BlobEntry => ({ ...blob, etag, indicatedCheckDate: 1 })
 
 async function restore(restored: unknown): Promise<Partial<BlobState> | undefined> {

@@ -46,6 +46,7 @@ async function rejectHtmlPage({ file, headers }: Awaited<ReturnType<typeof downl
 /** Returns undefined if the source cannot be checked. */
 async function hasNewVersion({ url, etag, isLive }: BlobEntry, expectedEtag?: string): Promise<boolean | undefined> {
   if (expectedEtag && expectedEtag !== etag) return true
+  // without an ETag there is nothing to compare: only live images are downloaded again
   if (!etag) return isLive
   try {
     const current = (await getEtag(url)).etag
@@ -57,7 +58,7 @@ async function hasNewVersion({ url, etag, isLive }: BlobEntry, expectedEtag?: st
   }
 }
 
-// only file names are stable: an app update moves the folders, and in a browser each page load creates new addresses
+// only the names of files are stable: an app update moves their folder, and a browser creates new URLs for them on each page load
 const nameOf = (file: string) => file.slice(file.lastIndexOf('/') + 1)
 
 async function filesByName(): Promise<Map<string, string>> {
@@ -73,7 +74,7 @@ async function findFile(file: string): Promise<string | undefined> {
   return (await fileExists(file)) ? file : (await filesByName()).get(nameOf(file))
 }
 
-/** Maps each file that is no longer at its address to the new address, or to null if the file is gone. */
+/** Maps each file that is not where it was stored to its new location, or to null if it no longer exists. */
 export async function findMovedFiles(files: string[]): Promise<Record<string, string | null>> {
   const present = await Promise.all(files.map(fileExists))
   const missing = files.filter((_, index) => !present[index])

@@ -20,6 +20,7 @@ import {
 } from './cmsDocument'
 import { selectActiveVenueId } from './venueSelection'
 
+/** Feature switches and other settings of the app and of single venues. */
 type Switches = CmsDocuments['config']
 
 /** The customer's remote settings from the CMS. They stay valid until newer ones have loaded. */

@@ -23,7 +23,7 @@ function isVenueCurrentlyOpen(
   return isVenueScheduleActive(config, records[id]?.venueResponse?.timeZone)
 }
 
-/** Uses the time of the call, so call it when the guest is about to enter the venue. */
+/** Depends on the current time, so call it when the guest opens the venue, not when the screen renders. */
 export const selectIsVenueBlockedBySchedule = (state: RootState, id?: string): boolean =>
   id ? !isVenueCurrentlyOpen(id, selectAvailableVenues(state), selectVenueLevelConfigs(state), selectVenueRecords(state)) : false
 

@@ -15,7 +15,7 @@ export function useBlob(url?: string, manualDelete?: boolean, fileType?: string,
   const found = useAppSelector(selectBlobOrNotFound(name))
   const status = found?.status
 
-  // only a focused screen gets priority: others are preloaded, or covered in the stack. Outside the navigation there is no screen.
+  // files of screens without focus get no priority: those are preloaded, or covered by another screen
   const screen = useContext(NavigationContext)
   useEffect(() => {
     if (name && isMissing(status)) return prioritizeWhileVisible(name, () => screen?.isFocused() ?? true)

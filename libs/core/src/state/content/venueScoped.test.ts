@@ -18,7 +18,7 @@ import { selectVenueId } from './venueSelection'
 const replies: Record<string, object> = { '/maps': [{ mapId: 17 }] }
 const platform = localServer(({ url }) => replies[Object.keys(replies).find((end) => url.split('?')[0]!.endsWith(end)) ?? ''] ?? 204)
 
-test('concurrent calls for one venue share a request, but not with another guest', async () => {
+test('concurrent calls share a request if they are for the same venue and the same guest', async () => {
   const { store, enter } = await startApp()
   const signIn = (uuid: string) => store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ uuid }))}.` } }))
   const asked: string[] = []
@@ -99,8 +99,8 @@ const places = [{ id: 'lake', title: 'Lake' }]
 test.each([
   ['events', fetchEventsAsync, selectAllEvents, '/calendars/events', { events: places }, { events: [] }],
   ['hours', fetchVenueHoursAsync, selectDays, '/venue-hours', { days: [{ date: '2026-07-04', hours: [] }] }, { days: [] }],
-  ['places', fetchPoisAsync, selectPois, '/pois', { content: places }, { content: [] }],
-  ['kinds of places', fetchPoiCategoriesAsync, selectPoiCategories, '/poi-categories', { content: [{ id: 'rides' }] }, { content: [] }],
+  ['POIs', fetchPoisAsync, selectPois, '/pois', { content: places }, { content: [] }],
+  ['POI categories', fetchPoiCategoriesAsync, selectPoiCategories, '/poi-categories', { content: [{ id: 'rides' }] }, { content: [] }],
   ['information', fetchInfoDataAsync, selectInfoModules, '/appmodules/3', [{ id: 'faq', label: 'Questions' }], []],
   ['products', fetchProductDataAsync, selectProductList, '/products/all', ['day'], []],
   ['map', fetchVenueMapDataAsync, selectDefaultVenueMap, '/maps/17', { order: 7 }, undefined],

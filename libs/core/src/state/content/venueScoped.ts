@@ -32,7 +32,7 @@ type Options<Content> = {
   selectId?: (state: RootState) => string | undefined
   /** name for the log; defaults to `contentName` */
   logName?: string
-  /** returns fallback content after a failure; may throw */
+  /** returns the content to use after a failure; if it throws, the thunk rejects */
   fallback?: (error: unknown) => Partial<Content>
 }
 

@@ -212,7 +212,7 @@ test.each([
   ['401', 'fulfilled'],
   ['404', 'fulfilled'],
   ['500', 'rejected'],
-])('saving tags after a %s reply is %s', async (status, outcome) => {
+])('after a %s reply, saving tags counts as %s', async (status, outcome) => {
   const { store } = await startApp({ platform })
   await platform.order('/v1/tags', status)
   expect((await store.dispatch(postUserTagsAsync([wild]))).meta.requestStatus).toBe(outcome)

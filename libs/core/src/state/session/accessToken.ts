@@ -6,7 +6,7 @@ const expiryMarginMs = 60_000
 /** How far the phone's clock is ahead of the platform's, in ms. Tokens expire by the platform's clock. */
 let clockAheadMs = 0
 
-/** Calculates the platform's time from a new token: it is now `expiresIn` seconds before the token's expiry. */
+/** Compares the phone's clock with the platform's. Requires a token that has just arrived and expires `expiresIn` seconds from now. */
 export function syncClockWithToken(accessToken: string, expiresIn?: number) {
   const expiresAt = tokenExpiresAt(accessToken)
   if (!expiresAt || !expiresIn) return

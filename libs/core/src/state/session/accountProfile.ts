@@ -40,7 +40,7 @@ export const isAccountSignedIn = (userId: string, state: RootState) => getSigned
 export const logAccountFailure = (action: 'fetch' | 'update', error: unknown) =>
   console.warn(`[auth][account-profile] ${action} failed`, describeFailure(error))
 
-/** Saves the name that the guest has entered, for the current account or for the one that they sign in with next. */
+/** Stores the name that the guest has entered, but only on this phone. Without a sign-in, it is for the account that they use next. */
 export function saveUserName({ getState, dispatch }: StoreApi, name: string) {
   const userId = getSignedInAccount(getState())?.userId
   // remove the profile of a previous account first, or the name would count as that account's

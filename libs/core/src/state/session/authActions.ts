@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit'
 import type { AuthModel } from './session'
 
-/** Updates the given fields. With `authRevision`, it is ignored if that session has ended. */
+/** Updates the given fields of the session's token. Ignored if `authRevision` belongs to an earlier session. */
 export const setToken = createAction<{ token: Partial<AuthModel>; authRevision?: number }>('auth/setToken')
 
 /** A stored session has been restored. It may still turn out to be invalid. */
@@ -16,4 +16,5 @@ export const signedOut = createAction('auth/signedOut')
 /** For testing: simulates an invalid access token. */
 export const invalidateToken = createAction('auth/invalidateToken')
 
+/** Ends the session after an unexpected error. Content still loads: its requests create an anonymous session. */
 export const setAnonymousMode = createAction('auth/setAnonymousMode')

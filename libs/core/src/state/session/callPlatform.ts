@@ -35,8 +35,8 @@ type Reply<Called> = Called extends (...given: never) => Promise<infer Result> ?
 
 /**
  * Calls an operation of a service through the gateway: `callPlatform(api, 'content', 'PublicVenueApi', 'getVenueUsingGET', { venueId })`.
- * Rejects if a required reply body is missing, or if `maySend` returns false. That is called before each attempt, because another guest may
- * have signed in before the second one.
+ * Rejects if a required reply body is missing, or if `maySend` returns false. The gateway retries after a 401, and another guest may have
+ * signed in by then, so `maySend` is called before each attempt.
  */
 export async function callPlatform<
   Name extends keyof Clients,

@@ -30,7 +30,7 @@ test.each([
 test.each([
   ['/missing', 404, 'Not Found', 'no such venue'],
   ['/broken', 500, 'Internal Server Error', 'Internal Server Error'],
-])('%s rejects with the reply', async (path, status, statusText, message) => {
+])('an error reply (%s) rejects with its status and message', async (path, status, statusText, message) => {
   const failure = await getData(server.origin + path).catch((error) => error)
   expect(failure).toBeInstanceOf(FetchError)
   expect(failure).toMatchObject({

@@ -7,7 +7,7 @@ import { fetchLib } from './gateway'
 
 const server = localServer(({ url }) => Number(url.split('?')[0]?.slice(1)))
 
-/** A client like the generated ones: the operation needs its `this`, and sends the headers that it receives. */
+/** Works like the typed clients: the operation uses `this`, and sends the headers that it receives. */
 const service = {
   name: 'venue',
   async ask({ status }: { status: number }, override: () => Promise<{ headers: Record<string, string> }>) {
@@ -42,6 +42,7 @@ test('rejects with the 401 if the session cannot be refreshed', async () => {
 test('sends no request if no session can be created', async () => {
   const auth = { ...config.auth!, discoveryUrl: `${server.origin}/500?` }
   await expect(ask(200, { auth })).rejects.toThrow('No session could be created')
+  // the request for the endpoints of the identity service
   expect(server.requests).toHaveLength(1)
   expect(logged('error')).toHaveLength(1)
 })

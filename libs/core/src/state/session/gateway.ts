@@ -38,7 +38,7 @@ type Operation<Parameters, Result> = (
 /** Long, because the places of a large park take a while to download. */
 const requestTimeoutMs = 60_000
 
-/** Throws for a 404 with an HTML page: it is from a proxy while the platform is down, and does not mean "no data". */
+/** Rethrows the error, but not a 404 with an HTML page: a proxy returns that while the platform is down, and it does not mean "no data". */
 async function refuseErrorPage(error: unknown): Promise<never> {
   if (error instanceof ResponseError && error.response.status === 404) rejectHtmlPage(await error.response.text())
   throw error

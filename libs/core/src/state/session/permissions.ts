@@ -45,7 +45,7 @@ export const FEATURE_PERMISSIONS: Record<AppFeature, PermissionKind[]> = {
   LOGIN: [],
 }
 
-/** Phones grant background location only to apps that already have access to the location while in use. */
+/** Moves `locationAlways` behind `location`: phones grant it only to apps that already have access to the location while in use. */
 export function withLocationFirst(kinds: PermissionKind[]): PermissionKind[] {
   const always = kinds.indexOf('locationAlways')
   if (always < 0 || always > kinds.indexOf('location')) return kinds
@@ -58,6 +58,7 @@ export const requestNeededPermissions = createAppAsyncThunk<void, void>('permiss
   for (const kind of withLocationFirst([...needed])) await checkAndRequestPermissions(kind)
 })
 
+/** Despite the slice's name, it stores no permissions: the phone does. Only whether the guest has finished onboarding. */
 type PermissionsState = { hasOnboarded: boolean }
 
 const initialState: PermissionsState = { hasOnboarded: false }

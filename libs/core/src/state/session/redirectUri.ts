@@ -1,4 +1,4 @@
 import type { AppAuthConfig } from '@core/state/store/app'
 
-/** The address to which the sign-in page returns. */
+/** The URL to which the sign-in page returns. */
 export const redirectUri = (config: AppAuthConfig) => config.redirectUri

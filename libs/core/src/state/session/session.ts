@@ -46,10 +46,11 @@ export function getTokenSessionType(token?: AuthModel | null): TokenSessionType 
   const claims = token.accessToken.includes('.') ? decodeJwtPayload(token.accessToken) : null
   const kinds = [...claimValues(claims?.amr), ...claimValues(claims?.authorities)]
   if (kinds.length) return kinds.some(isAnonymous) ? 'anonymous' : 'credentialed'
-  // some earlier versions stored a list
+  // earlier versions of the app stored a list of scopes, which `String` joins with commas
   return String(token.scope).split(/[ ,]/).includes('anonymous') ? 'anonymous' : 'unknown'
 }
 
+/** A token of an unknown type counts as anonymous. */
 export const isAnonymousSessionToken = (token?: AuthModel | null) => getTokenSessionType(token) !== 'credentialed'
 
 export const isCredentialedSession = ({ token, allowCredentialed }: AuthState) =>

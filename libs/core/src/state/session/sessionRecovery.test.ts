@@ -104,7 +104,7 @@ describe('with a simulated identity service', () => {
     expect([success, store.getState().auth.state]).toEqual([true, 'authenticated'])
   })
 
-  test.each([2, -2])('accepts new tokens on a phone whose clock is %i hours ahead', async (hours) => {
+  test.each([2, -2])('accepts new tokens on a phone whose clock is wrong by %i hours', async (hours) => {
     pass(hours * hour)
     const { store } = await start()
     await store.dispatch(authUpdateAsync())

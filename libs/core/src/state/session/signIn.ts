@@ -57,7 +57,7 @@ export const authOidcPromptAsync = createAppAsyncThunk<PromptResult, Prompt>(
 
     const answer = await request.prompt()
     console.log('[auth] OIDC prompt result:', answer.type)
-    // the page is already open
+    // the sign-in page is already open, from an earlier press
     if (answer.type === 'locked') return answer
     if (answer.type !== 'success') {
       const reason = answer.type === 'error' ? describeFailure(answer.error).message || 'unknown' : answer.type

@@ -8,7 +8,7 @@ import { clearAll, invalidateToken, signedOut } from './authActions'
 import { clearBackgroundAuthStorage } from './backgroundAuth'
 import { compileAuthStatus, sessionStorageKey } from './session'
 
-/** Returns false if there is no refresh token or endpoint. Rejects if the identity service does. */
+/** Returns false if there is no refresh token or endpoint. Rejects if the request fails. */
 async function revoke({ auth, app }: RootState): Promise<boolean> {
   const refreshToken = auth.token?.refreshToken
   const provider = auth.discoveryDocument?.[1]
@@ -18,7 +18,7 @@ async function revoke({ auth, app }: RootState): Promise<boolean> {
   return true
 }
 
-/** Ends the session on this phone first, and then revokes it, whether or not the identity service is available. */
+/** Ends the session on this phone, then revokes it at the identity service. The guest is signed out even if that fails. */
 export const authLogoutAsync = createAppAsyncThunk<boolean, void>('auth/logout', async (_, { getState, dispatch }) => {
   const before = getState()
   const { state, mode } = compileAuthStatus(before.auth)

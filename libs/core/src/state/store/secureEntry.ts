@@ -16,7 +16,7 @@ export async function removeSecureEntry(key: string): Promise<void> {
   await Promise.all([secureStore.removeItem(key), keyValue.removeItem(key)])
 }
 
-/** Entries that exist but could not be read since the start, each with the latest value to write. They are not overwritten yet. */
+/** Entries that exist but could not be read at start. Maps each to the latest value that the app wanted to write in the meantime. */
 const unreadable = new Map<string, string | undefined>()
 
 /** Whether the entry exists but could not be read. The slice then started empty, although the stored state may still be valid. */
@@ -56,7 +56,7 @@ export async function getItem(key: string): Promise<string | null> {
   }
 }
 
-/** If the entry could not be read, the new value is held back until the entry is readable or given up. */
+/** Does not overwrite an entry that could not be read: the new value is written only if the entry is given up. */
 export async function setItem(key: string, value: string): Promise<void> {
   if (unreadable.has(key)) unreadable.set(key, value)
   else await secureStore.setItem(key, value)
@@ -69,7 +69,7 @@ export async function removeItem(key: string): Promise<void> {
 
 const retryDelayMs = 5000
 
-/** If an unlocked phone fails twice, it will always fail. */
+/** Gives the entry up if reading it fails again: on an unlocked phone, it will then always fail. */
 async function retryRead(key: string) {
   await whenActive()
   await readSecureEntry(key).catch(() => replaceUnreadableEntry(key))

@@ -2,7 +2,7 @@ const secretNames = 'secret|password|token|jwt|cart_?(?:key|id)|session_?id|orq_
 const secretName = new RegExp(`(?:${secretNames})$`, 'i')
 /** Not a secret: it only allows sending notifications. */
 const pushToken = /pushtoken$/i
-/** Secret parameters of URLs, also of URLs that are encoded in another URL. */
+/** Secret parameters of URLs, also of URLs that are encoded in another URL. Matches "pushtoken" alone, so that its value stays. */
 const secretParameter = new RegExp(`pushtoken|((?:${secretNames})(?:=|%3D))[^&#\\s"]+`, 'gi')
 
 const withoutParameters = (text: string) => text.replace(secretParameter, (found, name) => (name ? `${name}…` : found))

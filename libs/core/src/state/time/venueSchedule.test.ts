@@ -14,7 +14,7 @@ test.each([
   // unknown zone: parsed with `Date.parse`
   ['Nowhere/Land', '2026-07-04T18:00:00Z', '2026-07-04T20:00:00Z', '2026-07-04T18:00:00Z', '2026-07-04T20:00:00Z'],
   [undefined, '2026-07-04T18:00:00Z', '2026-07-04T20:00:00Z', '2026-07-04T18:00:00Z', '2026-07-04T20:00:00Z'],
-])('in %s, from %s to %s is from %s to %s', (timeZone, start_date, end_date, first, last) => {
+])('in %s, a period from %s to %s lasts from %s to %s', (timeZone, start_date, end_date, first, last) => {
   const isOpen = (time: string, later = 0) => isVenueScheduleActive({ start_date, end_date }, timeZone, Date.parse(time) + later)
   expect([isOpen(first, -1000), isOpen(first), isOpen(last), isOpen(last, 1000)]).toEqual([false, true, true, false])
 })

@@ -13,7 +13,7 @@ export function isVenueScheduleActive(period: OpeningPeriod | undefined, timeZon
   const [start, end] = [inUtc(period.start_date), inUtc(period.end_date)]
   if (now < start - maxUtcOffsetMs || now > end + maxUtcOffsetMs) return false
   if (now > start + maxUtcOffsetMs && now < end - maxUtcOffsetMs) return true
-  // in the hour that occurs twice in autumn, a period starts in the first and ends in the second
+  // when clocks are set back, an hour occurs twice: a period starts with the earlier and ends with the later time
   return toInstant(period.start_date, timeZone, Math.min) <= now && now <= toInstant(period.end_date, timeZone, Math.max)
 }
 
