@@ -39,9 +39,9 @@ export const ZuJSColours = {
 export type ColourKey = keyof BaseColourPalette | keyof typeof ZuGlobalColourPalette | (string & {})
 
 /** The colours of a component, by theme. Only "default" is required. */
-export type ComponentColourTable<Slot extends string = string> = { default: Record<Slot, ColourKey> } & Record<
+export type ComponentColourTable<Name extends string = string> = { default: Record<Name, ColourKey> } & Record<
   ThemeName,
-  Record<Slot, ColourKey>
+  Record<Name, ColourKey>
 >
 
 export const isZuGlobalColour = (key?: string): key is keyof typeof ZuGlobalColourPalette =>
@@ -56,23 +56,23 @@ export function processColour(palette: Partial<BaseColourPalette>, key: ColourKe
   return isZuBaseColour(key) ? palette[key] : key
 }
 
-export type SlotColours<Slot extends string> = Record<Slot, string | undefined>
+export type SlotColours<Name extends string> = Record<Name, string | undefined>
 
 const resolved = new WeakMap<object, WeakMap<object, object>>()
 
 /** Cached per table and palette, because every row of a list calls this. */
-export function processComponentColours<Slot extends string>(
-  table: Record<Slot, ColourKey>,
+export function processComponentColours<Name extends string>(
+  table: Record<Name, ColourKey>,
   palette: Partial<BaseColourPalette>,
-): SlotColours<Slot> {
+): SlotColours<Name> {
   const byPalette = resolved.get(table) ?? new WeakMap<object, object>()
   resolved.set(table, byPalette)
   const known = byPalette.get(palette)
-  if (known) return known as SlotColours<Slot>
+  if (known) return known as SlotColours<Name>
 
-  const colours = Object.fromEntries(Object.entries<ColourKey>(table).map(([slot, key]) => [slot, processColour(palette, key)]))
+  const colours = Object.fromEntries(Object.entries<ColourKey>(table).map(([name, key]) => [name, processColour(palette, key)]))
   byPalette.set(palette, colours)
-  return colours as SlotColours<Slot>
+  return colours as SlotColours<Name>
 }
 
 function channelsOf(colour: string): number[] {

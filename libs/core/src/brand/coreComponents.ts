@@ -1,17 +1,17 @@
 import type { WholeComponentTable } from './componentSlots'
 import { lazyComponents } from './lazyComponent'
 
-type Parts = typeof import('@core/frame/start/mainChunk')
+type MainChunk = typeof import('@core/frame/start/mainChunk')
 
-let loadParts = (): Promise<Parts> => Promise.reject(new Error('setCoreComponentsLoader has not been called'))
+let loadMainChunk = (): Promise<MainChunk> => Promise.reject(new Error('setCoreComponentsLoader has not been called'))
 
 /** Registers how to load the components: their module is in `frame`, which this layer must not import. Does not load it yet. */
-export function setCoreComponentsLoader(load: typeof loadParts) {
-  loadParts = load
+export function setCoreComponentsLoader(load: typeof loadMainChunk) {
+  loadMainChunk = load
 }
 
 /** Creates a lazy core component. All of them are in one file, which is loaded when the first one renders. */
-export const lazyCore = lazyComponents(() => loadParts())
+export const lazyCore = lazyComponents(() => loadMainChunk())
 
 /**
  * The core's component for each slot that a brand may replace. Loaded lazily, together with the screens.

@@ -43,8 +43,8 @@ export function addFontFaces(fonts: WebFonts | undefined) {
 
   // a browser requests a font only once; after a failure, a changed style sheet makes it try again
   addEventListener('online', () => {
-    const ours = [...document.fonts].filter(({ family }) => !family.includes(fallbackSuffix))
-    if (ours.some(({ status }) => status === 'error')) style.textContent += '\n'
+    const appFonts = [...document.fonts].filter(({ family }) => !family.includes(fallbackSuffix))
+    if (appFonts.some(({ status }) => status === 'error')) style.textContent += '\n'
   })
   // keeps the next screens from opening in fallback fonts, without delaying the first one
   setTimeout(async () => {

@@ -64,21 +64,21 @@ type PropsOf<Component> = Component extends ComponentType<infer Props> ? Props &
 
 /** Like `lazyComponent`, for several components from one file: loading the first one loads all. */
 export function lazyComponents<Module extends object>(load: () => Promise<Module>) {
-  let arrived: Partial<Module> = {}
+  let loaded: Partial<Module> = {}
   const fetchAll = async () => {
     const all = await load()
-    arrived = all
+    loaded = all
     return all
   }
   const take = <Name extends keyof Module>(name: Name, placeholder?: ReactNode) => {
     type Taken = ComponentType<PropsOf<Module[Name]>>
-    return lazyComponent(async () => (await fetchAll())[name] as Taken, placeholder, { find: () => arrived[name] as Taken | undefined })
+    return lazyComponent(async () => (await fetchAll())[name] as Taken, placeholder, { find: () => loaded[name] as Taken | undefined })
   }
   return Object.assign(take, {
     load: fetchAll,
     /** Registers components that another module already contains, so that they render before the file has loaded. */
     provide(components: Partial<Module>) {
-      arrived = { ...components, ...arrived }
+      loaded = { ...components, ...loaded }
     },
   })
 }

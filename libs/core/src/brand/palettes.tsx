@@ -53,10 +53,10 @@ export function ZuBaseColourPalettesProvider({
   custom,
   children,
 }: PropsWithChildren<{ custom?: Record<ThemeName, Partial<BaseColourPalette>> }>) {
-  return <PalettesContext value={custom ? overBuiltIn(custom) : ZuThemedBaseColourPalette}>{children}</PalettesContext>
+  return <PalettesContext value={custom ? mergeWithDefaults(custom) : ZuThemedBaseColourPalette}>{children}</PalettesContext>
 }
 
-const overBuiltIn = (custom: Record<ThemeName, Partial<BaseColourPalette>>): PaletteSet => ({
+const mergeWithDefaults = (custom: Record<ThemeName, Partial<BaseColourPalette>>): PaletteSet => ({
   ...ZuThemedBaseColourPalette,
   ...Object.fromEntries(
     Object.entries(custom).map(([theme, palette]) => [theme, { ...ZuThemedBaseColourPalette[theme], ...palette } as BaseColourPalette]),

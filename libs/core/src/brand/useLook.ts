@@ -5,12 +5,15 @@ import type { ThemeName } from './theme'
 import type { ComponentVariants } from './variants'
 import { useResolvedColours, useZuBaseBrandPalette, useZuVenueBrandPalette } from './venueBrand'
 
-type SomeColours<Part extends string> = { default: Partial<Record<Part, ColourKey>> } & Record<ThemeName, Partial<Record<Part, ColourKey>>>
+type PartialColourTable<Name extends string> = { default: Partial<Record<Name, ColourKey>> } & Record<
+  ThemeName,
+  Partial<Record<Name, ColourKey>>
+>
 
 /** Style props of a component that brands may restyle. */
 export type Look<Table extends ComponentColourTable, Variants extends ComponentVariants> = {
   /** the brand's colours, merged with the component's own */
-  zuColour?: SomeColours<keyof Table['default'] & string>
+  zuColour?: PartialColourTable<keyof Table['default'] & string>
   /** the brand's classes, which replace the component's own */
   zuStyle?: Variants
   /** added classes, by element */
@@ -38,13 +41,13 @@ export function useLook<Table extends ComponentColourTable, Variants extends Com
   paletteSource: PaletteSource = {},
 ) {
   const palette = usePalette(paletteSource)
-  const own = useResolvedColours<string>(palette, colours)
-  const fixed = useResolvedColours<string>(palette, (zuColour ?? colours) as ComponentColourTable)
+  const defaults = useResolvedColours<string>(palette, colours)
+  const overrides = useResolvedColours<string>(palette, (zuColour ?? colours) as ComponentColourTable)
   const slot = (zuStyle ?? variants)(classNames)
   const [root = ''] = Object.keys(slot)
   const withClassName = className ? { ...slot, [root]: (extra?: string) => slot[root]?.(`${extra ?? ''} ${className}`) } : slot
   return {
-    colours: (zuColour ? { ...own, ...fixed } : own) as SlotColours<keyof Table['default'] & string>,
+    colours: (zuColour ? { ...defaults, ...overrides } : defaults) as SlotColours<keyof Table['default'] & string>,
     slot: withClassName as ReturnType<Variants>,
   }
 }

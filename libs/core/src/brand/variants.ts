@@ -1,21 +1,21 @@
 import { mergeClasses } from './mergeClasses'
 
 /** Returns a function for each element of a component, which merges the element's classes with `extra`. */
-export type ComponentVariants<Slot extends string = string> = (
-  classNames?: Partial<Record<Slot, string>>,
-) => Record<Slot, (extra?: string) => string>
+export type ComponentVariants<Element extends string = string> = (
+  classNames?: Partial<Record<Element, string>>,
+) => Record<Element, (extra?: string) => string>
 
 /** Takes the classes of each element. The first one must be the component's root. */
 export const createVariants =
-  <Slot extends string>(slots: Record<Slot, string>): ComponentVariants<Slot> =>
+  <Element extends string>(elements: Record<Element, string>): ComponentVariants<Element> =>
   (classNames = {}) =>
     Object.fromEntries(
-      Object.entries<string>(slots).map(([slot, classes]) => [
-        slot,
+      Object.entries<string>(elements).map(([element, classes]) => [
+        element,
         (extra?: string) => {
-          const callerClasses = classNames[slot as Slot]
+          const callerClasses = classNames[element as Element]
           // skip the merge if possible: the first one is slow and would delay the first screen
           return callerClasses || extra ? mergeClasses(classes, callerClasses, extra) : classes
         },
       ]),
-    ) as Record<Slot, (extra?: string) => string>
+    ) as Record<Element, (extra?: string) => string>

@@ -32,14 +32,14 @@ export function useZuVenueBrandPalette(venueId?: string): Partial<BaseColourPale
 }
 
 /** Resolves a colour table with a palette, for the active theme. */
-export const useResolvedColours = <Slot extends string>(palette: Partial<BaseColourPalette>, table: ComponentColourTable<Slot>) =>
+export const useResolvedColours = <Name extends string>(palette: Partial<BaseColourPalette>, table: ComponentColourTable<Name>) =>
   processComponentColours(table[useZuTheme().theme] ?? table.default, palette)
 
-export const useZuActiveComponentColours = <Slot extends string>(table: ComponentColourTable<Slot>) =>
+export const useZuActiveComponentColours = <Name extends string>(table: ComponentColourTable<Name>) =>
   useResolvedColours(useZuActivePalette(), table)
 
-export const useZuBaseBrandComponentColours = <Slot extends string>(table: ComponentColourTable<Slot>) =>
+export const useZuBaseBrandComponentColours = <Name extends string>(table: ComponentColourTable<Name>) =>
   useResolvedColours(useZuBaseBrandPalette(), table)
 
-export const useZuVenueBrandComponentColours = <Slot extends string>(table: ComponentColourTable<Slot>, venueId?: string) =>
+export const useZuVenueBrandComponentColours = <Name extends string>(table: ComponentColourTable<Name>, venueId?: string) =>
   useResolvedColours(useZuVenueBrandPalette(venueId), table)

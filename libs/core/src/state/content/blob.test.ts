@@ -46,23 +46,23 @@ test('downloads a file only once for two simultaneous requests', async () => {
 })
 
 describe('a downloaded file', () => {
-  type Case = { source?: string; offered?: string; before?: (file: string) => unknown; shown: 'old' | 'new' }
+  type Case = { sourceEtag?: string; expectedEtag?: string; before?: (file: string) => unknown; shown: 'old' | 'new' }
   const cases: [string, Case][] = [
-    ['is kept if it has not changed', { source: '1', shown: 'old' }],
-    ['is replaced if the source has a new version', { source: '2', shown: 'new' }],
-    ['is replaced if the caller knows of a new version', { source: '1', offered: '2', shown: 'new' }],
+    ['is kept if it has not changed', { sourceEtag: '1', shown: 'old' }],
+    ['is replaced if the source has a new version', { sourceEtag: '2', shown: 'new' }],
+    ['is replaced if the caller knows of a new version', { sourceEtag: '1', expectedEtag: '2', shown: 'new' }],
     ['is kept if the source cannot be reached', { shown: 'old' }],
-    ['is downloaded again if it was deleted from the cache', { source: '1', before: removeFile, shown: 'new' }],
-    ['is found after an app update has moved it', { source: '1', before: () => phone.moveFolders(), shown: 'old' }],
+    ['is downloaded again if it was deleted from the cache', { sourceEtag: '1', before: removeFile, shown: 'new' }],
+    ['is found after an app update has moved it', { sourceEtag: '1', before: () => phone.moveFolders(), shown: 'old' }],
   ]
-  test.each(cases)('%s', async (_, { source: etag, offered, before, shown }) => {
+  test.each(cases)('%s', async (_, { sourceEtag, expectedEtag, before, shown }) => {
     const url = serve('picture.png', 'old', { etag: '1' })
     await app.store.dispatch(BlobDownloadAsync({ url }))
     await before?.(blob(url)!.file!)
     serve('picture.png', 'new', { etag: '2' })
-    if (etag) headHeaders = { etag }
+    if (sourceEtag) headHeaders = { etag: sourceEtag }
     else jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Network request failed'))
-    await app.store.dispatch(BlobDownloadAsync({ url, etag: offered }))
+    await app.store.dispatch(BlobDownloadAsync({ url, etag: expectedEtag }))
     expect(await textOf(url)).toBe(shown)
   })
 
@@ -154,13 +154,13 @@ test('does not store an error page as an image', async () => {
 })
 
 test.each([
-  [299_000, undefined],
-  [300_000, 'done'],
-])('restarts an unfinished download after five minutes (%i ms)', async (ago, status) => {
+  ['is not restarted', 299_000, 'empty'],
+  ['is restarted', 300_000, 'done'],
+])('an unfinished download %s after %i ms', async (_, ageMs, status) => {
   const url = serve('picture.png', 'here')
-  app.store.dispatch(updateBlob({ url, status: 'empty', _processing: Date.now() - ago }))
+  app.store.dispatch(updateBlob({ url, status: 'empty', _processing: Date.now() - ageMs }))
   await app.store.dispatch(BlobDownloadAsync({ url }))
-  expect(blob(url)?.status).toBe(status ?? 'empty')
+  expect(blob(url)?.status).toBe(status)
 })
 
 test('restarts a download at the next start if the app was closed during it', async () => {

@@ -57,12 +57,22 @@ const venueId = required(text)
 const link = recordOf<{ [part in 'link' | 'label' | 'title' | 'colour']?: string }>({}, 'link', 'label', 'title', 'colour')
 
 const card = recordOf<HomeScreenCard>({
-  ...{ id: textOrNumber, collection: text, cta: link },
+  id: textOrNumber,
+  collection: text,
+  cta: link,
   venue_id: recordOf({ id: required(text) }),
   hero_carousel: recordOf({ hero_carousel_items: listOf(recordOf({ cta: link }, 'image', 'video_url')) }),
-  ...{ title: text, subtitle: text, description: text, label: text },
-  ...{ image: text, logo: text, hero_image: text, svg_icon: text },
-  ...{ background_colour: text, icon_colour: text, icon_background_colour: text },
+  title: text,
+  subtitle: text,
+  description: text,
+  label: text,
+  image: text,
+  logo: text,
+  hero_image: text,
+  svg_icon: text,
+  background_colour: text,
+  icon_colour: text,
+  icon_background_colour: text,
 })
 export const decodeHomeScreenOrders = listOf(recordOf<HomeScreenOrder>({ venueId, cards: listOf(card) }))
 

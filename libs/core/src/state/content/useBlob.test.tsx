@@ -24,26 +24,26 @@ async function start(url?: string, ...fallback: [boolean | ImageSourcePropType, 
 
 const serve = (url: string) => phone.serve(url, { bytes: new TextEncoder().encode(url) })
 const textOf = (source: ImageSourcePropType | undefined) => readText((source as { uri: string }).uri)
-const none = { uri: 'fallback' }
+const fallbackImage = { uri: 'fallback' }
 
 test('shows a downloaded image offline, also after an app update has moved the files', async () => {
   serve('http://host/a.png')
-  const { result, unmount } = await start('http://host/a.png', none)
-  expect(result.current).toBe(none)
+  const { result, unmount } = await start('http://host/a.png', fallbackImage)
+  expect(result.current).toBe(fallbackImage)
   await settle()
   expect(await textOf(result.current)).toBe('http://host/a.png')
   unmount()
 
   phone.network = 'offline'
   phone.moveFolders()
-  const later = await start('http://host/a.png', none)
+  const later = await start('http://host/a.png', fallbackImage)
   await settle()
   expect(await textOf(later.result.current)).toBe('http://host/a.png')
 })
 
 test('shows the previous image until the next one has loaded or failed', async () => {
   for (const name of ['a', 'b']) serve(`http://host/${name}.png`)
-  const { result, rerender } = await start('http://host/a.png', false, none)
+  const { result, rerender } = await start('http://host/a.png', false, fallbackImage)
   await settle()
   rerender('http://host/b.png')
   expect(await textOf(result.current)).toBe('http://host/a.png')
@@ -51,13 +51,13 @@ test('shows the previous image until the next one has loaded or failed', async (
   expect(await textOf(result.current)).toBe('http://host/b.png')
   rerender('http://host/missing.png')
   await settle()
-  expect(result.current).toBe(none)
+  expect(result.current).toBe(fallbackImage)
 })
 
 test.each<[string, [boolean | ImageSourcePropType, ImageSourcePropType], ImageSourcePropType | undefined]>([
-  ['no fallback', [true, none], undefined],
-  ['the first fallback', [none, { uri: 'other' }], none],
-  ['the second fallback', [false, none], none],
+  ['no fallback', [true, fallbackImage], undefined],
+  ['the first fallback', [fallbackImage, { uri: 'other' }], fallbackImage],
+  ['the second fallback', [false, fallbackImage], fallbackImage],
 ])('returns %s without an image URL', async (_, fallback, shown) => {
   const { result } = await start(undefined, ...fallback)
   await settle()
@@ -67,7 +67,7 @@ test.each<[string, [boolean | ImageSourcePropType, ImageSourcePropType], ImageSo
 test.each([
   ['focused screen first', true, 0],
   ['preloaded screen in the normal order', false, 3],
-])('downloads the image of a %s', async (_, isFocused, place) => {
+])('downloads the image of a %s', async (_, isFocused, position) => {
   const { store, wrapper: App } = await startApp({ features: [] })
   const fetched = jest.spyOn(phone.served, 'get')
   for (const name of ['a', 'b', 'c']) store.dispatch(BlobDownloadAsync({ url: `http://host/${name}.png` }))
@@ -79,5 +79,5 @@ test.each([
     ),
   })
   await settle()
-  expect(fetched.mock.calls.flat().indexOf('http://host/shown.png')).toBe(place)
+  expect(fetched.mock.calls.flat().indexOf('http://host/shown.png')).toBe(position)
 })

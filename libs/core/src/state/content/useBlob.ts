@@ -6,7 +6,7 @@ import type { ImageSourcePropType } from 'react-native'
 import { BlobDownloadAsync, selectBlobOrNotFound } from './blob'
 import { prioritizeWhileVisible } from './downloadQueue'
 
-const isMissing = (status?: string) => status === 'not-found' || status === 'empty' || status === 'error'
+const needsDownload = (status?: string) => status === 'not-found' || status === 'empty' || status === 'error'
 
 /** Returns the local copy of a remote file, and downloads it if there is none. Does nothing without a `url`. */
 export function useBlob(url?: string, manualDelete?: boolean, fileType?: string, cacheKey?: string) {
@@ -18,11 +18,11 @@ export function useBlob(url?: string, manualDelete?: boolean, fileType?: string,
   // files of screens without focus get no priority: those are preloaded, or covered by another screen
   const screen = useContext(NavigationContext)
   useEffect(() => {
-    if (name && isMissing(status)) return prioritizeWhileVisible(name, () => screen?.isFocused() ?? true)
+    if (name && needsDownload(status)) return prioritizeWhileVisible(name, () => screen?.isFocused() ?? true)
   }, [name, status, screen])
 
   useEffect(() => {
-    if (url && isMissing(status)) dispatch(BlobDownloadAsync({ url, cacheKey, fileType, manualDelete }))
+    if (url && needsDownload(status)) dispatch(BlobDownloadAsync({ url, cacheKey, fileType, manualDelete }))
   }, [dispatch, url, cacheKey, fileType, manualDelete, status])
 
   const blob = found?.status === 'not-found' ? undefined : found

@@ -21,43 +21,43 @@ const platform = localServer(({ url }) => replies[Object.keys(replies).find((end
 test('concurrent calls share a request if they are for the same venue and the same guest', async () => {
   const { store, enter } = await startApp()
   const signIn = (uuid: string) => store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ uuid }))}.` } }))
-  const asked: string[] = []
+  const requests: string[] = []
   const fetchRights = createVenueThunk('rights/fetch', 'rights', async (venueId, { getState }) => {
-    asked.push(`${venueId} ${selectAuthUserId(getState())}`)
-    return { rights: asked.at(-1) }
+    requests.push(`${venueId} ${selectAuthUserId(getState())}`)
+    return { rights: requests.at(-1) }
   })
-  const ask = () => store.dispatch(fetchRights()).unwrap()
+  const fetchForVenue = () => store.dispatch(fetchRights()).unwrap()
 
   signIn('mara')
   enter('ZANO_CR')
-  const flights = [ask(), ask()]
+  const results = [fetchForVenue(), fetchForVenue()]
   enter('ZANO_MV')
-  flights.push(ask())
+  results.push(fetchForVenue())
   signIn('noor')
-  flights.push(ask())
-  expect((await Promise.all(flights)).map(({ rights }) => rights)).toEqual(['ZANO_CR mara', 'ZANO_CR mara', 'ZANO_MV mara', 'ZANO_MV noor'])
-  expect(asked).toHaveLength(3)
+  results.push(fetchForVenue())
+  expect((await Promise.all(results)).map(({ rights }) => rights)).toEqual(['ZANO_CR mara', 'ZANO_CR mara', 'ZANO_MV mara', 'ZANO_MV noor'])
+  expect(requests).toHaveLength(3)
 })
 
 test('a later call does not wait for a request that never got a reply', async () => {
   const { store } = await startApp()
-  let asked = 0
+  let requestCount = 0
   const fetchRides = createVenueThunk('lost/fetch', 'rides', () => {
-    asked += 1
-    return asked === 1 ? new Promise<object>(() => {}) : Promise.resolve({ rides: 7 })
+    requestCount += 1
+    return requestCount === 1 ? new Promise<object>(() => {}) : Promise.resolve({ rides: 7 })
   })
   store.dispatch(fetchRides())
-  await waitUntil('the request has been sent', () => asked)
+  await waitUntil('the request has been sent', () => requestCount)
   clock.set(Date.now() + 3_600_000)
   expect(await store.dispatch(fetchRides()).unwrap()).toMatchObject({ rides: 7 })
 })
 
 test('retries failed requests when the platform is back, for the active venue only', async () => {
   const { store, enter } = await startApp({ baseUrl: platform.origin })
-  const asked: string[] = []
+  const requests: string[] = []
   const fetchRides = createVenueThunk('rides/fetch', 'rides', async (venueId) => {
-    asked.push(venueId)
-    if (asked.length < 4) throw new Error('No connection')
+    requests.push(venueId)
+    if (requests.length < 4) throw new Error('No connection')
     return {}
   })
   const comeBack = async () => {
@@ -70,13 +70,13 @@ test('retries failed requests when the platform is back, for the active venue on
   enter('ZANO_CR')
   await store.dispatch(fetchRides())
   await comeBack()
-  expect(asked).toEqual(['ZANO_MV', 'ZANO_CR', 'ZANO_CR'])
+  expect(requests).toEqual(['ZANO_MV', 'ZANO_CR', 'ZANO_CR'])
   await comeBack()
   await comeBack()
-  expect(asked).toHaveLength(4)
+  expect(requests).toHaveLength(4)
   enter('ZANO_MV')
   await comeBack()
-  expect(asked.slice(4)).toEqual(['ZANO_MV'])
+  expect(requests.slice(4)).toEqual(['ZANO_MV'])
 })
 
 const fail = (error: unknown): never => {
@@ -88,10 +88,10 @@ test.each([
   ['fulfils with the fallback content', { fallback: () => ({ rides: null }) }, { payload: { venueId: 'ZANO_ZAL', rides: null } }],
   ['rejects if the fallback throws', { fallback: fail }, { error: { message: 'No connection' } }],
   ['rejects without a venue', { selectId: selectVenueId }, { error: { message: "can't fetch rides w/o venue id set" } }],
-])('a failing request %s', async (_, exceptions, end) => {
+])('a failing request %s', async (_, options, outcome) => {
   const { store } = await startApp()
   const load = (): Promise<{ rides: string[] | null }> => Promise.reject(new Error('No connection'))
-  expect(await store.dispatch(createVenueThunk('rides/fetch', 'rides', load, exceptions)())).toMatchObject(end)
+  expect(await store.dispatch(createVenueThunk('rides/fetch', 'rides', load, options)())).toMatchObject(outcome)
 })
 
 const places = [{ id: 'lake', title: 'Lake' }]
@@ -106,16 +106,16 @@ test.each([
   ['map', fetchVenueMapDataAsync, selectDefaultVenueMap, '/maps/17', { order: 7 }, undefined],
   ['weather', fetchConditionsDataAsync, selectConditionsData, '/weather', { liftsOpen: 3 }, undefined],
 ] as const)('keeps the %s of a venue after an invalid reply, but accepts an empty list', async (...row) => {
-  const [, fetchAsync, select, path, known, none] = row
+  const [, fetchAsync, select, path, validReply, emptyReply] = row
   const { store } = await startApp({ baseUrl: platform.origin, venue: 'ZANO_CR' })
   const load = async (reply: object) => {
     replies[path] = reply
     await store.dispatch(fetchAsync())
     return select(store.getState())
   }
-  const before = await load(known)
+  const before = await load(validReply)
   expect(before).toMatchObject(Array.isArray(before) ? [expect.anything()] : {})
   expect(await load({})).toBe(before)
   expect(await load(Response.json('nonsense'))).toBe(before)
-  if (none) expect(await load(none)).toEqual([])
+  if (emptyReply) expect(await load(emptyReply)).toEqual([])
 })

@@ -40,28 +40,28 @@ const { birthdayChanged } = slice.actions
 /** Saves the birthday for all venues. Returns false if the platform stores no tags for this guest. */
 export async function saveBirthday({ dispatch }: Pick<StoreApi, 'dispatch'>, birthday: string): Promise<boolean> {
   dispatch(birthdayChanged(birthday))
-  const isKept = await dispatch(postUserTagsAsync([{ tagKey: 'birthday', tagValue: birthday }])).unwrap()
-  if (!isKept) return false
+  const isSaved = await dispatch(postUserTagsAsync([{ tagKey: 'birthday', tagValue: birthday }])).unwrap()
+  if (!isSaved) return false
   // keep it until the platform returns it: if the guest signs in before that, it is sent to their account
   dispatch(birthdayGiven(birthday))
   dispatch(fetchUserTagsAsync())
   return true
 }
 
-const retry = 'birthday'
+const retryKey = 'birthday'
 
 /** Sends an unsent birthday, unless the platform already has one for the guest. Retries until it succeeds. */
 export const sendBirthdayAsync = createAppAsyncThunk<void, void>('birthday/send', async (_, { dispatch, getState }) => {
   const unsent = () => getState().birthday.unsent
-  if (!unsent()) return retries.cancel(retry)
+  if (!unsent()) return retries.cancel(retryKey)
   try {
     await dispatch(fetchUserTagsAsync()).unwrap()
     const birthday = unsent()
     if (birthday) await saveBirthday({ dispatch }, birthday)
-    retries.cancel(retry)
+    retries.cancel(retryKey)
   } catch (error) {
     console.warn('[birthday] Failed to send, retrying later:', describeFailure(error))
-    retries.schedule(retry, () => dispatch(sendBirthdayAsync()))
+    retries.schedule(retryKey, () => dispatch(sendBirthdayAsync()))
   }
 })
 

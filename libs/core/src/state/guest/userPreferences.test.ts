@@ -37,7 +37,7 @@ async function waitForHydration() {
   })
 }
 
-async function answer({ store }: App) {
+async function answerQuestions({ store }: App) {
   await store.dispatch(postUserTagsAsync([wild, birthday])).unwrap()
   await store.dispatch(fetchUserTagsAsync()).unwrap()
   store.dispatch(
@@ -51,7 +51,7 @@ async function answer({ store }: App) {
 test('transfers the answers of an anonymous guest to the account that they sign in to', async () => {
   const app = await startApp({ platform })
   app.enter('ZANO_CR')
-  await answer(app)
+  await answerQuestions(app)
   await app.signIn('noor@example.org')
   await waitForHydration()
   expect(app.store.getState().userPreferences.pendingAnonymousPreferenceMigration).toBeUndefined()
@@ -98,7 +98,7 @@ describe.each<[when: string, retry: (app: App) => Promise<App>]>([
   test('the account gets the earlier answers and the birthday', async () => {
     const first = await startApp({ platform })
     first.store.dispatch(setHasOnboarded(true))
-    await answer(first)
+    await answerQuestions(first)
     const { store } = await signInWhileTagsFail(first, `wren-${when.length}@example.org`)
     await waitUntil('everything has been sent', () => {
       phone.idle()
@@ -124,7 +124,7 @@ describe.each<[when: string, retry: (app: App) => Promise<App>]>([
 test('keeps unsaved answers for their account, and does not give them to another', async () => {
   const app = await startApp({ platform })
   const { store } = app
-  await answer(app)
+  await answerQuestions(app)
   await platform.order('/v1/tags/users/me', '500')
   await app.signIn('noor@example.org')
   await waitForHydration()

@@ -55,10 +55,11 @@ const flowKey = 'user-preferences'
 type Fetched = { data: UserPreferencesFlow; venueId: string; scope: PreferenceScope; guestId: string | null }
 
 function requestFlow(api: StoreApi, venueId?: string) {
-  const asked = { flowKey, includeTagDefinitions: true }
-  if (!venueId) return callPlatform(api, 'tag', 'ScreenDefinitionsManagementApi', 'getScreenFlowDefinitionUserTagsAtCustomerLevel', asked)
+  const parameters = { flowKey, includeTagDefinitions: true }
+  if (!venueId)
+    return callPlatform(api, 'tag', 'ScreenDefinitionsManagementApi', 'getScreenFlowDefinitionUserTagsAtCustomerLevel', parameters)
   return callPlatform(api, 'tag', 'ScreenDefinitionsManagementApi', 'v1ScreenFlowsCustomersCustomerIdVenuesVenueIdFlowsFlowKeyUsersMeGet', {
-    ...asked,
+    ...parameters,
     venueId,
     searchHierarchy: true,
     inheritFromHierarchy: true,
@@ -91,8 +92,8 @@ const slice = createSlice({
       const entry = ensureVenueEntry(state, data.venueId || customerKey, empty)
       entry.selectedUserPreferences ??= []
       const answers = entry.selectedUserPreferences
-      const known = answers.findIndex(({ tagKey, tagValue }) => tagKey === data.tagKey && (isSingle || tagValue === data.tagValue))
-      answers.splice(known < 0 ? answers.length : known, 1, data)
+      const index = answers.findIndex(({ tagKey, tagValue }) => tagKey === data.tagKey && (isSingle || tagValue === data.tagValue))
+      answers.splice(index < 0 ? answers.length : index, 1, data)
     },
     clearUserPreferencesData: ({ venueDataMap }) => {
       for (const entry of Object.values(venueDataMap)) delete entry.userPreferences

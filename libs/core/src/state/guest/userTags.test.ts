@@ -25,9 +25,9 @@ async function start(sendFirst: (app: Awaited<ReturnType<typeof startApp>>) => P
   const claims = btoa(JSON.stringify({ uuid: 'mara', exp: 9e9, amr: ['pwd'] }))
   app.store.dispatch(setToken({ token: { accessToken: `x.${claims}.x` } }))
   app.store.dispatch(authUpdateAsync.fulfilled({ success: true, allowCredentialed: true }, ''))
-  let end = (_: number) => {}
-  delayedStatus = new Promise((arrived) => {
-    end = arrived
+  let resolveStatus = (_: number) => {}
+  delayedStatus = new Promise((resolve) => {
+    resolveStatus = resolve
   })
   const first = sendFirst(app)
   await waitUntil('the request has been sent', () => server.requests.some(({ method }) => method === 'POST'))
@@ -35,7 +35,7 @@ async function start(sendFirst: (app: Awaited<ReturnType<typeof startApp>>) => P
   return {
     ...app,
     arrive() {
-      end(204)
+      resolveStatus(204)
       return first
     },
   }

@@ -27,12 +27,12 @@ let earlierRequests = Promise.resolve(true)
  */
 export function setUserTags(api: StoreApi, tagValueDTOs: TagValue[]) {
   const sender = api.getState().auth
-  const isStillHere = () => {
+  const isSameGuest = () => {
     const { mode, userId } = api.getState().auth
     return userId === sender.userId || (mode === 'anonymous' && sender.mode === 'anonymous')
   }
   const body = { tagValueDTOs, addMultiSelectValue: false }
-  const send = () => callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', body, isStillHere)
+  const send = () => callPlatform(api, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', body, isSameGuest)
 
   const earlier = earlierRequests
   const isInOrder = withFallbackAfter(earlier, queueTimeoutMs, false)

@@ -7,8 +7,8 @@ import { authFetchAccountProfileAsync, saveUserName } from './accountProfile'
 import { clearAll, sessionFound, setToken } from './authActions'
 import { selectAccountName, selectUserName } from './user'
 
-let answer: object | number
-const platform = localServer(() => answer)
+let reply: object | number
+const platform = localServer(() => reply)
 
 async function start() {
   const { store } = await startApp({ baseUrl: platform.origin, auth: { ...config.auth!, deleteAccountUrl: '/me' } })
@@ -23,42 +23,42 @@ async function start() {
 const profileOf = (value: string) => ({ profile: { firstName: { value } } })
 
 test.each([
-  { given: 'before signing in', before: [], name: 'Mila' },
-  { given: 'in the same account', before: ['lena'], name: 'Mila' },
-  { given: 'in another account', before: ['mara'], name: undefined },
-  { given: 'after signing out of another account', before: ['mara', 'nobody'], name: 'Mila' },
-])('for an account without a name, a name entered $given shows as $name', async ({ before, name }) => {
+  { entered: 'before signing in', before: [], isShown: true },
+  { entered: 'in the same account', before: ['lena'], isShown: true },
+  { entered: 'in another account', before: ['mara'], isShown: false },
+  { entered: 'after signing out of another account', before: ['mara', 'signed out'], isShown: true },
+])('an account without a name shows a name that was entered $entered: $isShown', async ({ before: earlierGuests, isShown }) => {
   const { store, signIn } = await start()
-  answer = profileOf('')
-  for (const guest of before) guest === 'nobody' ? store.dispatch(clearAll()) : await signIn(guest)
+  reply = profileOf('')
+  for (const guest of earlierGuests) guest === 'signed out' ? store.dispatch(clearAll()) : await signIn(guest)
   saveUserName(store, 'Mila')
-  for (answer of [500, profileOf('')]) {
+  for (reply of [500, profileOf('')]) {
     await signIn('lena')
-    expect(selectUserName(store.getState())).toBe(name)
+    expect(selectUserName(store.getState())).toBe(isShown ? 'Mila' : undefined)
   }
   expect(selectAccountName(store.getState())).toBeUndefined()
-  answer = profileOf('Lena')
+  reply = profileOf('Lena')
   await signIn('lena')
   expect([selectUserName(store.getState()), selectAccountName(store.getState())]).toEqual(['Lena', 'Lena'])
 })
 
 test('does not show the name of a previous account, and ignores a late reply for it', async () => {
   const { store, signIn } = await start()
-  answer = profileOf('Mara')
+  reply = profileOf('Mara')
   await signIn('mara')
   let sendReply = () => {}
-  answer = new Promise((late) => {
-    sendReply = () => late(profileOf('Mara'))
+  reply = new Promise((resolve) => {
+    sendReply = () => resolve(profileOf('Mara'))
   })
   const late = signIn('mara')
   await waitUntil('the profile has been requested', () => platform.requests.length > 1)
-  answer = 500
+  reply = 500
   const signedIn = signIn('noor')
   expect(selectUserName(store.getState())).toBeUndefined()
   await signedIn
   sendReply()
   await late
-  answer = profileOf('Noor')
+  reply = profileOf('Noor')
   await clock.pass(30_000)
   await waitUntil('the new name has loaded', () => store.getState().user.userName === 'Noor')
 })

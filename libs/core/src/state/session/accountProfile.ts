@@ -56,13 +56,13 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
     if (!account) return false
     const { userId, url, headers } = account
 
-    const retry = `account profile of ${userId}`
+    const retryKey = `account profile of ${userId}`
     dispatch(invalidateAuthenticatedAccountProfile())
     try {
       const reply = await dedupe(`account ${userId}`, () => getData<AccountReply>(url, headers))
       if (!reply) throw new Error('The account reply is empty')
       const profile = getAuthenticatedAccountProfile(reply)
-      retries.cancel(retry)
+      retries.cancel(retryKey)
       if (!isAccountSignedIn(userId, getState())) return false
       dispatch(
         syncAuthenticatedUserProfile({
@@ -81,7 +81,7 @@ export const authFetchAccountProfileAsync = createAppAsyncThunk<boolean, void>(
       const state = getState()
       if (!isAccountSignedIn(userId, state)) return false
       if (state.user.userId !== userId) dispatch(syncAuthenticatedUserProfile({ userId, userName: selectUserName(state) }))
-      retries.schedule(retry, () => isAccountSignedIn(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
+      retries.schedule(retryKey, () => isAccountSignedIn(userId, getState()) && dispatch(authFetchAccountProfileAsync()))
       return false
     }
   },

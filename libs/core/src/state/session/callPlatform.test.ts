@@ -10,8 +10,8 @@ const server = localServer(() => reply)
 test('returns undefined for an operation without a reply body', async () => {
   const { store } = await startApp({ platform })
   const tagValueDTOs = [{ tagKey: 'thrill', tagValue: 'wild' }]
-  const answer = await callPlatform(store, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', { tagValueDTOs })
-  expect(answer).toBeUndefined()
+  const result = await callPlatform(store, 'tag', 'UserTagsManagementApi', 'setUserTagsForCurrentUser', { tagValueDTOs })
+  expect(result).toBeUndefined()
 
   const uuid = store.getState().auth.userId!
   const tags = await callPlatform(store, 'tag', 'UserTagsManagementApi', 'getUserTagsByUuidAcrossAllVenues', { uuid })

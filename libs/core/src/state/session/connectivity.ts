@@ -40,14 +40,14 @@ async function isReachable(url: string) {
 /** Number of replies from the platform so far. */
 let replyCount = 0
 
-/** Updates the status. With 'answered' it skips the probe, because a reply has just arrived. */
+/** Updates the status. Skips the probe if the platform has just replied. */
 export const recheckConnectivityAsync = createAppAsyncThunk<ConnectivityStatus, 'answered' | undefined>(
   'connectivity/recheck',
-  async (hasReply, { getState }) => {
-    if (hasReply) return 'online'
+  async (reason, { getState }) => {
+    if (reason === 'answered') return 'online'
     const before = replyCount
     const status = await resolveConnectivityStatus(selectBaseUrl(getState()))
-    // the network may be lost by now. With "online" here, its return would not count as a change, and nothing would be retried.
+    // the network may be lost by now. If the status were "online" then, failed work would not be retried when the network returns.
     if (!(await hasNetwork())) return 'offline'
     return status === 'degraded' && replyCount > before ? 'online' : status
   },

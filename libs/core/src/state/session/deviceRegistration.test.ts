@@ -7,8 +7,8 @@ import { startApp } from '@testing/startApp'
 import { waitUntil } from '@testing/waitUntil'
 import { pushDeviceTokensAsync, trackPushNotificationStateAsync } from './deviceRegistration'
 
-let answer: number | Promise<number> = 204
-const server = localServer(() => answer)
+let reply: number | Promise<number> = 204
+const server = localServer(() => reply)
 
 async function start() {
   seedPersistedSlice('experience', { pushToken: 'address-of-the-phone' })
@@ -31,10 +31,10 @@ test.each([
 
 test('retries a registration until it succeeds', async () => {
   const store = await start()
-  answer = 500
+  reply = 500
   await store.dispatch(pushDeviceTokensAsync())
   expect(server.requests).toHaveLength(1)
-  answer = 204
+  reply = 204
   await clock.pass(30_000)
   await waitUntil('the retry has arrived', () => server.requests.length === 2)
   await clock.pass(300_000)
@@ -43,25 +43,25 @@ test('retries a registration until it succeeds', async () => {
 
 test('a successful registration does not cancel the retry of a later one', async () => {
   const store = await start()
-  let accept = () => {}
-  answer = new Promise((late) => {
-    accept = () => late(204)
+  let sendReply = () => {}
+  reply = new Promise((resolve) => {
+    sendReply = () => resolve(204)
   })
   const registrations = [store.dispatch(pushDeviceTokensAsync())]
   await waitUntil('the first registration has arrived', () => server.requests.length)
-  answer = 500
+  reply = 500
   registrations.push(store.dispatch(pushDeviceTokensAsync()))
   await pause(50)
-  accept()
+  sendReply()
   await Promise.all(registrations)
-  answer = 204
+  reply = 204
   await clock.pass(30_000)
   await waitUntil('the second registration has been retried', () => server.requests.length === 3)
 })
 
 test('reports to the platform whether the guest allows notifications', async () => {
   const store = await start()
-  for (const isWanted of [true, false]) await store.dispatch(trackPushNotificationStateAsync(isWanted)).unwrap()
+  for (const isAllowed of [true, false]) await store.dispatch(trackPushNotificationStateAsync(isAllowed)).unwrap()
   expect(server.requests).toMatchObject([{ body: { notificationState: 'Enabled' } }, { body: { notificationState: 'Disabled' } }])
   const [{ url, body } = {}] = server.requests
   expect(url).toBe('/reports/device-config?customerName=zano')

@@ -19,11 +19,11 @@ const server = localServer(({ method, url, headers, bytes }) => {
 })
 
 test.each([
-  ['/json', { id: 7 }],
-  ['/nothing', undefined],
-  ['/empty', undefined],
-  ['/text', undefined],
-])('%s returns %j', async (path, body) => {
+  ['JSON', { id: 7 }, '/json'],
+  ['status 204', undefined, '/nothing'],
+  ['an empty body', undefined, '/empty'],
+  ['text that is not JSON', undefined, '/text'],
+])('for a reply with %s, returns %j', async (_, body, path) => {
   expect(await getData(server.origin + path)).toEqual(body)
 })
 

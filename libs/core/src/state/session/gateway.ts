@@ -38,7 +38,7 @@ type Operation<Parameters, Result> = (
 /** Long, because the places of a large park take a while to download. */
 const requestTimeoutMs = 60_000
 
-/** Rethrows the error, but not a 404 with an HTML page: a proxy returns that while the platform is down, and it does not mean "no data". */
+/** Rethrows the error, or throws another one for a 404 with an HTML page: a proxy sends that while the platform is down. */
 async function refuseErrorPage(error: unknown): Promise<never> {
   if (error instanceof ResponseError && error.response.status === 404) rejectHtmlPage(await error.response.text())
   throw error
@@ -126,14 +126,14 @@ async function runRequestWithSharedAuthRetry<Result>({
 }: RetryableRequest<Result>): Promise<Result> {
   try {
     if (!sender.token) await waitForSession(api)
-    return await receive(api, sender, runRequest(sender.token ? undefined : api.getState().auth.token?.accessToken))
+    return await receiveReply(api, sender, runRequest(sender.token ? undefined : api.getState().auth.token?.accessToken))
   } catch (firstError) {
     if (getErrorStatus(firstError) !== 401) throw firstError
     const label = getRequestLabel()
     console.warn(`[auth] ${label} returned 401 -> refreshing auth`)
     try {
       const token = await replaceToken(api, sender.token?.accessToken, label)
-      return await receive(api, api.getState().auth, runRequest(token))
+      return await receiveReply(api, api.getState().auth, runRequest(token))
     } catch (error) {
       console.warn(`[auth] ${label} auth refresh failed -> request not retried`, describeFailure(error))
       throw firstError
@@ -142,7 +142,7 @@ async function runRequestWithSharedAuthRetry<Result>({
 }
 
 /** Rejects if the guest has signed in or out since the request: its reply must not reach another guest. */
-async function receive<Result>(api: StoreApi, { userId }: RootState['auth'], request: Promise<Result>): Promise<Result> {
+async function receiveReply<Result>(api: StoreApi, { userId }: RootState['auth'], request: Promise<Result>): Promise<Result> {
   const assertSameGuest = () => {
     if (userId && api.getState().auth.userId !== userId) throw new Error('The guest who asked is gone')
   }

@@ -20,9 +20,9 @@ test.each<[AppFeature[], string[]]>([
     ['location', 'locationAlways', 'notifications'],
   ],
   [['WEATHER', 'PLAN'], []],
-])('for the features %j, requests %j', async (features, questions) => {
+])('for the features %j, requests %j', async (features, requested) => {
   phone.answers.notifications = 'refused'
-  expect(await askFor(features)).toEqual(questions)
+  expect(await askFor(features)).toEqual(requested)
 })
 
 test('does not request a permission that is already granted', async () => {

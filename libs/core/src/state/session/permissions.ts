@@ -9,7 +9,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 export type PermissionKind = 'location' | 'locationAlways' | 'bluetooth' | 'camera' | 'cameraroll' | 'notifications'
 
 /** The device permission for each kind. Bluetooth has none, because the app does not use it. */
-const facilities: Partial<Record<PermissionKind, DevicePermission>> = {
+const devicePermissions: Partial<Record<PermissionKind, DevicePermission>> = {
   location: 'location',
   locationAlways: 'locationAlways',
   camera: 'camera',
@@ -17,9 +17,10 @@ const facilities: Partial<Record<PermissionKind, DevicePermission>> = {
   notifications: 'notifications',
 }
 
-async function isGranted(kind: PermissionKind, check: typeof checkPermission): Promise<boolean> {
-  const facility = facilities[kind]
-  return facility !== undefined && (await check(facility)) === 'granted'
+/** With `askPermission`, the phone may ask the guest. */
+async function isGranted(kind: PermissionKind, checkOrAsk: typeof checkPermission): Promise<boolean> {
+  const permission = devicePermissions[kind]
+  return permission !== undefined && (await checkOrAsk(permission)) === 'granted'
 }
 
 /** Only checks, without asking the guest. */

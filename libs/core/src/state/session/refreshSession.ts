@@ -32,7 +32,9 @@ export const refreshSession = (api: StoreApi): Promise<AuthModel> =>
     if (!auth.token || !app.auth) throw new Error('The session ended before it could be refreshed')
     if (!provider) throw new Error('The endpoints of the identity service are not available')
     const [client, before] = [app.auth, auth.token]
-    const tokens = await withRediscovery(api, provider, (known) => retryWithBackoff(() => refreshGrant(known, client, before)))
+    const tokens = await withRediscovery(api, provider, (currentProvider) =>
+      retryWithBackoff(() => refreshGrant(currentProvider, client, before)),
+    )
 
     console.log('[auth] Token refreshed successfully (new expiry in', tokens.expiresIn, 's)')
     if (tokens.refreshToken && tokens.refreshToken !== before.refreshToken) {
@@ -66,7 +68,7 @@ async function retryWithBackoff<Result>(work: () => Promise<Result>, maxAttempts
 function merge(before: AuthModel, tokens: Tokens): AuthModel {
   const isAnonymous = getTokenSessionType(before) === 'anonymous'
   const issuedAt = tokens.issuedAt * 1000
-  const lifetime = (tokens.expiresIn ?? 0) * 1000
+  const lifetimeMs = (tokens.expiresIn ?? 0) * 1000
   const scope = tokens.scope ?? before.scope
   return {
     accessToken: tokens.accessToken,
@@ -75,7 +77,7 @@ function merge(before: AuthModel, tokens: Tokens): AuthModel {
     tokenType: tokens.tokenType,
     scope: isAnonymous ? ensureAnonymousScope(scope, before.scope) : scope,
     issuedAt,
-    expiresIn: Date.now() + lifetime,
-    expiresAt: issuedAt + lifetime,
+    expiresIn: Date.now() + lifetimeMs,
+    expiresAt: issuedAt + lifetimeMs,
   }
 }

@@ -42,17 +42,17 @@ test.each([
 })
 
 test.each([
-  [now / 1000 + 61, true, 'authenticated'],
-  [now / 1000 + 59, false, 'authenticated'],
-  [String(now / 1000 + 61), true, 'authenticated'],
-  [now / 1000 - 1, false, 'expired'],
-  [5, false, 'expired'],
-  [0.5, false, 'uninitialized'],
-  ['soon', false, 'expired'],
-  [1e300, true, 'authenticated'],
-])('a token that expires at %s is valid: %s, and makes the session %s', (exp, isUsable, state) => {
+  ['in 61 seconds', true, 'authenticated', now / 1000 + 61],
+  ['in 59 seconds', false, 'authenticated', now / 1000 + 59],
+  ['in 61 seconds, written as text', true, 'authenticated', String(now / 1000 + 61)],
+  ['a second ago', false, 'expired', now / 1000 - 1],
+  ['5 seconds after 1970 began', false, 'expired', 5],
+  ['half a second after 1970 began', false, 'uninitialized', 0.5],
+  ['at an invalid time', false, 'expired', 'soon'],
+  ['after the latest possible date', true, 'authenticated', 1e300],
+])('a token that expires %s is valid: %s, and makes the session %s', (_, isValid, state, exp) => {
   const token = { accessToken: jwt({ exp, amr: ['pwd'] }), scope: 'openid' }
-  expect(isAuthTokenValid(token.accessToken)).toBe(isUsable)
+  expect(isAuthTokenValid(token.accessToken)).toBe(isValid)
   expect(compileAuthStatus({ token } as AuthState).state).toBe(state)
 })
 
@@ -69,9 +69,12 @@ test.each([
   expect(isTerminalRefreshTokenError(failure)).toBe(isOver)
 })
 
-test('merges scopes and validates discovery documents', () => {
+test('merges scopes without duplicates, and puts "anonymous" first', () => {
   expect(ensureAnonymousScope('openid anonymous service.all', 'openid profile')).toBe('anonymous openid service.all profile')
   expect(ensureAnonymousScope()).toBe('anonymous')
+})
+
+test('a discovery document is invalid if a URL is blank', () => {
   const document = { tokenEndpoint: 'http://a', revocationEndpoint: 'http://b', endSessionEndpoint: 'http://c' }
   expect(isValidDiscoveryDocument(document)).toBe(true)
   expect(isValidDiscoveryDocument({ ...document, endSessionEndpoint: '     ' })).toBe(false)

@@ -16,7 +16,7 @@ import { authLogoutAsync } from './signOut'
 
 const platform = localPlatform()
 const hour = 3_600_000
-const pass = (ms: number) => clock.set(Date.now() + ms)
+const shiftClock = (ms: number) => clock.set(Date.now() + ms)
 
 async function startSignedIn() {
   const app = await startApp({ platform })
@@ -41,12 +41,12 @@ test.each([
   const { store, persistor } = await startSignedIn()
   await syncBackgroundAuthStorage(store.getState())
   const before = stored()
-  pass(hour)
+  shiftClock(hour)
   await store.dispatch(authUpdateAsync())
   await persistor.flush()
   await syncBackgroundAuthStorage(store.getState())
   restore(new Map([[lost, before.get(lost)!]]))
-  pass(hour)
+  shiftClock(hour)
 
   const later = await startApp(platform.config)
   await later.store.dispatch(authUpdateAsync())
@@ -65,7 +65,7 @@ test('removes the stored session before the app shows that the guest is signed o
 })
 
 describe('with a simulated identity service', () => {
-  let place = 'here'
+  let endpointFolder = 'old'
   let delayedReply: Promise<void> | undefined
   /** Uses the platform's clock, which may differ from the phone's. */
   const tokenOf = (uuid: string, amr: string) =>
@@ -76,10 +76,10 @@ describe('with a simulated identity service', () => {
 
   const server = localServer(async ({ url, bytes }) => {
     if (url.startsWith('/.well-known')) {
-      const url = `${server.origin}/${place}/token`
+      const url = `${server.origin}/${endpointFolder}/token`
       return { token_endpoint: url, revocation_endpoint: url, end_session_endpoint: url }
     }
-    if (url === `/${place}/token`) {
+    if (url === `/${endpointFolder}/token`) {
       if (rejectsRefreshTokens && String(bytes).includes('refresh_token')) return Response.json({ error: 'invalid_grant' }, { status: 400 })
       await delayedReply
       // some services keep a refresh token valid, and do not send it again
@@ -98,14 +98,14 @@ describe('with a simulated identity service', () => {
   test('finds the service again after its endpoints have changed', async () => {
     const { store } = await start()
     await store.dispatch(authUpdateAsync())
-    place = 'elsewhere'
-    pass(hour)
+    endpointFolder = 'new'
+    shiftClock(hour)
     const { success } = await store.dispatch(authUpdateAsync()).unwrap()
     expect([success, store.getState().auth.state]).toEqual([true, 'authenticated'])
   })
 
   test.each([2, -2])('accepts new tokens on a phone whose clock is wrong by %i hours', async (hours) => {
-    pass(hours * hour)
+    shiftClock(hours * hour)
     const { store } = await start()
     await store.dispatch(authUpdateAsync())
     await store.dispatch(authUpdateAsync())
@@ -119,7 +119,7 @@ describe('with a simulated identity service', () => {
     store.dispatch(setAppUserId())
     await syncBackgroundAuthStorage(store.getState())
     for (let refreshes = 0; refreshes < 2; refreshes++) {
-      pass(hour)
+      shiftClock(hour)
       await bgasLoadAndRefresh()
     }
     const sent = server.requests.flatMap(({ bytes }) => new URLSearchParams(String(bytes)).get('refresh_token') ?? [])
@@ -133,16 +133,16 @@ describe('with a simulated identity service', () => {
   ])('sends only one request if the service %s', async (_, grant, suspendedMs, waitedMs) => {
     const { store } = await start()
     if (grant === 'refresh_token') await store.dispatch(authUpdateAsync())
-    pass(hour)
+    shiftClock(hour)
     server.requests.length = 0
     let sendReply = () => {}
-    delayedReply = new Promise((answer) => {
-      sendReply = answer
+    delayedReply = new Promise((resolve) => {
+      sendReply = resolve
     })
     const updating = store.dispatch(authUpdateAsync()).unwrap()
     const grants = () => server.requests.filter(({ bytes }) => String(bytes).includes(grant))
     await waitUntil('the request has arrived', () => grants().length)
-    pass(suspendedMs)
+    shiftClock(suspendedMs)
     await clock.pass(waitedMs)
     sendReply()
     expect(await updating).toMatchObject({ success: true })
@@ -154,8 +154,8 @@ describe('with a simulated identity service', () => {
     await store.dispatch(authUpdateAsync())
     rejectsRefreshTokens = true
     let sendReply = () => {}
-    delayedReply = new Promise((answer) => {
-      sendReply = answer
+    delayedReply = new Promise((resolve) => {
+      sendReply = resolve
     })
     const ask = async (_: undefined, override: () => Promise<{ headers: { Authorization: string } }>) => {
       const { Authorization } = (await override()).headers
@@ -180,8 +180,8 @@ describe('with a simulated identity service', () => {
     const { store } = await start()
     store.dispatch(setToken({ token: { accessToken: tokenOf('mara', 'pwd'), scope: '' } }))
     let sendReply = () => {}
-    delayedReply = new Promise((answer) => {
-      sendReply = answer
+    delayedReply = new Promise((resolve) => {
+      sendReply = resolve
     })
     const asking = store.dispatch(fetchUserTagsAsync())
     await waitUntil('the tags have been requested', () => server.requests.some(({ url }) => url.startsWith('/v1/tags')))

@@ -55,24 +55,24 @@ export const authOidcPromptAsync = createAppAsyncThunk<PromptResult, Prompt>(
     if (!auth.discoveryDocument) throw new Error('Discovery document is null')
     const [, discovery] = auth.discoveryDocument
 
-    const answer = await request.prompt()
-    console.log('[auth] OIDC prompt result:', answer.type)
+    const result = await request.prompt()
+    console.log('[auth] OIDC prompt result:', result.type)
     // the sign-in page is already open, from an earlier press
-    if (answer.type === 'locked') return answer
-    if (answer.type !== 'success') {
-      const reason = answer.type === 'error' ? describeFailure(answer.error).message || 'unknown' : answer.type
+    if (result.type === 'locked') return result
+    if (result.type !== 'success') {
+      const reason = result.type === 'error' ? describeFailure(result.error).message || 'unknown' : result.type
       report('login_failure', { method: 'email', reason })
       console.warn('[auth] OIDC prompt failed or cancelled:', reason)
-      return answer.type === 'error' ? { type: answer.type, url: answer.url } : answer
+      return result.type === 'error' ? { type: result.type, url: result.url } : result
     }
 
     report('login_success', { method: 'email' })
     try {
-      await dispatch(authOidcExchangeCodeAsync({ discovery, code: answer.code, codeVerifier: request.codeVerifier })).unwrap()
+      await dispatch(authOidcExchangeCodeAsync({ discovery, code: result.code, codeVerifier: request.codeVerifier })).unwrap()
     } catch (error) {
       console.error('[auth] Code exchange failed:', describeFailure(error))
       throw error
     }
-    return answer
+    return result
   },
 )

@@ -6,12 +6,12 @@ import { useConnectivityDriver } from './useConnectivityDriver'
 import { useInternetAvailability } from './useInternetAvailability'
 
 const probe = jest.spyOn(globalThis, 'fetch')
-const platformAnswers = async () => new Response()
-const platformIsAway = async () => Promise.reject(new TypeError('Network request failed'))
+const platformReplies = async () => new Response()
+const platformIsUnreachable = async () => Promise.reject(new TypeError('Network request failed'))
 
 beforeEach(() => {
   clock.stop()
-  probe.mockReset().mockImplementation(platformAnswers)
+  probe.mockReset().mockImplementation(platformReplies)
 })
 
 function useDrivenAvailability() {
@@ -67,18 +67,18 @@ test.each(['online', 'offline'] as const)('a late reply to a probe does not hide
   await act(async () => {
     phone.network = before
   })
-  let answer = (_: Response) => {}
+  let sendReply = (_: Response) => {}
   probe.mockImplementation(
     () =>
       new Promise((resolve) => {
-        answer = resolve
+        sendReply = resolve
       }),
   )
   phone.network = 'online'
   await clock.pass(1000)
   await act(async () => {
     phone.network = 'offline'
-    answer(new Response())
+    sendReply(new Response())
   })
   await clock.pass(0)
   expect(result.current.status).toBe('offline')
@@ -86,14 +86,14 @@ test.each(['online', 'offline'] as const)('a late reply to a probe does not hide
 
 test('probes an unreachable platform every 30 seconds until it replies', async () => {
   const { result } = await startAndSettle()
-  probe.mockImplementation(platformIsAway)
+  probe.mockImplementation(platformIsUnreachable)
   await act(() => result.current.recheckConnection())
   expect(result.current).toMatchObject({ status: 'degraded', isConnected: false, isLoading: false })
 
   probe.mockClear()
   await clock.pass(60_000)
   expect(probe).toHaveBeenCalledTimes(2)
-  probe.mockImplementation(platformAnswers)
+  probe.mockImplementation(platformReplies)
   await clock.pass(30_000)
   await clock.pass(60_000)
   expect(result.current.status).toBe('online')

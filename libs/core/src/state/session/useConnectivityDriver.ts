@@ -15,23 +15,23 @@ export function useConnectivityDriver() {
 
   useEffect(() => {
     const recheck = () => void dispatch(recheckConnectivityAsync())
-    let settling: ReturnType<typeof setTimeout> | undefined
+    let debounceTimer: ReturnType<typeof setTimeout> | undefined
 
     recheck()
-    const endNetwork = onNetwork(({ connected }) => {
-      clearTimeout(settling)
+    const unsubscribeNetwork = onNetwork(({ connected }) => {
+      clearTimeout(debounceTimer)
       // show a lost network immediately, but debounce other changes: switching networks causes several
       if (connected === false) dispatch(setConnectivityStatus('offline'))
-      else settling = setTimeout(recheck, debounceMs)
+      else debounceTimer = setTimeout(recheck, debounceMs)
     })
-    const endAppState = onAppState((now) => {
+    const unsubscribeAppState = onAppState((now) => {
       if (now === 'active') recheck()
     })
 
     return () => {
-      clearTimeout(settling)
-      endNetwork()
-      endAppState()
+      clearTimeout(debounceTimer)
+      unsubscribeNetwork()
+      unsubscribeAppState()
     }
   }, [dispatch])
 

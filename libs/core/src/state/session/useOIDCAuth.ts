@@ -72,13 +72,15 @@ async function showSignInPage(api: StoreApi, isSignupFlow: boolean): Promise<Pro
     const { auth, venueSelection } = api.getState()
     const { token, mode } = auth
     // lets the platform transfer the anonymous guest's data to the account
-    const guest = mode === 'anonymous' && token && isAuthTokenValid(token.accessToken) && { hlv_anonymous_token: token.accessToken }
+    const anonymousToken = mode === 'anonymous' &&
+      token &&
+      isAuthTokenValid(token.accessToken) && { hlv_anonymous_token: token.accessToken }
     const request = await prepareSignIn(discovery, {
       clientId: config.clientId,
       redirectUri: redirectUri(config),
       scopes: config.scopeList,
       prompt: isSignupFlow ? undefined : 'login',
-      extraParams: { ...guest, ...(isSignupFlow && { hlv_flow: 'registration' }) },
+      extraParams: { ...anonymousToken, ...(isSignupFlow && { hlv_flow: 'registration' }) },
       venueId: venueSelection.selectedVenue?.venueId,
     })
     const result = await api.dispatch(authOidcPromptAsync({ request, isSignupFlow })).unwrap()

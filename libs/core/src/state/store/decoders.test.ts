@@ -26,8 +26,8 @@ test.each<[string, Decoder<unknown>, unknown, unknown]>([
     { ids: ['wheel'], entities: { wheel: whole } },
   ],
   ['restores missing ids', entityStateOf(ride), { entities: { wheel: whole } }, { ids: ['wheel'], entities: { wheel: whole } }],
-])('%s', (_, kind, value, read) => {
-  expect(kind(value)).toEqual(read)
+])('%s', (_, decode, value, expected) => {
+  expect(decode(value)).toEqual(expected)
 })
 
 test('returns a valid value as the same object, so that it is not stored again', () => {

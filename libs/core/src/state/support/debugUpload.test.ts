@@ -20,18 +20,18 @@ import {
 const platform = localPlatform()
 type Part = [name: string, value: string | File]
 const received: { authorization?: string; parts: Part[] }[] = []
-let refusal: number | Promise<never> | null = null
+let failure: number | Promise<never> | null = null
 
 const support = localServer(async ({ headers, bytes }) => {
   const { authorization, 'content-type': type = '' } = headers
   const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } }).formData()
   received.push({ authorization, parts: [...(form as unknown as Iterable<Part>)] })
-  return authorization === 'Bearer INVALID' ? 401 : (refusal ?? { caseId: 'CASE-1042' })
+  return authorization === 'Bearer INVALID' ? 401 : (failure ?? { caseId: 'CASE-1042' })
 })
 
 beforeEach(() => {
   received.length = 0
-  refusal = null
+  failure = null
 })
 
 const start = (slices?: string[]) =>
@@ -76,7 +76,7 @@ test('sends every slice without tokens, secrets or passwords', async () => {
 })
 
 test('refreshes a rejected token, and returns the case number', async () => {
-  const { store } = await start(['connectivity', 'nothing of that name'])
+  const { store } = await start(['connectivity', 'unknown slice'])
   store.dispatch(invalidateToken())
   await store.dispatch(uploadDebugBundleAsync())
   expect(received.map(({ authorization }) => authorization)).toEqual([
@@ -106,7 +106,7 @@ test('refreshes a rejected token, and returns the case number', async () => {
 
 test('shows an error until the guest tries again', async () => {
   const { store } = await start()
-  refusal = 500
+  failure = 500
   await store.dispatch(uploadDebugBundleAsync())
   expect(selectDebugUploadStatus(store.getState())).toBe('failed')
   expect(selectDebugUploadError(store.getState())).toBe('Debug bundle upload failed with status 500: ')
@@ -114,7 +114,7 @@ test('shows an error until the guest tries again', async () => {
   store.dispatch(resetDebugUploadStatus())
   expect(selectDebugUploadStatus(store.getState())).toBe('idle')
 
-  refusal = new Promise(() => {})
+  failure = new Promise(() => {})
   const sending = store.dispatch(uploadDebugBundleAsync())
   await waitUntil('the second upload has been sent', () => received.length === 2)
   await clock.pass(120_000)

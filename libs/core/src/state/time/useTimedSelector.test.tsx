@@ -46,7 +46,7 @@ function showMessages(store: Store, ...messages: object[]) {
 
 const opensAtMidnight = { venueId: night.venueId, start_date: '2026-07-05T00:00:00', end_date: '2026-07-05T06:00:00' }
 
-test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; before: RegExp; after: RegExp }]>([
+test.each<[string, { prepare?: (store: Store) => void; element: ReactElement; before: RegExp; after: RegExp }]>([
   [
     'the opening hours change to the new day',
     {
@@ -54,24 +54,24 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
         const days = [openFor('2026-07-04', 'Wheel'), openFor('2026-07-05', 'Boats')]
         store.dispatch(fetchVenueHoursAsync.fulfilled({ venueId, data: { days } }, ''))
       },
-      drawn: <VenueHoursCard />,
+      element: <VenueHoursCard />,
       before: /Wheel/,
       after: /Boats/,
     },
   ],
   [
     'an old number of open lifts shows its date',
-    { prepare: showMountain, drawn: <MountainStatusCard />, before: /Lifts(?!.*updated)/s, after: /Last updated: 7\/4/ },
+    { prepare: showMountain, element: <MountainStatusCard />, before: /Lifts(?!.*updated)/s, after: /Last updated: 7\/4/ },
   ],
   [
     'weather from yesterday shows its day',
-    { prepare: showMountain, drawn: <WeatherHomeCard />, before: /updated: 10/, after: /updated: Sat/ },
+    { prepare: showMountain, element: <WeatherHomeCard />, before: /updated: 10/, after: /updated: Sat/ },
   ],
   [
     'a snow report from yesterday shows its day',
-    { prepare: showMountain, drawn: <WeatherHomeCard showMountainReport />, before: /updated: 12/, after: /updated: Sat\w+ (at )?12/ },
+    { prepare: showMountain, element: <WeatherHomeCard showMountainReport />, before: /updated: 12/, after: /updated: Sat\w+ (at )?12/ },
   ],
-  ['the parking time changes from "today" to a date', { drawn: <CarFinderScreen />, before: /^today$/m, after: /^2026\/7\/4$/m }],
+  ['the parking time changes from "today" to a date', { element: <CarFinderScreen />, before: /^today$/m, after: /^2026\/7\/4$/m }],
   [
     'an event venue that has opened appears',
     {
@@ -83,7 +83,7 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
         store.dispatch(fetchHomeScreenOrderAsync.fulfilled([{ venueId, cards }], ''))
         store.dispatch(fetchParametersAsync.fulfilled({ venueLevelConfigs: [opensAtMidnight] }, ''))
       },
-      drawn: <Cards />,
+      element: <Cards />,
       before: /^(?!.*ZANO_CR_SD)/s,
       after: /marketing_cards ZANO_CR_SD/,
     },
@@ -93,7 +93,7 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
     {
       prepare: (store) =>
         showMessages(store, { ...message, expireTimestamp: '2026-07-05T00:00' }, { ...message, id: 'b', subject: 'Hello' }),
-      drawn: <HomeScreenMessageList />,
+      element: <HomeScreenMessageList />,
       before: /Free refill/,
       after: /^(?!.*refill).*Hello/s,
     },
@@ -102,13 +102,13 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
     'the inbox updates the remaining time',
     {
       prepare: (store) => showMessages(store, message),
-      drawn: <MessagingInbox />,
+      element: <MessagingInbox />,
       before: /Expires: 2h [45]m/,
       after: /Expires: (2h 0|1h 5\d)m/,
     },
   ],
-  ['a ticket for yesterday moves to the expired ones', { drawn: <Tickets />, before: /tickets: 1/, after: /expired: 1/ }],
-])('after midnight, on a screen that stays open, %s', async (_, { prepare, drawn, before, after }) => {
+  ['a ticket for yesterday moves to the expired ones', { element: <Tickets />, before: /tickets: 1/, after: /expired: 1/ }],
+])('after midnight, on a screen that stays open, %s', async (_, { prepare, element, before, after }) => {
   clock.setTimeZone('America/Denver')
   clock.set('2026-07-04T23:55')
   phone.network = 'offline'
@@ -117,7 +117,7 @@ test.each<[string, { prepare?: (store: Store) => void; drawn: ReactElement; befo
   const { store, renderScreen } = await startApp({ venues: [...venues, night], venue: venueId, features: ['EXPERIENCE', 'LOGIN'] })
   act(() => prepare?.(store))
   clock.set('2026-07-04T23:55')
-  await renderScreen(drawn)
+  await renderScreen(element)
 
   const shownTexts = () => screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => [props.children].flat().join(''))
   await clock.pass(1000)

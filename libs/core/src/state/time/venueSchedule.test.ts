@@ -15,13 +15,13 @@ test.each([
   ['Nowhere/Land', '2026-07-04T18:00:00Z', '2026-07-04T20:00:00Z', '2026-07-04T18:00:00Z', '2026-07-04T20:00:00Z'],
   [undefined, '2026-07-04T18:00:00Z', '2026-07-04T20:00:00Z', '2026-07-04T18:00:00Z', '2026-07-04T20:00:00Z'],
 ])('in %s, a period from %s to %s lasts from %s to %s', (timeZone, start_date, end_date, first, last) => {
-  const isOpen = (time: string, later = 0) => isVenueScheduleActive({ start_date, end_date }, timeZone, Date.parse(time) + later)
+  const isOpen = (time: string, offsetMs = 0) => isVenueScheduleActive({ start_date, end_date }, timeZone, Date.parse(time) + offsetMs)
   expect([isOpen(first, -1000), isOpen(first), isOpen(last), isOpen(last, 1000)]).toEqual([false, true, true, false])
 })
 
 test.each([undefined, { start_date: '2020-01-01T00:00:00' }, { start_date: '2020-01-01T00:00:00', end_date: 'for ever' }])(
   '%j is never open',
-  (window) => {
-    expect(isVenueScheduleActive(window, 'Europe/Vienna')).toBe(false)
+  (period) => {
+    expect(isVenueScheduleActive(period, 'Europe/Vienna')).toBe(false)
   },
 )
