@@ -52,7 +52,7 @@ test.each<[string, Brand[], Parameters<typeof buildBrand>[0], Partial<Brand>]>([
   expect(buildBrand({ ...input, inheritFrom })).toMatchObject(expected)
 })
 
-test('shows the own text, else the inherited one, else the id', () => {
+test("uses the brand's own text, else the inherited one, else the id", () => {
   const { resolveText } = buildBrand({
     inheritFrom: [brand({ locales: { Home: 'Base', Map: 'Map' } }), brand({ locales: { Home: 'Park' } })],
     locales: { Info: '', Plan: 'My day' },

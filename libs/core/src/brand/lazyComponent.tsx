@@ -33,7 +33,7 @@ export function lazyComponent<Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: called only once per component, at module level
   function LazyComponent(props: Props) {
     const [Component, setComponent] = useState(() => loaded ?? find())
-    const [lost, setLost] = useState<StaleChunkError>()
+    const [lost, setStaleChunk] = useState<StaleChunkError>()
     useEffect(() => {
       if (Component || lost) return
       const attempt = () =>
@@ -41,7 +41,7 @@ export function lazyComponent<Props extends object>(
           (loadedComponent) => setComponent(() => loadedComponent),
           (error) => {
             console.warn('Failed to load a component:', error)
-            if (isStaleChunk(error)) setLost(error)
+            if (isStaleChunk(error)) setStaleChunk(error)
           },
         )
       attempt()

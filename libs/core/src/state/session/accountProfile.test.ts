@@ -23,11 +23,11 @@ async function start() {
 const profileOf = (value: string) => ({ profile: { firstName: { value } } })
 
 test.each([
-  { entered: 'before signing in', before: [], isShown: true },
-  { entered: 'in the same account', before: ['lena'], isShown: true },
-  { entered: 'in another account', before: ['mara'], isShown: false },
-  { entered: 'after signing out of another account', before: ['mara', 'signed out'], isShown: true },
-])('an account without a name shows a name that was entered $entered: $isShown', async ({ before: earlierGuests, isShown }) => {
+  { entered: 'before signing in', earlierGuests: [], isShown: true },
+  { entered: 'in the same account', earlierGuests: ['lena'], isShown: true },
+  { entered: 'in another account', earlierGuests: ['mara'], isShown: false },
+  { entered: 'after signing out of another account', earlierGuests: ['mara', 'signed out'], isShown: true },
+])('an account without a name shows a name that was entered $entered: $isShown', async ({ earlierGuests, isShown }) => {
   const { store, signIn } = await start()
   reply = profileOf('')
   for (const guest of earlierGuests) guest === 'signed out' ? store.dispatch(clearAll()) : await signIn(guest)

@@ -30,7 +30,7 @@ test('does not request a permission that is already granted', async () => {
   expect(await askFor(['VEVEDEDU'])).toEqual(['locationAlways'])
 })
 
-test('stops if a request fails', async () => {
+test('requests no further permissions if a request fails', async () => {
   asked.mockRejectedValueOnce(new Error('no service'))
   expect(await askFor(['EXPERIENCE'])).toEqual(['notifications'])
 })

@@ -65,7 +65,7 @@ test.each([
   [{ name: 'Error', message: 'invalid_grant' }, false],
   [Object.assign(new Error('Service Unavailable'), { status: 503 }), false],
   [undefined, false],
-])('%j ends the session: %s', (failure, isOver) => {
+])('a refresh that fails with %j ends the session: %s', (failure, isOver) => {
   expect(isTerminalRefreshTokenError(failure)).toBe(isOver)
 })
 

@@ -35,7 +35,10 @@ export function useOIDCAuth() {
   }
 }
 
-/** Shows the sign-in page. If that page has replaced the app in the browser and then restarted it, completes that sign-in instead. */
+/**
+ * Shows the sign-in page. In browsers with a single window, that page replaces the app, which then starts again. The next call completes
+ * that sign-in, without showing the page.
+ */
 export async function prompt(api: StoreApi, isSignupFlow: boolean): Promise<PromptResult> {
   // a browser would open an empty window with its own error message
   if (selectIsOffline(api.getState())) {

@@ -69,7 +69,7 @@ export async function removeItem(key: string): Promise<void> {
 
 const retryDelayMs = 5000
 
-/** Gives the entry up if reading it fails again: on an unlocked phone, it will then always fail. */
+/** Gives the entry up if reading it fails again on an unlocked phone: it will then always fail. Otherwise, keeps it for the next start. */
 async function retryRead(key: string) {
   await whenActive()
   await readSecureEntry(key).catch(() => replaceUnreadableEntry(key))

@@ -22,7 +22,7 @@ test.each([
   ['Asia/Tokyo', '2026-07-04T15:00:00Z', 'today'],
   ['Asia/Tokyo', '2026-07-04T14:59:59Z', '2026/7/4'],
   ['Asia/Tokyo', '2026-07-05T15:00:00Z', '2026/7/6'],
-])('in %s, %s is %s', (zone, moment, day) => {
+])('in %s, the date of %s is shown as %s', (zone, moment, day) => {
   clock.setTimeZone(zone)
   clock.set('2026-07-05T14:59:00Z')
   expect(getFormattedDateOrToday(Date.parse(moment))).toBe(day)
