@@ -9,8 +9,9 @@ import { ScanNotice } from './ScanNotice'
 import { useCameraPermission } from './useCameraPermission'
 
 type CameraGateProps = {
-  /** shown while the system can still ask for the permission (`askable`), and when only the settings can change it (`refused`) */
+  /** shown while the system can still ask for the permission; the button does that */
   askable: { message: ZuTextProps; button: ZuTextProps }
+  /** shown when only the phone's settings can change the permission; the button opens them */
   refused: { message: ZuTextProps; button: ZuTextProps }
   /** shown if there is no camera or it does not start */
   unavailable: ZuTextProps[]
@@ -20,7 +21,7 @@ type CameraGateProps = {
   buttonColour?: string
   /** colour of the circle behind the icon */
   circleColour?: string
-  /** alternatives below the message */
+  /** shown below each message: other actions, such as choosing an existing photo */
   alternatives?: ReactNode
   /** renders the camera view, which calls `fail` if the camera does not start */
   children: (fail: () => void) => ReactNode

@@ -18,7 +18,7 @@ declare module '@core/brand/componentSlots' {
 }
 
 type PhotoStepsProps = {
-  /** called however the guest closes the camera; may be called twice */
+  /** called in whichever way the guest closes the camera; may be called twice */
   onClose: () => void
   /** The preview stays open until this resolves. If it rejects, the guest can try again. The photo's file exists until then. */
   onSubmit: (photo: CapturedPhoto) => Promise<void>
@@ -49,6 +49,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
   const CameraPhotoCapture = useZuComponents('CameraPhotoCapture')
   const [photo, setPhoto] = useState<CapturedPhoto | null>(null)
   const upload = useRef<Promise<boolean>>(undefined)
+  // deletes the photo's file once the photo is no longer shown, but not while it is being uploaded
   useEffect(() => (photo ? () => void Promise.resolve(upload.current).then(() => deletePhoto(photo)) : undefined), [photo])
   const [errorTextId, setError] = useState<string | null>(null)
   // the guest may close these steps, and open new ones, before a photo or upload is finished
@@ -62,7 +63,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
   const show = (taken: CapturedPhoto) => (isUnmounted.current ? deletePhoto(taken) : setPhoto(taken))
   const [isSubmitting, submit] = useAsyncAction(async () => {
     if (!photo) return
-    // the caller shows the error
+    // `onSubmit` shows its own error message
     upload.current = onSubmit(photo).then(
       () => true,
       () => false,

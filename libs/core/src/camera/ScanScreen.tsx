@@ -27,7 +27,7 @@ const codes: CodeKind[] = ['qr', 'pdf417', 'ean13', 'code128', 'aztec']
 
 function readCode(text: string, followLink: HandleDeepLink): ScannedCode {
   if (!isApplinkUrl(text)) return { text, follow: isAllowedWebUrl(text) ? () => openUrl(text) : undefined }
-  // this kind of link opens the web page in its address, so that page must be allowed too
+  // a "WebView" link opens the web page in its `url` parameter, so that page must be allowed too
   const link = parseDeepLink(text)
   const isTrusted = link.type !== 'WebView' || isAllowedWebUrl(link.url)
   return { text, follow: isTrusted ? () => followLink(text) : undefined }

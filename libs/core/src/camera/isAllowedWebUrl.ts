@@ -1,4 +1,4 @@
-// Expo inlines this variable only where it is spelled out in full
+// Expo inlines this variable only if its full name is written here
 const setting: string = process.env.EXPO_PUBLIC_SCAN_ALLOWED_WEB_HOSTS ?? ''
 
 /** Hosts (in lower case) whose pages a scanned code may open. Other pages are blocked, because anybody can put up a code. */

@@ -9,8 +9,8 @@ export type CapturedPhoto = Photo & { base64?: string }
 const maxSidePx = 400
 
 /**
- * Deletes a photo, because it shows a face. Keeps files outside our cache folder: a brand's own camera component may pass one that we do
- * not own.
+ * Deletes the photo's file, because it may show a face. Keeps files outside the app's cache folder: a brand's own camera component may pass
+ * the guest's original.
  */
 export function deletePhoto({ uri }: Photo) {
   if (uri.startsWith(cacheFolder())) removeFile(uri).catch(() => {})

@@ -9,8 +9,8 @@ import { recalculateRegisteredGeofencesAsync } from './persistedGeofences'
 const identifiersOf = (fences: GeofenceRegion[]) => fences.map(({ identifier }) => identifier)
 
 /**
- * Does not refresh anything, despite its name: returns the identifiers of the geofences that contain the place, without the circle around
- * the device.
+ * Does not refresh anything, despite its name: returns the identifiers of the geofences that contain this position, without the circle
+ * around the device.
  */
 export const refreshActiveGeofencesFromLocation = (place: Coordinates, fences: GeofenceRegion[]): string[] =>
   identifiersOf(getGeofencesContainingLocation(place, fences).filter((fence) => !isDynamicGeofence(fence)))

@@ -26,10 +26,10 @@ export function defineBackgroundGeofencingTask() {
   defineGeofenceTask(BackgroundTaskNames.BackgroundGeofencing, async ({ data, error }) => {
     if (error) {
       console.warn(BackgroundTaskNames.BackgroundGeofencing, describeFailure(error))
-      // Android has removed all geofences, as it also does when location services are switched off
+      // Android has removed all geofences, for example because location services were switched off: register them again next time
       return clearGeofenceRegistrationSquelch()
     }
-    // one event at a time: an exit that is handled before its enter would be ignored, and the guest would stay inside for good
+    // handle the events of a geofence in order: an exit before its enter would be ignored, and the guest would count as inside for good
     await runExclusive(`crossing of ${data.identifier}`, () => handleCrossing(data))
   })
 }
@@ -70,7 +70,7 @@ async function handleCrossing({ type, identifier }: GeofenceCrossing) {
   if (deviceCircle && !isLocationInsideGeofence(place, deviceCircle)) await recalculateGeofencesFromBackgroundEvent('outside-dynamic')
 }
 
-/** For the crossed geofence, the phone's event is more reliable than the position. */
+/** Returns the geofences that contain the guest. For the one just crossed, the phone's event is more reliable than the position. */
 function getInsideGeofenceIdentifiers(
   place: Coordinates,
   fences: GeofenceRegion[],

@@ -36,7 +36,7 @@ async function getAppliedBackgroundLocationIntervalAsync(): Promise<BackgroundIn
   return backgroundState.interval
 }
 
-/** Runs one change at a time: starting and stopping may be slow, and the last call must win. */
+/** Starts, changes or stops background position updates. Runs one change at a time: each may be slow, and the last call must win. */
 export const ensureBackgroundLocationUpdates = (interval: BackgroundInterval): Promise<void> =>
   runExclusive('background interval', async () => {
     if (interval === backgroundState.interval) return
@@ -66,7 +66,7 @@ async function startUpdates(distance: number) {
   if (!isStarted) throw new Error('Background location updates are not available')
 }
 
-/** A position can only reduce the frequency of updates. Only a geofence event can increase it. */
+/** Adapts the interval to a new position, but only makes updates less frequent. Only a geofence event makes them more frequent. */
 export async function maintainBackgroundLocationIntervalForLocation(place: Coordinates): Promise<void> {
   const applied = await getAppliedBackgroundLocationIntervalAsync()
   if (applied === undefined || applied === 'none') return

@@ -5,7 +5,7 @@ type Run = {
   /** prefix for the log lines of one process */
   tag: string
   interval?: BackgroundInterval
-  /** timestamp in ms */
+  /** when the geofences were last selected again; timestamp in ms */
   recalculatedAt: number
   hasLoggedMissingAuth: boolean
 }

@@ -11,7 +11,7 @@ const maxAgeMs = 120_000
  * seconds at most.
  */
 export async function getUserLocationForGeofenceRegistration(): Promise<(Coordinates & Pick<Position, 'accuracy'>) | undefined> {
-  // a browser would ask the guest for the permission
+  // without the permission, reading the position would make a browser ask the guest for it
   if ((await checkPermission('location')) !== 'granted') return undefined
   const fix =
     (await withFallbackAfter<Position | null>(

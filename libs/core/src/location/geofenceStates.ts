@@ -32,8 +32,8 @@ export async function recordGeofenceRegionStateAsync(identifier: string, state: 
 }
 
 /**
- * Drops the states of all other geofences. A newly registered one gets its first state from the phone, which immediately reports whether
- * the guest is inside. With a state computed from their position, that report would be ignored as a duplicate.
+ * Drops the states of all geofences except these. New ones have no state yet: the phone reports immediately whether the guest is inside.
+ * With a state computed from the guest's position, that report would be ignored as a duplicate.
  */
 export async function retainGeofenceRegionStates(identifiers: string[]): Promise<void> {
   const states = await allStates()
@@ -45,5 +45,5 @@ export function clearGeofenceStateCache() {
   cachedStates = undefined
 }
 
-// if writing fails, the states last as long as the process
+// if writing fails, the states are still in memory while the process runs
 const writeStates = (states: States) => setItem(GEOFENCE_REGION_STATES, JSON.stringify(states)).catch(() => {})

@@ -6,7 +6,7 @@ import type { GeofenceRegion } from './geofencing'
 const minBufferMetres = 50
 const maxBufferMetres = 150
 
-/** Phones sometimes report false events. Rejects an event if the position is clearly on the other side of the border. */
+/** Phones sometimes report false events. Returns false if the position is clearly on the other side of the geofence's boundary. */
 export function shouldTrustGeofenceEvent(
   type: GeofenceCrossing['type'],
   place: Coordinates & Pick<Position, 'accuracy'>,

@@ -25,6 +25,7 @@ export type GeofenceMetadata = {
   /** the platform's name for the geofence */
   originalIdentifier: string
   priority?: number
+  /** distance between two background positions while the guest is inside */
   reportThresholdInsideMeters?: number
 }
 

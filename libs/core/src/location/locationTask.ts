@@ -14,7 +14,7 @@ async function reportPosition({ data, error }: Delivery<Position[]>) {
   if (!fix) return
   const { latitude, longitude, accuracy } = fix
   const location = { lat: latitude, lon: longitude, horizontalAccuracy: Number((accuracy ?? 0).toFixed(3)) }
-  // the phone may suspend the app as soon as this resolves
+  // wait for both: the phone may suspend the app as soon as this function has finished
   await Promise.all([
     postLocationDataAsync(location).catch(logFailure('failed to push location update')),
     maintainBackgroundLocationIntervalForLocation(fix).catch(logFailure('failed to maintain background location interval')),

@@ -60,7 +60,7 @@ async function refresh(): Promise<void> {
   startWatch()
 }
 
-/** Asks for the permission. Then updates all components that wait for a position, because browsers do not report that it was granted. */
+/** Asks for the permission. If it is granted, updates all components that wait for a position: browsers do not report the change. */
 export async function askForLocation(): Promise<Permission> {
   const permission = await askPermission('location')
   if (permission === 'granted' && subscribers.size > 0 && sharedState.hasLocationPermission === false) refresh()

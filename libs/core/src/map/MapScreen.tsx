@@ -36,8 +36,8 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   const { url, userAgent } = useMapPage(params, loadedUrl)
   const { top, right, left } = useSafeAreaInsets()
   const bottom = useCoveredHeight()
-  // while the trail map covers this screen, browsers give it no size, and the page would keep that size: load it when the screen is first
-  // visible
+  // browsers give a covered screen no size, and the map page would keep that size: load the page when this screen is first visible. It may
+  // be mounted before that, below the trail map
   const isFocused = useIsFocused()
   const [wasSeen, setWasSeen] = useState(isFocused)
   if (isFocused && !wasSeen) setWasSeen(true)
@@ -86,7 +86,7 @@ function useCoveredHeight() {
   return keepVisibleWhileFocused ? bottomOffset : bottom
 }
 
-/** Returns no address while the map is being prepared. With an empty address, the web view shows an error. */
+/** Returns no URL while the map is being prepared. With an empty URL, the web view shows an error. */
 function useMapPage({ poiId, category }: { poiId?: string; category?: string }, loadedUrl?: string): { url?: string; userAgent?: string } {
   const dispatch = useAppDispatcher()
   useEffect(() => void dispatch(prepareMapsWebrootAsync()), [dispatch])

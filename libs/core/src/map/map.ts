@@ -29,7 +29,7 @@ export type MapVenueEntry = {
 }
 
 type MapState = VenueScoped<MapVenueEntry> & {
-  /** plain path of the folder with the offline web map */
+  /** path of the folder with the offline web map, without "file://" */
   webroot?: string
   /** the folder contains the map's images */
   hasCachedImages?: boolean
@@ -49,13 +49,14 @@ const prepareWebrootAsync = createAppAsyncThunk<Webroot, string[]>('map/prepareW
 })
 
 /**
- * Prepares the offline web map, once per app start unless it fails. In browsers the map opens without tiles, because they are large
- * downloads.
+ * Prepares the offline web map, once per app start unless it fails. In browsers this leaves out the tiles, which are large downloads:
+ * `downloadMapTilesAsync` loads those of one venue.
  */
 export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueIds = builtInFilesAreDownloads ? [] : selectAvailableVenues(getState()).map(({ venueId }) => venueId)
   const { error, meta } = (await dispatch(prepareWebrootAsync(venueIds))) as { error?: unknown; meta: { condition?: boolean } }
   if (!error) retries.cancel('web map')
+  // `meta.condition`: the thunk did not run, because the map is ready or being prepared
   if (!error || meta.condition) return
   console.warn('[map] Failed to prepare local maps webroot:', describeFailure(error))
   // on phones the archive is bundled, so a retry would fail again; in browsers the download may have failed
@@ -67,8 +68,8 @@ export const prepareMapsWebrootAsync = () => async (dispatch: AppDispatch, getSt
 }
 
 /**
- * For browsers: downloads the map tiles of the current venue, also when there are newer ones. Until then the map loads them from the
- * platform.
+ * For browsers: downloads the map tiles of the current venue, unless the latest version is already stored. Until then the map loads them
+ * from the platform.
  */
 export const downloadMapTilesAsync = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const venueId = selectVenueId(getState())

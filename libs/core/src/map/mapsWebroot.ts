@@ -12,7 +12,7 @@ import {
 import { copyFile, fileExists, moveFile, plainPath, readText, removeFile, writeFile } from '@device/files'
 import { readArchive, writeFiles } from './archive'
 
-/** Unpacks the web map bundled with the app, unless that has been done before, and returns the plain path of its folder. */
+/** Unpacks the web map bundled with the app, unless that has been done before, and returns the path of its folder without "file://". */
 export const prepareMapsWebroot = (): Promise<string> => dedupe('mapsWebroot', unpackWebMap)
 
 async function unpackWebMap(): Promise<string> {
@@ -36,7 +36,7 @@ async function unpackWebMap(): Promise<string> {
   return plainPath(folder)
 }
 
-/** A marker file contains the version of the files that it belongs to. */
+/** Whether the marker file exists and contains this version. Each marker contains the version of the files that it belongs to. */
 const isMarked = async (marker: string, version: string | null): Promise<boolean> =>
   Boolean(version) && (await fileExists(marker)) && (await readText(marker)) === version
 

@@ -6,7 +6,7 @@ import { createEventSliceRouteHandler, createPoiSliceRouteHandler, createVenueSl
 
 /**
  * Runs the local server for the offline web map while the screen is mounted. Returns undefined while the server starts, and null if it is
- * not available. Requests that neither the store nor the folder can answer are forwarded to the platform at the address `onlineMap`.
+ * not available. Requests for other data are forwarded to the origin of `onlineMap`, the URL of the online map.
  */
 export function useLocalMapProxyServer(onlineMap = '', accessToken?: string): LocalServer | null | undefined {
   const { getState } = useAppStore()

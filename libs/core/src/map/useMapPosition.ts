@@ -29,7 +29,7 @@ export function useMapPosition(): MapPosition {
       setState((last) => ({ position, reloadCount: last.reloadCount + (last.position === 'UNAVAILABLE' ? 1 : 0) }))
     }
     const fail = (error: unknown) => {
-      // indoors, position updates may fail for a while
+      // keep the last position: indoors, updates may fail for a while
       if (isCancelled || hasPosition) return
       console.error('failed to setup web maps position watcher:', error)
       // the position from the last visit to the map is better than none
@@ -37,7 +37,7 @@ export function useMapPosition(): MapPosition {
     }
     function startWatch() {
       if (isCancelled || unsubscribeWatch) return
-      // the watch returns more accurate positions, but these arrive earlier
+      // the watch below returns more accurate positions, but these two arrive earlier
       getLastKnownPosition({ maxAge: 120_000 }).then(updatePosition, () => {})
       getCurrentPosition('highest').then(updatePosition, () => {})
       unsubscribeWatch = watchPosition({ accuracy: 'highest' }, updatePosition, fail)

@@ -24,15 +24,15 @@ const decoded = (text: string) => {
 }
 
 /**
- * Adds a point or category to focus on. Both come from links, a category still encoded. They are encoded here so that they cannot add other
- * parameters.
+ * Adds a point or category to focus on. Both come from links, and the category is still URI-encoded. They are encoded here, so that a link
+ * cannot add other parameters.
  */
 export function withFocus(url: string, { poiId, category }: { poiId?: string; category?: string }): string {
   const highlight = poiId ? `&highlight=${encodeURIComponent(poiId)}` : ''
   return url + highlight + (category ? `&categories=${encodeURIComponent(decoded(category))}` : '')
 }
 
-/** Returns the address of the same page on the local server, which needs no sign-in. Returns an empty string if the address is invalid. */
+/** Returns the URL of the same page on the local server, which needs no sign-in. Returns an empty string if the URL is invalid. */
 export function withOfflineOrigin(url: string, hasLocalImages: boolean, serverOrigin: string): string {
   if (!URL.canParse(url)) return ''
   const { pathname, search, hash } = new URL(url)

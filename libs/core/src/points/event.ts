@@ -23,13 +23,12 @@ import {
   type StoredEvent,
 } from './joinEvents'
 
-/** The local map server reads `ids` and `entities`. */
 export type EventVenueEntry = EntityState<StoredEvent, string> & {
   categories: ContentRecord<'EventCategoryDto'>[]
   featuredEvents?: EventInstance[]
   schedules?: EventSchedule[]
   trendingEvents?: EventInstance[]
-  /** the platform has returned the events, even if there are none */
+  /** true once the platform has returned the events, even if there are none */
   isKnown?: boolean
 }
 
@@ -93,7 +92,7 @@ export const selectTrendingEvents = (state: RootState) => selectEntry(state).tre
 /** While this is false, an empty list does not mean that there are no events. */
 export function selectAreEventsLoaded(state: RootState): boolean {
   const { isKnown, ids } = selectEntry(state)
-  // earlier builds did not store `isNotModified`
+  // state persisted by earlier builds lacks `isKnown`
   return isKnown ?? ids.length > 0
 }
 

@@ -16,7 +16,7 @@ import { getWebcamPoisFromPois, getWebcamsFromPois } from './webcams'
 const replies: (() => object | number)[] = []
 const server = localServer(() => replies.shift()!())
 
-test('stores points for the venue that they were requested for, and keeps them until others arrive', async () => {
+test('stores points for the venue that they were requested for, and keeps them if a later request fails', async () => {
   const { store, enter } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   const fetchPois = () => store.dispatch(fetchPoisAsync()).unwrap()
   const known = () => [selectPois(store.getState())?.map(({ name }) => name), selectPoiLastFetched(store.getState())]

@@ -24,9 +24,9 @@ export { IMAGE_BASE_URL } from '@events/eventImages'
 type Categories = ContentRecord<'CategoryListResponse'>
 
 export type PoiVenueEntry = {
-  /** null: never loaded */
+  /** null if the venue's points have never been loaded */
   data: PoiRecord[] | null
-  /** timestamp in ms; null for points from the seed */
+  /** timestamp in ms; null if nothing was loaded from the platform, even if there are points from the seed */
   lastFetched: number | null
   categories?: Categories
 }
@@ -34,7 +34,7 @@ export type PoiVenueEntry = {
 const empty: PoiVenueEntry = { data: null, lastFetched: null }
 const initialState: VenueScoped<PoiVenueEntry> = { venueDataMap: {} }
 
-/** Does not use the typed client, because that drops members missing from its tables, and points have more of them. */
+/** Does not use the typed client: it returns only the members listed in its tables, and the app needs others that points also have. */
 export const fetchPoisAsync = createVenueThunk('poi/fetch', 'POIs', async (venueId, api) => {
   const url = `${selectBaseUrl(api.getState())}/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`
   const reply = await fetchWithPlatformHeaders(api, (headers) => getData(url, headers))
@@ -77,7 +77,7 @@ export const selectPoiCategories = (state: RootState) => selectEntry(state).cate
 export const selectWebcams = createSelector([selectPois], (pois) => getWebcamsFromPois(pois ?? []))
 export const selectWebcamPois = createSelector([selectPois], (pois) => getWebcamPoisFromPois(pois ?? []))
 
-// null means that they were never loaded
+// like `data`, null if the points have never been loaded
 const placesOrNull = ((value) => readPois(value) ?? null) as Decoder<PoiRecord[]>
 const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ data: placesOrNull, categories: poiCategories })) })
 

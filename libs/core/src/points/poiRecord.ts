@@ -5,7 +5,7 @@ import { attributes, callToAction, categories, images } from './contentDecoders'
 
 type PoiDto = ContentRecord<'PointOfInterestDto'>
 
-/** Has members that the client's tables lack. */
+/** With members that the tables of the typed client lack. */
 type PoiAttribute = ContentRecord<'AttributeResponseDto'> & {
   valueLabel?: string
   displayOrder?: number

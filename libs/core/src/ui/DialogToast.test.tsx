@@ -26,7 +26,7 @@ const dialog = (brand?: Brand) => (
   </ZuBrandProvider>
 )
 
-test('runs the chosen action before it closes, and the close button only closes it', async () => {
+test('calls `onHide` after the pressed action, and for the close button without an action', async () => {
   render(dialog())
   await userEvent.press(screen.getByRole('button', { name: 'Log out' }))
   await userEvent.press(screen.getByRole('button', { name: 'Close it' }))

@@ -3,12 +3,13 @@ import { recordNonFatal } from '@core/state/store/recordNonFatal'
 import { Component, type PropsWithChildren, type ReactNode } from 'react'
 
 type ErrorBoundaryProps = PropsWithChildren<{
-  /** name of the error for crash reporting, and where it happened */
+  /** kind of error, for crash reporting */
   context: string
+  /** the screen or card that failed, for crash reporting */
   place?: string
   /**
-   * Shown instead of the failed children. `retry` renders them again. Buttons call `recover` instead: if the error came from an outdated
-   * code chunk, it reloads the page.
+   * Returns what to show instead of the failed children. `retry` renders them again. `recover` does the same, but reloads the page if the
+   * error came from an outdated code chunk: call it only when the guest presses a button.
    */
   fallback: (retry: () => void, recover: () => void) => ReactNode
 }>

@@ -9,7 +9,7 @@ import { PaginatedDots } from './PaginatedDots'
 
 type HomeCardRowProps<Item> = {
   testID?: string
-  /** of the title */
+  /** text id of the title */
   textId: string
   isDark?: boolean
   background?: string

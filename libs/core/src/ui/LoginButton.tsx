@@ -33,7 +33,7 @@ export function LoginButton({ title, surface, chevronColor, ChevronRightIcon = C
       <PressableScale
         accessibilityRole="button"
         className="min-w-[200px] min-h-11 flex-row items-center justify-center"
-        // already logged, and the guest can press again
+        // `prompt` has logged the error, and the guest can press again
         onPress={() => void prompt({ isSignupFlow: false }).catch(() => {})}
       >
         <ZuText component="Login" element="button" textId="SignupLogin" on={background} />

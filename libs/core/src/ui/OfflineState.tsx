@@ -5,7 +5,7 @@ import { View } from 'react-native'
 import { iconColourOn } from './iconColourOn'
 import { ZuText, type ZuTextProps } from './ZuText'
 
-/** Replaces one section of a screen that needs a connection. */
+/** Shown while offline, in place of a section that needs a connection. */
 export function OfflineState({ text }: { text: ZuTextProps }) {
   const { primary, tertiary, canvas } = useZuActivePalette()
   return (

@@ -19,7 +19,7 @@ type PrimaryButtonProps = {
   onClick?: () => void
   borderTop?: boolean
   buttonColour?: string
-  /** of the area around the button */
+  /** colour of the area around the button */
   backgroundColour?: string
   inactive?: boolean
   /** shows a spinner instead of the label and ignores presses */

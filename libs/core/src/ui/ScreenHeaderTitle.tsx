@@ -14,7 +14,7 @@ type ScreenHeaderTitleProps = {
   textId?: string
   Icon?: IconComponent
   iconColour?: string
-  /** text colour, if the brand's may be unreadable here */
+  /** replaces the brand's text colour, for backgrounds on which that may be unreadable */
   colour?: string
   width?: number
   height?: number

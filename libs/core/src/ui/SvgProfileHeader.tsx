@@ -16,7 +16,7 @@ export const svgHeaderHeight = (width: number) => (curveHeight * width) / frameW
 
 type SvgProfileHeaderProps = {
   colour?: string
-  /** of the curve */
+  /** opacity of the curve */
   opacity?: number
   /** height of the fade below the curve */
   fadeHeight?: number
@@ -24,7 +24,7 @@ type SvgProfileHeaderProps = {
   solidFrom?: number
 }
 
-/** Curved transition from the image above into the page. Curve and fade are one shape, because a bright line would show between two. */
+/** Curved transition from the image above into the page. Curve and fade are one shape: between two, a thin line would be visible. */
 export function SvgProfileHeader({ colour = 'white', opacity = 0.8, fadeHeight = 0, solidFrom = 1 }: SvgProfileHeaderProps) {
   const { width } = useWindowDimensions()
   const id = useId()

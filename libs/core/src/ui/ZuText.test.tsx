@@ -32,20 +32,20 @@ beforeAll(() =>
 
 test.each<[string, Partial<ZuTextProps>, number | undefined]>([
   ['the brand’s class', {}, 31],
-  ['the default where the brand’s is empty', { element: 'message' }, 18],
-  ['the default where the brand has none', { element: 'confirm' }, 20],
+  ['the default class if the brand’s is empty', { element: 'message' }, 18],
+  ['the default class if the brand has none', { element: 'confirm' }, 20],
   ['the brand’s class for a text unknown to the core', { component: 'Own', element: 'line' }, 32],
   ['no class for an unknown text', { component: 'Own', element: 'other' }, undefined],
-  ['the given styles', { brandTextStyles: { DialogToast: { title: 'text-[33px]' } } }, 33],
-  ['the default, not the brand’s, where given styles lack the text', { brandTextStyles: {} }, 20],
-  ['the given class', { brandClassName: 'text-[34px]', brandTextStyles: { DialogToast: { title: 'text-[33px]' } } }, 34],
-  ['no class where an empty one is given', { brandClassName: '' }, undefined],
+  ['the text styles passed as a prop', { brandTextStyles: { DialogToast: { title: 'text-[33px]' } } }, 33],
+  ['the default class if the text styles passed as a prop lack this text, even if the brand has it', { brandTextStyles: {} }, 20],
+  ['the class passed as a prop', { brandClassName: 'text-[34px]', brandTextStyles: { DialogToast: { title: 'text-[33px]' } } }, 34],
+  ['no class if an empty one is passed as a prop', { brandClassName: '' }, undefined],
 ])('uses %s', (_, props, fontSize) => {
   show({ text: 'Hello', ...props })
   expect(styleOf('Hello').fontSize).toBe(fontSize)
 })
 
-test('uses the brand’s font for a weight, and prefers a given colour to that of the class', () => {
+test('uses the brand’s font for a weight, and prefers the colour of `style` to that of the class', () => {
   show({ text: 'Hello', brandClassName: 'font-bold font-sora tabular-nums text-primary' })
   expect(styleOf('Hello')).toMatchObject({ fontFamily: 'Sora-Bold', fontVariant: 'tabular-nums', color: 'rgba(30, 110, 153, 1)' })
   show({ text: 'Hello', brandClassName: 'text-primary', style: { color: 'red' } })

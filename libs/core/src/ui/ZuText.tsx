@@ -33,7 +33,7 @@ export type ZuTextProps = Pick<TextProps, NativeProps> & {
   /** appended after a space */
   textAddOn?: string
   resolveText?: ResolveText
-  /** replaces all text styles */
+  /** classes that replace the text style of the brand */
   brandClassName?: string
   /** replaces the active brand's text styles */
   brandTextStyles?: BrandTextStyles
@@ -52,8 +52,8 @@ export type ZuTextProps = Pick<TextProps, NativeProps> & {
 const withBrandFont = (classes?: string) => (classes && !classes.includes('font-') ? `font-zu-normal ${classes}` : classes)
 
 /**
- * In browsers, classes override `StyleSheet` styles but not plain objects. The line height is converted to rem so that it scales with the
- * font size.
+ * Makes `style` take precedence over the classes: in browsers, classes override `StyleSheet` styles but not plain objects. Also converts
+ * the line height to rem, so that it scales with the font size.
  */
 function overrideClasses(style: TextProps['style']): TextProps['style'] {
   if (Platform.OS !== 'web') return style

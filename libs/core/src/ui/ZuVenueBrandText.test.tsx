@@ -13,8 +13,8 @@ const marivel: Brand = {
 beforeAll(() => applyPhoneStyles('text-primary text-[30px] text-[31px]'))
 
 test.each([
-  ['uses the colours and text styles of its venue', 'ZANO_MV', { color: 'rgba(0, 85, 163, 1)', fontSize: 31 }],
-  ['uses the active ones if the venue is not available', 'ZANO_XX', { color: 'rgba(30, 110, 153, 1)', fontSize: 30 }],
+  ['uses the colours and text styles of the given venue', 'ZANO_MV', { color: 'rgba(0, 85, 163, 1)', fontSize: 31 }],
+  ['uses those of the active brand if the venue is not available', 'ZANO_XX', { color: 'rgba(30, 110, 153, 1)', fontSize: 30 }],
 ])('%s', async (_, venueId, style) => {
   const { wrapper } = await startApp({ brands: createBrandRegistry({ brands: { marivel }, baseBrand }) })
   render(<ZuVenueBrandText component="VenueSwitcher" element="item" text="Marivel" venueId={venueId} />, { wrapper })

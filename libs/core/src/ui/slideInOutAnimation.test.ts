@@ -7,7 +7,7 @@ const positionOf = (value: Animated.Value) => (value as unknown as { __getValue(
 test.each([
   ['left', 390],
   ['right', -390],
-] as const)('a slide from the %s takes 300 ms and leaves the old view at %i', async (direction, end) => {
+] as const)('slides the new view in from the %s in 300 ms, and moves the old one to %i', async (direction, end) => {
   const incoming = new Animated.Value(-end)
   const outgoing = new Animated.Value(0)
   const done = jest.fn()

@@ -7,7 +7,7 @@ export function useFieldFocus() {
   const field: TextInputProps = {
     onFocus({ target }) {
       setFocused(true)
-      // browsers stop scrolling as soon as part of the field is visible; show the whole box
+      // browsers stop scrolling as soon as part of the field is visible: scroll on until the whole box is
       if (Platform.OS === 'web') (target as unknown as HTMLElement).parentElement?.scrollIntoView({ block: 'nearest' })
     },
     onBlur: () => setFocused(false),

@@ -19,7 +19,7 @@ type AllVenuesRowProps = Look<typeof allVenuesRowColours, typeof allVenuesRowVar
   onPress: () => void
 }
 
-/** Row of the venue menu that returns to the choice of a venue. */
+/** Row of the venue menu that returns to the list of venues. */
 export function AllVenuesRow({ isSelected, appIcon, onPress, ...look }: AllVenuesRowProps) {
   const { colours, slot } = useLook(look, allVenuesRowColours, allVenuesRowVariants, { brand: 'base' })
   const { fonts } = useZuBaseBrand()

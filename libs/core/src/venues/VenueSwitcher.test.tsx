@@ -72,7 +72,7 @@ test('changes the app’s colours after the menu has closed, and shows each row 
 })
 
 test.each([
-  ['drops the choice if the closing is interrupted', ['Marivel', 'Close venue menu']],
+  ['keeps the current venue if the guest closes the menu while it is still changing the venue', ['Marivel', 'Close venue menu']],
   ['does nothing for the current venue', ['Cindora']],
 ])('%s', async (_, presses) => {
   const store = await enterCindora()

@@ -34,7 +34,7 @@ export const mapsWebroot = () => `${documentFolder()}MapsWebroot`
 export const hasMapTiles = async (venueId: string): Promise<boolean> =>
   builtInFilesAreDownloads ? fileExists(`${mapsWebroot()}/${mapTilesFilename(venueId)}`) : Boolean(await getMapTilesUri(venueId))
 
-/** Replaces the address of the record's map tiles, if it has one, with a path on the local server. */
+/** Replaces the URL of the record's map tiles, if it has one, with a path on the local server. */
 export function applyLocalMapTilesPath(venue: VenueRecord | undefined, path: string): void {
   const extras = recordsIn(venue?.details).find(({ id }) => id === 'mapExtra')?.value
   if (!Array.isArray(extras)) return

@@ -23,14 +23,14 @@ export type VenueTarget = {
   brandLevelTarget?: ScreenTarget<BrandRoutes>
 }
 
-/** Whether the id stands for the brand level. An app with a single venue has none. */
+/** Whether the id stands for the brand level. An app with a single venue has no brand level. */
 const isBrandLevelId = (state: RootState, venueId?: string) =>
   Boolean(venueId) && venueId === selectBrandVenueId(state) && selectAvailableVenues(state).length > 1
 
 /**
  * Enters a venue, at its first screen or at the one that `findTarget` returns. All code must enter venues through this function.
  * `findTarget` is called after the change and gets the state of the new venue. A guest who is already in the venue keeps their tabs, and
- * stays on the current screen if none is given. Returns undefined if the guest cannot enter.
+ * without `findTarget` also the current screen: the result is then 'there'. Returns undefined if the guest cannot enter.
  */
 export function enterVenue(
   store: StoreApi,

@@ -3,10 +3,10 @@ import { clearSelectedVenue, selectAvailableVenues, selectSelectedVenue } from '
 import type { StoreApi } from '@core/state/store/store'
 import { replaceRoot } from '@core/ui/navigation/navigationRef'
 
-/** An app with a single venue has no choice of a venue to return to. */
+/** An app with a single venue has no list of venues to return to. */
 export const canLeaveVenue = (state: RootState) => selectAvailableVenues(state).length > 1 && Boolean(selectSelectedVenue(state))
 
-/** Returns the guest to the choice of a venue. Returns false if there is none. */
+/** Returns the guest to the list of venues. Returns false if there is no such list, or if it is already open. */
 export function leaveVenue({ getState, dispatch }: StoreApi): boolean {
   if (!canLeaveVenue(getState())) return false
   dispatch(clearSelectedVenue())

@@ -3,7 +3,7 @@ import { useReducedMotion } from '@widgets/useReducedMotion'
 import { useState } from 'react'
 import { Animated, Easing } from 'react-native'
 
-/** State and animations of the venue menu: its card, and the layer behind the card. */
+/** State and animations of the venue menu. The card closes first, then the layer that contains the card and the close button. */
 export function useVenueMenu() {
   const [phase, setPhase] = useState<'collapsed' | 'expanded' | 'leaving'>('collapsed')
   const [card] = useState(() => new Animated.Value(0))

@@ -19,7 +19,7 @@ import { selectVenueAddress } from './venueDetails'
 
 beforeEach(() => clearGeofenceRegistrationSquelch())
 
-describe('with a content service', () => {
+describe('venue records', () => {
   const fetchSpy = jest.spyOn(globalThis, 'fetch')
   let replies: Record<string, object> = {}
   let pending = 0

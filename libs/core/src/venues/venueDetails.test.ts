@@ -62,7 +62,7 @@ test.each([
   [{ a: '1' }, { a: 2, b: 'x y' }, 'http://a/map?a=2&b=x y'],
   [{ a: '1' }, ['b'], 'http://a/map?a=1'],
   [{}, undefined, 'http://a/map?'],
-])('opens the web map with the configured parameters %j and the remote ones %j', async (launchParams, queryParams, address) => {
+])('adds the app’s parameters %j and the venue’s %j to the map’s URL', async (launchParams, queryParams, address) => {
   const details = [{ id: 'kestAppWebMapQueryParams', value: { queryParams } }]
   const map = { webAppUrl: 'http://a/map', launchParams: launchParams as Record<string, string>, offlineCapable: true }
   expect(selectWebMapUrlWithQueryParams(await stateWith(details, map))).toBe(address)

@@ -14,7 +14,7 @@ test.each([
   ['an event keeps its own settings', venue({ isVirtual: true, parentVenueId: 'park', ...own }), own.mirvalo, own.brevantHeadless, false],
   ['a venue that is not an event inherits none', venue({ parentVenueId: 'park' }), undefined, undefined, false],
   ['an event of an unknown park has none', venue({ isVirtual: true, parentVenueId: 'gone' }), undefined, undefined, false],
-  ['a guest outside all venues has none', null, undefined, undefined, false],
+  ['without a selected venue there are no settings', null, undefined, undefined, false],
 ])('%s', (_, chosen, queue, commerce, isOffered) => {
   expect(getVenueTandriConfig(chosen, [park])).toEqual(queue)
   expect(getVenueHeadlessConfig(chosen, [park])).toEqual(commerce)

@@ -7,7 +7,7 @@ export type WebcamTheme = { headerBg: string; headerText: string; cardBg: string
 
 export const defaultWebcamTheme: WebcamTheme = { headerBg: '#0083BF', headerText: '#fafafa', cardBg: '#efefef', poiNameColor: '#444444' }
 
-/** Themes that the addresses of the venues' webcam pages refer to by name. */
+/** Themes by the name that the URLs of the venues' webcam pages contain. */
 const themes: Record<string, WebcamTheme> = {
   default: defaultWebcamTheme,
   cindora: { headerBg: '#052C77', headerText: '#FFFFFF', cardBg: '#FFFFFF', poiNameColor: '#052C77' },
@@ -38,7 +38,7 @@ export function loadThemeByName(name = '', overrides: Partial<Record<Parameter, 
   return theme
 }
 
-/** Reads the theme's name and single colours from the address of a venue's webcam page. */
+/** Reads the theme's name and single colours from the URL of a venue's webcam page. */
 export function loadThemeFromUrl(url: string): WebcamTheme {
   const query = readQuery(url)
   return loadThemeByName(query.theme || query.configFile, query)

@@ -32,7 +32,7 @@ test.each(['COCOA-2291', 'Früh & spät ☕', 'https://example.com/?a=1'])('a sc
   expect(await scan(qrMatrix(text)!)).toEqual([['QRCode', text]])
 })
 
-// fewer symbols make wider bars; the start, checksum and stop symbols count too
+// the fewer symbols, the wider the bars. The numbers include the symbols for start, checksum and stop
 test.each([
   ['~ a Z{9', 10],
   ['5001774420', 8],

@@ -1,5 +1,5 @@
 /**
- * Style of a view with a code in it. Without it, browsers replace the colours in dark mode and in high-contrast themes: the white background
- * turns black, but the black code stays. Phones ignore these properties, and React Native's types do not know them.
+ * Style of a view with a code in it. Without it, browsers replace the colours in dark mode and in high-contrast themes: the white
+ * background turns black, but the black code stays. Phones ignore these properties, and React Native's types do not know them.
  */
 export const fixedColours = { colorScheme: 'only light', forcedColorAdjust: 'none' } as object

@@ -10,5 +10,5 @@ export function pixelAlignedWidth(availableWidth: number, bars: number): number 
   return Math.floor((availableWidth * density) / bars) / density || availableWidth / bars
 }
 
-/** SVG props for these bars: browsers may place them between two pixels. The types of react-native-svg lack this web-only prop. */
+/** Keeps the edges sharp if a browser places a bar between two pixels. The types of react-native-svg lack this web-only prop. */
 export const sharpEdges = { shapeRendering: 'crispEdges' } as object

@@ -1,5 +1,5 @@
-// Expo inlines this variable only where it is spelled out in full. Tab bars and menus use app links too, so a build without a host gets one
-// that nobody can register.
+// Expo inlines this variable only if its full name is written here. Tab bars and menus need app links even in a build without a host:
+// nobody can register a host that ends in ".invalid".
 const host = process.env.EXPO_PUBLIC_APPLINK_HOST || 'app.invalid'
 
 /** Start of all links into the app. */

@@ -1,7 +1,7 @@
-/** Venue id that web pages get as the traffic source. */
+/** Web pages see this venue id as the source of their visitors. */
 export const DEFAULT_UTM_SOURCE_VENUE_ID = 'ORQ_VKL'
 
-/** Adds the UTM parameters that the address lacks. Throws if the address is invalid. */
+/** Adds the UTM parameters that the URL lacks. Throws if the URL is invalid. */
 export function appendUtmParamsToExternalUrl(url: string, medium: 'InAppBrowser' | 'Webview'): string {
   const parsed = new URL(url)
   const parameters = { utm_source: `${DEFAULT_UTM_SOURCE_VENUE_ID}_mobileApp`, utm_medium: medium }

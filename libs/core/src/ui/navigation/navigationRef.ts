@@ -11,7 +11,10 @@ import type { RootRoutes } from './routes'
 /** Navigation for code outside React components. Does nothing until the navigators are mounted. */
 export const navigationRef = createNavigationContainerRef<RootRoutes>()
 
-/** Keys of the nested routes down to the visible screen. First screens are left out, because those of new tabs may not be rendered yet. */
+/**
+ * Returns the keys of the nested routes down to the visible screen. Leaves out the first screen of each stack: in new tabs it gets its key
+ * only when it renders, and the result would change although the guest has not navigated.
+ */
 function routeKeys(state?: NavigationState | PartialState<NavigationState>): string {
   const index = state?.index ?? 0
   const route = state?.routes[index]

@@ -3,7 +3,7 @@ import { getInitialStackScreenName } from './getInitialStackScreenName'
 import { navigationRef, replaceRoot } from './navigationRef'
 import type { RootRoutes, ScreenTarget, TabStacks } from './routes'
 
-/** State of a tab's stack with the target on top. The tab's first screen is below it, so that the guest can go back. */
+/** Returns the state of a tab's stack with the target on top. The tab's first screen is below it, so that the guest can go back. */
 function stackWith(tab: string, { screen, params }: { screen: string; params?: object }) {
   const first = getInitialStackScreenName(tab)
   return { routes: [...(screen === first ? [] : [{ name: first }]), { name: screen, params }] }
@@ -32,8 +32,8 @@ export function openInNewTabs<Tab extends keyof TabStacks>(tab?: Tab, target?: S
 }
 
 /**
- * Replaces all screens with the choice of a venue, and opens the target on top of it if given. `cameFrom` is the venue that the guest
- * leaves.
+ * Replaces all screens with the list of venues, and opens the target on top of it if given. `cameFrom` is the venue that the guest leaves,
+ * for `useReturnToVenue`.
  */
 export function openAtBrandLevel(target?: ScreenTarget<BrandRoutes>, cameFrom?: string) {
   const venueSelector = { name: 'BrandVenueSelector', params: cameFrom ? { cameFrom, tab: activeTab() } : undefined }

@@ -14,8 +14,8 @@ test.each([
   ['https://example.org/?utm_source=', 'browser', `https://example.org/?utm_source=&${medium}`],
   ['https://example.org?utm_medium=mail&utm_source=b', 'browser', 'https://example.org/?utm_medium=mail&utm_source=b'],
   ['tel:112', 'outside', 'tel:112'],
-  ['not an address', 'outside', 'not an address'],
-])('%s opens (%s) as %s', async (url, how, opened) => {
+  ['not a URL', 'outside', 'not a URL'],
+])('%s opens %s as %s', async (url, how, opened) => {
   await openUrl(url)
   expect(phone.opened).toEqual([{ url: opened, how }])
 })
@@ -28,7 +28,7 @@ test('opens a profile in the browser if its app is missing, and no phone link on
   expect(phone.opened).toEqual([{ url: `https://instagram.com/ada?${source}&${medium}`, how: 'browser' }])
 })
 
-test('opens nothing for an invalid web address, and does not log the address', async () => {
+test('does not open an invalid web URL, and does not log it', async () => {
   await openUrl('https://exa mple.org?token=secret')
   expect(phone.opened).toEqual([])
   expect(logged('error')).toEqual([expect.not.stringContaining('secret')])

@@ -10,7 +10,7 @@ const socialApps: Record<string, string> = {
   'x.com': 'x://user?screen_name=',
 }
 
-/** Converts the web address of a social profile to a link into the network's app. Returns any other address unchanged. */
+/** Converts the web URL of a social profile to a link into the network's app. Returns any other URL unchanged. */
 export function checkIfWebOrSocial(url: string): string {
   if (!URL.canParse(url)) return url
   const { hostname, pathname } = new URL(url)
@@ -18,7 +18,7 @@ export function checkIfWebOrSocial(url: string): string {
   return Object.hasOwn(socialApps, host) ? socialApps[host] + pathname.replace(/^\/|\/$/g, '') : url
 }
 
-/** Throws if the address is invalid. */
+/** Opens the web page in the in-app browser, or else in the phone's browser. Throws if the URL is invalid. */
 export async function inAppBrowserOpenLink(url: string): Promise<void> {
   const page = appendUtmParamsToExternalUrl(url, 'InAppBrowser')
   if (await openBrowser(page, Colours.colourExternalWebviewHeaderBackground)) return
@@ -26,7 +26,7 @@ export async function inAppBrowserOpenLink(url: string): Promise<void> {
 }
 
 /**
- * Opens any address: social profiles in the network's app, web pages in the in-app browser, others in the app that handles them. Never
+ * Opens any URL: social profiles in the network's app, web pages in the in-app browser, others in the app that handles them. Never
  * throws.
  */
 export async function openUrl(url: string): Promise<void> {
@@ -35,7 +35,7 @@ export async function openUrl(url: string): Promise<void> {
     if (!isWebUrl(target) && (await openExternal(target))) return
     if (isWebUrl(url)) await inAppBrowserOpenLink(url)
   } catch {
-    // do not log the error: it contains the address, which may include a secret
+    // do not log the error: it contains the URL, which may include a secret
     console.error('Cannot open an invalid web address')
   }
 }

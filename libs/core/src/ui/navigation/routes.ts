@@ -13,7 +13,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 /** A page of the platform's own web apps. */
 export type ORQWebappScreenParams = {
   url?: string
-  /** the screen closes when the page navigates to this address */
+  /** the screen closes when the page navigates to this URL */
   escapeUrl?: string
   userAgent?: string
   title?: string

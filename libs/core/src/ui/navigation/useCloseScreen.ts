@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 
-/** Closes this screen only. By the time it is called, other screens may cover this one, or the guest may have closed it. */
+/** Returns a function that closes this screen only, even if others cover it by then. Does nothing if the guest has already closed it. */
 export function useCloseScreen() {
   const navigation = useNavigation()
   const { key } = useRoute()

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 
-/** How a web page opens: outside the app, in the Info tab, or in a sheet over everything. */
+/** How a web page opens: outside the app, in the Info tab, or in a sheet over all screens. */
 export type DeepLinkOptions = { externalUrlMode?: 'external' | 'infoWebview' | 'promoWebview'; title?: string }
 
 /** Opens the target of a link. `mapLabelText` is the kind of map, for the map screen. */
@@ -12,5 +12,5 @@ export type HandleDeepLink = {
 /** Provided by `frame/`, the only folder that knows all screens. */
 export const LinkHandlerContext = createContext<HandleDeepLink>(async () => {})
 
-/** Returns the function that opens links. Its promise resolves when everything is done, and never rejects. */
+/** Returns the function that opens links. Its promise never rejects. */
 export const useHandleDeepLink = () => useContext(LinkHandlerContext)

@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 const textProps = (element: string) => ({ component: 'ZuWebview', element, brandClassName: `${subtitle1} text-textPrimary` })
 
-/** Removes session tokens, because the address of a new tab stays in the browser's history. */
+/** Removes session tokens, because the URL of a new tab stays in the browser's history. */
 function withoutSession(url: string) {
   const parsed = new URL(url)
   for (const name of ['orq_session', 'access_token']) parsed.searchParams.delete(name)
@@ -21,7 +21,7 @@ type ForeignPageBarProps = {
   url: string
   /** called when the page opens in a new tab */
   onOpen?: () => void
-  /** closes the screen; browsers cannot detect when a page of another site requests this */
+  /** closes the screen: browsers do not report it when a page of another site asks for that */
   onClose?: () => void
 }
 
@@ -33,7 +33,7 @@ export function ForeignPageBar({ url, onOpen, onClose }: ForeignPageBarProps) {
   const { canvas, textPrimary } = useZuActivePalette()
   const { bottom } = useSafeAreaInsets()
   return (
-    // the shade inside is translucent, and the screen behind it is white even in dark mode
+    // `getCanvasStepShade` returns a translucent colour, and the screen behind this bar is white even in dark mode
     <View className="bg-canvas">
       <View className="flex-row justify-between px-4" style={{ paddingBottom: bottom, backgroundColor: getCanvasStepShade(canvas, 1) }}>
         {onClose ? (

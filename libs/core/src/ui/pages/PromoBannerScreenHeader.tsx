@@ -14,7 +14,7 @@ type PromoBannerScreenHeaderProps = {
   logo?: ImageSourcePropType
   logoWidth?: number
   logoHeight?: number
-  /** for brands whose header has its own image */
+  /** not used here, but by brands whose own header has a fallback image */
   useFallbackImage?: boolean
 }
 

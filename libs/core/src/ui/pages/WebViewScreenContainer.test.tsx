@@ -54,7 +54,7 @@ test.each([
   ['79 px slowly stays open', [0, 9], 79, 1000, false],
   ['81 px slowly closes', [0, 9], 81, 1000, true],
   ['30 px, but fast, closes', [0, 9], 30, 30, true],
-  ['sideways first stays open', [25, 9], 200, 30, false],
+  ['sideways at first stays open', [25, 9], 200, 30, false],
 ] as const)('a sheet dragged %s', async (_, start, way, ms, closes) => {
   const { rerender } = render(pageWith('none', 'sheetUp90'))
   // the sheet re-renders between two moves

@@ -98,5 +98,5 @@ function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onCl
 /** Ignores horizontal swipes. */
 const isDrag = (dx: number, dy: number) => dy > 8 && Math.abs(dx) <= 20
 
-/** Continues at the speed of the drag, within limits. */
+/** Returns how long the sheet takes to close at the speed of the drag, within limits. */
 const getCloseDurationMs = (rest: number, speed: number) => Math.max(160, Math.min(280, rest / Math.max(speed, 0.001)))

@@ -58,7 +58,7 @@ test('with `maintainFrame`, phone links open outside and other schemes are block
   expect(phone.opened).toEqual([{ url: 'tel:112', how: 'outside' }])
 })
 
-test('retries a failed page at the address where the guest was', async () => {
+test('retries a failed page at the last URL', async () => {
   render(view({ source: shop, maintainFrame: true }))
   load()
   act(() => {

@@ -23,16 +23,16 @@ import {
 } from './pageScripts'
 
 type ZuWebviewProps = {
-  /** shows a spinner while undefined, and an error if it is not a web address */
+  /** shows a spinner while undefined, and an error if it is not a web URL */
   source?: string
-  /** all pages that this one links to open in this view as well */
+  /** opens all web pages that this one leads to in this view as well, including redirects and app links */
   maintainFrame?: boolean
-  /** `onEscapeUrl` is called when the page navigates to this address */
+  /** `onEscapeUrl` is called when the page navigates to this URL */
   escapeUrl?: string
   onEscapeUrl?: () => void
-  /** called with addresses that this view does not open */
+  /** called with URLs that this view does not open, but only without `maintainFrame` */
   onExternalUrl?: (url: string) => void
-  /** called with every address that the page requests or has navigated to */
+  /** called with every URL that the page requests or has navigated to */
   onNavigationUrl?: (url: string) => void
   onLoad?: () => void
   onError?: () => void
@@ -52,13 +52,13 @@ const pageAt = (source = '') => (isWebUrl(source) && URL.canParse(source) ? appe
 /** Opens phone, text message and email links outside. The web view cannot load them and would show an error. */
 const openContactLink = (url: string) => /^(tel|sms|mailto):/i.test(url) && openExternal(url)
 
-/** Whether the page belongs to another site in a browser, which reports neither its navigation nor its load errors. */
+/** Whether the app runs in a browser and the page is from another site: browsers do not report navigation and load errors of such pages. */
 const isUnobservable = (page: string) => !canControlForeignPages && new URL(page).origin !== new URL(appUrl('')).origin
 
 /** Shows a web page inside the app. All screens with web pages use this component. */
 export function ZuWebview({ source, enableGeoLocationPassthrough = false, ...props }: ZuWebviewProps) {
   const sourcePage = pageAt(source)
-  // a retry continues at the last address, such as a page deep in a shop, until `source` changes
+  // a retry continues at the last URL, such as a page deep in a shop, until `source` changes
   const [retry, setRetry] = useState({ count: 0, sourcePage, page: sourcePage })
   const page = retry.sourcePage === sourcePage ? retry.page : sourcePage
   return (
@@ -125,10 +125,10 @@ function PageInView({
       onEscapeUrl?.()
       return false
     }
-    // an app link looks like a web address, but has no web page
+    // an app link looks like a web URL, but there is no web page behind it
     const opensInApp = !maintainFrame && isApplinkUrl(next)
     const canShow = !opensInApp && (isWebUrl(next) || next === 'about:blank')
-    // redirects during the first load open elsewhere; iOS also asks about the first page itself
+    // redirects during the first load open outside this view. `next` may also be the first page itself: iOS asks about it too
     const staysHere = maintainFrame || next === page || next === 'about:blank' || !loading
     if (canShow && staysHere) return true
     if (maintainFrame) openContactLink(next)
@@ -138,7 +138,7 @@ function PageInView({
 
   function handleLoad() {
     setOutcome('shown')
-    // with `maintainFrame`, each new page needs the scripts again
+    // without `maintainFrame`, later pages get the scripts only when they change
     if (maintainFrame || !loads) setLoads(loads + 1)
     onLoad?.()
   }

@@ -1,7 +1,9 @@
-// Scripts that run inside web pages, also in old web views: no modules, no modern syntax. Each must end in a value, because iOS requires
-// one.
+// Scripts that run inside web pages, also in old web views: no modules, no modern syntax. Each ends in a value, because iOS requires one.
 
-/** Replaces the page's geolocation with the app's positions. Errors have the W3C code for "position unavailable". */
+/**
+ * Replaces the page's geolocation API: the page gets the positions that `positionScript` passes. After 'UNAVAILABLE', the page ignores all
+ * later positions until it reloads. Error code 2 is the browsers' code for "position unavailable".
+ */
 export const GEO_LOCATION_OVERRIDE_SCRIPT = `(function () {
   if (window.__ZuGeolocationOverrideInstalled) return;
   window.__ZuGeolocationOverrideInstalled = true;
@@ -67,7 +69,7 @@ export const GEO_LOCATION_OVERRIDE_SCRIPT = `(function () {
   }
 })();true;`
 
-/** Allows the app to pass the safe area insets to the page. */
+/** Lets the page read the safe area insets from `window.__zuSafeAreaInsets`, and dispatches an event on `window` when they change. */
 export const SAFE_AREA_INSETS_OVERRIDE_SCRIPT = `(function () {
   if (window.__ZuSafeAreaInsetsOverrideInstalled) return;
   window.__ZuSafeAreaInsetsOverrideInstalled = true;
@@ -78,12 +80,12 @@ export const SAFE_AREA_INSETS_OVERRIDE_SCRIPT = `(function () {
   };
 })();true;`
 
-/** Runs the script only on this site, given as an origin. */
+/** Returns a script that does nothing on pages of other origins. */
 export const runOnlyOnSite = (site: string, script: string) => `if (location.origin === ${JSON.stringify(site)}) { ${script} };true;`
 
 const call = (name: string, ...values: (number | null)[]) => `window.${name}(${JSON.stringify(values).slice(1, -1)});true;`
 
-/** `accuracy` in metres. */
+/** The guest's geographic position in degrees, with `accuracy` in metres. */
 export type PagePosition = { latitude: number; longitude: number; accuracy?: number | null } | 'UNAVAILABLE'
 
 export const positionScript = (position: PagePosition) =>

@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useResolvedTabBarConfig } from './useResolvedTabBarConfig'
 
 export const BAR_HEIGHT = 60
-/** height of the plus button above the bar, plus a small gap */
+/** how far the plus button extends above the bar (`PLUS_ABOVE_BAR`, rounded up), and a small gap */
 const PLUS_BUTTON_OVERHANG = 11 + 2
 
 type TabBarVisibility = {
@@ -15,7 +15,7 @@ type TabBarVisibility = {
   hiddenCount: number
   /** how far the floating bar is moved down */
   tabBarTranslateY?: Animated.Value
-  /** the same value for margins: native animations can move views but not resize them */
+  /** the same value without the native driver, which can move views but cannot animate margins */
   tabBarShrink?: Animated.Value
   hideTabBar: () => void
   showTabBar: () => void
@@ -38,13 +38,14 @@ export const TabBarVisibilityContext = createContext<TabBarVisibility>({
   enableScrollHide: noop,
 })
 
+/** `isTabBarHidden` is true while a screen hides the bar, but not while only scrolling has hidden it. */
 export function useTabBarHidden() {
   const { hiddenCount, tabBarTranslateY, tabBarShrink, ...operations } = useContext(TabBarVisibilityContext)
   return { ...operations, isTabBarHidden: hiddenCount > 0 }
 }
 
 export type TabBarVisibilityOptions = {
-  /** hides the bar on this screen */
+  /** hides a floating bar while this screen has the focus; a fixed bar stays */
   hidden?: boolean
   /** false: a bar hidden by scrolling stays hidden when this screen gets the focus */
   autoShow?: boolean
@@ -74,10 +75,10 @@ export const useTabBarTranslateY = () => useContext(TabBarVisibilityContext).tab
 /** For views that move with the floating bar. */
 export const useTabBarAnimatedStyle = () => ({ transform: [{ translateY: useTabBarTranslateY() ?? 0 }] })
 
-/** The bottom safe area inset, but at least 8. */
+/** Distance between the floating bar and the bottom edge of the screen. */
 export const useBarBase = () => Math.max(useSafeAreaInsets().bottom, 8)
 
-/** The height that a floating bar covers at the bottom of a screen, and a margin that shrinks while the bar is hidden. */
+/** Returns the height that a floating bar covers at the bottom of a screen, and a margin that shrinks when scrolling hides the bar. */
 export function useFloatingTabBarBottomOffset() {
   const { tabBarShrink } = useContext(TabBarVisibilityContext)
   const { isFloatingTabBar } = useResolvedTabBarConfig()
@@ -87,7 +88,7 @@ export function useFloatingTabBarBottomOffset() {
   return { bottomOffset, animatedBottomSpacingStyle: { marginBottom: shrinking ?? bottomOffset } }
 }
 
-/** Position of a button at the bottom of a screen, and a style that moves it down with the bar. */
+/** Returns the space to leave below a button at the bottom of a screen, and a style that moves the button down with the bar. */
 export function useProfileLoginButtonBottomOffset() {
   const translateY = useTabBarTranslateY()
   const { bottomOffset: coveredHeight } = useFloatingTabBarBottomOffset()
