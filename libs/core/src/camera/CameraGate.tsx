@@ -51,11 +51,11 @@ export function CameraGate({ askable, refused, unavailable, alternatives, childr
   }
 
   const [{ message, button }, onPress] = permission === 'askable' ? [askable, ask] : [refused, openAppSettings]
-  const isUpToBrowser = permission === 'refused' && !hasAppSettings
+  const needsBrowserSettings = permission === 'refused' && !hasAppSettings
   return (
     <ScanNotice {...notice} Icon={CameraIcon}>
-      <ZuText {...message} {...(isUpToBrowser && { text: browserHint })} />
-      {!isUpToBrowser && <ScanButton className={look.buttonClassName} colour={look.buttonColour} text={button} onPress={onPress} />}
+      <ZuText {...message} {...(needsBrowserSettings && { text: browserHint })} />
+      {!needsBrowserSettings && <ScanButton className={look.buttonClassName} colour={look.buttonColour} text={button} onPress={onPress} />}
       {alternatives}
     </ScanNotice>
   )

@@ -31,13 +31,13 @@ type CameraModalProps = CameraModalLook & PhotoStepsProps & { isVisible: boolean
 /** Full-screen camera with a preview. Passes the photo to `onSubmit`. Each time it opens, it starts from the beginning. */
 export function CameraModal({ isVisible, ...props }: CameraModalProps) {
   const { mounted, slideAnim } = useSheetAnimation(isVisible)
-  const [previous, setPrevious] = useState({ isVisible, openings: 0 })
-  if (previous.isVisible !== isVisible) setPrevious({ isVisible, openings: previous.openings + (isVisible ? 1 : 0) })
+  const [previous, setPrevious] = useState({ isVisible, openCount: 0 })
+  if (previous.isVisible !== isVisible) setPrevious({ isVisible, openCount: previous.openCount + (isVisible ? 1 : 0) })
   if (!mounted) return null
   return (
     <ModalLayer label="Take photo" isLeaving={!isVisible} onClose={props.onClose}>
       <Animated.View style={{ flex: 1, transform: [{ translateY: slideAnim }] }}>
-        <PhotoSteps key={previous.openings} {...props} />
+        <PhotoSteps key={previous.openCount} {...props} />
       </Animated.View>
     </ModalLayer>
   )
@@ -60,7 +60,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
     },
     [],
   )
-  const show = (taken: CapturedPhoto) => (isUnmounted.current ? deletePhoto(taken) : setPhoto(taken))
+  const showPhoto = (taken: CapturedPhoto) => (isUnmounted.current ? deletePhoto(taken) : setPhoto(taken))
   const [isSubmitting, submit] = useAsyncAction(async () => {
     if (!photo) return
     // `onSubmit` shows its own error message
@@ -113,7 +113,7 @@ function PhotoSteps({ onClose, onSubmit, facing = 'back', ...look }: CameraModal
         </View>
       )
     }
-    return CameraPhotoCapture && <CameraPhotoCapture facing={facing} onPhoto={show} onError={setError} onCancel={onClose} />
+    return CameraPhotoCapture && <CameraPhotoCapture facing={facing} onPhoto={showPhoto} onError={setError} onCancel={onClose} />
   }
 
   return (

@@ -33,7 +33,7 @@ export function LibraryPhotoPicker({
   classNames,
   className,
 }: LibraryPhotoPickerProps) {
-  const slot = zuStyle(classNames)
+  const classes = zuStyle(classNames)
   const isInBar = placement === 'captureBar'
   const [isBusy, pick] = useAsyncAction(async () => {
     try {
@@ -48,7 +48,7 @@ export function LibraryPhotoPicker({
       accessibilityRole="button"
       aria-disabled={isBusy}
       onPress={pick}
-      className={(isInBar ? slot.captureBarButton : slot.permissionScreenButton)(className)}
+      className={(isInBar ? classes.captureBarButton : classes.permissionScreenButton)(className)}
     >
       <ZuText component="LibraryPhotoPicker" element="label" text={isInBar ? 'Library' : 'Choose from Library'} numberOfLines={1} />
     </PressableScale>

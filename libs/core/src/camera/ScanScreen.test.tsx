@@ -44,12 +44,12 @@ test.each([
 })
 
 test.each([
-  ['an allowed page', 'https://tickets.example/day', { opened: 1, followed: 0 }],
-  ['an app link', `${APPLINK_BASE_URL}/venue/ZANO_CR/map`, { opened: 0, followed: 1 }],
-  ['an app link to an allowed page', webview('https://tickets.example/day'), { opened: 0, followed: 1 }],
-  ['an app link to a foreign page', webview('https://evil.example/'), { opened: 0, followed: 0 }],
-  ['the number of a ticket', '4006381333931', { opened: 0, followed: 0 }],
-])('opens %s only if it is allowed, and once', async (_, text, expected) => {
+  ['opens an allowed page', 'https://tickets.example/day', { opened: 1, followed: 0 }],
+  ['follows an app link', `${APPLINK_BASE_URL}/venue/ZANO_CR/map`, { opened: 0, followed: 1 }],
+  ['follows an app link to an allowed page', webview('https://tickets.example/day'), { opened: 0, followed: 1 }],
+  ['does not follow an app link to a foreign page', webview('https://evil.example/'), { opened: 0, followed: 0 }],
+  ['does not open the number of a ticket', '4006381333931', { opened: 0, followed: 0 }],
+])('%s, and shows the text of the code', async (_, text, expected) => {
   const { followed, navigation } = await openScanner()
   await scan(text)
   expect({ opened: phone.opened.length, followed: followed.length }).toEqual(expected)

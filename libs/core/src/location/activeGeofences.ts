@@ -12,8 +12,8 @@ const identifiersOf = (fences: GeofenceRegion[]) => fences.map(({ identifier }) 
  * Does not refresh anything, despite its name: returns the identifiers of the geofences that contain this position, without the circle
  * around the device.
  */
-export const refreshActiveGeofencesFromLocation = (place: Coordinates, fences: GeofenceRegion[]): string[] =>
-  identifiersOf(getGeofencesContainingLocation(place, fences).filter((fence) => !isDynamicGeofence(fence)))
+export const refreshActiveGeofencesFromLocation = (position: Coordinates, fences: GeofenceRegion[]): string[] =>
+  identifiersOf(getGeofencesContainingLocation(position, fences).filter((fence) => !isDynamicGeofence(fence)))
 
 /** For the hidden settings: the registered geofences, and those that contain the device. */
 export async function refreshActiveGeofencesFromCurrentLocation() {

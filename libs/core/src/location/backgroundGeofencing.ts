@@ -36,15 +36,15 @@ export function defineBackgroundGeofencingTask() {
 
 async function handleCrossing({ type, identifier }: GeofenceCrossing) {
   const event = type === 'exit' ? GeofenceEvents.Exit : GeofenceEvents.Enter
-  const crossing = `${backgroundState.tag} : [BackgroundGeofencing] ${event} - geofence identifier: ${identifier}`
+  const logLine = `${backgroundState.tag} : [BackgroundGeofencing] ${event} - geofence identifier: ${identifier}`
   if (identifier === DYNAMIC_USER_LOCATION_GEOFENCE_ID) {
-    console.info(crossing)
+    console.info(logLine)
     if (type === 'exit') await recalculateGeofencesFromBackgroundEvent('dynamic')
     return
   }
 
-  const place = await getUserLocationForGeofenceRegistration()
-  if (!place) {
+  const position = await getUserLocationForGeofenceRegistration()
+  if (!position) {
     const reason = 'no current or last known device location is available'
     console.info(`[BackgroundGeofencing] bailing out of ${event} for ${identifier} because ${reason}`)
     return
@@ -52,32 +52,32 @@ async function handleCrossing({ type, identifier }: GeofenceCrossing) {
 
   const { geofenceData, geofenceMetadata } = await getPersistedAllVenueGeofencingDataAsync()
   const fence = geofenceData.find((known) => known.identifier === identifier)
-  if (!shouldTrustGeofenceEvent(type, place, fence)) return
+  if (!shouldTrustGeofenceEvent(type, position, fence)) return
 
   const state = type === 'exit' ? 'outside' : 'inside'
   if ((await getGeofenceRegionStateAsync(identifier)) === state) return
   await recordGeofenceRegionStateAsync(identifier, state)
 
-  const inside = getInsideGeofenceIdentifiers(place, geofenceData, identifier, type)
+  const inside = getInsideGeofenceIdentifiers(position, geofenceData, identifier, type)
   await ensureBackgroundLocationUpdates(getDistanceIntervalForInsideGeofences(inside, geofenceMetadata))
 
-  console.info(crossing)
-  const location = { lat: place.latitude, lon: place.longitude, horizontalAccuracy: place.accuracy ?? 0 }
+  console.info(logLine)
+  const location = { lat: position.latitude, lon: position.longitude, horizontalAccuracy: position.accuracy ?? 0 }
   const reportedIdentifier = geofenceMetadata[identifier]?.originalIdentifier ?? getOriginalIdentifierFallback(identifier)
   await postLocationDataAsync(location, reportedIdentifier, event).catch((error) => handleBackgroundPostError(type, error))
 
   const deviceCircle = await getRegisteredDynamicUserLocationGeofenceAsync()
-  if (deviceCircle && !isLocationInsideGeofence(place, deviceCircle)) await recalculateGeofencesFromBackgroundEvent('outside-dynamic')
+  if (deviceCircle && !isLocationInsideGeofence(position, deviceCircle)) await recalculateGeofencesFromBackgroundEvent('outside-dynamic')
 }
 
 /** Returns the geofences that contain the guest. For the one just crossed, the phone's event is more reliable than the position. */
 function getInsideGeofenceIdentifiers(
-  place: Coordinates,
+  position: Coordinates,
   fences: GeofenceRegion[],
   crossed: string,
   type: GeofenceCrossing['type'],
 ): string[] {
-  const others = refreshActiveGeofencesFromLocation(place, fences).filter((identifier) => identifier !== crossed)
+  const others = refreshActiveGeofencesFromLocation(position, fences).filter((identifier) => identifier !== crossed)
   return type === 'enter' ? [...others, crossed] : others
 }
 

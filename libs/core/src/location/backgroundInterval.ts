@@ -21,8 +21,8 @@ export type BackgroundInterval = 'none' | number
 export function getDistanceIntervalForInsideGeofences(identifiers: string[], metadata: GeofenceMetadataMap): BackgroundInterval {
   if (identifiers.length === 0) return 'none'
   const intervals = identifiers.map((identifier) => {
-    const own = getValidReportThresholdInsideMeters(metadata[identifier]?.reportThresholdInsideMeters)
-    if (own) return own
+    const threshold = getValidReportThresholdInsideMeters(metadata[identifier]?.reportThresholdInsideMeters)
+    if (threshold) return threshold
     return isVenueGeofenceIdentifier(identifier) ? DISTANCE_INTERVAL_IN_METRES_INSIDE_VENUE : DISTANCE_INTERVAL_IN_METRES_OUTSIDE_VENUE
   })
   return Math.min(...intervals)
@@ -67,10 +67,10 @@ async function startUpdates(distance: number) {
 }
 
 /** Adapts the interval to a new position, but only makes updates less frequent. Only a geofence event makes them more frequent. */
-export async function maintainBackgroundLocationIntervalForLocation(place: Coordinates): Promise<void> {
+export async function maintainBackgroundLocationIntervalForLocation(position: Coordinates): Promise<void> {
   const applied = await getAppliedBackgroundLocationIntervalAsync()
   if (applied === undefined || applied === 'none') return
   const { geofenceData, geofenceMetadata } = await getPersistedAllVenueGeofencingDataAsync()
-  const interval = getDistanceIntervalForInsideGeofences(refreshActiveGeofencesFromLocation(place, geofenceData), geofenceMetadata)
+  const interval = getDistanceIntervalForInsideGeofences(refreshActiveGeofencesFromLocation(position, geofenceData), geofenceMetadata)
   if (interval === 'none' || interval > applied) await ensureBackgroundLocationUpdates(interval)
 }

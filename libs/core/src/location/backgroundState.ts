@@ -1,7 +1,7 @@
 import { uuid } from '@device/random'
 import type { BackgroundInterval } from './backgroundInterval'
 
-type Run = {
+type BackgroundState = {
   /** prefix for the log lines of one process */
   tag: string
   interval?: BackgroundInterval
@@ -10,7 +10,7 @@ type Run = {
   hasLoggedMissingAuth: boolean
 }
 
-const createState = (tag: string): Run => ({ tag, interval: undefined, recalculatedAt: 0, hasLoggedMissingAuth: false })
+const createState = (tag: string): BackgroundState => ({ tag, interval: undefined, recalculatedAt: 0, hasLoggedMissingAuth: false })
 
 /** State of the background tasks while the process lives. */
 export const backgroundState = createState('unregistered')

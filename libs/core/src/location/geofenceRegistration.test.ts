@@ -95,9 +95,9 @@ test.each([
 )
 
 test('keeps the registered geofences if the position is unknown', async () => {
-  const without = ['venue:A', 'geofence:A:far']
+  const allWithoutCircle = ['venue:A', 'geofence:A:far']
   phone.permissions.location = 'refused'
-  expect(await register()).toEqual({ chosen: without, registered: without })
+  expect(await register()).toEqual({ chosen: allWithoutCircle, registered: allWithoutCircle })
   phone.permissions.location = 'granted'
   expect(await register()).toEqual({ chosen: all, registered: all })
   phone.permissions.location = 'refused'

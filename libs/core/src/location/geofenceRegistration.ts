@@ -61,26 +61,26 @@ export async function registerNearestGeofencesAsync(
   fences: GeofenceRegion[],
   metadata: GeofenceMetadataMap = buildDefaultGeofenceMetadata(fences),
 ): Promise<GeofenceRegion[]> {
-  const mayWatch = (await checkPermission('locationAlways')) === 'granted'
+  const isAllowed = (await checkPermission('locationAlways')) === 'granted'
   // iOS loses the task if it starts the app before a restarted phone is unlocked, but our storage still lists the geofences as registered
-  const isWatching = await isRegistered(BackgroundTaskNames.BackgroundGeofencing)
-  if (!mayWatch || !isWatching) {
+  const isTaskRegistered = await isRegistered(BackgroundTaskNames.BackgroundGeofencing)
+  if (!isAllowed || !isTaskRegistered) {
     // without the permission Android drops the geofences for good, and iOS would keep trying to start them
     await setGeofences(BackgroundTaskNames.BackgroundGeofencing, [])
     await clearGeofenceRegistrationSquelch()
   }
-  const place = await getUserLocationForGeofenceRegistration()
+  const position = await getUserLocationForGeofenceRegistration()
   const registered = await getRegisteredGeofencesAsync()
   lastRegistration.signature ??= (await read(REGISTERED_GEOFENCE_SIGNATURE)) ?? undefined
-  if (!place && registered.length > 0 && lastRegistration.signature) {
+  if (!position && registered.length > 0 && lastRegistration.signature) {
     console.info('[geofenceRegistration] Keeping the existing registration, no device location available')
     return registered
   }
 
-  const chosen = selectGeofencesForRegistration(fences, place, metadata)
+  const chosen = selectGeofencesForRegistration(fences, position, metadata)
   const signature = signatureOf(chosen)
   const deviceCircle = registered.find(isDynamicGeofence)
-  const isStillNear = !place || (deviceCircle && isLocationInsideGeofence(place, deviceCircle))
+  const isStillNear = !position || (deviceCircle && isLocationInsideGeofence(position, deviceCircle))
   if (signature === lastRegistration.signature && isStillNear) return registered.length > 0 ? registered : chosen
 
   const regions = chosen.map(({ state, ...fence }) => fence)

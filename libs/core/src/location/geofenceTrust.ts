@@ -9,11 +9,11 @@ const maxBufferMetres = 150
 /** Phones sometimes report false events. Returns false if the position is clearly on the other side of the geofence's boundary. */
 export function shouldTrustGeofenceEvent(
   type: GeofenceCrossing['type'],
-  place: Coordinates & Pick<Position, 'accuracy'>,
+  position: Coordinates & Pick<Position, 'accuracy'>,
   fence?: GeofenceRegion,
 ): boolean {
   if (!fence) return true
-  const buffer = Math.min(Math.max(place.accuracy ?? 0, minBufferMetres), maxBufferMetres)
-  const metresOutside = getDistanceInMetres(place, fence) - (fence.radius ?? 0)
+  const buffer = Math.min(Math.max(position.accuracy ?? 0, minBufferMetres), maxBufferMetres)
+  const metresOutside = getDistanceInMetres(position, fence) - (fence.radius ?? 0)
   return type === 'enter' ? metresOutside <= buffer : metresOutside > -buffer
 }

@@ -25,7 +25,7 @@ function update(changes: Partial<UserLocationState>) {
   for (const subscriber of subscribers) subscriber()
 }
 
-const placeOf = ({ latitude, longitude }: Position): Coordinates => ({ latitude, longitude })
+const coordinatesOf = ({ latitude, longitude }: Position): Coordinates => ({ latitude, longitude })
 
 function stopWatch() {
   unsubscribeWatch?.()
@@ -36,7 +36,9 @@ function startWatch() {
   stopWatch()
   // the last screen may have unmounted while the first position was pending
   if (subscribers.size === 0) return
-  unsubscribeWatch = watchPosition({ accuracy: 'balanced', distance: 50, interval: 60_000 }, (fix) => update({ coords: placeOf(fix) }))
+  unsubscribeWatch = watchPosition({ accuracy: 'balanced', distance: 50, interval: 60_000 }, (fix) =>
+    update({ coords: coordinatesOf(fix) }),
+  )
 }
 
 /** Never asks for the permission: closing the system's dialog makes the app active again, which would call this again. */
@@ -56,7 +58,7 @@ async function refresh(): Promise<void> {
     return update({ coords: undefined, isChecking: false })
   }
   const fix = await getCurrentPosition('balanced').catch(() => undefined)
-  update({ coords: fix && placeOf(fix), isChecking: false })
+  update({ coords: fix && coordinatesOf(fix), isChecking: false })
   startWatch()
 }
 

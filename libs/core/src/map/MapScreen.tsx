@@ -39,15 +39,15 @@ export function MapScreen({ route: { params = {} } }: NativeStackScreenProps<Map
   // browsers give a covered screen no size, and the map page would keep that size: load the page when this screen is first visible. It may
   // be mounted before that, below the trail map
   const isFocused = useIsFocused()
-  const [wasSeen, setWasSeen] = useState(isFocused)
-  if (isFocused && !wasSeen) setWasSeen(true)
+  const [hasBeenFocused, setHasBeenFocused] = useState(isFocused)
+  if (isFocused && !hasBeenFocused) setHasBeenFocused(true)
 
   return (
     <>
       <WebViewScreenContainer headerMode="noneSafeArea" presentationMode={presentationMode}>
         <ZuWebview
           key={`${buildMapWebViewKey(url ?? '', focusRequestId)} ${reloadCount}`}
-          source={wasSeen ? url : undefined}
+          source={hasBeenFocused ? url : undefined}
           usesBrandColours
           userAgent={userAgent}
           enableGeoLocationPassthrough

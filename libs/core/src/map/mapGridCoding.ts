@@ -4,7 +4,7 @@ import type { Decoder } from '@core/state/store/decoders'
 type Run = [value: unknown, count: number]
 export type CodedGrid = Run[][]
 
-function codeRow(row: unknown[]): Run[] {
+function encodeRow(row: unknown[]): Run[] {
   const runs: Run[] = []
   for (const cell of row) {
     const last = runs.at(-1)
@@ -21,7 +21,7 @@ export const readCodedGrid: Decoder<CodedGrid> = (rows) =>
   Array.isArray(rows) && rows.every((runs) => Array.isArray(runs) && runs.every(isRun)) ? rows : undefined
 
 /** Run-length encodes the grid. Maps consist mostly of long rows of equal cells, so this takes a tenth of the space. */
-export const compressMapGrid = (grid?: unknown[][]): CodedGrid | undefined => (grid?.every(Array.isArray) ? grid.map(codeRow) : undefined)
+export const compressMapGrid = (grid?: unknown[][]): CodedGrid | undefined => (grid?.every(Array.isArray) ? grid.map(encodeRow) : undefined)
 
 export const decompressMapGrid = (coded?: CodedGrid): unknown[][] | undefined =>
   coded?.map((runs) => runs.flatMap(([value, count]) => Array(count).fill(value)))

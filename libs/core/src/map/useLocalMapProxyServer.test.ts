@@ -53,7 +53,7 @@ const venues = '/api/v1/public/venues'
 
 test('serves data from the store, files from the folder, and the rest from the platform', async () => {
   const { sendRequest } = await startServer()
-  const answers: [path: string, status: number, body: string, method?: string][] = [
+  const expectedReplies: [path: string, status: number, body: string, method?: string][] = [
     [`${venues}/ZANO_CR`, 200, '{"id":"ZANO_CR","name":"Cindora"}'],
     [`${venues}/ZANO_CR/`, 404, '{"error":"not_found"}'],
     [`${venues}/ZANO_CR/maps`, 200, '[{"default":true,"mapId":11}]'],
@@ -80,7 +80,7 @@ test('serves data from the store, files from the folder, and the rest from the p
     ['/web-map/%2e%2e/%2e%2e/secret.txt', 404, ''],
     ['/web-map/..%5c..%5csecret.txt', 404, ''],
   ]
-  for (const [path, status, body, method = 'GET'] of answers)
+  for (const [path, status, body, method = 'GET'] of expectedReplies)
     expect([path, await sendRequest(path, { method })]).toEqual([path, { status, body }])
 })
 

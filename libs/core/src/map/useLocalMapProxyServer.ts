@@ -6,9 +6,9 @@ import { createEventSliceRouteHandler, createPoiSliceRouteHandler, createVenueSl
 
 /**
  * Runs the local server for the offline web map while the screen is mounted. Returns undefined while the server starts, and null if it is
- * not available. Requests for other data are forwarded to the origin of `onlineMap`, the URL of the online map.
+ * not available. Requests for other data are forwarded to the origin of `onlineMapUrl`.
  */
-export function useLocalMapProxyServer(onlineMap = '', accessToken?: string): LocalServer | null | undefined {
+export function useLocalMapProxyServer(onlineMapUrl = '', accessToken?: string): LocalServer | null | undefined {
   const { getState } = useAppStore()
   const webroot = useAppSelector(selectMapsWebroot)
   const token = useRef(accessToken)
@@ -18,8 +18,8 @@ export function useLocalMapProxyServer(onlineMap = '', accessToken?: string): Lo
 
   const [server, setServer] = useState<LocalServer | null>()
   useEffect(() => {
-    if (!URL.canParse(onlineMap) || !webroot) return
-    const { origin, pathname } = new URL(onlineMap)
+    if (!URL.canParse(onlineMapUrl) || !webroot) return
+    const { origin, pathname } = new URL(onlineMapUrl)
     let started: LocalServer | null = null
     let isCancelled = false
     const proxy = forwardTo(origin, () => token.current)
@@ -47,6 +47,6 @@ export function useLocalMapProxyServer(onlineMap = '', accessToken?: string): Lo
       started?.stop()
       setServer(undefined)
     }
-  }, [onlineMap, webroot, getState])
+  }, [onlineMapUrl, webroot, getState])
   return server
 }

@@ -68,10 +68,10 @@ test("uses the platform's category names, or else names derived from the ids", a
 })
 
 test.each([
-  [[{ id: 'music' }, { id: 'kids_zone' }], 'kids_zone', 'Kids Zone'],
-  [[{ id: 'music' }, { id: 'kids_zone' }], 'walks', 'Big stage'],
-  [[{ id: 'live-acts', label: 'Live!' }], undefined, 'Live!'],
-  [[], 'music', undefined],
-])('categories %j with %s preferred have the label %s', (displayCategories, preferredId, label) => {
+  ['the preferred category', [{ id: 'music' }, { id: 'kids_zone' }], 'kids_zone', 'Kids Zone'],
+  ['its first category if it lacks the preferred one', [{ id: 'music' }, { id: 'kids_zone' }], 'walks', 'Big stage'],
+  ['its first category if none is preferred', [{ id: 'live-acts', label: 'Live!' }], undefined, 'Live!'],
+  ['no category if it has none', [], 'music', undefined],
+])('labels an event with %s', (_, displayCategories, preferredId, label) => {
   expect(getEventCategoryLabel({ displayCategories }, { music: 'Big stage' }, preferredId)).toBe(label)
 })

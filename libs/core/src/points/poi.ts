@@ -78,8 +78,8 @@ export const selectWebcams = createSelector([selectPois], (pois) => getWebcamsFr
 export const selectWebcamPois = createSelector([selectPois], (pois) => getWebcamPoisFromPois(pois ?? []))
 
 // like `data`, null if the points have never been loaded
-const placesOrNull = ((value) => readPois(value) ?? null) as Decoder<PoiRecord[]>
-const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ data: placesOrNull, categories: poiCategories })) })
+const poisOrNull = ((value) => readPois(value) ?? null) as Decoder<PoiRecord[]>
+const stored = recordOf<typeof initialState>({ venueDataMap: mapOf(recordOf({ data: poisOrNull, categories: poiCategories })) })
 
 export default sliceModule('poi', slice.reducer, { byVenue: true, decode: stored }, () => {
   reloadOnVenueChange(fetchPoisAsync, 'WEBCAMS', 'PLAN', 'TIPBOARD')

@@ -17,7 +17,7 @@ export const getWebcamsFromPois = (pois: PoiRecord[]) =>
   }))
 
 /** Some points have their coordinates in `center`. */
-function placeOf({ location }: PoiRecord) {
+function coordinatesOf({ location }: PoiRecord) {
   if (!location) return undefined
   const { center, lat, lon, lng } = location as typeof location & { lng?: number; center?: { lat?: number; lon?: number; lng?: number } }
   return { lat: center?.lat ?? lat, lng: center?.lon ?? center?.lng ?? lng ?? lon }
@@ -40,5 +40,5 @@ export const getWebcamPoisFromPois = (pois: PoiRecord[]) =>
       uiVisible: attribute.uiVisible !== false,
       icons: attribute.icons,
     })),
-    location: placeOf(poi),
+    location: coordinatesOf(poi),
   }))

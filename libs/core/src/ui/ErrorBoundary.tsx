@@ -21,21 +21,21 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   static getDerivedStateFromError = (thrown?: Partial<StaleChunkError>) => ({ hasFailed: true, reloadPage: thrown?.reloadPage })
 
   override state: { hasFailed: boolean; reloadPage?: () => void } = { hasFailed: false }
-  private reported?: string
+  private reportedMessage?: string
 
   override componentDidCatch(thrown: unknown) {
     const error = asError(thrown)
     const { context, place } = this.props
     // a retry often fails with the same error: report it only once
-    if (error.message !== this.reported) recordNonFatal(error, context, { place })
-    this.reported = error.message
+    if (error.message !== this.reportedMessage) recordNonFatal(error, context, { place })
+    this.reportedMessage = error.message
   }
 
   private retry = () => this.setState({ hasFailed: false })
 
   override render() {
     const { fallback, children } = this.props
-    const { hasFailed, reloadPage = this.retry } = this.state
-    return hasFailed ? fallback(this.retry, reloadPage) : children
+    const { hasFailed, reloadPage } = this.state
+    return hasFailed ? fallback(this.retry, reloadPage ?? this.retry) : children
   }
 }

@@ -12,9 +12,9 @@ test('asks a guest without an account to sign in, and handles a failed sign-in',
 })
 
 test.each([
-  ['authenticated', false],
-  ['expired', true],
-] as const)('is shown to a guest with an account and an %s session: %s', (state, isAsked) => {
+  ['hidden from', 'authenticated', 0],
+  ['shown to', 'expired', 1],
+] as const)('is %s a guest with an account whose session is %s', (_, state, buttonCount) => {
   render(<LoginButton useOIDCAuth={() => ({ ...session, mode: 'credentialed', state })} />)
-  expect(screen.queryAllByRole('button')).toHaveLength(isAsked ? 1 : 0)
+  expect(screen.queryAllByRole('button')).toHaveLength(buttonCount)
 })

@@ -5,7 +5,7 @@ import { render, screen, userEvent } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import PrimaryButton from './PrimaryButton'
 
-const renderScreen = (props: ComponentProps<typeof PrimaryButton>, componentColours: Brand['componentColours'] = {}) =>
+const renderButton = (props: ComponentProps<typeof PrimaryButton>, componentColours: Brand['componentColours'] = {}) =>
   render(
     <ZuBrandProvider brand={{ baseColours: {}, componentColours }}>
       <ZuBaseColourPalettesProvider custom={{ default: { primary: '#111111', canvas: '#EEEEEE' } }}>
@@ -25,17 +25,22 @@ test.each([
     'transparent',
   ],
   ['the inactive state', { buttonColour: '#333333', inactive: true }, {}, '#E5E7EB', '#EEEEEE'],
-])('takes its colours from %s', (_, props, colours, fill, strip) => {
-  renderScreen(props, colours)
+])('takes its colours from %s', (_, props, colours, fill, surroundingColour) => {
+  renderButton(props, colours)
 
   expect(screen.getByRole('button', { name: 'Save' })).toHaveStyle({ backgroundColor: fill })
-  expect(screen.root).toHaveStyle({ backgroundColor: strip })
+  expect(screen.root).toHaveStyle({ backgroundColor: surroundingColour })
 })
 
-test('ignores presses while inactive or busy, and prefers the label to the text id', async () => {
+test('prefers the label to the text id', () => {
+  renderButton({ buttonLabelId: 'Add' })
+  expect(screen.getByRole('button', { name: 'Save' })).toBeOnTheScreen()
+})
+
+test('ignores presses while inactive or busy', async () => {
   const onClick = jest.fn()
   for (const state of [{ inactive: true }, { busy: true }, {}]) {
-    renderScreen({ onClick, buttonLabelId: 'Add', ...state })
+    renderButton({ onClick, ...state })
     await userEvent.press(screen.getByRole('button', { name: 'Save' }))
   }
   expect(onClick).toHaveBeenCalledTimes(1)

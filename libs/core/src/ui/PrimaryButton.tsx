@@ -38,7 +38,7 @@ export default function PrimaryButton({
   busy = false,
 }: PrimaryButtonProps) {
   const { canvas, textPrimary } = useZuActivePalette()
-  const strip = useFirstColour(backgroundColour, 'colourWhite', 'canvas')
+  const surroundingColour = useFirstColour(backgroundColour, 'colourWhite', 'canvas')
   const activeFill = useFirstColour(buttonColour, 'colourButtonPrimary', 'colourPrimary', 'primary', 'highlight') ?? canvas
   const fill = inactive ? '#E5E7EB' : activeFill
 
@@ -48,7 +48,10 @@ export default function PrimaryButton({
   }
 
   return (
-    <View className={`items-center justify-center p-4 ${borderTop ? 'border-t border-gray-300' : ''}`} style={{ backgroundColor: strip }}>
+    <View
+      className={`items-center justify-center p-4 ${borderTop ? 'border-t border-gray-300' : ''}`}
+      style={{ backgroundColor: surroundingColour }}
+    >
       <PressableScale
         accessibilityRole="button"
         aria-disabled={inactive}

@@ -9,10 +9,10 @@ declare module '@core/brand/componentSlots' {
 }
 
 // the curve is drawn at this size and scales with the window width
-const frameWidth = 375
+const viewBoxWidth = 375
 const curveHeight = 27
 
-export const svgHeaderHeight = (width: number) => (curveHeight * width) / frameWidth
+export const svgHeaderHeight = (width: number) => (curveHeight * width) / viewBoxWidth
 
 type SvgProfileHeaderProps = {
   colour?: string
@@ -30,17 +30,17 @@ export function SvgProfileHeader({ colour = 'white', opacity = 0.8, fadeHeight =
   const id = useId()
   const curve = svgHeaderHeight(width)
   const height = curve + fadeHeight
-  const foot = (height * frameWidth) / width
+  const viewBoxHeight = (height * viewBoxWidth) / width
   return (
     <View testID="profile-container" aria-hidden style={{ width: '100%', height, pointerEvents: 'none' }}>
-      <Svg width="100%" height="100%" viewBox={`0 0 ${frameWidth} ${foot}`} preserveAspectRatio="none">
+      <Svg width="100%" height="100%" viewBox={`0 0 ${viewBoxWidth} ${viewBoxHeight}`} preserveAspectRatio="none">
         <Defs>
-          <LinearGradient id={id} gradientUnits="userSpaceOnUse" x1={0} y1={0} x2={0} y2={foot}>
+          <LinearGradient id={id} gradientUnits="userSpaceOnUse" x1={0} y1={0} x2={0} y2={viewBoxHeight}>
             <Stop offset={curve / height} stopColor={colour} stopOpacity={opacity} />
             <Stop offset={(curve + fadeHeight * solidFrom) / height} stopColor={colour} stopOpacity={fadeHeight ? 1 : opacity} />
           </LinearGradient>
         </Defs>
-        <Path d={`M0 26.7568C48 26.7568 141.012 0 188 0S310 26.7568 375 26.7568V${foot + 1}H0Z`} fill={`url(#${id})`} />
+        <Path d={`M0 26.7568C48 26.7568 141.012 0 188 0S310 26.7568 375 26.7568V${viewBoxHeight + 1}H0Z`} fill={`url(#${id})`} />
       </Svg>
     </View>
   )

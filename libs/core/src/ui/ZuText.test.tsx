@@ -52,15 +52,15 @@ test('uses the brand’s font for a weight, and prefers the colour of `style` to
   expect(styleOf('Hello')).toMatchObject({ color: 'red' })
 })
 
-test.each<[string, Partial<ZuTextProps>]>([
-  ['Opening hours', { textId: 'Hours' }],
-  ['Unknown', { textId: 'Unknown' }],
-  ['Hours!', { textId: 'Hours', resolveText: (id) => `${id}!` }],
-  ['Hours', { textId: 'Hours', text: 'Hours' }],
-  ['', { textId: 'Hours', text: '' }],
-  ['Opening hours : 9', { textId: 'Hours', textAddOn: ': 9' }],
-  [' X', { textAddOn: 'X' }],
-])('shows "%s"', (shown, props) => {
+test.each<[string, string, Partial<ZuTextProps>]>([
+  ['the text with the given id', 'Opening hours', { textId: 'Hours' }],
+  ['what the brand returns for an unknown id', 'Unknown', { textId: 'Unknown' }],
+  ['the text from the resolver passed as a prop', 'Hours!', { textId: 'Hours', resolveText: (id) => `${id}!` }],
+  ['a literal text instead of the one with the id', 'Hours', { textId: 'Hours', text: 'Hours' }],
+  ['no text if the literal text is empty', '', { textId: 'Hours', text: '' }],
+  ['an addition after a space', 'Opening hours : 9', { textId: 'Hours', textAddOn: ': 9' }],
+  ['an addition without a text', ' X', { textAddOn: 'X' }],
+])('shows %s', (_, shown, props) => {
   show({ testID: 'text', ...props })
   expect(screen.getByTestId('text').props.children).toBe(shown)
 })

@@ -82,7 +82,7 @@ export function ZuText({
 }: ZuTextProps) {
   const brand = useZuBrand()
   const resolveByBrand = useResolveText()
-  const active = useZuActivePalette()
+  const activePalette = useZuActivePalette()
 
   const styles = brandTextStyles ?? brand.brandTextStyles
   const className = brandClassName ?? (styles?.[component]?.[element] || defaultStyles[component]?.[element])
@@ -90,7 +90,7 @@ export function ZuText({
   const props = {
     ...native,
     className: withBrandFont(className),
-    style: overrideClasses(on ? [{ color: readableTextColour(on, className, palette ?? active) }, style] : style),
+    style: overrideClasses(on ? [{ color: readableTextColour(on, className, palette ?? activePalette) }, style] : style),
     allowFontScaling,
     maxFontSizeMultiplier,
     testID,

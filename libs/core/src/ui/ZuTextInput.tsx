@@ -59,11 +59,12 @@ export function ZuTextInput({
   useEffect(() => {
     animateTo(labelProgress, isFilled ? 1 : 0, animationDuration).start()
   }, [labelProgress, isFilled, animationDuration])
-  const between = (rest: number, top: number) => labelProgress.interpolate({ inputRange: [0, 1], outputRange: [rest, top] })
+  const between = (asPlaceholder: number, asLabel: number) =>
+    labelProgress.interpolate({ inputRange: [0, 1], outputRange: [asPlaceholder, asLabel] })
 
   const { isFocused, field, withoutRing } = useFieldFocus()
-  const rest = disabled ? colours.disabledBorder : colours.border
-  const border = hasError ? colours.errorBorder : isFocused ? colours.label : rest
+  const unfocusedBorder = disabled ? colours.disabledBorder : colours.border
+  const border = hasError ? colours.errorBorder : isFocused ? colours.label : unfocusedBorder
   return (
     <View testID="input-container" className={slot.container()} style={{ borderColor: border, minHeight: 20 + 40 * fontScale }}>
       <Animated.View

@@ -21,8 +21,8 @@ const cards = [
 /** Starts the app for a guest with a session. The event stays open for another minute. */
 async function startApp() {
   const app = await startFullApp()
-  const [start_date, end_date] = [-minute, minute].map((later) => new Date(Date.now() + later).toISOString())
-  const arrived = {
+  const [start_date, end_date] = [-minute, minute].map((offsetMs) => new Date(Date.now() + offsetMs).toISOString())
+  const replies = {
     'auth/update': { allowCredentialed: false },
     'experience/getAll': [{ id: 'bakery', venueId: event }],
     'dynamicConfig/fetchParameters': { venueLevelConfigs: [{ venueId: event, start_date, end_date }] },
@@ -30,7 +30,7 @@ async function startApp() {
   }
   act(() => {
     app.store.dispatch(setToken({ token: { accessToken: `e30.${btoa(JSON.stringify({ exp: 4e9 }))}.` } }))
-    for (const [type, payload] of Object.entries(arrived)) app.store.dispatch({ type: `${type}/fulfilled`, payload })
+    for (const [type, payload] of Object.entries(replies)) app.store.dispatch({ type: `${type}/fulfilled`, payload })
   })
   return app
 }
@@ -54,19 +54,19 @@ test.each<[way: string, from: string | undefined, go: (store: Parameters<typeof 
   const { store, openVenue } = await startApp()
   await openVenue(from)
   const before = currentScreens()
-  async function take() {
+  async function tryToEnter() {
     await go(store)
     await clock.pass(400)
   }
 
-  const open = Date.now()
-  clock.set(open + 2 * minute)
-  await take()
+  const openAt = Date.now()
+  clock.set(openAt + 2 * minute)
+  await tryToEnter()
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Venue not available'])
   expect([selectVenueId(store.getState()), currentScreens()]).toEqual([from, before])
 
-  clock.set(open)
-  await take()
+  clock.set(openAt)
+  await tryToEnter()
   expect(selectVenueId(store.getState())).toBe(event)
   expect(currentScreens()).toMatch('MainTabs / Home / HomeScreen')
 })

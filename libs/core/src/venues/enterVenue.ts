@@ -38,7 +38,7 @@ export function enterVenue(
   findTarget?: (state: RootState) => VenueTarget,
 ): 'entered' | 'there' | undefined {
   const before = selectVenueId(store.getState())
-  const outcome = choose(store, venueId)
+  const outcome = changeVenue(store, venueId)
   if (!outcome) return undefined
 
   const state = store.getState()
@@ -53,7 +53,7 @@ export function enterVenue(
   return outcome
 }
 
-function choose({ getState, dispatch }: StoreApi, venueId?: string) {
+function changeVenue({ getState, dispatch }: StoreApi, venueId?: string) {
   const state = getState()
   const selectedId = selectVenueId(state)
   if (isBrandLevelId(state, venueId)) {

@@ -17,14 +17,14 @@ export function computeMapBounds([first, second, third]: PositionMarker[]): MapB
   const each = (read: (marker: PositionMarker) => number): Triple => [read(first), read(second), read(third)]
   const x = each(({ position }) => position.x)
   const y = each(({ position }) => position.y)
-  const one: Triple = [1, 1, 1]
-  const area = determinant(x, y, one)
+  const ones: Triple = [1, 1, 1]
+  const area = determinant(x, y, ones)
   if (!(Math.abs(area) >= 1e-10)) return null
 
   /** Extrapolates values at the three markers to the four corners of the image, assuming that they change linearly (Cramer's rule). */
   const atCorners = (values: Triple) => {
-    const alongX = determinant(values, y, one) / area
-    const alongY = determinant(x, values, one) / area
+    const alongX = determinant(values, y, ones) / area
+    const alongY = determinant(x, values, ones) / area
     const origin = determinant(x, y, values) / area
     return [origin, origin + alongX, origin + alongY, origin + alongX + alongY]
   }

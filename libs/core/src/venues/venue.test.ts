@@ -1,4 +1,4 @@
-import { setTimeout as pass } from 'node:timers/promises'
+import { setTimeout as sleep } from 'node:timers/promises'
 import { clearGeofenceRegistrationSquelch } from '@core/location/geofenceRegistration'
 import { phone } from '@device/phone'
 import { localPlatform } from '@testing/localPlatform'
@@ -26,7 +26,7 @@ describe('venue records', () => {
   let maxPending = 0
   const server = localServer(async ({ url }) => {
     maxPending = Math.max(maxPending, ++pending)
-    await pass(20)
+    await sleep(20)
     pending--
     return replies[url.split('/').pop()!] ?? 500
   })
@@ -112,7 +112,7 @@ test('also registers the geofences of venues that arrive during a registration',
 const platform = localPlatform()
 
 test('shows venues and their maps offline after one start with the platform', async () => {
-  const seen = ({ store }: Awaited<ReturnType<typeof startApp>>) => {
+  const visibleData = ({ store }: Awaited<ReturnType<typeof startApp>>) => {
     const state = store.getState()
     return { zone: selectVenueTimezone(state), address: selectVenueAddress(state), map: selectVenueMapOverlay(state) }
   }
@@ -120,7 +120,7 @@ test('shows venues and their maps offline after one start with the platform', as
   const online = await startApp({ platform, venue: 'ZANO_MV' })
   await online.store.dispatch(fetchVenueDataAsync())
   await online.store.dispatch(fetchVenueMapAsync())
-  const shown = seen(online)
+  const shown = visibleData(online)
   expect(shown).toEqual({
     zone: 'Europe/Vienna',
     address: '12 Balloon Quay',
@@ -135,9 +135,9 @@ test('shows venues and their maps offline after one start with the platform', as
   await online.persistor.flush()
 
   const offline = await startApp({ venue: 'ZANO_MV' })
-  expect(seen(offline)).toEqual(shown)
+  expect(visibleData(offline)).toEqual(shown)
   await offline.store.dispatch(fetchVenueDataAsync())
-  expect(seen(offline)).toEqual(shown)
+  expect(visibleData(offline)).toEqual(shown)
   offline.enter()
-  expect(seen(offline).zone).toBe('UTC')
+  expect(visibleData(offline).zone).toBe('UTC')
 })

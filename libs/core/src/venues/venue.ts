@@ -68,9 +68,9 @@ export const fetchVenueDataAsync = createAppAsyncThunk<EntriesByVenue, string | 
     () => fetchVenueRecords(api, venueIds),
     () => ({}),
   )
-  const retry = `records of ${venueId ?? 'all venues'}`
-  if (Object.keys(records).length === venueIds.length) retries.cancel(retry)
-  else retries.schedule(retry, () => api.dispatch(fetchVenueDataAsync(venueId)))
+  const retryName = `records of ${venueId ?? 'all venues'}`
+  if (Object.keys(records).length === venueIds.length) retries.cancel(retryName)
+  else retries.schedule(retryName, () => api.dispatch(fetchVenueDataAsync(venueId)))
   // creating the first clock of a time zone is slow: do it now, not when the guest opens today's hours
   for (const timeZone of new Set(Object.values(records).map((record) => record.timeZone))) afterInteractions(() => clockIn(timeZone))
   const entries = Object.entries(records).map(([id, venueResponse]): [string, VenueDataEntry] => {
@@ -101,12 +101,12 @@ export const refreshAllVenueGeofencesAsync = createAppAsyncThunk<GeofenceRegion[
 export const refreshVenueDistancesAsync = createAppAsyncThunk<Record<string, number>, void>(
   'venue/refreshDistances',
   async (_, { getState }) => {
-    const place = await getUserLocationForGeofenceRegistration()
-    if (!place) return {}
+    const position = await getUserLocationForGeofenceRegistration()
+    if (!position) return {}
     const state = getState()
     const distances = selectAvailableVenues(state).flatMap(({ venueId }) => {
       const fence = findVenueGeofence(selectGeofenceData(state), venueId)
-      return fence ? [[venueId, getDistanceToGeofenceBoundaryInMetres(place, fence)]] : []
+      return fence ? [[venueId, getDistanceToGeofenceBoundaryInMetres(position, fence)]] : []
     })
     return Object.fromEntries(distances)
   },
@@ -166,8 +166,8 @@ export const selectAreDistancesMeasured = (state: RootState) => state.venue.user
 /** Not a selector, despite its name: measures the current distance, in metres. */
 export async function selectUserDistanceFromVenue(state: RootState, venueId?: string): Promise<number | undefined> {
   const fence = findVenueGeofence(selectGeofenceData(state), venueId)
-  const place = fence && (await getUserLocationForGeofenceRegistration())
-  return place && getDistanceToGeofenceBoundaryInMetres(place, fence)
+  const position = fence && (await getUserLocationForGeofenceRegistration())
+  return position && getDistanceToGeofenceBoundaryInMetres(position, fence)
 }
 
 const fences = listOf(recordOf<GeofenceRegion>({ identifier: required(text) }))

@@ -62,9 +62,9 @@ test.each([
   [{ a: '1' }, { a: 2, b: 'x y' }, 'http://a/map?a=2&b=x y'],
   [{ a: '1' }, ['b'], 'http://a/map?a=1'],
   [{}, undefined, 'http://a/map?'],
-])('adds the app’s parameters %j and the venue’s %j to the map’s URL', async (launchParams, queryParams, address) => {
+])('adds the app’s parameters %j and the venue’s %j to the map’s URL', async (launchParams, queryParams, url) => {
   const details = [{ id: 'kestAppWebMapQueryParams', value: { queryParams } }]
   const map = { webAppUrl: 'http://a/map', launchParams: launchParams as Record<string, string>, offlineCapable: true }
-  expect(selectWebMapUrlWithQueryParams(await stateWith(details, map))).toBe(address)
+  expect(selectWebMapUrlWithQueryParams(await stateWith(details, map))).toBe(url)
   expect(selectWebMapUrlWithQueryParams(await stateWith(details))).toBeUndefined()
 })

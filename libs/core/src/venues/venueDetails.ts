@@ -13,7 +13,7 @@ type Fields = {
   kestAppWebMapQueryParams: { queryParams?: unknown }
 }
 
-const read: { [Id in keyof Fields]: Decoder<Fields[Id]> } = {
+const decoders: { [Id in keyof Fields]: Decoder<Fields[Id]> } = {
   ctaWeather: recordOf({}, 'weatherUrl', 'escapeUrl'),
   ctaMountainStatus: recordOf({ statusSort: listOf(text) }, 'statusUrl', 'escapeUrl'),
   ctaWebcams: recordOf({}, 'webcamUrl', 'webcamDetailUrl', 'escapeUrl', 'poiOrder'),
@@ -35,7 +35,7 @@ export const selectDetail =
   <Id extends keyof Fields>(id: Id) =>
   (state: RootState): Fields[Id] | undefined => {
     const detail = selectDetails(state)?.find((entry) => entry.id === id)
-    return detail && (read[id](detail.value) ?? (none as Fields[Id]))
+    return detail && (decoders[id](detail.value) ?? (none as Fields[Id]))
   }
 
 const none = {}

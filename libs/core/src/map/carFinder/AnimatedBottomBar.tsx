@@ -6,6 +6,7 @@ type AnimatedBottomBarProps = PropsWithChildren<{
   isVisible: boolean
   /** distance that it slides */
   height: number
+  /** in ms */
   duration?: number
   className?: string
 }>

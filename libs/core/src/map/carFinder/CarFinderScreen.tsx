@@ -84,7 +84,7 @@ type Finder = ReturnType<typeof useCarFinder>
 
 const browserHint = 'Location access is turned off. Allow the location for this page in your browser, then try again.'
 
-function NoPositionView({ status, needsSettings, isUpToBrowser, retry }: Finder) {
+function NoPositionView({ status, needsSettings, needsBrowserSettings, retry }: Finder) {
   const { primary } = useZuActivePalette()
   const { bottom } = useSafeAreaInsets()
   if (status === 'loading') {
@@ -99,7 +99,11 @@ function NoPositionView({ status, needsSettings, isUpToBrowser, retry }: Finder)
     <View testID="car-finder-error" className="flex-1 bg-canvas" style={{ paddingBottom: bottom }}>
       <Hills colour={primary} />
       <View className="flex-1 items-center justify-center px-6">
-        <ZuText {...textProps(messageId)} {...(isUpToBrowser && { text: browserHint })} style={{ textAlign: 'center', maxWidth: 300 }} />
+        <ZuText
+          {...textProps(messageId)}
+          {...(needsBrowserSettings && { text: browserHint })}
+          style={{ textAlign: 'center', maxWidth: 300 }}
+        />
       </View>
       <PrimaryButton buttonLabelId={needsSettings ? 'OpenSettings' : 'TryAgain'} onClick={retry} backgroundColour="transparent" />
     </View>

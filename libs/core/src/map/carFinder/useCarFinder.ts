@@ -128,7 +128,7 @@ export function useCarFinder() {
     ...state,
     needsSettings,
     /** browsers do not ask again, and the app cannot open their settings */
-    isUpToBrowser: isRefused && !hasAppSettings,
+    needsBrowserSettings: isRefused && !hasAppSettings,
     save,
     forget,
     toggleBar: () => setState({ ...state, isBarVisible: !isBarVisible }),

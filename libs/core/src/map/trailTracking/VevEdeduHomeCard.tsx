@@ -23,14 +23,19 @@ export function VevEdeduHomeCard({ testID }: { testID?: string }) {
   const { isRecording, durationSeconds } = useAppSelector(selectVevEdeduTrackingConfig)
   const now = useNow()
   // tracking may have started the day before
-  const trackedToday = Math.min(durationSeconds, secondsSinceMidnight(now))
+  const recordingSecondsToday = Math.min(durationSeconds, secondsSinceMidnight(now))
   const Icon = isRecording ? StopIcon : PlayIcon
   return (
     <View testID={testID} className="min-h-[180px] w-full justify-between bg-white px-4 pt-6 pb-4">
       <View className="gap-1">
         <ZuText component="VevEdeduCard" element="main" textId={isRecording ? 'LiveTracking' : 'ReadyToShred'} />
         {isRecording ? (
-          <ZuText component="VevEdeduCard" element="secondary" textId="TimeTrackedToday" textAddOn={formatTrackedTime(trackedToday)} />
+          <ZuText
+            component="VevEdeduCard"
+            element="secondary"
+            textId="TimeTrackedToday"
+            textAddOn={formatTrackedTime(recordingSecondsToday)}
+          />
         ) : (
           <ZuText component="VevEdeduCard" element="secondary" textId="Terrain3dAndTracking" />
         )}

@@ -98,8 +98,8 @@ function readTarget({ pathname, searchParams }: URL, brandVenueId?: string): Par
   const [venueId, category, feature] = readPath(pathname, brandVenueId)
   if (venueId && !category) return { type: 'Venue', venueId }
 
-  const read = ownValue(AppLinkCategories, category)
-  const target = typeof read === 'string' ? { type: read } : read?.(readQuery(searchParams), feature)
+  const entry = ownValue(AppLinkCategories, category)
+  const target = typeof entry === 'string' ? { type: entry } : entry?.(readQuery(searchParams), feature)
   return target && venueId ? { ...target, venueId } : target
 }
 

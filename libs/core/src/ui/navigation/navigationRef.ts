@@ -24,8 +24,8 @@ function routeKeys(state?: NavigationState | PartialState<NavigationState>): str
 /** Identifies the visible screen. Compare it before and after a wait to find out whether the guest has navigated on. */
 export function getCurrentRouteKey(): string {
   const root = navigationRef.getRootState()
-  const shown = root?.routes[root.index]
-  return `${shown?.key} ${routeKeys(shown?.state)}`.trimEnd()
+  const rootRoute = root?.routes[root.index]
+  return `${rootRoute?.key} ${routeKeys(rootRoute?.state)}`.trimEnd()
 }
 
 type Root = 'BrandStack' | 'Onboarding' | 'MainTabs'
@@ -35,7 +35,7 @@ export function preloadRoot(name: Root) {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.preload(name))
 }
 
-function isPrepared(name: Root) {
+function canUsePreloaded(name: Root) {
   const { routes, preloadedRoutes } = navigationRef.getRootState() as StackNavigationState<RootRoutes>
   return routes.length === 1 && preloadedRoutes.some((route) => route.name === name)
 }
@@ -43,6 +43,6 @@ function isPrepared(name: Root) {
 /** Replaces the whole navigation state with this root, at its first screen unless a state is given. */
 export function replaceRoot(name: Root, state?: PartialState<NavigationState>) {
   if (!navigationRef.isReady()) return
-  if (!state && isPrepared(name)) navigationRef.dispatch(StackActions.replace(name))
+  if (!state && canUsePreloaded(name)) navigationRef.dispatch(StackActions.replace(name))
   else navigationRef.reset({ index: 0, routes: [{ name, state }] })
 }

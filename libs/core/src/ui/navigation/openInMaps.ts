@@ -10,6 +10,6 @@ function geoUri(place: Place): string {
 
 /** Opens the place in the phone's maps app. Call it directly in the press handler: browsers block it later. */
 export async function openInMaps(place: Place): Promise<void> {
-  const address = geoUri(place)
-  if (!(await openExternal(address))) console.warn("Can't handle URL:", address)
+  const uri = geoUri(place)
+  if (!(await openExternal(uri))) console.warn("Can't handle URL:", uri)
 }

@@ -6,7 +6,7 @@ export function useCloseScreen() {
   const { key } = useRoute()
   return () => {
     const stack = navigation.getState()
-    const isThere = stack?.routes.some((route) => route.key === key)
-    if (isThere) navigation.dispatch({ ...StackActions.pop(), source: key, target: stack?.key })
+    const isOpen = stack?.routes.some((route) => route.key === key)
+    if (isOpen) navigation.dispatch({ ...StackActions.pop(), source: key, target: stack?.key })
   }
 }

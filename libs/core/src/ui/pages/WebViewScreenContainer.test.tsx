@@ -55,21 +55,21 @@ test.each([
   ['81 px slowly closes', [0, 9], 81, 1000, true],
   ['30 px, but fast, closes', [0, 9], 30, 30, true],
   ['sideways at first stays open', [25, 9], 200, 30, false],
-] as const)('a sheet dragged %s', async (_, start, way, ms, closes) => {
+] as const)('a sheet dragged %s', async (_, firstMove, distance, durationMs, closes) => {
   const { rerender } = render(pageWith('none', 'sheetUp90'))
   // the sheet re-renders between two moves
   const handle = () => screen.getByTestId('sheet-handle').props
-  const half = [start[0], start[1] + way / 2]
-  const end = [start[0], start[1] + way]
+  const half = [firstMove[0], firstMove[1] + distance / 2]
+  const end = [firstMove[0], firstMove[1] + distance]
   await act(async () => handle().onStartShouldSetResponderCapture(touchMove([0, 0], [0, 0], 0, 0)))
-  const first = touchMove([0, 0], start, 0, 10)
-  if (handle().onMoveShouldSetResponderCapture(first)) {
-    await act(async () => handle().onResponderGrant(first))
-    await act(async () => handle().onResponderMove(touchMove(start, half, 10, ms / 2)))
+  const firstEvent = touchMove([0, 0], firstMove, 0, 10)
+  if (handle().onMoveShouldSetResponderCapture(firstEvent)) {
+    await act(async () => handle().onResponderGrant(firstEvent))
+    await act(async () => handle().onResponderMove(touchMove(firstMove, half, 10, durationMs / 2)))
     rerender(pageWith('none', 'sheetUp90'))
-    await act(async () => handle().onResponderMove(touchMove(half, end, 10 + ms / 2, ms / 2)))
+    await act(async () => handle().onResponderMove(touchMove(half, end, 10 + durationMs / 2, durationMs / 2)))
     await act(async () => {
-      handle().onResponderRelease(touchMove(end, end, 10 + ms, 0))
+      handle().onResponderRelease(touchMove(end, end, 10 + durationMs, 0))
       expect(onGoBack).not.toHaveBeenCalled()
     })
   }

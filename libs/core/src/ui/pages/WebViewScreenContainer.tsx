@@ -99,4 +99,5 @@ function WebPageSheet({ onClose = () => {}, children }: PropsWithChildren<{ onCl
 const isDrag = (dx: number, dy: number) => dy > 8 && Math.abs(dx) <= 20
 
 /** Returns how long the sheet takes to close at the speed of the drag, within limits. */
-const getCloseDurationMs = (rest: number, speed: number) => Math.max(160, Math.min(280, rest / Math.max(speed, 0.001)))
+const getCloseDurationMs = (distanceLeftPx: number, speedPxPerMs: number) =>
+  Math.max(160, Math.min(280, distanceLeftPx / Math.max(speedPxPerMs, 0.001)))

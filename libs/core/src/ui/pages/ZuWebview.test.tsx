@@ -20,34 +20,44 @@ const load = () => act(() => phone.page.load())
 test.each([
   ['https://shop.example', 'https://shop.example/?utm_source=ORQ_VKL_mobileApp&utm_medium=Webview'],
   ['http://shop.example/?utm_source=us', 'http://shop.example/?utm_source=us&utm_medium=Webview'],
-  ['https://', null],
-  ['httpx://shop.example', null],
-  ['javascript:alert(1)', null],
-  ['', null],
-])('"%s" loads %s, and an invalid address shows an error', (source, url) => {
+])('adds the missing UTM parameters to %s', (source, url) => {
   render(view({ source }))
   expect(phone.page.url).toBe(url)
-  expect(screen.queryAllByText("This page didn't load")).toHaveLength(url ? 0 : 1)
+  expect(screen.queryByText("This page didn't load")).toBeNull()
 })
 
-test.each([
-  // the next address; whether the page is still loading; whether the view may load it with and without `maintainFrame`; calls of
-  // `onExternalUrl`
-  ['https://bank.example/', false, true, true, []],
-  ['https://bank.example/', true, true, false, ['https://bank.example/']],
-  ['about:blank', true, true, true, []],
-  ['halvo://map', false, false, false, ['halvo://map']],
-  [close, false, false, false, []],
-] as const)('navigation to %s (while loading: %s)', (next, loading, inKept, inOther, external) => {
-  const [left, closed] = [jest.fn(), jest.fn()]
+test.each(['https://', 'httpx://shop.example', 'javascript:alert(1)', ''])('shows an error for the invalid URL "%s"', (source) => {
+  render(view({ source }))
+  expect(phone.page.url).toBeNull()
+  expect(screen.getByText("This page didn't load")).toBeOnTheScreen()
+})
+
+const bank = 'https://bank.example/'
+
+test.each<[string, { url: string; isLoading?: boolean }, { opens: boolean; opensInFrame: boolean }]>([
+  ['opens links to other sites', { url: bank }, { opens: true, opensInFrame: true }],
+  [
+    'passes redirects to `onExternalUrl`, but opens them with `maintainFrame`',
+    { url: bank, isLoading: true },
+    { opens: false, opensInFrame: true },
+  ],
+  ['opens empty pages, also while loading', { url: 'about:blank', isLoading: true }, { opens: true, opensInFrame: true }],
+  [
+    'passes links with an app scheme to `onExternalUrl`, but blocks them with `maintainFrame`',
+    { url: 'halvo://map' },
+    { opens: false, opensInFrame: false },
+  ],
+  ['calls `onEscapeUrl` instead of opening the escape URL', { url: close }, { opens: false, opensInFrame: false }],
+])('%s', (_, { url, isLoading = false }, { opens, opensInFrame }) => {
+  const [onExternalUrl, onEscapeUrl] = [jest.fn(), jest.fn()]
   for (const maintainFrame of [true, false]) {
-    const { unmount } = render(view({ source: shop, maintainFrame, onExternalUrl: left, onEscapeUrl: closed }))
+    const { unmount } = render(view({ source: shop, maintainFrame, onExternalUrl, onEscapeUrl }))
     load()
-    act(() => expect(phone.page.goTo(next, loading)).toBe(maintainFrame ? inKept : inOther))
+    act(() => expect(phone.page.goTo(url, isLoading)).toBe(maintainFrame ? opensInFrame : opens))
     unmount()
   }
-  expect(left.mock.calls.flat()).toEqual(external)
-  expect(closed).toHaveBeenCalledTimes(next === close ? 2 : 0)
+  expect(onExternalUrl.mock.calls.flat()).toEqual(opens || url === close ? [] : [url])
+  expect(onEscapeUrl).toHaveBeenCalledTimes(url === close ? 2 : 0)
 })
 
 test('with `maintainFrame`, phone links open outside and other schemes are blocked', () => {
@@ -98,15 +108,15 @@ test('with `maintainFrame`, each page gets position, insets and script after loa
   render(view({ ...props, position: here }))
   expect(passedScripts()).toEqual([])
   load()
-  const toldPlace = (place: typeof here) => runOnlyOnSite('https://shop.example', positionScript(place))
-  const calls = [toldPlace(here), safeAreaInsetsScript(safeAreaInsets), 'go();true;']
+  const scriptFor = (position: typeof here) => runOnlyOnSite('https://shop.example', positionScript(position))
+  const calls = [scriptFor(here), safeAreaInsetsScript(safeAreaInsets), 'go();true;']
   expect(passedScripts()).toEqual(calls)
   screen.update(view({ ...props, position: there, safeAreaInsets: { ...safeAreaInsets } }))
-  expect(passedScripts()).toEqual([...calls, toldPlace(there)])
+  expect(passedScripts()).toEqual([...calls, scriptFor(there)])
 
   act(() => void phone.page.goTo(`${shop}map`))
   load()
-  expect(passedScripts()).toEqual([toldPlace(there), ...calls.slice(1)])
+  expect(passedScripts()).toEqual([scriptFor(there), ...calls.slice(1)])
 })
 
 test.each([

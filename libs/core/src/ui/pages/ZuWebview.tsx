@@ -67,7 +67,7 @@ export function ZuWebview({ source, enableGeoLocationPassthrough = false, ...pro
         {...props}
         key={retry.count}
         page={page}
-        locatedSite={enableGeoLocationPassthrough && sourcePage ? new URL(sourcePage).origin : undefined}
+        geolocationOrigin={enableGeoLocationPassthrough && sourcePage ? new URL(sourcePage).origin : undefined}
         isInvalid={source !== undefined && !sourcePage}
         onRetry={(url) => setRetry({ count: retry.count + 1, sourcePage, page: url })}
       />
@@ -77,15 +77,15 @@ export function ZuWebview({ source, enableGeoLocationPassthrough = false, ...pro
 
 type PageInViewProps = Omit<ZuWebviewProps, 'source' | 'enableGeoLocationPassthrough'> & {
   page?: string
-  /** the site that gets `position`; a retry may start on another one */
-  locatedSite?: string
+  /** only pages of this origin get `position`; after a retry, the first page may be from another one */
+  geolocationOrigin?: string
   isInvalid: boolean
   onRetry: (url?: string) => void
 }
 
 function PageInView({
   page,
-  locatedSite,
+  geolocationOrigin,
   isInvalid,
   onRetry,
   maintainFrame = false,
@@ -106,20 +106,20 @@ function PageInView({
   const url = useRef(page)
   const [outcome, setOutcome] = useState<'loading' | 'shown' | 'failed'>('loading')
   const state = isInvalid ? 'failed' : outcome
-  const [loads, setLoads] = useState(0)
+  const [loadCount, setLoadCount] = useState(0)
   const retry = useEffectEvent(() => onRetry(url.current))
   useEffect(() => (outcome === 'failed' ? onReconnect(retry) : undefined), [outcome])
 
-  useScriptInPage(view, loads, locatedSite && position && runOnlyOnSite(locatedSite, positionScript(position)))
-  useScriptInPage(view, loads, safeAreaInsets && safeAreaInsetsScript(safeAreaInsets))
-  useScriptInPage(view, loads, injectedJavaScript)
+  useScriptInPage(view, loadCount, geolocationOrigin && position && runOnlyOnSite(geolocationOrigin, positionScript(position)))
+  useScriptInPage(view, loadCount, safeAreaInsets && safeAreaInsetsScript(safeAreaInsets))
+  useScriptInPage(view, loadCount, injectedJavaScript)
   const startScripts = [
     ...(safeAreaInsets ? [SAFE_AREA_INSETS_OVERRIDE_SCRIPT] : []),
-    ...(locatedSite ? [runOnlyOnSite(locatedSite, GEO_LOCATION_OVERRIDE_SCRIPT)] : []),
+    ...(geolocationOrigin ? [runOnlyOnSite(geolocationOrigin, GEO_LOCATION_OVERRIDE_SCRIPT)] : []),
   ]
   const startScript = startScripts.join('\n') || undefined
 
-  function allow(next: string, loading: boolean) {
+  function shouldNavigate(next: string, isLoading: boolean) {
     onNavigationUrl?.(next)
     if (next === escapeUrl) {
       onEscapeUrl?.()
@@ -127,10 +127,10 @@ function PageInView({
     }
     // an app link looks like a web URL, but there is no web page behind it
     const opensInApp = !maintainFrame && isApplinkUrl(next)
-    const canShow = !opensInApp && (isWebUrl(next) || next === 'about:blank')
+    const isWebPage = !opensInApp && (isWebUrl(next) || next === 'about:blank')
     // redirects during the first load open outside this view. `next` may also be the first page itself: iOS asks about it too
-    const staysHere = maintainFrame || next === page || next === 'about:blank' || !loading
-    if (canShow && staysHere) return true
+    const opensHere = maintainFrame || next === page || next === 'about:blank' || !isLoading
+    if (isWebPage && opensHere) return true
     if (maintainFrame) openContactLink(next)
     else onExternalUrl?.(next)
     return false
@@ -139,7 +139,7 @@ function PageInView({
   function handleLoad() {
     setOutcome('shown')
     // without `maintainFrame`, later pages get the scripts only when they change
-    if (maintainFrame || !loads) setLoads(loads + 1)
+    if (maintainFrame || !loadCount) setLoadCount(loadCount + 1)
     onLoad?.()
   }
 
@@ -157,14 +157,14 @@ function PageInView({
           userAgent={userAgent}
           scriptBefore={startScript}
           scriptAfter={startScript}
-          allow={allow}
-          onUrlChange={(now) => {
-            if (isWebUrl(now)) url.current = now
-            onNavigationUrl?.(now)
+          allow={shouldNavigate}
+          onUrlChange={(newUrl) => {
+            if (isWebUrl(newUrl)) url.current = newUrl
+            onNavigationUrl?.(newUrl)
           }}
           onLoad={handleLoad}
           onFail={handleError}
-          ownLocation={!locatedSite}
+          ownLocation={!geolocationOrigin}
         />
       )}
       {state === 'loading' && (
@@ -183,8 +183,8 @@ function PageInView({
 type PageHandle = { run(script: string): void }
 
 /** Runs the script after each page load, and again whenever the script changes. */
-function useScriptInPage(view: RefObject<PageHandle | null>, loads: number, script?: string) {
+function useScriptInPage(view: RefObject<PageHandle | null>, loadCount: number, script?: string) {
   useEffect(() => {
-    if (loads && script) view.current?.run(script)
-  }, [view, loads, script])
+    if (loadCount && script) view.current?.run(script)
+  }, [view, loadCount, script])
 }

@@ -42,7 +42,7 @@ test("a page gets the app's positions until they become unavailable", async () =
 
   expect(await listen(positionScript('UNAVAILABLE'))).toEqual(['watch Position unavailable', 'second Position unavailable'])
   expect(await listen(positionScript(here))).toEqual([])
-  expect(await listen(`${ask}; navigator.geolocation.getCurrentPosition(got('careless'))`)).toEqual(['once Position unavailable'])
+  expect(await listen(`${ask}; navigator.geolocation.getCurrentPosition(got('no error callback'))`)).toEqual(['once Position unavailable'])
   expect(run(positionScript(here))).toBe(true)
 })
 

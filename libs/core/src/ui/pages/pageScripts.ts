@@ -83,17 +83,19 @@ export const SAFE_AREA_INSETS_OVERRIDE_SCRIPT = `(function () {
 /** Returns a script that does nothing on pages of other origins. */
 export const runOnlyOnSite = (site: string, script: string) => `if (location.origin === ${JSON.stringify(site)}) { ${script} };true;`
 
-const call = (name: string, ...values: (number | null)[]) => `window.${name}(${JSON.stringify(values).slice(1, -1)});true;`
+/** Returns a script that calls a function on the page's `window`. */
+const callScript = (name: string, ...values: (number | null)[]) => `window.${name}(${JSON.stringify(values).slice(1, -1)});true;`
 
 /** The guest's geographic position in degrees, with `accuracy` in metres. */
 export type PagePosition = { latitude: number; longitude: number; accuracy?: number | null } | 'UNAVAILABLE'
 
 export const positionScript = (position: PagePosition) =>
   position === 'UNAVAILABLE'
-    ? call('__ZuSetGeolocationUnavailable')
-    : call('__ZuUpdateGeolocation', position.latitude, position.longitude, position.accuracy ?? null)
+    ? callScript('__ZuSetGeolocationUnavailable')
+    : callScript('__ZuUpdateGeolocation', position.latitude, position.longitude, position.accuracy ?? null)
 
 /** In points. */
 export type PageInsets = { top: number; right: number; bottom: number; left: number }
 
-export const safeAreaInsetsScript = ({ top, right, bottom, left }: PageInsets) => call('__ZuSetSafeAreaInsets', top, right, bottom, left)
+export const safeAreaInsetsScript = ({ top, right, bottom, left }: PageInsets) =>
+  callScript('__ZuSetSafeAreaInsets', top, right, bottom, left)

@@ -1,4 +1,4 @@
-import { Colours as KitColours, DarkColours as KitDarkColours } from '@core/brand/flatColours'
+import { Colours as FlatColours, DarkColours as FlatDarkColours } from '@core/brand/flatColours'
 
 const bar = {
   colourActiveTab: '#FFFFFF',
@@ -10,11 +10,11 @@ const bar = {
 
 /** Fallback colours of tab bars, web pages and webcams, for brands that do not set them. */
 export const Colours = {
-  ...KitColours,
+  ...FlatColours,
   ...bar,
   colourVenueHoursIcon: '#000000',
   colourPlanDefaultLabel: '#000000',
   colourPlanAddedLabel: '#FFFFFF',
 }
 
-export const DarkColours = { ...KitDarkColours, ...bar, colourVenueHoursIcon: '#FFFFFF', colourBackground: '#FFFFFF' }
+export const DarkColours = { ...FlatDarkColours, ...bar, colourVenueHoursIcon: '#FFFFFF', colourBackground: '#FFFFFF' }

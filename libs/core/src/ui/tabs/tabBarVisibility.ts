@@ -8,7 +8,7 @@ import { useResolvedTabBarConfig } from './useResolvedTabBarConfig'
 
 export const BAR_HEIGHT = 60
 /** how far the plus button extends above the bar (`PLUS_ABOVE_BAR`, rounded up), and a small gap */
-const PLUS_BUTTON_OVERHANG = 11 + 2
+const PLUS_OVERHANG_WITH_GAP = 11 + 2
 
 type TabBarVisibility = {
   /** number of screens that currently hide the bar */
@@ -63,11 +63,11 @@ export function useTabBarVisibilityOnFocus({ hidden, autoShow = true, keepVisibl
   else if (!autoShow) [apply, release] = [bar.disableAutoShow, bar.enableAutoShow]
 
   // with a new function, `useFocusEffect` would run cleanup and effect again
-  const request = useCallback(() => {
+  const effect = useCallback(() => {
     apply()
     return release
   }, [apply, release])
-  useFocusEffect(request)
+  useFocusEffect(effect)
 }
 
 export const useTabBarTranslateY = () => useContext(TabBarVisibilityContext).tabBarTranslateY
@@ -82,10 +82,14 @@ export const useBarBase = () => Math.max(useSafeAreaInsets().bottom, 8)
 export function useFloatingTabBarBottomOffset() {
   const { tabBarShrink } = useContext(TabBarVisibilityContext)
   const { isFloatingTabBar } = useResolvedTabBarConfig()
-  const base = useBarBase()
-  const bottomOffset = isFloatingTabBar ? base + BAR_HEIGHT + PLUS_BUTTON_OVERHANG : 0
-  const shrinking = tabBarShrink?.interpolate({ inputRange: [0, bottomOffset || 1], outputRange: [bottomOffset, 0], extrapolate: 'clamp' })
-  return { bottomOffset, animatedBottomSpacingStyle: { marginBottom: shrinking ?? bottomOffset } }
+  const barBottom = useBarBase()
+  const bottomOffset = isFloatingTabBar ? barBottom + BAR_HEIGHT + PLUS_OVERHANG_WITH_GAP : 0
+  const animatedMargin = tabBarShrink?.interpolate({
+    inputRange: [0, bottomOffset || 1],
+    outputRange: [bottomOffset, 0],
+    extrapolate: 'clamp',
+  })
+  return { bottomOffset, animatedBottomSpacingStyle: { marginBottom: animatedMargin ?? bottomOffset } }
 }
 
 /** Returns the space to leave below a button at the bottom of a screen, and a style that moves the button down with the bar. */
@@ -93,9 +97,9 @@ export function useProfileLoginButtonBottomOffset() {
   const translateY = useTabBarTranslateY()
   const { bottomOffset: coveredHeight } = useFloatingTabBarBottomOffset()
   const isBrandLevel = useAppSelector((state) => selectAvailableVenues(state).length > 1 && !selectSelectedVenue(state))
-  const base = useBarBase()
-  const bottomOffset = isBrandLevel ? base : Math.max(coveredHeight, base)
-  const distance = bottomOffset - base
+  const barBottom = useBarBase()
+  const bottomOffset = isBrandLevel ? barBottom : Math.max(coveredHeight, barBottom)
+  const distance = bottomOffset - barBottom
   const range = [0, distance]
   const followingTranslateY =
     distance > 0 ? translateY?.interpolate({ inputRange: range, outputRange: range, extrapolate: 'clamp' }) : undefined
