@@ -20,7 +20,7 @@ declare module '@core/brand/componentSlots' {
 type PhotoStepsProps = {
   /** called in whichever way the guest closes the camera; may be called twice */
   onClose: () => void
-  /** The preview stays open until this resolves. If it rejects, the guest can try again. The photo's file exists until then. */
+  /** The preview stays open until the promise resolves. If it rejects, the guest can try again. The photo's file exists until then. */
   onSubmit: (photo: CapturedPhoto) => Promise<void>
   facing?: 'front' | 'back'
 }

@@ -41,7 +41,7 @@ function startWatch() {
   )
 }
 
-/** Never asks for the permission: closing the system's dialog makes the app active again, which would call this again. */
+/** Never asks for the permission: closing the system's dialog makes the app active again, and that calls `refresh`. */
 async function refresh(): Promise<void> {
   update({ isChecking: true })
   const [hasLocationServicesEnabled, hasLocationPermission] = await Promise.all([

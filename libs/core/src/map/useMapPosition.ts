@@ -9,7 +9,7 @@ import { useEffect, useState } from 'react'
 
 type MapPosition = {
   position?: PagePosition
-  /** A page that was told that there is no position ignores all later ones. Increasing this number reloads the page. */
+  /** After 'UNAVAILABLE', the page ignores all later positions. Increasing this number reloads it. */
   reloadCount: number
 }
 

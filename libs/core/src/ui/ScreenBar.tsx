@@ -22,7 +22,7 @@ type ScreenBarProps = PropsWithChildren<{
 export function ScreenBar({ background, chevron = '#FFFFFF', onBack, backLabel, buttons, children }: ScreenBarProps) {
   const { top } = useSafeAreaInsets()
   const { textPrimary } = useZuActivePalette()
-  // measured because flexbox may make this side narrower than its buttons, and the title would overlap them
+  // measured because flexbox may make the right side narrower than its buttons, and the title would overlap them
   const [buttonsWidth, setButtonsWidth] = useState(0)
   // next to a label, use the contrast for text, so that chevron and label have the same colour
   const colourOn = backLabel ? textColourOn : iconColourOn

@@ -21,7 +21,7 @@ type ForeignPageBarProps = {
   url: string
   /** called when the page opens in a new tab */
   onOpen?: () => void
-  /** closes the screen: browsers do not report it when a page of another site asks for that */
+  /** closes the screen; the page cannot do that by navigating to its escape URL, because browsers do not report it */
   onClose?: () => void
 }
 

@@ -40,7 +40,7 @@ type ZuWebviewProps = {
   position?: PagePosition
   /** the page uses the brand's colours: while it loads, the brand's canvas colour covers it instead of a white overlay */
   usesBrandColours?: boolean
-  /** passes `position` to the site of `source`, and to no other site, in place of the phone's own position */
+  /** pages from the site of `source` get `position` instead of the phone's own position; pages of other sites get none */
   enableGeoLocationPassthrough?: boolean
   safeAreaInsets?: PageInsets
   /** runs after the page has loaded */
