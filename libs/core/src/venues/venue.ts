@@ -146,7 +146,7 @@ const slice = createSlice({
 
 export const { clearVenue, setVenueMapTilesLocalPath } = slice.actions
 
-// a store with only some of the slices may lack this one
+// the store of the component gallery (`e2e/gallery/`) lacks this slice
 const selectState = (state: RootState): VenueState => state.venue ?? initialState
 const selectEntry = selectActiveEntry(selectState, none)
 

@@ -13,8 +13,8 @@ function openPage() {
     CustomEvent,
     setTimeout,
     window: {},
-    got: (who: string) => (answer: { coords?: typeof there; message?: string }) =>
-      received.push(`${who} ${answer.message ?? `${answer.coords?.latitude} ±${answer.coords?.accuracy}`}`),
+    got: (label: string) => (result: { coords?: typeof there; message?: string }) =>
+      received.push(`${label} ${result.message ?? `${result.coords?.latitude} ±${result.coords?.accuracy}`}`),
   })
   page.window = page
   const run = (script: string) => runInNewContext(script, page)
@@ -33,7 +33,7 @@ function openPage() {
 test("a page gets the app's positions until they become unavailable", async () => {
   const { run, listen } = openPage()
   const ask = `navigator.geolocation.getCurrentPosition(got('once'), got('once'))`
-  const watch = (who: string) => `navigator.geolocation.watchPosition(got('${who}'), got('${who}'))`
+  const watch = (label: string) => `navigator.geolocation.watchPosition(got('${label}'), got('${label}'))`
 
   expect(await listen(`${ask}; ${watch('watch')}; ${watch('gone')}; navigator.geolocation.clearWatch(2)`)).toEqual([])
   expect(await listen(positionScript(here))).toEqual(['once 48.5 ±10', 'watch 48.5 ±10'])
