@@ -33,7 +33,7 @@ test('updates an event automatically when it starts', async () => {
   expect(screen.getByText('Ends at 9:00 PM')).toBeVisible()
 })
 
-test('clears a category filter without a checkbox when the guest ticks another category', async () => {
+test('a category filter that has no checkbox is cleared when the guest ticks another category', async () => {
   calendar = { events: ['music', 'late-rides'].map((id) => ({ id, title: `Show of ${id}`, displayCategories: [{ id }] })) }
   const { renderScreen } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   await renderScreen(<EventListScreen />)

@@ -113,7 +113,7 @@ test.each([
   expect(isDrawn()).toBeNull()
 })
 
-test('an open ride shows the events of the new day after midnight', async () => {
+test('the open popup of a ride shows the events of the new day after midnight', async () => {
   clock.set('2026-07-04T23:57')
   rides = [ride('wheel', 'Wheel')]
   const { store, follow } = await start()

@@ -26,7 +26,7 @@ import { useVenueMode } from './useVenueMode'
 
 const text = { component: 'Tipboard', element: 'notice' }
 
-/** The park guide: all places of the venue, with their wait times and next shows. */
+/** The park guide: all points of the venue, with their wait times and next shows. */
 export function TipboardNativeScreen() {
   useFreshPoints({ always: true })
   const config = useAppSelector(selectSelectedVenue)?.tipboard

@@ -72,6 +72,6 @@ test('drops points without an id and schedules without a start time from an even
 test.each([
   [[{ name: 'attraction_upgrade' }], 'Buy Rize Zurir Bundle'],
   [[{ name: 'other' }], 'Skip the line'],
-])('the button of an action with the tags %j has the text "%s"', (tags, text) => {
+])('buttons for upgrades have the text of the app, others that of the service: %j becomes "%s"', (tags, text) => {
   expect(toTandriAction({ key: 'buy', href: '', method: 'POST', text: 'Skip the line', tags })).toMatchObject({ key: 'buy', text })
 })

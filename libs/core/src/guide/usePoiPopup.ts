@@ -11,7 +11,10 @@ import { toTandriAction } from './toTandriAction'
 
 type PopupHandlers = Pick<PoiPopupProps, 'onClose' | 'onOpenEvent' | 'onCtaPress' | 'onTandriCta' | 'onViewOnMap'>
 
-/** The point in the popup, with its actions in the virtual queue and handlers for its buttons. The popup closes when `isAway` is true. */
+/**
+ * The point in the popup, with its actions in the virtual queue and handlers for its buttons. The popup closes when the guest leaves the
+ * guide (`isAway`).
+ */
 export function usePoiPopup(pois: TipboardPoi[], isAway: boolean) {
   const { getState } = useAppStore()
   const handleDeepLink = useHandleDeepLink()

@@ -36,13 +36,13 @@ export function DateBubble({
   return (
     <View className="items-center">
       <ZuText component="VenueHoursScreen" element="dayText" text={dayOfWeek} maxFontSizeMultiplier={1.3} style={{ marginBottom: 8 }} />
-      {/* `hitSlop` includes the letter above. It is not in the button, because the accessible name must contain all text in it */}
+      {/* `hitSlop` includes the weekday above. It is not in the button, because the accessible name would have to contain its text */}
       <PressableScale
         {...button}
         accessibilityRole="button"
         hitSlop={{ top: 28, right: 4, bottom: 4, left: 4 }}
         className="aspect-square w-full max-w-[40px] items-center justify-center rounded-full"
-        // a day without hours can be selected, too
+        // a selected day has a ring, even if nothing is open
         style={[{ backgroundColor: fill }, (isActive || !isInPast) && { borderWidth: 2, borderColor: ring }]}
       >
         {/* no contrast check for the selected day: brands choose both of its colours */}

@@ -47,7 +47,7 @@ const listed = [
   { id: 'info_about', label: 'About the app' },
 ]
 
-test('each row opens its screen, or its address outside the app', async () => {
+test('each row opens its screen, its web page or, outside the app, its phone number', async () => {
   const { store } = await openInfo(listed)
   const info = 'MainTabs / Info / InfoScreen'
   for (const name of ['Info', 'BEFORE YOU COME']) expect(screen.getByRole('header', { name })).toBeOnTheScreen()

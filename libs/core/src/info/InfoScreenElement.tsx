@@ -7,13 +7,13 @@ import { PressableScale } from '@widgets/PressableScale'
 import { View } from 'react-native'
 
 type InfoScreenElementProps = {
-  /** "separator" for a heading; otherwise the id of the venue detail that contains the row's address */
+  /** "separator" for a heading; otherwise the id of the venue detail that contains the row's URL */
   id?: string
   label: string
-  /** overrides the address from the venue's details */
+  /** overrides the URL from the venue's details */
   url?: string
   description?: string
-  /** receives the row's address, if it has one */
+  /** receives the row's URL, if it has one */
   onPress?: (url?: string) => void
   infoUrlFallback?: string
   borderColour?: string

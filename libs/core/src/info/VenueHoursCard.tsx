@@ -70,7 +70,7 @@ function Panel({ rows, surface, isDark, minHeight, onPress }: PanelProps) {
   const { primary, textPrimary } = useZuActivePalette()
   const line = atOpacity(isDark ? '#FFFFFF' : textPrimary, 0.08)
   return (
-    // the row clips its pages: the padding leaves space for the shadow
+    // `SnapRow` clips its pages: the padding leaves space for the shadow
     <View className="grow pb-6 pt-1">
       <PressableScale
         accessibilityRole="button"

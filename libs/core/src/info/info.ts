@@ -12,7 +12,7 @@ import { recordsIn } from '@core/state/store/isRecord'
 import { sliceModule } from '@core/state/store/sliceModule'
 import { createSlice } from '@reduxjs/toolkit'
 
-/** A row of the list. Rows from the platform have no `url`: their address is in the venue's details. */
+/** A row of the info screen. Rows from the platform have no `url`: theirs is in the venue's details. */
 export type InfoItem = { id: string; label: string; url?: string; description?: string }
 
 type InfoEntry = { infoModules?: InfoItem[] }

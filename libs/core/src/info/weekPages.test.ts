@@ -9,7 +9,7 @@ const daysFrom = (first: string, length: number, closed: string[] = []): VenueDa
 // daylight saving time begins or ends in each of them within these days, in the Azores at midnight
 const zones = ['America/Denver', 'Atlantic/Azores', 'Europe/Vienna', 'Pacific/Auckland']
 
-test.each(zones)('in %s, weeks run from Sunday to Saturday, and no day is missing', (zone) => {
+test.each(zones)('in the time zone %s, weeks run from Sunday to Saturday, and no day is missing', (zone) => {
   clock.setTimeZone(zone)
   const weeks = generatePaginatedWeeks(daysFrom('2026-03-04', 120))
   expect(weeks.map((week) => week.length)).toEqual(Array(18).fill(7))

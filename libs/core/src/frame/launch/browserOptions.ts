@@ -1,11 +1,11 @@
 import type { WebFonts } from '@core/brand/fontFaces'
 
 export type DesktopFrameOptions = {
-  /** address of the image behind the phone */
+  /** URL of the image behind the phone */
   image: string
-  /** behind the image while it loads */
+  /** background colour while the image loads */
   colour: string
-  /** behind the app while it loads; the same as in public/index.html */
+  /** background colour while the app loads; the same as in public/index.html */
   appColour: string
 }
 

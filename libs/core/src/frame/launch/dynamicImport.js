@@ -45,11 +45,11 @@ async function dynamicImport(id, urls, name) {
     if (shared && !globalThis.hasSharedScript) throw new Error(`${shared} did not run`)
     return await expoImport(id, urls, name)
   } catch (error) {
-    // an error without `request` means that something loaded but did not run, usually an HTML page. This window never requests it again
+    // an error without `request` means that something loaded but did not run, usually an HTML page. This window will not request it again
     const didNotRun = !error.request
     const file = error.request ?? (globalThis.hasSharedScript ? urls?.[id] : shared)
     const exists = file && (await fileExists(file).catch(() => undefined))
-    // for a button, never automatically: the guest may be paying, or reading a code that is shown only once
+    // called by a button, never automatically: the guest may be paying, or reading a code that is shown only once
     if (exists === false || (exists && didNotRun)) error.reloadPage = () => reloadPage(Object.values(urls ?? {}))
     throw error
   }

@@ -1,2 +1,2 @@
-/** On phones, the sign-in page returns to the app by itself. */
+/** On phones, the sign-in page returns to the app automatically. */
 export const closeSignInPopup = (): boolean => false

@@ -11,7 +11,7 @@ export function closeSignInPopup(): boolean {
   // installs the loader that the following `import()` needs
   require('expo')
   import('@device/signIn').then(({ finishSignIn }) => {
-    // false if someone opened this address by hand
+    // false if someone opened this URL by hand
     if (!finishSignIn()) window.location.replace('/')
   })
   return true

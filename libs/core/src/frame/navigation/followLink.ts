@@ -28,7 +28,7 @@ const hasUrlScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text)
 /** Shown after the tickets of a link have been claimed. */
 const claimedTickets: DeepLinkRoute = { tab: 'Profile', screen: 'TicketsAndVouchersScreen', params: () => ({ showAddTicketsModal: false }) }
 
-/** Opens what a link leads to. If it belongs to another venue, changes the venue and navigates in one step. */
+/** Opens the screen or web page of a link, or claims its tickets. Changes to the link's venue and navigates in one step. */
 export async function followLink(store: StoreApi, url: string, mapLabelText?: string, options: DeepLinkOptions = {}): Promise<void> {
   if (!navigationRef.isReady()) return
   const link = parseDeepLink(url, selectBrandVenueId(store.getState()))
@@ -81,7 +81,7 @@ async function openEvent(store: StoreApi, link: ParsedDeepLink, eventId: string)
 function openWebViewLink(store: StoreApi, link: ParsedDeepLink, url: string, options: DeepLinkOptions) {
   const outcome = enterVenue(store, link.venueId)
   if (!outcome) return
-  // Entering a venue replaces the root screen, so pages inside the app must wait. Others must not: browsers only open them during a press.
+  // Entering a venue replaces the root screen, so pages inside the app must wait. Others must not: browsers open a tab only during a press.
   const opensInApp = options.externalUrlMode && options.externalUrlMode !== 'external'
   if (outcome === 'entered' && opensInApp) afterInteractions(() => openPage(store, url, options))
   else return openPage(store, url, options)

@@ -151,7 +151,7 @@ test('an invalid or unavailable link does not change the screen', async () => {
   expect(phone.opened).toEqual([])
 })
 
-test('a web address opens outside the app, in the info tab or in a sheet, depending on the mode', async () => {
+test('a URL of a web page opens outside the app, in the info tab or in a sheet, depending on the mode', async () => {
   const { store, openVenue, follow } = await startApp()
   await openVenue('ZANO_CR')
   const url = 'https://example.com/pass'

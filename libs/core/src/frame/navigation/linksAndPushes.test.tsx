@@ -90,7 +90,7 @@ test.each([
   const requestCount = () => platform.requests.filter((request) => request.includes('/rest/message/all')).length
   const before = requestCount()
   act(() => phone.tapPush({ data: { i: 'cr-wheel' } }))
-  await waitUntil('it is requested', () => requestCount() > before)
+  await waitUntil('the messages are requested', () => requestCount() > before)
   clock.set(Date.now() + 1000 * seconds)
   await platform.order('/rest', 'normal')
   await act(() => store.dispatch(fetchAllMessagesAsync()))

@@ -34,7 +34,7 @@ export function useBackNavigation() {
     // true from a call of `traverse` until its `popstate` event
     let isTraversing = false
 
-    /** Names the history entry if possible: `history.go` also counts the entries of iframes, for which there is no `popstate` event. */
+    /** Uses the Navigation API if possible: `history.go` also counts the entries of iframes, for which there is no `popstate` event. */
     function traverse(steps: number) {
       isTraversing = true
       const { navigation } = window

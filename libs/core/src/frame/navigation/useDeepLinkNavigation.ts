@@ -28,7 +28,7 @@ const options = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' } as 
 
 function follow(url: string, handle: HandleDeepLink, start?: { startedApp: boolean }) {
   if (!isApplinkUrl(url) || isThisApp(url)) return openAppSchemeUrl(url, start)
-  // otherwise a reload would claim the tickets again, and a shared URL would reveal the order number and the email address
+  // if the link stayed there, a reload would claim the tickets again, and a shared URL would reveal the order number and the email address
   if (isClaim(url)) removeFromAddressBar(url)
   handle(url, options)
 }

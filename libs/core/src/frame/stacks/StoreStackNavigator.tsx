@@ -21,7 +21,7 @@ export function StoreStackNavigator() {
   const { canvas } = useZuActivePalette()
   const iconColour = useFirstColour('colourScreenHeaderIcon', 'colourPrimary')
   const StoreScreen = useZuComponents('StoreScreen')
-  // a fixed text, which brands cannot replace
+  // not a `textId`, so brands cannot replace this text
   const title = <ScreenHeaderTitle text="Store" element="storeTitle" Icon={FilledBag} iconColour={iconColour} adjustsFontSizeToFit />
   return (
     <Stack.Navigator {...withoutSwipeBack}>

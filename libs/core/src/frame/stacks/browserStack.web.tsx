@@ -18,8 +18,9 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 type StackProps = Parameters<typeof useNavigationBuilder>[1] & StackRouterOptions
 
 /**
- * Replaces the native stack of React Navigation in browsers (metro.webStart.js). That one loads default headers, which this app never
- * shows, and measures each screen before the first paint. Here, a header is what the `header` option renders, and nothing else.
+ * Replaces the native stack of React Navigation in browsers (metro.webStart.js). The native stack loads default
+ * headers, which this app never shows, and measures each screen before the first paint. Here, only the `header` option
+ * renders a header.
  */
 function BrowserStack(props: StackProps) {
   const { state, descriptors, describe, navigation, NavigationContent } = useNavigationBuilder(StackRouter, props)
@@ -76,7 +77,7 @@ function DoubleClickGuard() {
 
 type SceneProps = PropsWithChildren<{ isActive: boolean; isFirst: boolean; surface: ViewStyle }>
 
-/** Restores the focus when the guest returns to a screen, and focuses the title of a new one. Otherwise, focus moves to the page itself. */
+/** Restores the focus when the guest returns to a screen, and focuses the title of a new one. Otherwise, the page itself gets the focus. */
 function Scene({ isActive, isFirst, surface, children }: SceneProps) {
   const scene = useRef<View>(null)
   const lastFocused = useRef<HTMLElement>(null)
@@ -99,7 +100,7 @@ function Scene({ isActive, isFirst, surface, children }: SceneProps) {
   )
 }
 
-/** The root stack is not inside tabs, so it has no `addListener`. */
+/** `addListener` is missing in the root stack, which is not inside tabs. */
 type TabEvents = { addListener?: (event: 'tabPress', listener: (event: { defaultPrevented?: boolean }) => void) => () => void }
 
 /** Goes back to the first screen when the guest presses the active tab. */

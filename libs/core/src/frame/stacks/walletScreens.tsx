@@ -11,7 +11,7 @@ import { View } from 'react-native'
 import { headerWithBack } from './headerWithBack'
 
 export type WalletRoutes = {
-  /** the entitlement ids in each lane, and the position of the first one to show */
+  /** the entitlement ids of each wallet card; `lane` is the card to open, and `index` its first entitlement to show */
   EntitlementDetailsScreen: { lanes: WalletLanes; lane: number; index: number; expired?: boolean }
   TicketsAndVouchersScreen: { showAddTicketsModal: boolean } | undefined
 }

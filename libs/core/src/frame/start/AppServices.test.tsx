@@ -36,7 +36,7 @@ test('sends a new push token to the platform, and stores it for background tasks
   await waitForPushToken('new')
   phone.token = 'newer'
   await act(() => store.dispatch(configurePushTokenAsync()))
-  await waitUntil('the background tasks have it', () => phone.secrets.get(BG_AUTH_STORAGE_KEY)?.includes('"newer"'))
+  await waitUntil('the token is stored for background tasks', () => phone.secrets.get(BG_AUTH_STORAGE_KEY)?.includes('"newer"'))
 })
 
 test('turns push notifications on and off when the guest changes the permission in the phone settings', async () => {

@@ -21,7 +21,7 @@ import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
  * services and their requests then wait until the guest opens the app.
  */
 export function AppServices() {
-  // browsers never start the app by themselves, so a tab in the background may load
+  // only phones start the app in the background by themselves: a browser tab there was opened by the guest
   const [isOpened, setOpened] = useState(() => !supportsBackgroundTasks() || appState() !== 'background')
   useEffect(() => void whenActive().then(() => setOpened(true)), [])
   return isOpened && <Services />

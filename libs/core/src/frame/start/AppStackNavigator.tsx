@@ -24,10 +24,10 @@ import { useAvailableVenuesBootstrap } from './useAvailableVenuesBootstrap'
 import { useRootRoute } from './useRootRoute'
 import { useScreenViewLogger } from './useScreenViewLogger'
 
-/** The root screens of the app, one of which is shown. */
+/** The root stack: onboarding, the venue selection (`BrandStack`) or a venue's tabs. `PromoBannerCtaScreen` opens over any of them. */
 const Root = createNativeStackNavigator<RootRoutes>()
 
-// shown in browsers while the chunk of these screens loads
+// shown in browsers while the chunk with `BrandStack` and `MainTabs` loads
 const loadingView = (
   <View className="flex-1 bg-primary">
     <LoadingView />
@@ -37,7 +37,7 @@ const BrandStack = lazyCore('BrandStackNavigator', loadingView)
 const MainTabs = lazyCore('MainTabsScreen', loadingView)
 const PromoBannerCtaScreen = lazyCore('PromoBannerCtaScreen')
 
-/** The root navigator. Starts the `AppServices` after the first paint. */
+/** Also follows links and push notifications, and starts the `AppServices` after the first paint. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
   const [isReady, setReady] = useState(false)
   const hasOnboarded = useAppSelector(selectHasOnboarded)

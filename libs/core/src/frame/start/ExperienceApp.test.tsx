@@ -13,13 +13,13 @@ const entities = Object.fromEntries(
   Object.keys(messages).map((id) => [id, { id, ...(id === 'over' && { expireTimestamp: '2020-01-01' }) }]),
 )
 
-test('keeps the phone upright in each new window', () => {
+test('locks the rotation in each new window', () => {
   phone.isRotationAllowed = true
   render(app)
   expect(phone.isRotationAllowed).toBe(false)
 })
 
-test('the persisted state decides the first screen, and the badge shows the number of unread messages', async () => {
+test('a returning guest sees the venue selection, and the badge shows the number of unread messages', async () => {
   seedPersistedSlice('permissions', { hasOnboarded: true })
   seedPersistedSlice('experience', { entities, isReadMap: messages })
   render(app)
@@ -57,7 +57,7 @@ test('restores the guest if iOS has started the app before the phone was first u
   expect(screen.getByRole('button', { name: /Marivel/ })).toBeOnTheScreen()
 })
 
-test('a new guest completes onboarding, opens a venue and goes back; notifications are cleared if nothing is unread', async () => {
+test('a new guest completes onboarding, opens a venue and goes back; without unread messages, the notifications are cleared', async () => {
   phone.tray.push({ id: 'old', data: {} })
   phone.badge = 4
   render(app)

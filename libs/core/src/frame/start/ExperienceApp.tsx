@@ -42,7 +42,7 @@ export function ExperienceApp(props: ExperienceAppProps) {
   const canLoadRest = useCanLoadRest(firstStep)
   const [metrics] = useState(windowMetrics)
   useEffect(restoreFocusAfterPress, [])
-  // again in each window: Android does not keep it, and has no window yet if a push notification started the script
+  // `launchApp` has locked the rotation, but Android forgets that with each new window, and has none if a push notification starts the app
   useEffect(() => void allowRotation(false), [])
   if (!firstStep) return null
   return (

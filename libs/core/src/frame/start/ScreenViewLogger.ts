@@ -6,7 +6,7 @@ export type ShownRoute = { name: string }
 export const ScreenViewLogger = {
   getScreenViewParams: ({ name }: ShownRoute) => ({ screen_name: name, screen_class: name, title: '', id: '' }),
 
-  /** Ignores changes of params. */
+  /** Compares only names: the same screen with other params is not a new screen view. */
   routeChanged: (before?: ShownRoute, now?: ShownRoute) => !before || !now || before.name !== now.name,
 
   logRoute: (route: ShownRoute) => report(AnalyticsEvents.VIEW, ScreenViewLogger.getScreenViewParams(route)),

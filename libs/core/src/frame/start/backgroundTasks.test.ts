@@ -77,7 +77,7 @@ afterEach(() => expect(linesWith('nobody-may-read')).toEqual([]))
 const updates = () => phone.locationTasks.get('background-location-update')
 const [enter, exit] = ['enter', 'exit'] as const
 
-/** Places the guest at a distance from the centre, and reports a crossing of the geofence. */
+/** Moves the guest to a distance from the centre of the park, where the phone reports that they have crossed the geofence. */
 async function cross(metres: number, identifier: string, type: 'enter' | 'exit', accuracy = 10) {
   phone.moveTo({ ...at(metres), accuracy })
   await phone.crossGeofence(identifier, type)
@@ -120,7 +120,7 @@ test('reports each geofence crossing, and updates the position more often the cl
 
 test.each([
   ['ignores an enter event 120 m outside', 1020, enter, 30, 0],
-  ['accepts the same event if the position is inaccurate', 1020, enter, 200, 1],
+  ['accepts an enter event 120 m outside if the position is inaccurate', 1020, enter, 200, 1],
   ['ignores an exit event 100 m inside', 800, exit, 20, 0],
   ['accepts an exit event 40 m inside', 860, exit, 20, 1],
 ])('%s', async (_name, metres, type, accuracy, reportCount) => {
@@ -182,7 +182,7 @@ test('reports and tracks a guest who is already in the park when they first open
   expect([reports().at(-1)?.crossing, updates()?.distance]).toEqual([{ fenceId: 'venue', event: 'ENTER' }, 3])
 })
 
-test('reports enter and exit events if the phone first reports the geofence around the guest', async () => {
+test('reports enter and exit events of a venue if the phone first reports the geofence around the guest', async () => {
   for (const [metres, type] of [
     [500, enter],
     [2500, exit],
@@ -194,7 +194,7 @@ test('reports enter and exit events if the phone first reports the geofence arou
   expect(reports().map(({ crossing }) => crossing.event)).toEqual(['ENTER', 'EXIT'])
 })
 
-test('reports one position for each batch, which can make updates less frequent but not more', async () => {
+test('reports one position for each batch, and may make location updates less frequent, but never more frequent', async () => {
   const deliver = (...places: object[]) =>
     phone.deliverPositions(
       'background-location-update',
@@ -223,7 +223,7 @@ test('reports one position for each batch, which can make updates less frequent 
   expect(updates()).toBeUndefined()
 })
 
-test('shows the location notice only if started in the foreground, and retries updates that could not start', async () => {
+test('shows the location notice only if updates start in the foreground, and retries updates that could not start', async () => {
   phone.setAppState('active')
   await cross(500, 'venue:A', enter)
   expect(updates()?.notice?.title).toBe('Location Tracking')

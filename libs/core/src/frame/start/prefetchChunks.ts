@@ -11,7 +11,7 @@ const dedupeKey = 'laterFiles'
 
 export const isPrefetching = () => isInFlight(dedupeKey)
 
-/** Preloads the code of later screens, in the order in which guests usually open them. A failed chunk loads again when it is rendered. */
+/** Preloads the code of later screens, in the order in which guests usually open them. If that fails, it loads when the screen opens. */
 export const prefetchChunks = () => dedupe(dedupeKey, () => fetchInOrder().catch(() => {}))
 
 async function fetchInOrder() {

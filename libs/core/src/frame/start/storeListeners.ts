@@ -28,7 +28,7 @@ import { isPrefetching, prefetchChunks } from './prefetchChunks'
 
 const idleDelayMs = 15_000
 
-/** Must run after the slices have registered their listeners, because those handle an action first. */
+/** Must run after the slices have registered their listeners, because theirs must handle each action first. */
 export function registerStoreListeners() {
   // Dispatches "app/idle" when there has been no other action for 15 seconds. Not in the background, where it would start downloads that
   // nobody waits for. The guest's return dispatches actions, which start the delay again.
@@ -45,7 +45,7 @@ export function registerStoreListeners() {
     predicate: (_, after, before) => backgroundTaskSelectors.some((select) => select(after) !== select(before)),
     effect: (_, { getState }) => {
       console.log('[bg-auth-sync] auth/venue changed, syncing background auth')
-      // the next change tries again
+      // syncs again at the next change
       syncBackgroundAuthStorage(getState()).catch(() => {})
     },
   })
@@ -104,7 +104,7 @@ export function registerStoreListeners() {
     effect: (_, api) => void loadSettings(api),
   })
 
-  // maps are large downloads, so they start after the content that the guest sees first
+  // maps are large downloads, so they wait until the opening hours have loaded, with the content that the guest sees first
   startAppListening({
     actionCreator: fetchVenueHoursAsync.fulfilled,
     effect: async (_, { dispatch, getState }) => {

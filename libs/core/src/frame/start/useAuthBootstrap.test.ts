@@ -18,7 +18,7 @@ import { useRefreshAuthOnAppState } from './useRefreshAuthOnAppState'
 const platform = localPlatform()
 const venues = [{ venueId: 'ZANO_CR', brandId: 'cindora', name: 'Cindora' }]
 
-test('keeps a valid session at start, after a sign-out, and when the guest returns to the app', async () => {
+test('gets a valid session at start, after a sign-out, and when the guest returns with an invalid token', async () => {
   const { store, wrapper } = await startApp(platform.config)
   const root = renderHook(
     () => {
@@ -30,7 +30,7 @@ test('keeps a valid session at start, after a sign-out, and when the guest retur
   )
   const auth = () => store.getState().auth
   await waitUntil(
-    'the session is stored everywhere',
+    'the session is in the store and in the storage of background tasks',
     () => auth().state === 'authenticated' && selectAppUserId(store.getState()) && phone.secrets.has(BG_AUTH_STORAGE_KEY),
   )
 

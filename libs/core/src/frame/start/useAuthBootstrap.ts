@@ -15,7 +15,7 @@ export function useAuthBootstrap() {
   const discovery = useAppSelector(selectAuthDiscovery)
   const { isConnected } = useInternetAvailability()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of either is the reason to run again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when `discovery` or `isConnected` changes
   useEffect(() => {
     const update = async () => {
       const { success } = await dispatch(authUpdateAsync()).unwrap()

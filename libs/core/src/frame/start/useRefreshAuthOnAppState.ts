@@ -7,7 +7,10 @@ import { appState, onAppState } from '@device/appState'
 import { useEffect } from 'react'
 import { startLocationReporting } from './startLocationReporting'
 
-/** Refreshes the session when the app comes to the foreground, also for background tasks, and reports the location while it stays there. */
+/**
+ * Refreshes the session, and its copy for background tasks, each time the app comes to the foreground. Reports the guest's location while
+ * the app stays there.
+ */
 export function useRefreshAuthOnAppState() {
   const store = useAppStore()
   useEffect(() => {
@@ -26,7 +29,7 @@ export function useRefreshAuthOnAppState() {
 }
 
 async function refreshAuth({ getState, dispatch }: StoreApi) {
-  // After the sign-in page, a new session is about to start. Refreshing the old one would load content for the anonymous guest first.
+  // While a sign-in completes, a new session is about to start. Refreshing the old one would first load content for the anonymous guest.
   if (selectAuthState(getState()) !== 'processing') await dispatch(authUpdateAsync())
   try {
     await syncBackgroundAuthStorage(getState())

@@ -15,7 +15,7 @@ export function useRootRoute(isReady: boolean, severalVenues: boolean) {
   if (!hasOnboarded) root = 'Onboarding'
   else if (severalVenues && !venueId) root = 'BrandStack'
 
-  // The first onboarding step also shows if storage was unreadable at start. Hide it if the store then says that onboarding is done.
+  // The first onboarding step also shows if storage was unreadable at start. Hide it if the restored state says that onboarding is done.
   const { isShown: isFirstStepShown, finish } = useFirstStep()
   useLayoutEffect(() => {
     if (isFirstStepShown && root !== 'Onboarding') finish()
@@ -24,7 +24,7 @@ export function useRootRoute(isReady: boolean, severalVenues: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link may open another root screen, which stays until one of these changes
   useLayoutEffect(() => {
     if (!isReady) return
-    // the link that started the app is still opening its own screen
+    // wait for one render, in which the link that started the app may open its own screen
     if (!isSettled) return setSettled(true)
     const shown = navigationRef.getRootState()
     if (shown && shown.routes[shown.index]?.name !== root) replaceRoot(root)

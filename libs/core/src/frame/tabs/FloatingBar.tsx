@@ -6,7 +6,7 @@ import { PlusButton } from './PlusButton'
 
 type FloatingBarProps = {
   buttons: ReactElement[]
-  /** in the middle of the bar, and partly above it */
+  /** the plus button, in the middle of the bar and partly above it */
   plus?: { isOpen: boolean; onPress: () => void }
   colours: ReturnType<typeof useFloatingBarColours>
 }

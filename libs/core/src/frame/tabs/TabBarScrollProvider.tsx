@@ -8,10 +8,13 @@ import { Animated, type GestureResponderEvent, View } from 'react-native'
 const HIDDEN_OFFSET = 120
 const TAP_TOLERANCE = 5
 
-/** The vertical position of the first finger. In browsers, only `touches` has it. */
+/** The vertical position of the first finger. Not the `pageY` of the event itself, which is missing in browsers. */
 const fingerY = ({ nativeEvent: { touches } }: GestureResponderEvent) => touches[0]?.pageY ?? 0
 
-/** Moves the tab bar, and counts the requests to hide it. Not React state, so that a request takes effect before the next render. */
+/**
+ * Moves the floating tab bar, and counts the screens that hide it. These are plain variables, not React state, because each call must see
+ * what the previous one has changed, also before the next render.
+ */
 function createTabBarMover(publish: (hiddenCount: number) => void) {
   const tabBarTranslateY = new Animated.Value(0)
   const tabBarShrink = new Animated.Value(0)
@@ -98,7 +101,7 @@ function focusedKey(state: NavigationState | PartialState<NavigationState> | und
   return route?.state ? focusedKey(route.state) : (route?.key ?? '')
 }
 
-/** Hides the floating tab bar while the guest scrolls down, and shows it again when they scroll up, tap or change the screen. */
+/** Hides the floating tab bar when the guest scrolls down, until they scroll up, tap, open another screen or return to the app. */
 export function TabBarScrollProvider({ children }: PropsWithChildren) {
   const [hiddenCount, setHiddenCount] = useState(0)
   const [bar] = useState(() => createTabBarMover(setHiddenCount))
@@ -119,7 +122,7 @@ export function TabBarScrollProvider({ children }: PropsWithChildren) {
     <TabBarVisibilityContext
       value={{ hiddenCount, tabBarTranslateY: bar.tabBarTranslateY, tabBarShrink: bar.tabBarShrink, ...bar.requests }}
     >
-      {/* observes touches without claiming them */}
+      {/* only observes touches: the views inside still respond to them */}
       <View className="flex-1" {...bar.touches}>
         {children}
       </View>

@@ -51,7 +51,7 @@ function TabNavigatorContent({ onHomePress }: TabNavigatorProps) {
 
   const barTabs = isFloatingTabBar ? primaryTabs : tabs
   const visibleTabs = useOffered(barTabs)
-  // screens without a tab button, which links and menus open; excludes those that have a tab
+  // screens that links and menus open, but that have no button in the tab bar
   const hiddenScreens = getHiddenTabScreens(offeredItems).filter((name) => barTabs.every(({ screen }) => screen !== name))
 
   const menus = useLegacyMenus()

@@ -23,7 +23,7 @@ type PlusColours = {
 
 const isSame = (one: string, other: string) => one.trim().toUpperCase() === other.trim().toUpperCase()
 
-/** While the menu is closed, the icon has the colour of the button's ring, unless that is also the colour of the bar. */
+/** While the menu is closed, the icon has the colour that the brand sets for it, else that of the button's ring if the bar has another. */
 export function resolveFloatingPlusIconColor(colours: PlusColours): string {
   const { isPlusMenuOpen, navColor, plusButtonColor, plusIconColor, plusIconColorCollapsed } = colours
   if (isPlusMenuOpen) return plusIconColor

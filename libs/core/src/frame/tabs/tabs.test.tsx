@@ -54,7 +54,7 @@ test.each([true, false])('shows the Map tab only in a venue, with a floating bar
   expect(mapButton()).toBeNull()
 })
 
-test('the plus menu shows what the venue offers, and closes after a choice', async () => {
+test('the plus menu shows only screens that the venue offers, and closes after a choice', async () => {
   await startApp()
   await press('Floating menu')
   expect(screen.queryByRole('button', { name: 'Events' })).toBeNull()
@@ -83,6 +83,6 @@ test.each([
   [{ isPlusMenuOpen: false }, '#FFC202'],
   [{ isPlusMenuOpen: false, plusButtonColor: ' #052c77' }, 'icon'],
   [{ isPlusMenuOpen: false, plusIconColorCollapsed: 'own' }, 'own'],
-])('the plus icon is visible on the bar: %j', (colours, colour) => {
+])('the plus icon has another colour than the bar: %j', (colours, colour) => {
   expect(resolveFloatingPlusIconColor({ navColor: '#052C77', plusButtonColor: '#FFC202', plusIconColor: 'icon', ...colours })).toBe(colour)
 })

@@ -127,7 +127,7 @@ test.each([
   expect(selectIsSnowReportAdmin(store.getState())).toBe(false)
 })
 
-test('staff can edit the snow report, and a long one is not cut off', async () => {
+test('staff can edit the snow report, and saving without changes keeps all of a long one', async () => {
   const { store, renderScreen, setOnline } = await openApp()
   const before = snowReport.report
   await renderScreen(<WeatherHomeCard showMountainReport />)
@@ -139,7 +139,7 @@ test('staff can edit the snow report, and a long one is not cut off', async () =
     fireEvent.press(screen.getByTestId('EditReportButton'))
     if (text) fireEvent.changeText(screen.getByTestId('ReportTextInput'), text)
     fireEvent.press(screen.getByTestId('SaveReportButton'))
-    await waitUntil('it is saved', () => screen.queryByTestId('MountainReportSuccessMessage'))
+    await waitUntil('the report is saved', () => screen.queryByTestId('MountainReportSuccessMessage'))
     await clock.pass(2000)
   }
   await save()

@@ -25,7 +25,7 @@ export function useUpdateConditionsData(isConnected: boolean | null, isEnabled: 
       return Boolean(result && fetchConditionsDataAsync.fulfilled.match(result) && result.payload.data)
     }
 
-    // kept while the app is in the background: guests return to the app far more often than the weather changes
+    // Not reset when the guest returns to the app: that happens far more often than the weather changes.
     let dueAt = 0
     function startLoading() {
       let isStopped = false

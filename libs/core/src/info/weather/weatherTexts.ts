@@ -23,7 +23,7 @@ function rangeOf(isCelsius: boolean, data: Data) {
   return isGiven(low) && isGiven(high) ? { low: round(low!), high: round(high!) } : undefined
 }
 
-/** The current temperature, or the day's range if it is missing. 0 also counts as missing. */
+/** The current temperature, or the day's range if the current one is missing or 0. */
 export function getTemperatureString(isCelsius: boolean, data: Data): string {
   const now = formatTwoDecimalPlaces(data?.currentConditions.currentTemp[degreesOf(isCelsius)])
   if (now !== '0') return now
@@ -55,7 +55,7 @@ export function determineSplitStrategy(strategy: SplitStrategy, line: string): s
   return [value.trim(), `${name.trim()}:`, ...others]
 }
 
-/** Lines for the strategy "pipe". */
+/** Returns lines that `determineSplitStrategy` splits with "pipe". */
 export function get24HourSnowfall(usesMetric: boolean, data: Data): string[] {
   if (!data) return []
   const { snowFallLast24Hour, snowFallNext24Hour } = data.snowConditions

@@ -8,6 +8,7 @@ import { getTimestampedUrl } from './webcamUrls'
 
 type CamProxyProps = {
   url: string
+  /** in ms */
   refreshInterval?: number
   fullscreen?: boolean
   /** shown until the first refresh */

@@ -18,6 +18,7 @@ export type AspectClass = '16:9' | '4:3'
 type CardProps = {
   poi: WebcamPoi
   colours: WebcamTheme
+  /** in ms */
   imageRefreshInterval?: number
   /** aspect ratio that all cards of a list share */
   aspectClass?: AspectClass

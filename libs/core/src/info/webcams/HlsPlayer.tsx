@@ -29,7 +29,7 @@ if (window.Hls && Hls.isSupported()) {
     if (!error.fatal) return
     if (error.type === Hls.ErrorTypes.MEDIA_ERROR) return hls.recoverMediaError()
     if (error.type !== Hls.ErrorTypes.NETWORK_ERROR) return stop(fail)
-    // without a playlist, loading again is useless; an iPhone may be able to play a stream that the library must not read
+    // without a playlist, loading again is useless; an iPhone may still play a stream that the browser does not let the library read
     if (!hls.levels.length) return stop(playNatively)
     // retry once while online, then show the error; keep trying while offline
     if (hasRetried && navigator.onLine) return stop(fail)

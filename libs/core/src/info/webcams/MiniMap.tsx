@@ -64,7 +64,7 @@ function VenueMap({ lat, lng, height, overlay }: Point & { height: number; overl
   )
 }
 
-/** Its lower end marks the point. */
+/** The lower end of the pin marks the point. */
 const Pin = () => (
   <View className="absolute -left-[15px] -top-[30px] items-center">
     <View

@@ -8,7 +8,7 @@ function readPlace(record: Named) {
   return place.lat && place.lng ? place : undefined
 }
 
-/** Reads latitude and longitude, whose names vary between platforms. 0 counts as missing. */
+/** Reads latitude and longitude, whose names vary between platforms. Returns undefined if one of them is missing or 0. */
 export function getPoiLocation(poi?: object & { location?: object }): { lat: number; lng: number } | undefined {
   if (!poi) return undefined
   return (poi.location && readPlace(poi.location as Named)) || readPlace(poi as Named)

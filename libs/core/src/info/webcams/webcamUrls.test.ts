@@ -20,11 +20,11 @@ test.each([
   ['https://cam.example/now.JPG?size=2', 'image'],
   ['now.html', 'image'],
   ['https://cam.example/?picture=a.jpg', 'embeddable'],
-])('%s is played as %s', (url, type) => {
+])('detects the type of %s: %s', (url, type) => {
   expect(detectUrlType(url)).toBe(type)
 })
 
-test('extracts the id of a relayed webcam, and returns URLs unchanged', () => {
+test('extracts the id of a webcam in the HDRelay service, and returns URLs unchanged', () => {
   expect(['HDRelay.cam-5', 'https://hdrelay.example/5'].map(extractCameraId)).toEqual(['cam-5', 'https://hdrelay.example/5'])
 })
 
@@ -43,7 +43,7 @@ test.each([
   expect(toYouTubeEmbedUrl(url)).toBe(embed)
 })
 
-test('the URL of an image changes every 30 seconds', () => {
+test('the timestamp in the URL of an image changes every 30 seconds', () => {
   clock.set(1_700_000_010_000)
   expect(['https://a/b.jpg', 'https://a/b?c', ''].map((url) => getTimestampedUrl(url))).toEqual([
     'https://a/b.jpg?_=1700000010000',
@@ -83,7 +83,7 @@ test.each([
     { lat: 5, lng: 6 },
     { lat: 5, lng: 6 },
   ],
-])('the location of %j is %j', (poi, place) => {
+])('reads the location of %j as %j', (poi, place) => {
   expect(getPoiLocation(poi)).toEqual(place)
 })
 
@@ -114,7 +114,7 @@ test.each([
   ['white', '#fafafa', '#000000'],
   ['navy', '#fafafa', '#fafafa'],
   ['#052C77', 'white', '#ffffff'],
-])('on the background %s, the text colour %s becomes %s', (surface, foreground, seen) => {
+])('on the background %s, replaces the text colour %s with %s if the contrast is too low', (surface, foreground, seen) => {
   expect(textOn(surface, foreground)).toBe(seen)
 })
 
