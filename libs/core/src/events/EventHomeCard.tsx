@@ -25,7 +25,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   const navigation = useNavigation()
   const events = useAppSelector(selectAllEvents)
   const trending = useAppSelector(selectTrendingEventsHydrated)
-  const isKnown = useAppSelector(selectAreEventsLoaded)
+  const areEventsLoaded = useAppSelector(selectAreEventsLoaded)
   const { isConnected } = useInternetAvailability()
   const surface = useFirstColour('colourCard', 'canvas', '#FFFFFF')
   const tint = useFirstColour(...(isDark ? ['colourWhite', '#FFFFFF'] : ['colourLink', 'link', '#449CCB']))
@@ -37,7 +37,7 @@ export function EventHomeCard({ testID, isDark = false }: EventHomeCardProps) {
   const unavailable = { ...errorText, textId: 'EventsCurrentlyUnavailable' }
   let notice: ReactNode
   if (isConnected === false) notice = <OfflineState text={unavailable} />
-  else if (!isConnected || !isKnown) notice = <ZuText {...unavailable} />
+  else if (!isConnected || !areEventsLoaded) notice = <ZuText {...unavailable} />
   else if (!shown.length) notice = <ZuText {...errorText} textId="EventsNoEventsListedForToday" style={{ color: foreground }} />
   return (
     <HomeCardRow

@@ -23,7 +23,7 @@ import { useEventLook } from './useEventLook'
 
 export function EventListScreen() {
   const dispatch = useAppDispatcher()
-  const isKnown = useAppSelector(selectAreEventsLoaded)
+  const areEventsLoaded = useAppSelector(selectAreEventsLoaded)
   const events = useAppSelector(selectAllEvents)
   const categories = useAppSelector(selectEventCategories)
   const featured = useAppSelector(selectFeaturedEventsHydrated)
@@ -40,7 +40,7 @@ export function EventListScreen() {
     dispatch(fetchEventCategoriesAsync())
   }, [dispatch])
 
-  if (!isKnown) return <NoEventsYet isLoading={isLoading} bottomOffset={bottomOffset} />
+  if (!areEventsLoaded) return <NoEventsYet isLoading={isLoading} bottomOffset={bottomOffset} />
   return (
     <EventListView
       {...look}

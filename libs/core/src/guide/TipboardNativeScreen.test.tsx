@@ -35,7 +35,7 @@ async function start() {
   return { store, follow, followTo }
 }
 
-const sees = (text: string | RegExp) => waitUntil(`"${text}" is shown`, () => screen.queryByText(text))
+const waitForText = (text: string | RegExp) => waitUntil(`"${text}" is shown`, () => screen.queryByText(text))
 
 test('shows bundled points while the platform fails, and later the persisted ones with the time of the last update', async () => {
   phone.permissions.location = 'granted'
@@ -44,9 +44,9 @@ test('shows bundled points while the platform fails, and later the persisted one
   rides = undefined
   const first = await start()
   await first.follow()
-  await sees('Old Wheel')
+  await waitForText('Old Wheel')
   // the guest is in the park
-  await sees('1 / 1 Open')
+  await waitForText('1 / 1 Open')
   expect(screen.queryByText(/Last updated/)).toBeNull()
 
   clock.set('2026-07-04T10:00')
@@ -55,8 +55,8 @@ test('shows bundled points while the platform fails, and later the persisted one
   act(() => phone.setAppState('active'))
   // the phone determines the position again, and the guest counts as in the park meanwhile
   expect(screen.queryByText('1 / 1 Open')).toBeTruthy()
-  await sees('New Wheel')
-  await sees(/Last updated: 10:00/)
+  await waitForText('New Wheel')
+  await waitForText(/Last updated: 10:00/)
   phone.idle()
   await clock.pass(100)
   phone.idle()
@@ -67,8 +67,8 @@ test('shows bundled points while the platform fails, and later the persisted one
   rides = undefined
   const later = await start()
   await later.follow()
-  await sees('New Wheel')
-  await sees(/Last updated: 10:00/)
+  await waitForText('New Wheel')
+  await waitForText(/Last updated: 10:00/)
 })
 
 test('each link to a ride opens it once, also if the same link is followed again', async () => {
@@ -107,10 +107,10 @@ test.each([
   await waitUntil('it is open', () => screen.queryByLabelText(closer))
   await followTo('info')
   // the guide is hidden now, but a phone would still show an open modal
-  const isDrawn = () => screen.queryByLabelText(closer, { includeHiddenElements: true })
-  await waitUntil('it is closed', () => !isDrawn())
+  const queryCloser = () => screen.queryByLabelText(closer, { includeHiddenElements: true })
+  await waitUntil('it is closed', () => !queryCloser())
   await follow()
-  expect(isDrawn()).toBeNull()
+  expect(queryCloser()).toBeNull()
 })
 
 test('the open popup of a ride shows the events of the new day after midnight', async () => {
@@ -125,7 +125,7 @@ test('the open popup of a ride shows the events of the new day after midnight', 
     { eventId: 'Brass', start: '2026-07-05T21:00' },
   ]
   act(() => void store.dispatch(fetchEventsAsync.fulfilled({ venueId: 'ZANO_CR', eventsSchedules: { events, schedules } }, '')))
-  await sees('Today · 1 show')
+  await waitForText('Today · 1 show')
   await clock.pass(3 * 60_000)
-  await sees('Today · 2 shows')
+  await waitForText('Today · 2 shows')
 })

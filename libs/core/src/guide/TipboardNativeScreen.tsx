@@ -78,8 +78,8 @@ function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord
   const { poi, select, handlers } = usePoiPopup(pois, isAway)
   const { waitTimes, showVenueMap } = config.features ?? {}
 
-  function open(place: TipboardPoi) {
-    select(place)
+  function openPopup(selected: TipboardPoi) {
+    select(selected)
     // clear the link's param, so that the same link works again
     if (params?.poiId) setParams({ poiId: undefined })
   }
@@ -103,7 +103,7 @@ function Guide({ config, records }: { config: TipboardConfig; records: PoiRecord
         categoryIdsOverride={params?.categoryId ? [params.categoryId] : undefined}
         initialPoiId={params?.poiId}
         initialSortOrder={params?.sortKey}
-        onPoiPress={open}
+        onPoiPress={openPopup}
         onOpenVenueMap={() => navigateToPoiDetail('')}
         onOpenEventsList={navigateToEventsList}
         onOpenWebcams={openWebcams}

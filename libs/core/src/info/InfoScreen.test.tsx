@@ -22,8 +22,8 @@ const pages = {
   inn: 'https://hotel.example.org/',
 }
 
-async function openInfo(answer: object | number) {
-  rows = answer
+async function openInfo(reply: object | number) {
+  rows = reply
   const app = await startFullApp({ baseUrl: server.origin })
   const details = Object.entries(pages).map(([id, description]) => ({ id, description }))
   app.store.dispatch(fetchVenueDataAsync.fulfilled({ [venueId]: { venueResponse: { details } as VenueResponse } }, '', undefined))
@@ -43,7 +43,7 @@ async function press(element: Parameters<typeof fireEvent.press>[0]) {
 const listed = [
   { id: 'separator', label: 'Before you come' },
   ...Object.keys(pages).map((id) => ({ id, label: `Row ${id}` })),
-  { id: 'gone', label: 'Row without an address' },
+  { id: 'gone', label: 'Row without a URL' },
   { id: 'info_about', label: 'About the app' },
 ]
 
@@ -51,7 +51,7 @@ test('each row opens its screen, its web page or, outside the app, its phone num
   const { store } = await openInfo(listed)
   const info = 'MainTabs / Info / InfoScreen'
   for (const name of ['Info', 'BEFORE YOU COME']) expect(screen.getByRole('header', { name })).toBeOnTheScreen()
-  expect(await press(screen.getByText('Row without an address'))).toBe(info)
+  expect(await press(screen.getByText('Row without a URL'))).toBe(info)
 
   await press(screen.getByText('Row call'))
   await press(screen.getByText('Row inn'))

@@ -43,7 +43,7 @@ async function openHome(hours?: VenueDay[]) {
 
 const unavailable = 'Venue Hours are Currently Unavailable'
 
-const chosen = () => screen.getAllByRole('button', { selected: true }).map(({ props }) => props.accessibilityLabel)
+const selectedDays = () => screen.getAllByRole('button', { selected: true }).map(({ props }) => props.accessibilityLabel)
 
 test('the card shows three rows per page, and dots if there are more', async () => {
   await openHome(days)
@@ -62,7 +62,7 @@ test('shows the status text from the platform if the times are invalid', async (
 test('highlights the day whose hours are shown, also if the list begins before today', async () => {
   const receive = await openHome(days)
   await userEvent.press(screen.getByRole('button', { name: 'Hours' }))
-  expect(chosen()).toEqual(['Wednesday, July 8'])
+  expect(selectedDays()).toEqual(['Wednesday, July 8'])
 
   await userEvent.press(screen.getByRole('button', { name: 'Thursday, July 9' }))
   expect(screen.getByText('July 9')).toBeOnTheScreen()
@@ -71,13 +71,13 @@ test('highlights the day whose hours are shown, also if the list begins before t
 
   // a refresh keeps the selected day
   receive([...days])
-  expect(chosen()).toEqual(['Thursday, July 9'])
+  expect(selectedDays()).toEqual(['Thursday, July 9'])
 
   await userEvent.press(screen.getByRole('button', { name: 'Next week' }))
   await clock.pass(400)
-  expect(chosen()).toEqual(['Monday, July 13'])
+  expect(selectedDays()).toEqual(['Monday, July 13'])
   await userEvent.press(screen.getByRole('button', { name: 'Sunday, July 12' }))
-  expect(chosen()).toEqual(['Sunday, July 12'])
+  expect(selectedDays()).toEqual(['Sunday, July 12'])
   expect(screen.getByText('Closed')).toBeOnTheScreen()
 })
 
@@ -87,7 +87,7 @@ test('card and screen show the previous day after midnight while the park is sti
   await openHome(days.map((day) => (day.date === '2026-07-08' ? { ...day, hours: [night] } : day)))
   expect(screen.getByText('7:00 PM - 1:00 AM')).toBeOnTheScreen()
   await userEvent.press(screen.getByRole('button', { name: 'Hours' }))
-  expect(chosen()).toEqual(['Wednesday, July 8'])
+  expect(selectedDays()).toEqual(['Wednesday, July 8'])
   expect(screen.getByText('7:00 PM - 1:00 AM')).toBeOnTheScreen()
   await userEvent.press(screen.getByRole('button', { name: 'Thursday, July 9' }))
   expect(screen.getByText('Under repair')).toBeOnTheScreen()
@@ -108,7 +108,7 @@ test('does not show hours as unavailable while they load, even if there were non
 test('shows a day with unreadable hours as unavailable, not as closed', async () => {
   await openHome(days.map(({ date, hours }) => (date === '2026-07-08' ? { date } : { date, hours })))
   await userEvent.press(screen.getByRole('button', { name: 'Hours' }))
-  expect(chosen()).toEqual(['Wednesday, July 8'])
+  expect(selectedDays()).toEqual(['Wednesday, July 8'])
   expect(screen.getByText(unavailable)).toBeOnTheScreen()
 })
 

@@ -27,10 +27,10 @@ test('stores hours under the venue that they were requested for, and keeps them 
 })
 
 test.each([
-  ['2026-07-04', ['Park']],
-  ['2026-07-05', []],
-  ['2026-07-06', undefined],
-])('on %s, the hours of today are %j', async (today, labels) => {
+  ['the hours of a day', '2026-07-04', ['Park']],
+  ['an empty list if everything is closed', '2026-07-05', []],
+  ['undefined for a day that the platform has not sent', '2026-07-06', undefined],
+])('as the hours of today, returns %s', async (_, today, labels) => {
   clock.set(`${today}T23:30:00`)
   const { store } = await startApp({ venue: 'ZANO_CR' })
   const data = {

@@ -7,8 +7,10 @@ import { followLink } from './followLink'
 export function LinkHandler({ children }: PropsWithChildren) {
   const store = useAppStore()
   const [handle] = useState(
-    (): HandleDeepLink => (url: string, second?: string | DeepLinkOptions, third?: DeepLinkOptions) =>
-      typeof second === 'object' ? followLink(store, url, undefined, second) : followLink(store, url, second, third),
+    (): HandleDeepLink => (url: string, labelOrOptions?: string | DeepLinkOptions, optionsAfterLabel?: DeepLinkOptions) =>
+      typeof labelOrOptions === 'object'
+        ? followLink(store, url, undefined, labelOrOptions)
+        : followLink(store, url, labelOrOptions, optionsAfterLabel),
   )
   return <LinkHandlerContext value={handle}>{children}</LinkHandlerContext>
 }

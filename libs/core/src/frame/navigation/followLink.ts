@@ -33,18 +33,18 @@ export async function followLink(store: StoreApi, url: string, mapLabelText?: st
   if (!navigationRef.isReady()) return
   const link = parseDeepLink(url, selectBrandVenueId(store.getState()))
 
-  if (link.type === 'Claim') return claimFromLink(store, link, () => openPlace(store, claimedTickets, link))
+  if (link.type === 'Claim') return claimFromLink(store, link, () => openRoute(store, claimedTickets, link))
   // the URL inside a link is untrusted
   if (link.type === 'WebView') return isWebUrl(link.url) ? openWebViewLink(store, link, link.url, options) : logUnsupported()
 
-  const place = deepLinkRoutes[link.type] as DeepLinkRoute | undefined
-  if (!place) return openLink(store, url, options)
-  if (place.needs && !place.needs(withLinkedVenue(link, store.getState()))) {
+  const route = deepLinkRoutes[link.type] as DeepLinkRoute | undefined
+  if (!route) return openLink(store, url, options)
+  if (route.needs && !route.needs(withLinkedVenue(link, store.getState()))) {
     if (link.type !== 'WebCams') console.warn('This Feature is not valid for this app', link.type)
     return
   }
   if (link.type === 'Event' && link.eventId) return openEvent(store, link, link.eventId)
-  openPlace(store, place, link, mapLabelText)
+  openRoute(store, route, link, mapLabelText)
 }
 
 /** The state as if the link's venue were selected, to check that venue's features instead of the current one's. */
@@ -53,8 +53,8 @@ function withLinkedVenue({ venueId }: ParsedDeepLink, state: RootState): RootSta
   return { ...state, venueSelection: { ...state.venueSelection, selectedVenue } }
 }
 
-function openPlace(store: StoreApi, place: DeepLinkRoute, link: ParsedDeepLink, mapLabelText?: string) {
-  enterVenue(store, link.venueId, (state) => resolveDeepLinkRoute(place, link, state, mapLabelText))
+function openRoute(store: StoreApi, route: DeepLinkRoute, link: ParsedDeepLink, mapLabelText?: string) {
+  enterVenue(store, link.venueId, (state) => resolveDeepLinkRoute(route, link, state, mapLabelText))
 }
 
 /** If loading the events takes longer, the link opens the venue's home screen. */

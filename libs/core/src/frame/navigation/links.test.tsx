@@ -31,8 +31,8 @@ async function startApp(changes: Parameters<typeof startFullApp>[0] = {}) {
 
 const webApp = '{"headerMode":"noneSafeArea","presentationMode":"slideOverRightToLeftFull"}'
 
-/** Paths of links below the venue's own, and the screens that they open. */
-const places = {
+/** Paths of links in a venue, and the screens that they open. */
+const screensByPath = {
   '': 'Home / HomeScreen',
   '/emergency_ski_patrol': 'Home / HomeScreen > PatrolScreen',
   '/scan': 'Home / HomeScreen > ScanScreen',
@@ -57,27 +57,27 @@ const places = {
 }
 
 test.each([
-  ['the current venue', 'ZANO_CR'],
+  ['the same venue', 'ZANO_CR'],
   ['another venue', 'ZANO_MV'],
-  ['a venue, before one was selected', undefined],
-])('links to %s open their screens above the first screen of the tab', async (_, from) => {
+  ['the venue selection', undefined],
+])('from %s, links into a venue open their screens above the first screen of the tab', async (_, from) => {
   const { store, openVenue, follow } = await startApp()
-  const ends: Record<string, string> = {}
-  for (const path of Object.keys(places)) {
+  const opened: Record<string, string> = {}
+  for (const path of Object.keys(screensByPath)) {
     await openVenue(from)
-    ends[path] = (await follow(`/venue/ZANO_CR${path}`)).replace(/"focusRequestId":\d+/, '"focusRequestId":1')
+    opened[path] = (await follow(`/venue/ZANO_CR${path}`)).replace(/"focusRequestId":\d+/, '"focusRequestId":1')
     expect(selectVenueId(store.getState())).toBe('ZANO_CR')
   }
-  expect(ends).toEqual(Object.fromEntries(Object.entries(places).map(([path, place]) => [path, `MainTabs / ${place}`])))
+  expect(opened).toEqual(Object.fromEntries(Object.entries(screensByPath).map(([path, screens]) => [path, `MainTabs / ${screens}`])))
 })
 
-const chooser = 'BrandStack / BrandVenueSelector'
+const venueSelection = 'BrandStack / BrandVenueSelector'
 
 test.each([
-  ['/brand/events/events_home', `${chooser} > EventListScreen`],
-  ['/brand/weather', `${chooser} > WeatherDetailsScreen ${webApp}`],
-  ['/brand/tickets', `${chooser} > ProfileStack / ProfileScreen > TicketsAndVouchersScreen {"showAddTicketsModal":false}`],
-  ['/brand/map', chooser, 'BrandStack > MainTabs / Map / MapScreen'],
+  ['/brand/events/events_home', `${venueSelection} > EventListScreen`],
+  ['/brand/weather', `${venueSelection} > WeatherDetailsScreen ${webApp}`],
+  ['/brand/tickets', `${venueSelection} > ProfileStack / ProfileScreen > TicketsAndVouchersScreen {"showAddTicketsModal":false}`],
+  ['/brand/map', venueSelection, 'BrandStack > MainTabs / Map / MapScreen'],
 ])('the brand-level link %s opens %s', async (path, fromVenue, fromChooser = fromVenue) => {
   const { store, openVenue, follow } = await startApp()
   await openVenue('ZANO_CR')
@@ -87,17 +87,18 @@ test.each([
   expect(await follow(path)).toBe(fromChooser)
 })
 
-let endSilence = () => {}
-let silence: Promise<number>
+/** Does not respond before `failRequests` is called. */
+const hangingServer = localServer(() => pendingStatus)
+let failRequests = () => {}
+let pendingStatus: Promise<number>
 beforeEach(() => {
-  silence = new Promise((end) => {
-    endSilence = () => end(500)
+  pendingStatus = new Promise((resolve) => {
+    failRequests = () => resolve(500)
   })
 })
-const silent = localServer(() => silence)
 
 test('if the platform does not respond, a link opens a known event, or the home screen if the event is unknown', async () => {
-  const { store, openVenue, actions, follow } = await startApp({ baseUrl: silent.origin })
+  const { store, openVenue, actions, follow } = await startApp({ baseUrl: hangingServer.origin })
   await openVenue('ZANO_CR')
   await follow('/venue/ZANO_CR/map')
   const following = followLink(store, `${APPLINK_BASE_URL}/venue/ZANO_CR/events/details?eventId=parade`)
@@ -109,7 +110,7 @@ test('if the platform does not respond, a link opens a known event, or the home 
   const eventsSchedules = { events: [{ id: 'parade', title: 'Parade' }] }
   act(() => void store.dispatch(fetchEventsAsync.fulfilled({ venueId: 'ZANO_CR', eventsSchedules }, '')))
   expect(await follow('/venue/ZANO_CR/events/details?eventId=parade')).toMatch('MainTabs / Home / HomeScreen > EventDetailScreen')
-  endSilence()
+  failRequests()
   await waitUntil('the platform has responded', () => actions.includes('events/fetch/rejected'))
   // also from another screen of the same tab
   expect(await follow('/venue/ZANO_CR/events/details?eventId=gone')).toBe('MainTabs / Home / HomeScreen')
@@ -120,13 +121,13 @@ test.each([
   ['an event of another venue', 'ZANO_MV', `${APPLINK_BASE_URL}/venue/ZANO_CR/events/details?eventId=parade`],
   ['a shop page', 'ZANO_CR', 'https://shop.example/day'],
 ])('%s that loads slowly does not open if the guest has opened another screen meanwhile', async (_, from, link) => {
-  const { store, openVenue, follow } = await startApp({ baseUrl: silent.origin })
+  const { store, openVenue, follow } = await startApp({ baseUrl: hangingServer.origin })
   store.dispatch(setToken({ token: { accessToken: `e30.${btoa('{"uuid":"mara","exp":4e9}')}.` } }))
   await openVenue(from)
   const following = followLink(store, link)
   await clock.pass(10)
   const place = await follow('/venue/ZANO_CR/info')
-  endSilence()
+  failRequests()
   await act(() => following)
   await clock.pass(10)
   expect(currentScreens()).toBe(place)
@@ -137,7 +138,7 @@ test('an invalid or unavailable link does not change the screen', async () => {
   const { openVenue, follow } = await startApp()
   await openVenue('ZANO_CR')
   const home = currentScreens()
-  const nowhereToGo = [
+  const rejectedLinks = [
     '/venue/ZANO_XX/map',
     '/venue/ZANO_CR_SD/map',
     '/venue/ZANO_MV/plan',
@@ -146,7 +147,7 @@ test('an invalid or unavailable link does not change the screen', async () => {
     'a plain word',
     '',
   ]
-  for (const link of nowhereToGo) expect([link, await follow(link)]).toEqual([link, home])
+  for (const link of rejectedLinks) expect([link, await follow(link)]).toEqual([link, home])
   expect(phone.alerts.map(({ title }) => title)).toEqual(['Venue not available', 'Adding failed'])
   expect(phone.opened).toEqual([])
 })
@@ -182,7 +183,7 @@ test("a URL with the app's own scheme opens its tab, but not during onboarding, 
     await clock.pass(10)
     return currentScreens()
   }
-  expect(await open('map', { startedApp: true })).toBe(chooser)
+  expect(await open('map', { startedApp: true })).toBe(venueSelection)
   await openVenue('ZANO_CR')
   const tabs = { map: 'Map', profile: 'Profile', info: 'Info', store: 'Store', plan: 'Plan', tipboard: 'Tipboard', home: 'Home' }
   for (const [path, tab] of Object.entries(tabs)) {

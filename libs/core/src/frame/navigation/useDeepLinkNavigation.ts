@@ -24,27 +24,27 @@ const typesWithoutScreen = ['Unsupported', 'Plotra']
 const isThisApp = (url: string) => url.startsWith(appUrl('')) && typesWithoutScreen.includes(parseDeepLink(url).type)
 
 /** These links do not come from a press, so browsers would block a new window. */
-const options = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' } as const) : undefined
+const linkOptions = Platform.OS === 'web' ? ({ externalUrlMode: 'promoWebview' } as const) : undefined
 
-function follow(url: string, handle: HandleDeepLink, start?: { startedApp: boolean }) {
+function follow(url: string, handleDeepLink: HandleDeepLink, start?: { startedApp: boolean }) {
   if (!isApplinkUrl(url) || isThisApp(url)) return openAppSchemeUrl(url, start)
   // if the link stayed there, a reload would claim the tickets again, and a shared URL would reveal the order number and the email address
   if (isClaim(url)) removeFromAddressBar(url)
-  handle(url, options)
+  handleDeepLink(url, linkOptions)
 }
 
 /** Follows links from outside the app. A link that arrives too early waits, unless a newer one replaces it. */
-export function useDeepLinkNavigation({ canShow, canLoad }: { canShow: boolean; canLoad: boolean }) {
-  const handle = useHandleDeepLink()
+export function useDeepLinkNavigation({ canOpenScreens, canLoad }: { canOpenScreens: boolean; canLoad: boolean }) {
+  const handleDeepLink = useHandleDeepLink()
   const [pendingLink, setPendingLink] = useState<string>()
-  const canFollow = (url: string) => canShow && (canLoad || !isClaim(url))
+  const canFollow = (url: string) => canOpenScreens && (canLoad || !isClaim(url))
 
   const handleLink = useEffectEvent((url: string) => {
     if (url === earlyLink.url && Date.now() - earlyLink.at < repeatWindowMs) return
     if (!canFollow(url)) {
       earlyLink = { url, at: Date.now() }
       setPendingLink(url)
-    } else follow(url, handle)
+    } else follow(url, handleDeepLink)
   })
   useEffect(() => onLink((url) => handleLink(url)), [])
 
@@ -52,6 +52,6 @@ export function useDeepLinkNavigation({ canShow, canLoad }: { canShow: boolean; 
   useEffect(() => {
     if (!next) return
     setPendingLink(undefined)
-    follow(next, handle, { startedApp: true })
-  }, [next, handle])
+    follow(next, handleDeepLink, { startedApp: true })
+  }, [next, handleDeepLink])
 }

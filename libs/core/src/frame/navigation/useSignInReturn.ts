@@ -10,11 +10,11 @@ import { useEffect } from 'react'
  * In browsers with a single window, the sign-in page replaces the app, which then starts again with the result. Completes such a sign-in
  * and opens the profile in the guest's previous venue. For new guests, the first onboarding step completes it instead.
  */
-export function useSignInReturn(canShow: boolean) {
+export function useSignInReturn(canOpenScreens: boolean) {
   const store = useAppStore()
   useEffect(() => {
-    if (canShow) completeSignIn(store)
-  }, [store, canShow])
+    if (canOpenScreens) completeSignIn(store)
+  }, [store, canOpenScreens])
 }
 
 async function completeSignIn(store: StoreApi) {

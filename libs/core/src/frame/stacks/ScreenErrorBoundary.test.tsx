@@ -36,7 +36,7 @@ async function press(name: string) {
   await clock.pass(10)
 }
 
-const reported = () => phone.reports.flatMap((report) => ('error' in report ? [`${report.name}: ${report.error.message}`] : []))
+const reportedErrors = () => phone.reports.flatMap((report) => ('error' in report ? [`${report.name}: ${report.error.message}`] : []))
 const findError = () => screen.queryByText('Data Unavailable')
 
 test('replaces a screen that fails to render with an error, and renders it again when the guest retries or returns', async () => {
@@ -44,12 +44,12 @@ test('replaces a screen that fails to render with an error, and renders it again
   await openVenue('ZANO_CR')
   phone.reports.length = 0
 
-  fault = 'no ware'
+  fault = 'no product'
   await open('Store')
   await waitUntil('the error is shown', findError)
   await press('Try Again')
   expect(findError()).toBeTruthy()
-  expect(reported()).toEqual(['screen_failed: no ware'])
+  expect(reportedErrors()).toEqual(['screen_failed: no product'])
   expect(phone.reports).toContainEqual({ attributes: { place: 'StoreScreen' } })
 
   // the tabs still work

@@ -22,11 +22,11 @@ test('screens have a back button at the brand level, where there are no tabs', a
   const inVenue = (place: RootRoutes['MainTabs']) => openScreen('ZANO_CR', () => navigationRef.navigate('MainTabs', place))
   const atBrandLevel = (place: RootRoutes['BrandStack']) => openScreen(undefined, () => navigationRef.navigate('BrandStack', place))
 
-  const chooser = 'BrandStack / BrandVenueSelector'
+  const venueSelection = 'BrandStack / BrandVenueSelector'
   expect(await inVenue({ screen: 'Home', params: { screen: 'EventListScreen' } })).toBe('MainTabs / Home / HomeScreen > EventListScreen')
-  expect(await atBrandLevel({ screen: 'EventListScreen' })).toBe(`${chooser} > EventListScreen < Back`)
+  expect(await atBrandLevel({ screen: 'EventListScreen' })).toBe(`${venueSelection} > EventListScreen < Back`)
   expect(await inVenue({ screen: 'Profile' })).toBe('MainTabs / Profile / ProfileScreen')
-  expect(await atBrandLevel({ screen: 'ProfileStack' })).toBe(`${chooser} > ProfileStack / ProfileScreen < Back`)
+  expect(await atBrandLevel({ screen: 'ProfileStack' })).toBe(`${venueSelection} > ProfileStack / ProfileScreen < Back`)
 })
 
 test('a web page has a working back button if no other tab was visited before', async () => {

@@ -37,12 +37,12 @@ function BrowserStack(props: StackProps) {
         const scene = descriptors[route.key] ?? describe(route, true)
         const { header, headerShown = true, headerTransparent } = scene.options as NativeStackNavigationOptions
         const isVisible = index >= lastOpaque && index <= activeIndex
-        const surface: ViewStyle = {
+        const style: ViewStyle = {
           display: isVisible ? 'flex' : 'none',
           backgroundColor: isOpaque(route.key) ? colors.background : undefined,
         }
         return (
-          <Scene key={route.key} isActive={index === activeIndex} isFirst={index === 0} surface={surface}>
+          <Scene key={route.key} isActive={index === activeIndex} isFirst={index === 0} style={style}>
             {headerShown && header && (
               <NavigationProvider route={route} navigation={scene.navigation as never}>
                 <View style={[styles.header, headerTransparent && styles.floatingHeader]}>
@@ -75,10 +75,10 @@ function DoubleClickGuard() {
   return null
 }
 
-type SceneProps = PropsWithChildren<{ isActive: boolean; isFirst: boolean; surface: ViewStyle }>
+type SceneProps = PropsWithChildren<{ isActive: boolean; isFirst: boolean; style: ViewStyle }>
 
 /** Restores the focus when the guest returns to a screen, and focuses the title of a new one. Otherwise, the page itself gets the focus. */
-function Scene({ isActive, isFirst, surface, children }: SceneProps) {
+function Scene({ isActive, isFirst, style, children }: SceneProps) {
   const scene = useRef<View>(null)
   const lastFocused = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
@@ -93,7 +93,7 @@ function Scene({ isActive, isFirst, surface, children }: SceneProps) {
       onFocus={({ target }) => {
         lastFocused.current = target as unknown as HTMLElement
       }}
-      style={[StyleSheet.absoluteFill, surface]}
+      style={[StyleSheet.absoluteFill, style]}
     >
       {children}
     </View>

@@ -27,7 +27,7 @@ type Title = { textId: string; text?: string }
 const { Screen } = createNativeStackNavigator<QueueHomeRoutes & QueueGuideRoutes>()
 
 /** Checks the contrast of the title: some brands use the same colour for it and the header. */
-const queueBar = ({ colourPrimary = '#000000', colourNavChevron, colourCanvas = '#FFFFFF' }: StackHeaderColours, title: Title) =>
+const queueHeader = ({ colourPrimary = '#000000', colourNavChevron, colourCanvas = '#FFFFFF' }: StackHeaderColours, title: Title) =>
   headerWithBack(<ScreenHeaderTitle element="fastTrackTitle" colour={textColourOn(colourPrimary, colourCanvas)} {...title} />, {
     background: colourPrimary,
     chevron: colourNavChevron,
@@ -37,7 +37,7 @@ const reservationScreen = (colours: StackHeaderColours) => (
   <Screen
     name="FastTrackUseReservationScreen"
     component={FastTrackUseReservationScreen}
-    options={queueBar(colours, { textId: 'FastTrackUseReservation' })}
+    options={queueHeader(colours, { textId: 'FastTrackUseReservation' })}
   />
 )
 
@@ -47,7 +47,7 @@ export const queueHomeScreens = (colours: StackHeaderColours) => (
     <Screen
       name="FastTrackActivationScreen"
       component={FastTrackActivationScreen}
-      options={queueBar(colours, { textId: 'FastTrackActivate' })}
+      options={queueHeader(colours, { textId: 'FastTrackActivate' })}
     />
     {reservationScreen(colours)}
   </>
@@ -59,12 +59,12 @@ export const queueGuideScreens = (colours: StackHeaderColours) => (
     <Screen
       name="FastTrackMakeReservationScreen"
       component={FastTrackMakeReservationScreen}
-      options={queueBar(colours, { textId: 'FastTrackReserve' })}
+      options={queueHeader(colours, { textId: 'FastTrackReserve' })}
     />
     <Screen
       name="FastTrackBuyAddOnScreen"
       component={FastTrackBuyAddOnScreen}
-      options={({ route }) => queueBar(colours, { textId: 'FastTrackReserve', text: route.params.action.title })}
+      options={({ route }) => queueHeader(colours, { textId: 'FastTrackReserve', text: route.params.action.title })}
     />
     {reservationScreen(colours)}
     <Screen

@@ -42,14 +42,14 @@ test('sends a new push token to the platform, and stores it for background tasks
 test('turns push notifications on and off when the guest changes the permission in the phone settings', async () => {
   await start('refused', 'new')
   await waitForPushToken(null)
-  for (const [permission, told] of [
+  for (const [permission, expectedToken] of [
     ['granted', 'new'],
     ['refused', null],
   ] as const) {
     act(() => phone.setAppState('background'))
     phone.permissions.notifications = permission
     act(() => phone.setAppState('active'))
-    await waitForPushToken(told)
+    await waitForPushToken(expectedToken)
   }
 })
 

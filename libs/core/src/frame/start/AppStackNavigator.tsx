@@ -25,7 +25,7 @@ import { useRootRoute } from './useRootRoute'
 import { useScreenViewLogger } from './useScreenViewLogger'
 
 /** The root stack: onboarding, the venue selection (`BrandStack`) or a venue's tabs. `PromoBannerCtaScreen` opens over any of them. */
-const Root = createNativeStackNavigator<RootRoutes>()
+const RootStack = createNativeStackNavigator<RootRoutes>()
 
 // shown in browsers while the chunk with `BrandStack` and `MainTabs` loads
 const loadingView = (
@@ -39,18 +39,18 @@ const PromoBannerCtaScreen = lazyCore('PromoBannerCtaScreen')
 
 /** Also follows links and push notifications, and starts the `AppServices` after the first paint. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
-  const [isReady, setReady] = useState(false)
+  const [isNavigationReady, setNavigationReady] = useState(false)
   const hasOnboarded = useAppSelector(selectHasOnboarded)
-  const canShow = useAppSelector(selectCanShowContent) && isReady
+  const canShowContent = useAppSelector(selectCanShowContent) && isNavigationReady
   const canLoad = useAppSelector(selectCanLoadInitialContent)
 
   const { onNavReady, onStateChange } = useScreenViewLogger(navigationRef)
   useAvailableVenuesBootstrap(availableVenues)
-  useDeepLinkNavigation({ canShow: canShow && hasOnboarded, canLoad })
-  useSignInReturn(isReady && hasOnboarded)
-  usePushMessageNavigation({ navReady: canShow })
+  useDeepLinkNavigation({ canOpenScreens: canShowContent && hasOnboarded, canLoad })
+  useSignInReturn(isNavigationReady && hasOnboarded)
+  usePushMessageNavigation({ navReady: canShowContent })
   useBackNavigation()
-  const root = useRootRoute(isReady, availableVenues.length > 1)
+  const root = useRootRoute(isNavigationReady, availableVenues.length > 1)
   const { canvas } = useZuActivePalette()
 
   return (
@@ -60,26 +60,26 @@ export function AppStackNavigator({ availableVenues }: { availableVenues: VenueD
         documentTitle={{ enabled: false }}
         theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: canvas } }}
         onReady={() => {
-          setReady(true)
+          setNavigationReady(true)
           onNavReady()
         }}
         onStateChange={onStateChange}
       >
         <OnboardingPressGuard>
-          <Root.Navigator
+          <RootStack.Navigator
             initialRouteName={root}
             screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'none' }}
             screenLayout={stackDefaults.screenLayout}
           >
-            <Root.Screen name="BrandStack" component={BrandStack} />
-            <Root.Screen name="Onboarding" component={OnboardingScreen} />
-            <Root.Screen name="MainTabs" component={MainTabs} />
-            <Root.Screen
+            <RootStack.Screen name="BrandStack" component={BrandStack} />
+            <RootStack.Screen name="Onboarding" component={OnboardingScreen} />
+            <RootStack.Screen name="MainTabs" component={MainTabs} />
+            <RootStack.Screen
               name="PromoBannerCtaScreen"
               component={PromoBannerCtaScreen}
               options={{ presentation: 'transparentModal', animation: 'slide_from_bottom' }}
             />
-          </Root.Navigator>
+          </RootStack.Navigator>
         </OnboardingPressGuard>
       </NavigationContainer>
       <AfterPaint>

@@ -8,9 +8,10 @@ import { ExperienceApp } from './ExperienceApp'
 
 const app = <ExperienceApp config={config} brandRegistry={customer.brands} availableVenues={venues} />
 
-const messages = { a: false, b: false, c: false, read: true, over: false }
+/** Read marks by message id. */
+const isReadMap = { a: false, b: false, c: false, read: true, expired: false }
 const entities = Object.fromEntries(
-  Object.keys(messages).map((id) => [id, { id, ...(id === 'over' && { expireTimestamp: '2020-01-01' }) }]),
+  Object.keys(isReadMap).map((id) => [id, { id, ...(id === 'expired' && { expireTimestamp: '2020-01-01' }) }]),
 )
 
 test('locks the rotation in each new window', () => {
@@ -21,7 +22,7 @@ test('locks the rotation in each new window', () => {
 
 test('a returning guest sees the venue selection, and the badge shows the number of unread messages', async () => {
   seedPersistedSlice('permissions', { hasOnboarded: true })
-  seedPersistedSlice('experience', { entities, isReadMap: messages })
+  seedPersistedSlice('experience', { entities, isReadMap })
   render(app)
   await clock.pass(50)
   expect(screen.getByRole('button', { name: /Marivel/ })).toBeOnTheScreen()

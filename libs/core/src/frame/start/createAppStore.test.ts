@@ -112,27 +112,27 @@ test('dispatches "app/idle" once, 15 seconds after the last other action, but no
 })
 
 describe('content', () => {
-  const loads = [
+  const contentActions = [
     'app/contentBootstrap',
     'venue/fetch/pending',
     'entitlement/fetch/pending',
     'userPreferences/fetch/pending',
     'experience/getAll/pending',
   ]
-  const loadsOf = (actions: string[]) => actions.filter((type) => loads.includes(type))
+  const contentActionsIn = (actions: string[]) => actions.filter((type) => contentActions.includes(type))
 
   test('is loaded once when the session becomes usable and onboarding is done', async () => {
     const { store, actions } = await startApp(session)
     store.dispatch(setSession({ state: 'anonymous' }))
     phone.idle()
     await settle()
-    expect(loadsOf(actions)).toEqual([])
+    expect(contentActionsIn(actions)).toEqual([])
     store.dispatch(setHasOnboarded(true))
     store.dispatch(setSession({ state: 'authenticated' }))
-    expect(loadsOf(actions)).toEqual([])
+    expect(contentActionsIn(actions)).toEqual([])
     phone.idle()
     await settle()
-    expect(loadsOf(actions)).toEqual(loads)
+    expect(contentActionsIn(actions)).toEqual(contentActions)
     expect(logged('info')).toContainEqual(expect.stringMatching(/^\[content-bootstrap\] completed .*"durationMs":\d/))
   })
 
@@ -146,7 +146,7 @@ describe('content', () => {
     store.dispatch({ type: authOidcExchangeCodeAsync.fulfilled.type })
     phone.idle()
     await settle()
-    expect(loadsOf(actions)).toEqual(loads)
+    expect(contentActionsIn(actions)).toEqual(contentActions)
   })
 
   test('of a venue is loaded once when the guest enters it before the app is idle', async () => {
@@ -172,15 +172,15 @@ describe('content', () => {
 })
 
 test.each([
-  ['mara', true],
-  ['somebody else', false],
-])('after a sign-in as mara, with a session of %s, loads the account: %s', async (userId, loaded) => {
+  ['loads', 'mara', true],
+  ['does not load', 'somebody else', false],
+])('after a sign-in as mara, %s the account if the session now belongs to %s', async (_, userId, isLoaded) => {
   const { store, actions } = await startApp(session)
   store.dispatch(setSession({ mode: 'credentialed', userId: 'mara' }))
   store.dispatch({ type: authOidcExchangeCodeAsync.fulfilled.type })
   store.dispatch(setSession({ userId }))
   phone.idle()
-  expect(actions.includes('auth/fetchAccountProfile/pending')).toBe(loaded)
+  expect(actions.includes('auth/fetchAccountProfile/pending')).toBe(isLoaded)
 })
 
 test('requests the remote configuration at start only if the feature is on', async () => {

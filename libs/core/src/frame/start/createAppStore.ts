@@ -43,8 +43,8 @@ export function createAppStore(config: AppConfig, availableVenues: VenueDescript
 }
 
 export function buildRootReducer(featureSlices: Record<string, Reducer> = {}): Record<string, Reducer> {
-  const own = Object.entries(slices).map(([member, slice]) => [member, slice.persistedReducer])
-  return { ...Object.fromEntries(own), ...featureSlices }
+  const coreReducers = Object.entries(slices).map(([member, slice]) => [member, slice.persistedReducer])
+  return { ...Object.fromEntries(coreReducers), ...featureSlices }
 }
 
 /** Only apps with the mode `singleVenue` start inside their venue. */

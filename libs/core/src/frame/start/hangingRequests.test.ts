@@ -13,8 +13,8 @@ import { useAuthBootstrap } from './useAuthBootstrap'
 
 const platform = localPlatform()
 
-/** Leaves the persisted state of a signed-in guest who last used the app an hour ago. */
-async function startLater() {
+/** Creates the persisted state of a signed-in guest who last used the app an hour ago, so their access token has expired. */
+async function persistSignedInGuest() {
   const before = await startApp({ platform })
   await before.signIn('mara@example.org')
   await before.persistor.flush()
@@ -39,9 +39,9 @@ test.each([
   ['discovery', '/.well-known', 'GET /.well-known/openid-configuration'],
   ['refresh', '/oauth/token', 'POST /oauth/token refresh_token'],
   ['profile', '/v2/accounts', 'GET /v2/accounts/me'],
-  ['replay', '/api', 'GET /api/v1/public/venues/ZANO_CR'],
+  ['venue', '/api', 'GET /api/v1/public/venues/ZANO_CR'],
 ])('keeps the guest signed in if the %s request hangs for 60 seconds, and recovers automatically', async (_, path, request) => {
-  await startLater()
+  await persistSignedInGuest()
   removeDiscoveryDocument()
   await platform.order(path, 'silence')
   const { store, wrapper } = await startApp(platform.config)

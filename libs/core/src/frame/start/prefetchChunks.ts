@@ -17,7 +17,7 @@ export const prefetchChunks = () => dedupe(dedupeKey, () => fetchInOrder().catch
 async function fetchInOrder() {
   const { lazyPages, lazyStacks } = await lazyCore.load()
   await waitForFirstPaint()
-  await new Promise<void>((idle) => void afterInteractions(idle))
+  await new Promise<void>((resolve) => void afterInteractions(resolve))
   await Promise.all([lazyIcon.load(), loadContentClient()])
   for (const { load } of Object.values({ ...lazyPages, ...lazyStacks })) await load()
 }

@@ -10,32 +10,32 @@ const server = localServer(() => 204)
 const reports = () => server.requests.filter(({ url }) => url === '/rest/user/device')
 
 /** Advances the clock and expects a total number of reports, with no more pending. */
-async function pass(minutes: number, total: number) {
+async function expectReportsAfter(minutes: number, totalReports: number) {
   await clock.pass(minutes * 60_000)
-  await waitUntil(`${total} reports have arrived`, () => reports().length >= total)
+  await waitUntil(`${totalReports} reports have arrived`, () => reports().length >= totalReports)
   for (let turn = 0; turn < 50; turn += 1) await clock.pass(0)
-  expect(reports()).toHaveLength(total)
+  expect(reports()).toHaveLength(totalReports)
 }
 
 test('reports the location when the app comes to the foreground, and every 15 minutes while it stays there', async () => {
   const { wrapper } = await startApp({ baseUrl: server.origin })
   phone.moveTo({ latitude: 39.2, longitude: -103.9, accuracy: null })
   const root = renderHook(useRefreshAuthOnAppState, { wrapper })
-  await pass(15, 0)
+  await expectReportsAfter(15, 0)
 
   phone.permissions.location = 'granted'
-  await pass(14, 0)
-  await pass(1, 1)
+  await expectReportsAfter(14, 0)
+  await expectReportsAfter(1, 1)
   phone.setAppState('background')
-  await pass(60, 1)
+  await expectReportsAfter(60, 1)
   phone.setAppState('active')
-  await pass(14, 2)
+  await expectReportsAfter(14, 2)
   phone.setAppState('inactive')
-  await pass(1, 2)
+  await expectReportsAfter(1, 2)
   phone.setAppState('active')
-  await pass(31, 5)
+  await expectReportsAfter(31, 5)
   root.unmount()
-  await pass(60, 5)
+  await expectReportsAfter(60, 5)
   expect(reports()[0]?.body).toMatchObject({
     appId: 'ZANO',
     appUserId: '',

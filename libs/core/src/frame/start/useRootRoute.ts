@@ -6,14 +6,14 @@ import { useFirstStep } from '@core/welcome/firstStepContext'
 import { useLayoutEffect, useState } from 'react'
 
 /** Decides which root screen to show, and navigates to it whenever that changes. */
-export function useRootRoute(isReady: boolean, severalVenues: boolean) {
+export function useRootRoute(isNavigationReady: boolean, hasSeveralVenues: boolean) {
   const hasOnboarded = useAppSelector(selectHasOnboarded)
   const venueId = useAppSelector(selectVenueId)
-  const [isSettled, setSettled] = useState(false)
+  const [hasWaitedForLink, setWaitedForLink] = useState(false)
 
   let root: 'Onboarding' | 'BrandStack' | 'MainTabs' = 'MainTabs'
   if (!hasOnboarded) root = 'Onboarding'
-  else if (severalVenues && !venueId) root = 'BrandStack'
+  else if (hasSeveralVenues && !venueId) root = 'BrandStack'
 
   // The first onboarding step also shows if storage was unreadable at start. Hide it if the restored state says that onboarding is done.
   const { isShown: isFirstStepShown, finish } = useFirstStep()
@@ -23,12 +23,12 @@ export function useRootRoute(isReady: boolean, severalVenues: boolean) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link may open another root screen, which stays until one of these changes
   useLayoutEffect(() => {
-    if (!isReady) return
+    if (!isNavigationReady) return
     // wait for one render, in which the link that started the app may open its own screen
-    if (!isSettled) return setSettled(true)
+    if (!hasWaitedForLink) return setWaitedForLink(true)
     const shown = navigationRef.getRootState()
     if (shown && shown.routes[shown.index]?.name !== root) replaceRoot(root)
-  }, [isReady, isSettled, hasOnboarded, severalVenues, venueId])
+  }, [isNavigationReady, hasWaitedForLink, hasOnboarded, hasSeveralVenues, venueId])
 
   return root
 }

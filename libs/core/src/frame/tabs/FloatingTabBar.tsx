@@ -36,9 +36,9 @@ export function FloatingTabBar({
 }: FloatingTabBarProps) {
   const colours = useFloatingBarColours()
   const handleDeepLink = useHandleDeepLink()
-  const canShowMap = useCanShowMap()
+  const canShowMapOrAlert = useCanShowMap()
   const focused = state.routes[state.index]
-  const { menu, setMenu, last } = useOpenMenu(focused)
+  const { menu, setMenu, lastShown } = useOpenMenu(focused)
   const close = () => setMenu(null)
 
   const hasPlus = menuItems.length > 0
@@ -52,7 +52,7 @@ export function FloatingTabBar({
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
     if (event.defaultPrevented) return
     if (name !== 'Map') navigation.navigate(name)
-    else if (canShowMap()) navigation.navigate('Map', mapWithoutSelection)
+    else if (canShowMapOrAlert()) navigation.navigate('Map', mapWithoutSelection)
   }
 
   function pressPlus() {
@@ -68,7 +68,7 @@ export function FloatingTabBar({
 
   function chooseMap({ name, type, link }: MapMenuScreen) {
     if (!link) return close()
-    if (name === 'InteractiveMap' && !canShowMap()) return
+    if (name === 'InteractiveMap' && !canShowMapOrAlert()) return
     close()
     report('floating_menu_select', { menu_type: 'map', option_name: name }, Date.now())
     handleDeepLink(link, type)
@@ -110,9 +110,9 @@ export function FloatingTabBar({
           ))}
         </View>
       </AfterPaint>
-      <FloatingMenu label={last.menu === 'plus' ? 'Menu' : 'Maps'} isOpen={menu !== null} onClose={close} bar={bar} hasPlus={hasPlus}>
-        {last.menu === 'plus' ? (
-          <ExpandedMenuCards items={menuItems} focusedRoute={last.focusedRoute} colours={colours} onChoose={chooseItem} />
+      <FloatingMenu label={lastShown.menu === 'plus' ? 'Menu' : 'Maps'} isOpen={menu !== null} onClose={close} bar={bar} hasPlus={hasPlus}>
+        {lastShown.menu === 'plus' ? (
+          <ExpandedMenuCards items={menuItems} focusedRoute={lastShown.focusedRoute} colours={colours} onChoose={chooseItem} />
         ) : (
           <FloatingMapMenuCards items={mapMenuItems} surface={colours.surface} onChoose={chooseMap} />
         )}
@@ -121,17 +121,17 @@ export function FloatingTabBar({
   )
 }
 
-/** The open menu. `last` is what it showed last, so that its content does not change while it fades out. */
+/** The open menu. `lastShown` keeps its content while it fades out. */
 function useOpenMenu({ key, name: focusedRoute }: { key?: string; name?: string } = {}) {
   const [menu, setMenu] = useState<Menu | null>(null)
-  const [last, setLast] = useState({ menu: 'plus' as Menu, focusedRoute })
-  if (menu && (menu !== last.menu || focusedRoute !== last.focusedRoute)) setLast({ menu, focusedRoute })
+  const [lastShown, setLastShown] = useState({ menu: 'plus' as Menu, focusedRoute })
+  if (menu && (menu !== lastShown.menu || focusedRoute !== lastShown.focusedRoute)) setLastShown({ menu, focusedRoute })
 
-  const [menuOver, setMenuOver] = useState(key)
+  const [menuRouteKey, setMenuRouteKey] = useState(key)
   // close the menu if a link or a message opens another tab
-  if (menuOver !== key) {
-    setMenuOver(key)
+  if (menuRouteKey !== key) {
+    setMenuRouteKey(key)
     setMenu(null)
   }
-  return { menu, setMenu, last }
+  return { menu, setMenu, lastShown }
 }

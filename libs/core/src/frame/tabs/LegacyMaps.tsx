@@ -9,7 +9,7 @@ type LegacyMapsProps = PropsWithChildren<{ menus: ReturnType<typeof useLegacyMen
 
 /** The menu of map types over the legacy tab bar. The bar is its child, so that it still works while the menu is open. */
 export function LegacyMaps({ menus, mapMenuItems, children }: LegacyMapsProps) {
-  const { mapMenu, isReduced, toggleMapMenu, lastTappedMapItem, setLastTappedMapItem, currentTabName } = menus
+  const { mapMenuProgress, isMotionReduced, toggleMapMenu, lastTappedMapItem, setLastTappedMapItem, currentTabName } = menus
   return (
     <ModalLayer label="Maps" onClose={toggleMapMenu}>
       <View className="flex-1 overflow-hidden">
@@ -17,9 +17,9 @@ export function LegacyMaps({ menus, mapMenuItems, children }: LegacyMapsProps) {
         <Animated.View
           style={[
             { borderBottomWidth: 1, borderColor: '#FFFFFF' },
-            isReduced
-              ? { opacity: mapMenu }
-              : { transform: [{ translateY: mapMenu.interpolate({ inputRange: [0, 1], outputRange: [1000, 0] }) }] },
+            isMotionReduced
+              ? { opacity: mapMenuProgress }
+              : { transform: [{ translateY: mapMenuProgress.interpolate({ inputRange: [0, 1], outputRange: [1000, 0] }) }] },
           ]}
         >
           <MapMenu

@@ -12,12 +12,19 @@ import type { useLegacyMenus } from './useLegacyMenus'
 
 type LegacyOverflowProps = { menus: ReturnType<typeof useLegacyMenus>; tabs: TabBarEntry[]; overflowScreens: TabMenuItem[] }
 
-const BUTTON = 48
+const BUTTON_SIZE = 48
 
 /** The overflow menu of the legacy tab bar, and the button in the bar that opens it. */
 export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowProps) {
-  const { isOverflowOpen, isOverflowMounted, isReduced, overflow, toggleOverflow, lastTappedOverflowItem, setLastTappedOverflowItem } =
-    menus
+  const {
+    isOverflowOpen,
+    isOverflowMounted,
+    isMotionReduced,
+    overflowProgress,
+    toggleOverflow,
+    lastTappedOverflowItem,
+    setLastTappedOverflowItem,
+  } = menus
   const { componentColours = {}, baseColours } = useZuBrand()
   const { width } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
@@ -29,15 +36,15 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
   const crossColour = baseColours.default?.textPrimary ?? Colours.colourBlack
   const closedColour = lastTappedOverflowItem ? openColour : (componentColours.colourMenuOverflowIcon ?? '#FFFFFF')
   const interpolate = (outputRange: number[] | string[]) =>
-    overflow.interpolate({ inputRange: [0, 1], outputRange: outputRange as number[] })
+    overflowProgress.interpolate({ inputRange: [0, 1], outputRange: outputRange as number[] })
   const button = (
     <Animated.View
       style={{
         position: 'absolute',
         zIndex: 20,
-        left: tabWidth * (tabIndex + 0.5) - BUTTON / 2,
+        left: tabWidth * (tabIndex + 0.5) - BUTTON_SIZE / 2,
         bottom: bottom ? bottom + 10 : 0,
-        transform: [{ rotate: interpolate(['0deg', '45deg']) }, { scale: isReduced ? 1 : interpolate([1, 1.2]) }],
+        transform: [{ rotate: interpolate(['0deg', '45deg']) }, { scale: isMotionReduced ? 1 : interpolate([1, 1.2]) }],
       }}
     >
       <Pressable
@@ -82,7 +89,7 @@ export function LegacyOverflow({ menus, tabs, overflowScreens }: LegacyOverflowP
             style={[
               styles.menu,
               { bottom: 54 + bottom },
-              isReduced ? { opacity: overflow } : { transform: [{ translateY: interpolate([1000, 0]) }] },
+              isMotionReduced ? { opacity: overflowProgress } : { transform: [{ translateY: interpolate([1000, 0]) }] },
             ]}
           >
             <OverflowMenu

@@ -23,7 +23,7 @@ const gap = 16
 /** The map types in a row above the legacy tab bar. With more than two, the third is partly visible, to show that the row scrolls. */
 export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTappedItem, currentTabName }: MapMenuProps) {
   const handleDeepLink = useHandleDeepLink()
-  const canShowMap = useCanShowMap()
+  const canShowMapOrAlert = useCanShowMap()
   const venueId = useAppSelector(selectVenueId)
   const accent = useFirstColour('colourAccent', 'highlight', '#FFB433')
   const nav = useFirstColour('colourNav', 'colourPrimary', 'primary', '#111827')
@@ -34,7 +34,7 @@ export function MapMenu({ mapMenuItems, toggleMapMenu, lastTappedItem, setLastTa
 
   function choose({ name, link }: MapMenuScreen) {
     toggleMapMenu()
-    if (name === 'InteractiveMap' && !canShowMap()) return
+    if (name === 'InteractiveMap' && !canShowMapOrAlert()) return
     if (name === 'ARMap' && currentTabName() !== 'Map') {
       report('map_type_3DTerrain', { venue_id: venueId, map_type: '3D Terrain', source: 'map_type_selector' })
     }

@@ -12,20 +12,20 @@ type PlusButtonProps = { size: number; isOpen: boolean; colours: ReturnType<type
 /** Opens and closes the plus menu. The icon rotates into a cross while the menu is open. */
 export function PlusButton({ size, isOpen, colours, onPress }: PlusButtonProps) {
   const isReduced = useReducedMotion()
-  const [turn] = useState(() => new Animated.Value(0))
+  const [rotation] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    animateTo(turn, isOpen ? 1 : 0, isReduced ? 0 : 200).start()
-  }, [turn, isOpen, isReduced])
+    animateTo(rotation, isOpen ? 1 : 0, isReduced ? 0 : 200).start()
+  }, [rotation, isOpen, isReduced])
 
   const surface = isOpen ? colours.plusButton : colours.plusButtonCollapsed
-  const ownIcon = resolveFloatingPlusIconColor({
+  const brandIconColour = resolveFloatingPlusIconColor({
     isPlusMenuOpen: isOpen,
     navColor: colours.nav,
     plusButtonColor: colours.plusButton,
     plusIconColor: colours.plusIcon,
     plusIconColorCollapsed: colours.plusIconCollapsed,
   })
-  const icon = iconColourOn(surface, ownIcon, colours.active)
+  const icon = iconColourOn(surface, brandIconColour, colours.active)
   const ring = isOpen ? colours.plusButtonOpenBorder : iconColourOn(surface, colours.plusButton, colours.active)
   return (
     <PressableScale
@@ -43,7 +43,7 @@ export function PlusButton({ size, isOpen, colours, onPress }: PlusButtonProps) 
         boxShadow: isOpen ? '0 6px 16px rgba(0, 0, 0, 0.24)' : undefined,
       }}
     >
-      <Animated.View style={{ transform: [{ rotate: turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] }) }] }}>
+      <Animated.View style={{ transform: [{ rotate: rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '45deg'] }) }] }}>
         <PlusIcon size={26} weight="bold" color={icon} />
       </Animated.View>
     </PressableScale>

@@ -15,23 +15,25 @@ const fingerY = ({ nativeEvent: { touches } }: GestureResponderEvent) => touches
  * Moves the floating tab bar, and counts the screens that hide it. These are plain variables, not React state, because each call must see
  * what the previous one has changed, also before the next render.
  */
-function createTabBarMover(publish: (hiddenCount: number) => void) {
+function createTabBarController(onHiddenCountChange: (hiddenCount: number) => void) {
   const tabBarTranslateY = new Animated.Value(0)
+  /** the same offset for margins, which native animations cannot change */
   const tabBarShrink = new Animated.Value(0)
-  let hideRequests = 0
-  let scrollHideBlocks = 0
-  let autoShows = true
+  let hiddenCount = 0
+  let scrollHideDisabledCount = 0
+  /** if false, a hidden bar stays hidden at the next change of screen */
+  let isAutoShowEnabled = true
   let startY: number | undefined
   let lastY: number | undefined
   let isDragged = false
 
-  const move = (toValue: number, duration: number) =>
+  const slideTo = (toValue: number, duration: number) =>
     Animated.parallel([
       Animated.timing(tabBarTranslateY, { toValue, duration, useNativeDriver: hasNativeDriver }),
       Animated.timing(tabBarShrink, { toValue, duration, useNativeDriver: false }),
     ]).start()
-  const show = (duration = 200) => {
-    if (!hideRequests) move(0, duration)
+  const slideIn = (duration = 200) => {
+    if (!hiddenCount) slideTo(0, duration)
   }
   const resetTouch = () => {
     startY = undefined
@@ -42,36 +44,36 @@ function createTabBarMover(publish: (hiddenCount: number) => void) {
   return {
     tabBarTranslateY,
     tabBarShrink,
-    show,
-    requests: {
+    slideIn,
+    operations: {
       hideTabBar() {
-        hideRequests += 1
-        publish(hideRequests)
+        hiddenCount += 1
+        onHiddenCountChange(hiddenCount)
       },
       showTabBar() {
-        hideRequests = Math.max(0, hideRequests - 1)
-        show(150)
-        publish(hideRequests)
+        hiddenCount = Math.max(0, hiddenCount - 1)
+        slideIn(150)
+        onHiddenCountChange(hiddenCount)
       },
       disableAutoShow() {
-        autoShows = false
+        isAutoShowEnabled = false
       },
       enableAutoShow() {
-        autoShows = true
+        isAutoShowEnabled = true
       },
       disableScrollHide() {
-        scrollHideBlocks += 1
-        show(150)
+        scrollHideDisabledCount += 1
+        slideIn(150)
       },
       enableScrollHide() {
-        scrollHideBlocks = Math.max(0, scrollHideBlocks - 1)
+        scrollHideDisabledCount = Math.max(0, scrollHideDisabledCount - 1)
       },
     },
-    screenChanged() {
-      if (autoShows) show()
-      autoShows = true
+    handleScreenChange() {
+      if (isAutoShowEnabled) slideIn()
+      isAutoShowEnabled = true
     },
-    touches: {
+    touchHandlers: {
       onTouchStart(event: GestureResponderEvent) {
         resetTouch()
         startY = fingerY(event)
@@ -80,14 +82,14 @@ function createTabBarMover(publish: (hiddenCount: number) => void) {
       onTouchMove(event: GestureResponderEvent) {
         const y = fingerY(event)
         if (startY !== undefined && Math.abs(y - startY) > TAP_TOLERANCE) isDragged = true
-        const moved = lastY === undefined ? 0 : y - lastY
+        const deltaY = lastY === undefined ? 0 : y - lastY
         lastY = y
-        if (scrollHideBlocks) show()
-        else if (moved < -1) move(HIDDEN_OFFSET, 250)
-        else if (moved > 1) show()
+        if (scrollHideDisabledCount) slideIn()
+        else if (deltaY < -1) slideTo(HIDDEN_OFFSET, 250)
+        else if (deltaY > 1) slideIn()
       },
       onTouchEnd() {
-        if (!isDragged) show()
+        if (!isDragged) slideIn()
         resetTouch()
       },
       onTouchCancel: resetTouch,
@@ -104,26 +106,26 @@ function focusedKey(state: NavigationState | PartialState<NavigationState> | und
 /** Hides the floating tab bar when the guest scrolls down, until they scroll up, tap, open another screen or return to the app. */
 export function TabBarScrollProvider({ children }: PropsWithChildren) {
   const [hiddenCount, setHiddenCount] = useState(0)
-  const [bar] = useState(() => createTabBarMover(setHiddenCount))
+  const [bar] = useState(() => createTabBarController(setHiddenCount))
 
   const screen = useNavigationState(focusedKey)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the screen changes
-  useEffect(() => bar.screenChanged(), [bar, screen])
+  useEffect(() => bar.handleScreenChange(), [bar, screen])
   useEffect(
     () =>
       onAppState((now) => {
-        if (now === 'active') bar.show()
+        if (now === 'active') bar.slideIn()
       }),
     [bar],
   )
 
   return (
     <TabBarVisibilityContext
-      value={{ hiddenCount, tabBarTranslateY: bar.tabBarTranslateY, tabBarShrink: bar.tabBarShrink, ...bar.requests }}
+      value={{ hiddenCount, tabBarTranslateY: bar.tabBarTranslateY, tabBarShrink: bar.tabBarShrink, ...bar.operations }}
     >
       {/* only observes touches: the views inside still respond to them */}
-      <View className="flex-1" {...bar.touches}>
+      <View className="flex-1" {...bar.touchHandlers}>
         {children}
       </View>
     </TabBarVisibilityContext>

@@ -43,7 +43,10 @@ test('opens new tabs when the selected venue changes', async () => {
   expect(currentScreens()).toBe('MainTabs / Home / HomeScreen')
 })
 
-test.each([true, false])('shows the Map tab only in a venue, with a floating bar: %j', async (floating) => {
+test.each([
+  ['floating', true],
+  ['legacy', false],
+])('the %s bar shows the Map tab only in a venue', async (_, floating) => {
   const { openVenue } = await startApp({ floating })
   const mapButton = () => screen.queryByRole('button', { name: /^Map / })
   expect(mapButton()).toBeOnTheScreen()
@@ -74,8 +77,8 @@ test.each([
   [' #16387f ', '#16387FEB'],
   ['#16387F80', '#16387F80'],
   ['rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0.5)'],
-])('adds an opacity to the colour %s if its format allows', (colour, lighter) => {
-  expect(withOpacity(colour, 'EB')).toBe(lighter)
+])('adds an opacity to the colour %s if its format allows', (colour, expected) => {
+  expect(withOpacity(colour, 'EB')).toBe(expected)
 })
 
 test.each([

@@ -6,7 +6,7 @@ import { Animated, Easing } from 'react-native'
 
 /** State and animations of the two menus of the legacy tab bar. */
 export function useLegacyMenus() {
-  const isReduced = useReducedMotion()
+  const isMotionReduced = useReducedMotion()
   const [isOverflowOpen, setOverflowOpen] = useState(false)
   // stays true during the closing animation
   const [isOverflowMounted, setOverflowMounted] = useState(false)
@@ -15,13 +15,14 @@ export function useLegacyMenus() {
   const [lastTappedMapItem, setLastTappedMapItem] = useState<string | null>(null)
   const currentTabName = useRef('Home')
   // 0 closed, 1 open
-  const [overflow] = useState(() => new Animated.Value(0))
-  const [mapMenu] = useState(() => new Animated.Value(0))
+  const [overflowProgress] = useState(() => new Animated.Value(0))
+  const [mapMenuProgress] = useState(() => new Animated.Value(0))
 
-  const animate = (value: Animated.Value, toValue: number) => animateTo(value, toValue, isReduced ? 150 : 300, Easing.out(Easing.ease))
+  const animate = (value: Animated.Value, toValue: number) =>
+    animateTo(value, toValue, isMotionReduced ? 150 : 300, Easing.out(Easing.ease))
 
   function toggleMapMenu() {
-    animate(mapMenu, isMapMenuOpen ? 0 : 1).start()
+    animate(mapMenuProgress, isMapMenuOpen ? 0 : 1).start()
     setMapMenuOpen(!isMapMenuOpen)
   }
 
@@ -32,7 +33,7 @@ export function useLegacyMenus() {
     if (willOpen) report('menu_expand_tap', { menu_state: 'expanded' }, Date.now())
     else if (!isItem) report('menu_close', { close_method: true, menu_state: 'collapsed' }, Date.now())
     if (willOpen) setOverflowMounted(true)
-    animate(overflow, willOpen ? 1 : 0).start(({ finished }) => {
+    animate(overflowProgress, willOpen ? 1 : 0).start(({ finished }) => {
       if (finished && !willOpen) setOverflowMounted(false)
     })
     setOverflowOpen(willOpen)
@@ -42,14 +43,14 @@ export function useLegacyMenus() {
     isOverflowOpen,
     isOverflowMounted,
     isMapMenuOpen,
-    isReduced,
+    isMotionReduced,
     lastTappedOverflowItem,
     setLastTappedOverflowItem,
     lastTappedMapItem,
     setLastTappedMapItem,
     currentTabName,
-    overflow,
-    mapMenu,
+    overflowProgress,
+    mapMenuProgress,
     toggleOverflow,
     toggleMapMenu,
   }

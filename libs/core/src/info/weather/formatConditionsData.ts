@@ -6,7 +6,7 @@ type Reading = number | string
 
 type Temperature = { fahrenheit: Reading; celsius: Reading }
 type Depth = { in: Reading; cm: Reading }
-type OpenOf = { open?: number; total?: number }
+type OpenCount = { open?: number; total?: number }
 
 export type SnowReport = {
   report?: string
@@ -31,7 +31,7 @@ export type ConditionsData = {
     last5Days: Depth
     snowReport?: string | SnowReport
   }
-  liftsTrailsActivities: { liftsInformation: OpenOf; trailsInformation: OpenOf; activitiesInformation: OpenOf }
+  liftsTrailsActivities: { liftsInformation: OpenCount; trailsInformation: OpenCount; activitiesInformation: OpenCount }
 }
 
 const temperature: Temperature = { fahrenheit: '--', celsius: '--' }
@@ -55,23 +55,23 @@ function pick<Defaults extends object>(source: unknown, path: string[], defaults
 }
 
 export function formatConditionsData(reply: unknown): ConditionsData {
-  const now = (name: string) => ['currentConditions', name]
+  const inCurrentConditions = (name: string) => ['currentConditions', name]
   const count = (name: string) => textOrNumber(fieldOf(reply, name)) as number | undefined
   return {
     currentConditions: {
-      currentTemp: pick(reply, now('currentTemp'), temperature),
-      lowTemp: pick(reply, now('lowTemp'), temperature),
-      highTemp: pick(reply, now('highTemp'), temperature),
-      windData: pick(reply, now(extractFromPath(reply, now('wind')) ? 'wind' : 'windData'), wind),
-      skies: pick(reply, now('skies'), sky),
+      currentTemp: pick(reply, inCurrentConditions('currentTemp'), temperature),
+      lowTemp: pick(reply, inCurrentConditions('lowTemp'), temperature),
+      highTemp: pick(reply, inCurrentConditions('highTemp'), temperature),
+      windData: pick(reply, inCurrentConditions(extractFromPath(reply, inCurrentConditions('wind')) ? 'wind' : 'windData'), wind),
+      skies: pick(reply, inCurrentConditions('skies'), sky),
     },
     snowConditions: {
-      avgBaseDepthMin: pick(reply, now('avgBaseDepthMin'), depth),
-      avgBaseDepthMax: pick(reply, now('avgBaseDepthMax'), depth),
+      avgBaseDepthMin: pick(reply, inCurrentConditions('avgBaseDepthMin'), depth),
+      avgBaseDepthMax: pick(reply, inCurrentConditions('avgBaseDepthMax'), depth),
       snowFallLast24Hour: pick(reply, ['recentSnowFall', '24hours', 'max'], depth),
       snowFallNext24Hour: pick(reply, ['oneDayForecast', 'snowFall'], depth),
       last5Days: pick(reply, ['recentSnowFall', 'last5days', 'max'], depth),
-      snowReport: snowReport(fieldOf(reply, 'snowReport') ?? extractFromPath(reply, now('snowReport'))),
+      snowReport: snowReport(fieldOf(reply, 'snowReport') ?? extractFromPath(reply, inCurrentConditions('snowReport'))),
     },
     liftsTrailsActivities: {
       liftsInformation: { open: count('liftsOpen'), total: count('totalLifts') },

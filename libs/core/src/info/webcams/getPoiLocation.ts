@@ -2,14 +2,14 @@ type Named = Record<string, unknown>
 
 const names = { lat: ['lat', 'latitude'], lng: ['lng', 'lon', 'long', 'longitude'] }
 
-function readPlace(record: Named) {
+function readPosition(record: Named) {
   const read = (known: string[]) => Number(known.map((name) => record[name]).find((value) => value !== undefined && value !== null))
-  const place = { lat: read(names.lat), lng: read(names.lng) }
-  return place.lat && place.lng ? place : undefined
+  const position = { lat: read(names.lat), lng: read(names.lng) }
+  return position.lat && position.lng ? position : undefined
 }
 
 /** Reads latitude and longitude, whose names vary between platforms. Returns undefined if one of them is missing or 0. */
 export function getPoiLocation(poi?: object & { location?: object }): { lat: number; lng: number } | undefined {
   if (!poi) return undefined
-  return (poi.location && readPlace(poi.location as Named)) || readPlace(poi as Named)
+  return (poi.location && readPosition(poi.location as Named)) || readPosition(poi as Named)
 }

@@ -14,7 +14,7 @@ export function useRefreshedImage(imageUrl: string, intervalMs: number, cardInde
   useEffect(() => {
     if (!imageUrl || isPaused) return
     const refresh = () => setTimestampedUrl(getTimestampedUrl(imageUrl))
-    return whileForeground((isBack) => {
+    return whileForeground((hasReturned) => {
       let refreshTimer: ReturnType<typeof setInterval>
       let prefetchTimer: ReturnType<typeof setTimeout>
       const firstTimer = setTimeout(
@@ -23,7 +23,7 @@ export function useRefreshedImage(imageUrl: string, intervalMs: number, cardInde
           refreshTimer = setInterval(refresh, intervalMs)
           prefetchTimer = setTimeout(() => prefetchImages([getTimestampedUrl(imageUrl)]), Math.max(intervalMs - 5000, intervalMs / 2))
         },
-        (isBack ? 0 : intervalMs) + cardIndex * STAGGER_MS,
+        (hasReturned ? 0 : intervalMs) + cardIndex * STAGGER_MS,
       )
       return () => {
         clearTimeout(firstTimer)

@@ -47,7 +47,7 @@ export const watchPageScript = `(function () {
   var style = document.createElement('style')
   style.textContent = ${JSON.stringify(style)}
   document.head.append(scheme, style)
-  var looks = 0
+  var checks = 0
   var timer = setInterval(function () {
     var buttons = Array.from(document.querySelectorAll('button'))
     var refusal = buttons.find(function (button) {
@@ -55,8 +55,8 @@ export const watchPageScript = `(function () {
     })
     if (refusal) refusal.click()
     window.scrollTo(0, 0)
-    looks += 1
-    if (looks === 31) clearInterval(timer)
+    checks += 1
+    if (checks === 31) clearInterval(timer)
   }, 500)
 })()
 true;`
