@@ -35,6 +35,7 @@ test('updates an event automatically when it starts', async () => {
 
 test('a category filter that has no checkbox is cleared when the guest ticks another category', async () => {
   calendar = { events: ['music', 'late-rides'].map((id) => ({ id, title: `Show of ${id}`, displayCategories: [{ id }] })) }
+  // the platform's list of categories, which the checkboxes show, has no "late-rides"
   const { renderScreen } = await startApp({ baseUrl: server.origin, venue: 'ZANO_CR' })
   await renderScreen(<EventListScreen />)
   const shows = () => screen.queryAllByText(/^Show of/).map(({ props }) => props.children)

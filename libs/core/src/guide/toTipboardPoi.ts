@@ -62,10 +62,10 @@ export function toTipboardPoi(attractions: Attraction[]) {
   return (poi: PoiRecord): TipboardPoi => {
     const attraction = byId.get(exportTandriAttractionId(poi) ?? '')
     const tandri = attraction && stateOf(attraction)
-    const last = convertedPois.get(poi)
-    if (last && isSame(last.tandri, tandri)) return last
-    const next = { ...(last ?? convertPoi(poi)), tandri }
-    convertedPois.set(poi, next)
-    return next
+    const previous = convertedPois.get(poi)
+    if (previous && isSame(previous.tandri, tandri)) return previous
+    const converted = { ...(previous ?? convertPoi(poi)), tandri }
+    convertedPois.set(poi, converted)
+    return converted
   }
 }

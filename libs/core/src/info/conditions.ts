@@ -75,8 +75,8 @@ const slice = createSlice({
         if (entry.error) delete entry.conditionsDataResponse
       })
       .addCase(updateMountainReportAsync.fulfilled, (state, { payload: { venueId, report } }) => {
-        const stored = state.venueDataMap[venueId]?.conditionsDataResponse?.snowConditions
-        if (typeof stored?.snowReport === 'object') stored.snowReport.report = report
+        const snowConditions = state.venueDataMap[venueId]?.conditionsDataResponse?.snowConditions
+        if (typeof snowConditions?.snowReport === 'object') snowConditions.snowReport.report = report
       }),
 })
 

@@ -23,9 +23,9 @@ const initialState: VenueScoped<HoursEntry> = { venueDataMap: {} }
 const openHours = recordOf<ContentRecord<'EventHoursDto'>>({ schedule: recordOf({}, 'start', 'end') }, 'label', 'statusLabel', 'url')
 const day = recordOf<VenueDay>({ date: required(text), hours: listOf(openHours) })
 const days: Decoder<VenueDay[]> = (list) => {
-  const known = listOf(day)(list)
+  const validDays = listOf(day)(list)
   // `listOf` returns the same list if all of it is valid
-  return known && known !== list ? fillMissingDays((list as unknown[]).map(day)) : known
+  return validDays && validDays !== list ? fillMissingDays((list as unknown[]).map(day)) : validDays
 }
 const hours = recordOf<Hours>({ days })
 

@@ -41,9 +41,9 @@ export function daysAfter(date: string, count: number): string {
 
 /** Replaces invalid days with days without hours, so that the days after them keep their weekdays. */
 export function fillMissingDays(days: (VenueDay | undefined)[]): VenueDay[] {
-  const known = days.findIndex((day) => day)
-  const date = days[known]?.date
-  return date ? days.map((day, index) => day ?? { date: daysAfter(date, index - known) }) : []
+  const firstValidIndex = days.findIndex((day) => day)
+  const date = days[firstValidIndex]?.date
+  return date ? days.map((day, index) => day ?? { date: daysAfter(date, index - firstValidIndex) }) : []
 }
 
 /** How many days are missing at the start of the first week: 3 if the list begins on a Wednesday, because weeks begin on Sunday. */

@@ -25,8 +25,8 @@ const screens: PathConfigMap<RootRoutes> = {
 export function openAppSchemeUrl(url: string, { startedApp = false } = {}) {
   const prefix = appUrl('')
   const root = navigationRef.getRootState()
-  const shown = root?.routes[root.index]?.name
-  if (!url.startsWith(prefix) || !shown || shown === 'Onboarding' || (startedApp && shown !== 'MainTabs')) return
+  const shownRoot = root?.routes[root.index]?.name
+  if (!url.startsWith(prefix) || !shownRoot || shownRoot === 'Onboarding' || (startedApp && shownRoot !== 'MainTabs')) return
 
   // drop the query: React Navigation passes it on as params, so "?screen=…" could open any screen without its required params
   const path = url.slice(prefix.length).replace(/[?#].*/s, '')

@@ -146,13 +146,13 @@ test('keeps a link until the platform works again if it fails at the first start
 })
 
 test('follows the same QR code each time it is scanned', async () => {
-  const table = `${APPLINK_BASE_URL}/venue/ZANO_MV/info`
-  phone.link(table)
+  const qrCodeUrl = `${APPLINK_BASE_URL}/venue/ZANO_MV/info`
+  phone.link(qrCodeUrl)
   const { openVenue } = await startApp()
   for (let scan = 0; scan < 3; scan += 1) {
     await waitUntil('its screen is open', () => currentScreens() === 'MainTabs / Info / InfoScreen')
     await openVenue('ZANO_CR')
     clock.set(Date.now() + 60_000)
-    act(() => phone.link(table))
+    act(() => phone.link(qrCodeUrl))
   }
 })

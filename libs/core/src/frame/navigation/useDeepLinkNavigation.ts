@@ -48,10 +48,10 @@ export function useDeepLinkNavigation({ canOpenScreens, canLoad }: { canOpenScre
   })
   useEffect(() => onLink((url) => handleLink(url)), [])
 
-  const next = pendingLink && canFollow(pendingLink) ? pendingLink : undefined
+  const linkToFollow = pendingLink && canFollow(pendingLink) ? pendingLink : undefined
   useEffect(() => {
-    if (!next) return
+    if (!linkToFollow) return
     setPendingLink(undefined)
-    follow(next, handleDeepLink, { startedApp: true })
-  }, [next, handleDeepLink])
+    follow(linkToFollow, handleDeepLink, { startedApp: true })
+  }, [linkToFollow, handleDeepLink])
 }

@@ -6,7 +6,7 @@ import type { ScreenTransitionProps } from './ScreenTransition'
 const fromRight = { transform: 'translateX(48px)' }
 
 /** Start of the enter animation. Screens slide in, because the stack hides the screen below: a fade would start from an empty page. */
-const starts: Record<string, Keyframe> = {
+const startKeyframes: Record<string, Keyframe> = {
   default: fromRight,
   slide_from_right: fromRight,
   slide_from_left: { transform: 'translateX(-48px)' },
@@ -19,10 +19,11 @@ export function ScreenTransition({ options: { animation = 'default' }, route, na
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen opens
   useLayoutEffect(() => {
-    const start = isReduced ? { opacity: 0 } : starts[animation]
+    const startKeyframe = isReduced ? { opacity: 0 } : startKeyframes[animation]
     const isFirst = navigation.getState().routes[0]?.key === route.key
     const element = screen.current as unknown as HTMLElement
-    if (start && !isFirst) element.animate([start, {}], { duration: isReduced ? 150 : 260, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)' })
+    if (startKeyframe && !isFirst)
+      element.animate([startKeyframe, {}], { duration: isReduced ? 150 : 260, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)' })
   }, [])
   return (
     <View ref={screen} style={{ flex: 1 }}>

@@ -37,7 +37,7 @@ const BrandStack = lazyCore('BrandStackNavigator', loadingView)
 const MainTabs = lazyCore('MainTabsScreen', loadingView)
 const PromoBannerCtaScreen = lazyCore('PromoBannerCtaScreen')
 
-/** Also follows links and push notifications, and starts the `AppServices` after the first paint. */
+/** Shows the root stack, follows links and push notifications, and starts the `AppServices` after the first paint. */
 export function AppStackNavigator({ availableVenues }: { availableVenues: VenueDescriptor[] }) {
   const [isNavigationReady, setNavigationReady] = useState(false)
   const hasOnboarded = useAppSelector(selectHasOnboarded)

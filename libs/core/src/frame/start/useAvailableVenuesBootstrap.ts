@@ -9,7 +9,7 @@ export function useAvailableVenuesBootstrap(venues: VenueDescriptor[]) {
 
   useEffect(() => {
     dispatch(setAvailableVenues(venues))
-    const [only] = venues
-    if (only && venues.length === 1 && selectedId !== only.venueId) dispatch(setSelectedVenue(only))
+    const [onlyVenue] = venues
+    if (onlyVenue && venues.length === 1 && selectedId !== onlyVenue.venueId) dispatch(setSelectedVenue(onlyVenue))
   }, [dispatch, venues, selectedId])
 }

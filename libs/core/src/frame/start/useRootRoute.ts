@@ -26,8 +26,8 @@ export function useRootRoute(isNavigationReady: boolean, hasSeveralVenues: boole
     if (!isNavigationReady) return
     // wait for one render, in which the link that started the app may open its own screen
     if (!hasWaitedForLink) return setWaitedForLink(true)
-    const shown = navigationRef.getRootState()
-    if (shown && shown.routes[shown.index]?.name !== root) replaceRoot(root)
+    const rootState = navigationRef.getRootState()
+    if (rootState && rootState.routes[rootState.index]?.name !== root) replaceRoot(root)
   }, [isNavigationReady, hasWaitedForLink, hasOnboarded, hasSeveralVenues, venueId])
 
   return root

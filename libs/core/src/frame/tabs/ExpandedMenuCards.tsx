@@ -39,9 +39,9 @@ export function ExpandedMenuCards({ items, focusedRoute, colours, onChoose }: Ex
     // no contrast check for the current screen: brands choose both of its colours
     const foregroundOf = (colour: string) => (isActive ? colours.nav : textColourOn(colours.nav, colour))
     const foreground = foregroundOf(iconColor ?? colours.inactive)
-    const start = (items.length - 1 - index) * staggerMs
+    const startMs = (items.length - 1 - index) * staggerMs
     const entering = (outputRange: number[]) =>
-      elapsedMs.interpolate({ inputRange: [start, start + enterMs], outputRange, extrapolate: 'clamp' })
+      elapsedMs.interpolate({ inputRange: [startMs, startMs + enterMs], outputRange, extrapolate: 'clamp' })
     const motion = isReduced ? undefined : { opacity: entering([0, 1]), transform: [{ translateY: entering([24, 0]) }] }
     return (
       <Animated.View key={name} style={motion}>

@@ -38,6 +38,7 @@ type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
   }
 }
 
+/** React Compiler skips components that change their props, so this is a function of its own. */
 function remember(tab: RefObject<string>, name: string) {
   tab.current = name
 }

@@ -42,7 +42,7 @@ const requestCount = () => server.requests.filter(({ url }) => url.endsWith('/we
 
 async function openApp() {
   const app = await startApp({ baseUrl: server.origin, venue: venueId, features: ['WEATHER'] })
-  // a session for the guest, which this server does not provide
+  // sets the session directly, because this server cannot create one
   app.store.dispatch({ type: 'auth/setToken', payload: { token: { accessToken: 'token' } } })
   const setOnline = (status: string) => act(() => void app.store.dispatch({ type: 'connectivity/recheck/fulfilled', payload: status }))
   return { ...app, setOnline }
@@ -113,12 +113,12 @@ test('the card sends no requests in the background, and reloads when the guest r
 })
 
 test.each([
-  ['a tag that does not expire', [grant()], true],
-  ['a tag that expires later', [grant('2026-07-05T00:00:00.000Z')], true],
-  ['an expired tag', [grant('2026-07-03T00:00:00.000Z')], false],
-  ['another value', [grant(undefined, 'True')], false],
-  ['an empty tag before a valid one', [{ tagMap: { SnowreportAdministrator: [] } }, grant()], false],
-])('checks the permission to write the snow report: %s', async (_, data, isWriter) => {
+  ['can', 'a tag that does not expire', [grant()], true],
+  ['can', 'a tag that expires later', [grant('2026-07-05T00:00:00.000Z')], true],
+  ['cannot', 'an expired tag', [grant('2026-07-03T00:00:00.000Z')], false],
+  ['cannot', 'another value of the tag than "true"', [grant(undefined, 'True')], false],
+  ['cannot', 'an empty tag before a valid one', [{ tagMap: { SnowreportAdministrator: [] } }, grant()], false],
+])('the guest %s write the snow report with %s', async (_can, _tag, data, isWriter) => {
   clock.set('2026-07-04T12:00Z')
   const { store } = await openApp()
   store.dispatch(fetchAdminPermissionsAsync.fulfilled({ venueId, data }, ''))

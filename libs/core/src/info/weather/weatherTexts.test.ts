@@ -14,50 +14,69 @@ import {
   getWindSpeedString,
 } from './weatherTexts'
 
-const read = (currentConditions: object, more: object = {}) => formatConditionsData({ currentConditions, ...more })
+const formatReply = (currentConditions: object, otherFields: object = {}) => formatConditionsData({ currentConditions, ...otherFields })
 const celsius = (value: unknown) => ({ celsius: value })
+
+// the units of the functions below
+const isCelsius = true
+const usesMetric = true
 
 test('shows placeholders for values that the service does not send', () => {
   const data = formatConditionsData({ liftsOpen: 0, totalLifts: 4 })
   expect(data.liftsTrailsActivities).toEqual({ liftsInformation: { open: 0, total: 4 }, trailsInformation: {}, activitiesInformation: {} })
   const texts = [
-    getTemperatureString(true, data),
-    getHighLowTempString(true, data),
-    getSnowRangeText(true, data),
-    getFiveDaySnowfall(true, data),
+    getTemperatureString(isCelsius, data),
+    getHighLowTempString(isCelsius, data),
+    getSnowRangeText(usesMetric, data),
+    getFiveDaySnowfall(usesMetric, data),
   ]
   expect(texts).toEqual(['--', '↑--º ↓--º', '-----', '--'])
-  expect(get24HourSnowfall(false, data)).toEqual(['0"|Last 24h', '0"|Next 24h'])
-  expect(get24HourSnowfall(false, undefined)).toEqual([])
+  expect(get24HourSnowfall(!usesMetric, data)).toEqual(['0"|Last 24h', '0"|Next 24h'])
+  expect(get24HourSnowfall(!usesMetric, undefined)).toEqual([])
   for (const reply of [undefined, null, 'none']) expect(getWindDir(formatConditionsData(reply))).toBe('--')
 })
+
+const withRange = (currentTemp: unknown) =>
+  formatReply({ currentTemp: celsius(currentTemp), lowTemp: celsius(-3.4), highTemp: celsius('2.5') })
 
 test.each([
   [4.567, '4.57'],
   ['12.50', '12.5'],
-  [0, '-3 - 3'],
-  [undefined, '-3 - 3'],
-  [-0.001, '-3 - 3'],
-])('shows a temperature of %s as %s', (now, text) => {
-  const data = read({ currentTemp: celsius(now), lowTemp: celsius(-3.4), highTemp: celsius('2.5') })
-  expect(getTemperatureString(true, data)).toBe(text)
-  expect(getHighLowTempString(true, data)).toBe('↑3º ↓-3º')
+])('rounds the current temperature %s to at most two decimal places: %s', (currentTemp, text) => {
+  expect(getTemperatureString(isCelsius, withRange(currentTemp))).toBe(text)
+})
+
+test.each([0, -0.001, undefined])("shows the day's range if the current temperature is missing or rounds to 0: %s", (currentTemp) => {
+  expect(getTemperatureString(isCelsius, withRange(currentTemp))).toBe('-3 - 3')
+})
+
+test('rounds the highest and lowest temperature to whole degrees', () => {
+  expect(getHighLowTempString(isCelsius, withRange(20))).toBe('↑3º ↓-3º')
 })
 
 test.each([
   [10, '10.0', '10'],
   [10, 25, '10-25'],
 ])('shows a snow depth of %s to %s as %s', (min, max, text) => {
-  expect(getSnowRangeText(true, read({ avgBaseDepthMin: { cm: min }, avgBaseDepthMax: { cm: max } }))).toBe(text)
+  expect(getSnowRangeText(usesMetric, formatReply({ avgBaseDepthMin: { cm: min }, avgBaseDepthMax: { cm: max } }))).toBe(text)
 })
 
-test('finds wind and report in both fields that may contain them', () => {
+test('prefers `wind` to `windData`', () => {
   const [wind, windData] = [{ direction: 'NW', kph: 12 }, { direction: 'S' }]
-  expect(getWindDir(read({ windData }))).toBe('S')
-  const data = read({ wind, windData, snowReport: 'below' }, { snowReport: { report: 'on  top\n' } })
-  expect([getWindDir(data), getWindSpeedString(true, data), getMountainReportPreview(data)]).toEqual(['NW', '12', 'on top'])
-  expect(getMountainReportPreview(read({ snowReport: `${'a'.repeat(299)} b` }))).toBe(`${'a'.repeat(299)}…`)
-  expect(getMountainReportPreview(read({ snowReport: 'a'.repeat(300) }))).toHaveLength(300)
+  expect(getWindDir(formatReply({ windData }))).toBe('S')
+  const data = formatReply({ wind, windData })
+  expect([getWindDir(data), getWindSpeedString(usesMetric, data)]).toEqual(['NW', '12'])
+})
+
+test('prefers the snow report outside the current conditions', () => {
+  const data = formatReply({ snowReport: 'inside' }, { snowReport: { report: 'outside' } })
+  expect(getMountainReportPreview(data)).toBe('outside')
+})
+
+test('shows the snow report on one line, with at most 300 characters', () => {
+  expect(getMountainReportPreview(formatReply({ snowReport: 'Soft  and\nfresh\n' }))).toBe('Soft and fresh')
+  expect(getMountainReportPreview(formatReply({ snowReport: `${'a'.repeat(299)} b` }))).toBe(`${'a'.repeat(299)}…`)
+  expect(getMountainReportPreview(formatReply({ snowReport: 'a'.repeat(300) }))).toHaveLength(300)
 })
 
 test.each([

@@ -49,7 +49,7 @@ export function PlayerSheet({
   const { bottom } = useSafeAreaInsets()
   const { poi } = player
   const { header, text, background } = colours
-  const place = getPoiLocation(poi)
+  const location = getPoiLocation(poi)
   const openInMap = onOpenInMap && poi.id ? () => onOpenInMap(poi.id) : undefined
   return (
     <SheetPanel
@@ -73,7 +73,7 @@ export function PlayerSheet({
         </View>
         <View className="gap-4 p-4">
           <WebcamDetails poi={poi} surface={background} />
-          {place && <MiniMap {...place} venueOverlay={venueOverlay} onPress={openInMap} />}
+          {location && <MiniMap {...location} venueOverlay={venueOverlay} onPress={openInMap} />}
           {openInMap && (
             <PressableScale
               accessibilityRole="button"

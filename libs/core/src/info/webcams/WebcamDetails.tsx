@@ -13,23 +13,23 @@ const iconOf = ({ icons }: Tag) => fullSizeImageUrl((icons as { src?: string }[]
 
 /** The attributes of a webcam, each in a row, and its description. */
 export function WebcamDetails({ poi, surface }: { poi: WebcamPoi; surface: string }) {
-  const facts = poi.tags.filter(({ uiVisible }) => uiVisible !== false).sort((a, b) => orderOf(a) - orderOf(b))
+  const attributes = poi.tags.filter(({ uiVisible }) => uiVisible !== false).sort((a, b) => orderOf(a) - orderOf(b))
   const labelStyle = { color: textOn(surface, '#6B7280', '#4B5563', '#D1D5DB') }
   const valueStyle = { color: textOn(surface, '#111827') }
   const size = 'text-[14px] leading-[20px]'
   return (
     <>
-      {facts.map((fact, index) => {
-        const icon = iconOf(fact)
+      {attributes.map((attribute, index) => {
+        const icon = iconOf(attribute)
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat
           <View key={index} className="flex-row items-center gap-3">
             {icon && <RemoteImage source={icon} fit="contain" placeholder="none" className="h-5 w-5 opacity-50" />}
             <Text className={`flex-1 font-inter ${size}`} style={labelStyle}>
-              {fact.label}
+              {attribute.label}
             </Text>
             <Text className={`shrink font-inter-bold ${size}`} style={valueStyle}>
-              {fact.valueLabel || attributeValueLabel(fact)}
+              {attribute.valueLabel || attributeValueLabel(attribute)}
             </Text>
           </View>
         )

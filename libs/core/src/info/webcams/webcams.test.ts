@@ -28,14 +28,14 @@ test('extracts the id of a webcam in the HDRelay service, and returns URLs uncha
   expect(['HDRelay.cam-5', 'https://hdrelay.example/5'].map(extractCameraId)).toEqual(['cam-5', 'https://hdrelay.example/5'])
 })
 
-const embedded = (id: string) => `https://www.youtube.com/embed/${id}`
+const embedUrlOf = (id: string) => `https://www.youtube.com/embed/${id}`
 
 test.each([
-  ['https://www.youtube.com/watch?t=9&v=abc&list=1', 'abc', embedded('abc')],
-  ['https://m.youtube.com/live/abc?si=1', 'abc', embedded('abc')],
-  ['https://youtu.be/abc?t=3', 'abc', embedded('abc')],
-  ['www.youtube.com/watch?v=abc', 'abc', embedded('abc')],
-  [`${embedded('abc')}?mute=1`, 'abc', `${embedded('abc')}?mute=1`],
+  ['https://www.youtube.com/watch?t=9&v=abc&list=1', 'abc', embedUrlOf('abc')],
+  ['https://m.youtube.com/live/abc?si=1', 'abc', embedUrlOf('abc')],
+  ['https://youtu.be/abc?t=3', 'abc', embedUrlOf('abc')],
+  ['www.youtube.com/watch?v=abc', 'abc', embedUrlOf('abc')],
+  [`${embedUrlOf('abc')}?mute=1`, 'abc', `${embedUrlOf('abc')}?mute=1`],
   ['https://www.youtube.com/@park', undefined, 'https://www.youtube.com/@park'],
   ['https://cam.example/youtube.com?v=abc', undefined, 'https://cam.example/youtube.com?v=abc'],
 ])('the video id in %s is %s', (url, id, embed) => {
@@ -61,7 +61,7 @@ test('content from the platform cannot insert scripts into a page', () => {
   expect(JSON.parse(toScriptLiteral(url))).toBe(url)
 })
 
-test('places the pin on its point, and keeps the point visible', () => {
+test('converts coordinates to a position on the map, at least 5% away from its edges', () => {
   const bounds = [
     [10, 20],
     [12, 24],
@@ -69,22 +69,20 @@ test('places the pin on its point, and keeps the point visible', () => {
   expect(placeOnMap({ lat: 11.5, lng: 21 }, bounds)).toEqual({ x: 0.25, y: 0.25 })
   expect(placeOnMap({ lat: 13, lng: 25 }, bounds)).toEqual({ x: 0.95, y: 0.05 })
   expect(placeOnMap({ lat: 10, lng: 20 }, [bounds[0], bounds[0]])).toEqual({ x: 0.5, y: 0.5 })
+})
 
+test('crops a map so that the point is in the centre if possible, and always visible', () => {
   const box = { width: 300, height: 150 }
   expect(cropAroundPoint({ x: 0.5, y: 0.5 }, box, 1)).toEqual({ width: 300, height: 300, left: 0, top: -75 })
   expect(cropAroundPoint({ x: 0.5, y: 0.9 }, box, 1)).toMatchObject({ top: -150 })
   expect(cropAroundPoint({ x: 0, y: 0.5 }, box, 4)).toEqual({ width: 600, height: 150, left: 0, top: 0 })
 })
 
-test.each([
-  [{ location: { latitude: '3', lon: 4 } }, { lat: 3, lng: 4 }],
-  [{ location: { lat: 0, lng: 4 } }, undefined],
-  [
-    { lat: 5, lng: 6 },
-    { lat: 5, lng: 6 },
-  ],
-])('reads the location of %j as %j', (poi, place) => {
-  expect(getPoiLocation(poi)).toEqual(place)
+test('reads the location of a point from any of its possible fields, and treats a latitude or longitude of 0 as missing', () => {
+  expect(getPoiLocation({ location: { latitude: '3', lon: 4 } })).toEqual({ lat: 3, lng: 4 })
+  const withoutLocationField = { lat: 5, lng: 6 }
+  expect(getPoiLocation(withoutLocationField)).toEqual({ lat: 5, lng: 6 })
+  expect(getPoiLocation({ location: { lat: 0, lng: 4 } })).toBeUndefined()
 })
 
 const texts = [
@@ -101,21 +99,21 @@ test.each([
   ['de', [], 'Camera'],
   ['de', 'Rad', 'Rad'],
   ['de', '', 'Camera'],
-])('in the language %s, %j is shown as "%s"', (language, value, text) => {
+])('prefers the text in the language %s, then in English, then the first one: %j becomes "%s"', (language, value, text) => {
   expect(getLocalizedText(value, language, 'Camera')).toBe(text)
 })
 
 test('replaces invisible and invalid background colours with white', () => {
-  const seen = ['#abc', '#12345678', 'white']
-  expect(['', ' ', 'transparent', '#ab', ...seen].map(resolveModalBg)).toEqual([...Array(4).fill('#ffffff'), ...seen])
+  const visible = ['#abc', '#12345678', 'white']
+  expect(['', ' ', 'transparent', '#ab', ...visible].map(resolveModalBg)).toEqual([...Array(4).fill('#ffffff'), ...visible])
 })
 
 test.each([
-  ['white', '#fafafa', '#000000'],
-  ['navy', '#fafafa', '#fafafa'],
-  ['#052C77', 'white', '#ffffff'],
-])('on the background %s, replaces the text colour %s with %s if the contrast is too low', (surface, foreground, seen) => {
-  expect(textOn(surface, foreground)).toBe(seen)
+  ['white', 'replaces', '#fafafa', '#000000'],
+  ['navy', 'keeps', '#fafafa', '#fafafa'],
+  ['#052C77', 'keeps', 'white', '#ffffff'],
+])('on the background %s, %s the text colour %s', (surface, _, foreground, shownColour) => {
+  expect(textOn(surface, foreground)).toBe(shownColour)
 })
 
 // if this fails after the update of a package, copy its file again
