@@ -1,5 +1,5 @@
-// Checks at compile time that the phone, browser (`.web`) and in-memory (`testing/`) versions of each module export the same functions. A
-// module without a browser version uses the phone's there. Nothing imports this file.
+// Checks at compile time that the browser (`.web`) and in-memory (`testing/`) versions of each module export the same functions as its
+// phone version. Modules without a `.web` file use the phone version in browsers too. Nothing imports this file.
 import type * as phoneAlert from './src/alert'
 import * as webAlert from './src/alert.web'
 import type * as phoneAppInfo from './src/appInfo'

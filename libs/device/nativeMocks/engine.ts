@@ -1,4 +1,4 @@
-// The JavaScript engine of the phone. Like Hermes it has no Node.js APIs, but the globals that React Native defines before it runs the
+// The phone's JavaScript engine. Like Hermes it has no Node.js APIs. It has the globals that React Native defines before it runs the
 // bundle: timers, logging, and access to native modules.
 
 import { constants, createContext, runInContext, type Script } from 'node:vm'
@@ -128,7 +128,7 @@ export function startEngine(errors: string[]) {
     call,
     emitDeviceEvent: (event: string, body: object) => call('RCTDeviceEventEmitter', 'emit', event, body),
     run: (bundle: Script) => runGuarded(() => bundle.runInContext(script)),
-    /** Wraps promises from outside the engine: they never settle after `stop`. */
+    /** Wraps a promise from outside the engine, such as a request's: after `stop` it never settles, so the ended app does not continue. */
     async answer<Answer>(answer: Promise<Answer>) {
       await answer.catch(() => {})
       if (isStopped) await new Promise(() => {})

@@ -33,7 +33,7 @@ export const expo = (modules: object) => ({
   SharedObject,
   SharedRef,
   modules,
-  // the views of Expo's packages are never drawn
+  // views are not drawn, so those of Expo's packages need no attributes
   getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
 })
 

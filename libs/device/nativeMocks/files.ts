@@ -12,7 +12,7 @@ type Relocation = { overwrite?: boolean }
 
 const isFolder = (path: string) => existsSync(path) && statSync(path).isDirectory()
 
-/** Folder addresses end in a slash. */
+/** URLs of folders end in a slash. */
 const urlOf = (path: string) => pathToFileURL(isFolder(path) ? join(path, '/') : path).href
 
 class FileSystemPath extends SharedObject {

@@ -29,7 +29,7 @@ export function network({ system, network, answer }: App) {
   const state = {
     type: 'wifi',
     isConnected: true,
-    // on iOS the package's JavaScript has to find this out
+    // on iOS the native code does not report whether the internet is reachable
     ...(system === 'android' && { isInternetReachable: true }),
     details: { isConnectionExpensive: false },
   }

@@ -1,8 +1,8 @@
-// Permission prompts. The guest allows everything.
+// Permissions. The guest allows everything that the app asks for.
 
 import type { App } from './phone'
 
-/** `part` is the name of this permission in the package's method names. */
+/** `part` is how the package calls this permission in its methods: "Foreground" for `getForegroundPermissionsAsync`. */
 export function permission({ system, persisted: { allowed }, setState }: App, kind: string, part = '') {
   const getStatus = () => {
     const granted = allowed.has(kind)

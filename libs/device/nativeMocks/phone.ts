@@ -25,7 +25,7 @@ type Options = {
   build: string
   /** Handles the app's requests. */
   network: (url: string, init: RequestInit) => Promise<Response>
-  /** Plays the guest on a page that the app opens. Resolves with the address that leads back to the app. */
+  /** Plays the guest on a page that the app opens. Resolves with the URL that leads back to the app. */
   visit: (page: string) => Promise<string>
 }
 
@@ -119,7 +119,7 @@ export function newPhone(options: Options, place: Place) {
     running = undefined
   }
 
-  /** Delivers events while the app is closed: the system starts its script only for the background tasks, and ends it after them. */
+  /** Delivers events while the app is closed: the phone starts its script in the background, and ends it when all tasks are finished. */
   async function runWhileClosed(deliveries: Delivery[]) {
     close()
     running = start('background')
@@ -129,7 +129,7 @@ export function newPhone(options: Options, place: Place) {
   }
 
   return {
-    /** What the app has logged as an error or not caught. */
+    /** Errors that the app has logged or not caught. */
     errors,
     persisted,
     open() {
@@ -146,7 +146,7 @@ export function newPhone(options: Options, place: Place) {
       // the package reads its tasks when the app starts, and finds none on a locked phone
       persisted.tasks.clear()
       running = start('background')
-      // long enough for an app that does not wait to start without its data
+      // An app must wait until its data can be read. If it does not, it has started without them after this time.
       await delay(1000)
       persisted.isLocked = false
       running.setState('active')
@@ -154,8 +154,9 @@ export function newPhone(options: Options, place: Place) {
     /** Opens a link to the app while it is running. */
     follow: (url: string) => running?.emitDeviceEvent('url', { url: url }),
     until,
+    /** Waits until the text or label is shown. */
     shows: (text: string) => until(`"${text}" is shown`, (app) => app.shows(text)),
-    /** Waits until all animations have ended. */
+    /** Presses as soon as the label is there and all animations have ended. */
     press: (label: string) => until(`"${label}" can be pressed`, (app) => app.isStill() && app.press(label)),
     type: (label: string, text: string) => until(`"${label}" can be edited`, (app) => app.type(label, text)),
     walkWhileClosed: (to: Place) => runWhileClosed(walk(persisted, to)),

@@ -12,7 +12,7 @@ export const signIn = ({ system, schedule, emitDeviceEvent, setState, visit }: A
             schedule(async () => {
               setState('background')
               const url = await visit(page)
-              // the app receives the address before it is active
+              // the app receives the URL before it is active
               emitDeviceEvent('url', { url })
               setState('active')
             })

@@ -1,4 +1,4 @@
-// Information about the phone, the app, and the app's state.
+// Information about the phone and the app, the app's state, links, screen orientation, and cryptography.
 
 import { createHash, getRandomValues, randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
@@ -44,6 +44,6 @@ export const system = ({ system, state }: App) => ({
     digestStringAsync: async (algorithm: string, text: string, { encoding }: { encoding: 'hex' | 'base64' }) =>
       createHash(algorithm.replace('-', '')).update(text).digest(encoding),
   }),
-  // the package extends both classes as soon as it is loaded
+  // expo-crypto declares subclasses of both as soon as it is imported
   ExpoCryptoAES: expoModule({ EncryptionKey: SharedObject, SealedData: SharedObject }),
 })

@@ -1,4 +1,4 @@
-// Background tasks. Events wait until the app's script listens.
+// Background tasks. Events wait until the app has added its listener.
 
 import { randomUUID } from 'node:crypto'
 import type { Engine } from './engine'

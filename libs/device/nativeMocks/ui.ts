@@ -10,7 +10,7 @@ const stubModule = (methods: Record<string, unknown> = {}) => new Proxy(methods,
 
 type Animation = { frames?: number[]; toValue?: number }
 
-/** Animations change nothing, but take their time. */
+/** Animations do not change any view, but they end after their real duration. */
 function animations({ schedule, clear }: App) {
   const running = new Map<number, { timer: number; end: Callback }>()
   const module = stubModule({

@@ -95,7 +95,7 @@ test('unregisters the task if the phone rejects its geofences', async () => {
   expect(mockPhone.registered.size).toBe(0)
 })
 
-test('stops tasks that are not running without an error or a permission', async () => {
+test('can stop tasks that are not running, and geofences without the permission', async () => {
   await stopLocationUpdates('fixes')
   await setGeofences('fences', [fence])
   mockPhone.always = false

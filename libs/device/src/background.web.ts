@@ -2,7 +2,7 @@ import type { Delivery, Geofence, GeofenceCrossing, LocationUpdateOptions } from
 
 export type { Delivery, Geofence, GeofenceCrossing, LocationUpdateOptions }
 
-// a closed page cannot run code, so these tasks are never called
+// a closed page cannot run code, so background tasks never run in browsers
 
 export const supportsBackgroundTasks = () => false
 

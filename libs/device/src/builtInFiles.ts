@@ -8,7 +8,7 @@ export { setBuiltInFiles } from './builtInTable'
 /** The value of `require('./file')`: a number on phones; a URL, or an image with its size, in browsers. */
 export type BundledFile = number | string | { uri: string; width: number; height: number }
 
-/** Whether reading a built-in file needs the network. */
+/** Whether the app has to download built-in files (those that ship with it), as in browsers. */
 export const builtInFilesAreDownloads: boolean = false
 
 export async function builtInText(group: string, file: string): Promise<string | null> {
@@ -16,7 +16,7 @@ export async function builtInText(group: string, file: string): Promise<string |
   return url && readText(url)
 }
 
-/** Returns the address of the file, which is read-only. */
+/** Returns the file's URL. The file is read-only. */
 export async function builtInUrl(group: string, file: string): Promise<string | null> {
   const bundled = bundledFile(group, file)
   if (bundled === undefined) return null

@@ -17,7 +17,7 @@ export async function builtInUrl(group: string, file: string): Promise<string | 
   return bundled === undefined ? null : new URL(builtInImage(bundled).uri, location.href).href
 }
 
-/** The address contains a hash of the file. */
+/** The URL contains a hash of the file. */
 export const builtInVersion = builtInUrl
 
 export function builtInImage(image: BundledFile): { uri: string; width: number; height: number } {

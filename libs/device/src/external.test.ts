@@ -30,7 +30,7 @@ test.each([
   expect(mockOpened.pop()).toBe(opened)
 })
 
-test('returns false, and does not reject, if no app can open the address', async () => {
+test('returns false, and does not reject, if no app can open the URL', async () => {
   expect(await canOpen('tel:112')).toBe(false)
   expect(await openExternal('tel:112')).toBe(false)
 })
@@ -46,7 +46,7 @@ test.each([
   expect(await openBrowser('https://example.org', '#003764')).toBe(expected)
 })
 
-test('on Android, opens a page in a browser even if this app handles its address', async () => {
+test('on Android, opens a page in a browser even if this app handles its URL', async () => {
   jest.replaceProperty(Platform, 'OS', 'android')
   mockBrowser.open = jest.fn(async () => ({ type: 'opened' }))
   await openBrowser('https://zano.example/venue/ZANO_CR/events', '#003764')

@@ -10,7 +10,7 @@ const succeeds = (opening: Promise<unknown>) =>
     () => false,
   )
 
-/** iOS does not support "geo:" addresses, but its Maps app takes the same point, label and search. */
+/** iOS does not support "geo:" URLs, but its Maps app takes the same point, label and search. */
 function toSystemUrl(url: string): string {
   const place = Platform.OS === 'ios' && parseGeoUri(url)
   if (!place) return url
@@ -22,14 +22,14 @@ export async function canOpen(url: string): Promise<boolean> {
   return Linking.canOpenURL(toSystemUrl(url)).catch(() => false)
 }
 
-/** Opens the address in the app that handles it. Returns false if there is none. */
+/** Opens the URL in the app that handles it. Returns false if there is none. */
 export async function openExternal(url: string): Promise<boolean> {
   return succeeds(Linking.openURL(toSystemUrl(url)))
 }
 
 /**
- * Finds a browser for Android to use. Otherwise Android could open a page of our own host in this app, which would open it again, in an
- * endless loop.
+ * Finds the browser that Android has to use. Without this, Android could open a page of our own host in this app, which would open it
+ * again, in an endless loop.
  */
 async function findBrowser(): Promise<string | undefined> {
   if (Platform.OS !== 'android') return undefined
@@ -57,7 +57,7 @@ export async function openAppSettings(): Promise<boolean> {
   return succeeds(Linking.openSettings())
 }
 
-/** Downloads the file in a browser. Phones return false. */
+/** Browsers download the text as a file. Phones do nothing and return false. */
 export function saveFile(_name: string, _type: string, _text: string): boolean {
   return false
 }

@@ -2,7 +2,8 @@ import { parseGeoUri } from './geoUri'
 
 const isPhone = () => /Mobi/.test(navigator.userAgent)
 
-// A browser opens web pages in a new tab and passes some other schemes to an app. Any other would run in this page or do nothing.
+// Web pages open in a new tab, and the browser passes some other schemes to an app. All others are refused: "javascript:" would run in this
+// page, and most do nothing.
 const tabProtocols = ['http:', 'https:']
 const appProtocols: Record<string, () => boolean> = { 'mailto:': () => true, 'tel:': isPhone, 'sms:': isPhone }
 

@@ -1,8 +1,8 @@
-/** Converts a path to a file address: "/a b" becomes "file:///a%20b". */
+/** Converts a path to a file URL: "/a b" becomes "file:///a%20b". */
 export const fileUrl = (path: string) => `file://${encodeURI(path).replace(/[?#]/g, encodeURIComponent)}`
 
-/** Converts an address to its path. The "blob:" addresses of the browser version have the path after the "#". */
+/** Converts the URL of a file to its path. The "blob:" URLs of the browser version have the path after the "#". */
 export const plainPath = (url: string) => decodeURIComponent(url.replace(/^(file:\/\/|blob:[^#]*#)/, ''))
 
-/** Appends the extension. It often comes from a remote address, so one that could lead to another folder is dropped. */
+/** Appends the extension. It often comes from a remote URL, so one that could lead to another folder is dropped. */
 export const withExtension = (name: string, extension = '') => (/^[a-z\d]+$/i.test(extension) ? `${name}.${extension}` : name)

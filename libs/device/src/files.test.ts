@@ -24,7 +24,7 @@ beforeEach(() => mockDisk.clear())
 
 test.each([
   ['png', 'file:///cache/id.png'],
-  // as parsed from an address without an extension
+  // as parsed from a URL without an extension
   ['com/images/../../documents/x', 'file:///cache/id'],
 ])('saves a download with the extension "%s" in the cache folder', async (extension, file) => {
   mockReply = { status: 200, headers: { ETag: '"1"' } }
@@ -44,7 +44,7 @@ test.each([
 test.each([
   ['/a b/50% #1?.png', 'file:///a%20b/50%25%20%231%3F.png'],
   ['/größe.txt', 'file:///gr%C3%B6%C3%9Fe.txt'],
-])('converts %s to a file address and back', (path, url) => {
+])('converts %s to the file URL %s and back', (path, url) => {
   expect(fileUrl(path)).toBe(url)
   expect(plainPath(url)).toBe(path)
 })

@@ -15,8 +15,8 @@ export function documentFolder(): string {
 }
 
 /**
- * Returns false for an address from an earlier start that is no longer valid: an app update moves the folders, and the addresses of the
- * browser version end with the page.
+ * Returns false for the URL of a stored file that is no longer valid: an app update moves the folders, and in browsers these URLs are only
+ * valid until the page closes.
  */
 export function isCurrentUrl(file: string): boolean {
   return file.startsWith(cacheFolder()) || file.startsWith(documentFolder())
@@ -77,7 +77,7 @@ export async function download(url: string, extension?: string): Promise<{ file:
     const headers = Object.entries(reply.headers).map(([name, value]) => [name.toLowerCase(), value])
     return { file, headers: Object.fromEntries(headers) }
   } catch (error) {
-    // an error page, or a partial file
+    // the file may be an error page, or incomplete
     await removeFile(file)
     throw error
   }

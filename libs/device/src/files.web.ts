@@ -4,8 +4,8 @@ import { uuid } from './random.web'
 
 export { fileUrl, plainPath }
 
-// Files are stored in Cache Storage. To show one, the page needs a "blob:" address, which is valid until the page closes. These are the
-// current ones, by path.
+// Files are stored in Cache Storage. To show one, the page needs a "blob:" URL, which is valid until the page closes. These are the current
+// ones, by path.
 const blobUrls = new Map<string, string>()
 
 const isStoredUrl = (url: string) => /^(file:\/\/|blob:[^#]*#)/.test(url)
@@ -19,7 +19,7 @@ const openCache = async () => ('caches' in window ? caches.open('files').catch((
 export const cacheFolder = () => 'file:///cache/'
 export const documentFolder = () => 'file:///documents/'
 
-/** Other addresses are remote, and always valid. */
+/** URLs other than "blob:" are always valid. */
 export const isCurrentUrl = (file: string): boolean => !file.startsWith('blob:') || blobUrls.get(plainPath(file)) === file
 
 export async function listFiles(folder: string): Promise<string[]> {
@@ -92,7 +92,7 @@ async function fetchWithIdleTimeout(url: string, options?: RequestInit): Promise
 }
 
 /**
- * Returns the remote address itself if the host does not allow reading the file (CORS) or the browser cannot store it: such a file can be
+ * Returns the remote URL itself if the host does not allow reading the file (CORS) or the browser cannot store it: such a file can be
  * shown, but not offline.
  */
 export async function download(url: string, extension?: string): Promise<{ file: string; headers: Record<string, string> }> {
@@ -109,7 +109,7 @@ export async function download(url: string, extension?: string): Promise<{ file:
   const headers = Object.fromEntries(reply.headers)
   const path = plainPath(cacheFolder() + withExtension(uuid(), extension))
   const content = await reply.blob()
-  // the browser has no file storage here, or it is full
+  // fails if the browser has no Cache Storage on this page, or if it is full
   const isStored = await write(path, content).then(
     () => true,
     () => false,
@@ -126,7 +126,7 @@ async function pathsIn(folder: string): Promise<string[]> {
   return keys.map(pathOf).filter((path) => path.startsWith(folder))
 }
 
-/** Also reads remote addresses, such as those of built-in files. */
+/** Also reads remote URLs, such as those of built-in files. */
 async function read(file: string): Promise<Response> {
   const reply = isStoredUrl(file) ? await (await openCache())?.match(keyOf(plainPath(file))) : await fetch(file)
   // a host may send the app's HTML page instead of a file that it no longer has

@@ -1,6 +1,6 @@
 import type { LocalRoute } from './localServer'
 
-/** Forwards requests to the same path at `origin`, with the token that is current then. */
+/** Forwards requests to the same path at `origin`. Calls `token` for each, because the session may change. */
 export const forwardTo =
   (origin: string, token: () => string | undefined): LocalRoute =>
   async ({ method, path, search }) => {

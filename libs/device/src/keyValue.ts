@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 import { runExclusive } from './runExclusive'
 import { splitText } from './splitText'
 
-// Android cannot read rows above 2 MB. There, a longer value is split into rows of its own, and the key's row has their number.
+// Android cannot read rows above 2 MB. There, a longer value is split into several rows, and the key's own row has their number.
 const maxRowBytes = 1_900_000
 const rowCountPattern = /^cut into (\d+)$/
 const rowName = (key: string, row: number | '') => `${key}/cut/${row}`

@@ -1,14 +1,14 @@
 import { browserDatabase } from './browserDatabase'
 import { runExclusive } from './runExclusive'
 
-// Local storage is written synchronously, so the page may close right after, but all entries share about 5 MB. Longer values are stored in
-// IndexedDB, and a marker in local storage says so. Local storage decides which value is valid, so an interrupted write changes nothing.
+// Local storage is written synchronously, so a write survives even if the page closes right after it, but all entries share about 5 MB.
+// Long values are stored in IndexedDB, with a marker in local storage that is written last: an interrupted write changes nothing.
 const maxLocalLength = 200_000
 const databaseMarker = 'in database'
 
 const withStore = browserDatabase('keyValue')
 
-/** Counts the changes of each entry in local storage. A change makes a long value outdated that is still being written to the database. */
+/** How often each entry has changed in local storage. A long value is outdated if its entry has changed while the database was writing. */
 const changes = new Map<string, number>()
 const countChange = (key: string) => changes.set(key, (changes.get(key) ?? 0) + 1)
 

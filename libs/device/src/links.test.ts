@@ -15,7 +15,7 @@ jest.mock('expo-linking', () => ({
 
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
-test('reports the address that started the app before a newer one, and nothing after unsubscribing', async () => {
+test('reports the URL that started the app before a newer one, and nothing after unsubscribing', async () => {
   const opened = jest.fn()
   const end = onLink(opened)
   mockPhone.open({ url: 'app://second' })

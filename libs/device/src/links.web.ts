@@ -8,7 +8,7 @@ let removedLink: string | undefined
 
 export function removeFromAddressBar(link: string) {
   removedLink = link
-  // on a wide screen the app runs in a frame, and the page around it has the same address (desktopFrame.web.ts)
+  // on a wide screen the app runs in a frame, and the page around it has the same URL (desktopFrame.web.ts)
   for (const page of window.frameElement ? [window, window.parent] : [window]) {
     if (page.location.href === link) page.history.replaceState(page.history.state, '', appUrl(''))
   }
@@ -20,7 +20,7 @@ export function onLink(opened: (url: string) => void): Unsubscribe {
   let ended = false
   const initial = location.href
   let last = initial
-  // going back inside the app also fires `popstate`, but does not change the address
+  // going back inside the app also fires `popstate`, but does not change the URL
   const notify = () => {
     // history entries from before the removal still have the link
     if (location.href === removedLink) removeFromAddressBar(removedLink)

@@ -32,7 +32,7 @@ jest.mock('expo-file-system', () => ({
     return { exists: file === 'file:///maps/tiles.pmtiles', size: mockTiles.size, open }
   },
 }))
-// as on iOS: a closed server cannot listen again, and its port is free only a little later
+// like the package on iOS: a closed server cannot listen again, and its port is free only a little later
 jest.mock('react-native-tcp-socket', () => ({
   __esModule: true,
   default: {

@@ -27,23 +27,22 @@ export type LocalServer = {
   stop: () => void
 }
 
-/**
- * How long to retry with a new server object. The system frees the port of a closed server a little later, and a closed server object
- * cannot listen again, until the package's `listen` accepts that.
- */
+/** How long to retry after the server was closed: the system frees its port only a little later. */
 const listenTimeoutMs = 5000
 
 /**
  * Serves pages to this device only. A request goes to the route with the longest matching path prefix, else to the file in `folder`, a
- * plain path. Returns null if the platform cannot run a server. Browsers need the path of the first `_page`.
+ * plain path. Returns null if the platform cannot run a server. `_page` is the path of the first page, which only browsers need.
  */
 export async function startLocalServer(folder: string, routes: Record<string, LocalRoute>, _page: string): Promise<LocalServer | null> {
   const userAgent = `Mozilla/5.0 (Mobile) ${uuid()}`
   const findFile = (path: string) => fileAt(fileUrl(folder + path))
-  // On Android the package leaks two threads per connection, until its `destroy` ends them, and a map sends hundreds of requests: there,
-  // connections are reused. iOS breaks the connections of a suspended app: there, each request has its own.
+  // On Android, requests share connections: a map sends hundreds of requests, and the package never ends the two threads that it starts for
+  // each connection. (Remove this when the package's `destroy` ends them.) On iOS, each request has a connection of its own, because the
+  // system breaks open connections when it suspends the app.
   const keepsConnections = Platform.OS === 'android'
   let port = 0
+  // each call creates a new server, because the package cannot listen again with a closed one
   const listen = () =>
     new Promise<TcpSocket.Server>((resolve, reject) => {
       const server = TcpSocket.createServer((socket) => {

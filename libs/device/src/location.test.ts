@@ -12,7 +12,7 @@ jest.mock('expo-location', () => ({
   },
 }))
 
-test('stops a watch that is ended while it starts, and reports no position', async () => {
+test('stops a watch that is ended before it has started, and reports no position', async () => {
   const onFix = jest.fn()
   const remove = jest.fn()
   const end = watchPosition({ accuracy: 'balanced' }, onFix)

@@ -33,7 +33,7 @@ export function getCurrentPosition(accuracy: Accuracy = 'balanced'): Promise<Pos
       (error) => reject(asError(error)),
       options(accuracy),
     )
-    // while a watch is running, Chromium responds only when the guest moves: until then, use the latest position of the watch
+    // While a watch is running, Chromium responds only when the guest moves. If that takes too long, use the latest position of the watch.
     const resolveWithLatest = () => latest && watches.size > 0 && resolve({ ...latest, time: Date.now() })
     setTimeout(resolveWithLatest, accuracy === 'balanced' ? 1000 : 5000)
   })

@@ -2,8 +2,8 @@ import player, { type AnimationItem } from 'lottie-web/build/player/lottie_light
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import type { LottieAnimationProps } from './lottieAnimation'
 
-// Not lottie-react-native, although it supports browsers: it downloads its player from a third-party host, and does not fill its parent
-// until it supports `resizeMode` there.
+// Does not use lottie-react-native: in browsers, that downloads its player from a third-party host and ignores `resizeMode`, so an
+// animation would not fill its parent.
 export function LottieAnimation({ document, ref }: LottieAnimationProps) {
   const box = useRef<HTMLDivElement>(null)
   const animation = useRef<AnimationItem>(null)
@@ -14,7 +14,8 @@ export function LottieAnimation({ document, ref }: LottieAnimationProps) {
       renderer: 'svg',
       loop: false,
       autoplay: false,
-      // The player modifies its input, so it gets a copy. It is made by JSON, because `structuredClone` preserves shared references.
+      // The player modifies its input, so it gets a copy. An object that is used twice would be modified twice: JSON makes two of it, but
+      // `structuredClone` would not.
       animationData: JSON.parse(JSON.stringify(document)),
       rendererSettings: { preserveAspectRatio: 'xMidYMid slice' },
     })

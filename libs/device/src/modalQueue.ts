@@ -1,19 +1,19 @@
 import { Platform } from 'react-native'
 import type { Unsubscribe } from './unsubscribe'
 
-/** A modal layer over the app; `around` is the layer that contains it, if any. */
+/** A modal over the app; `parent` is the modal that contains it, if any. */
 export type Layer = { parent?: Layer; isClosing: boolean }
 
 /**
  * iOS opens and closes modals one at a time. A modal that opens while another is still closing either never appears, or closes with it and
- * leaves a transparent view that blocks all touches (react-native#50152). Until that is fixed, all layers are registered here, and the next
- * one waits.
+ * leaves a transparent view that blocks all touches (react-native#50152). Until that is fixed, all layers are registered here, and a new
+ * one waits for the others.
  */
 const needsQueue = Platform.OS === 'ios'
 const layers = new Set<Layer>()
 const queue = new Set<() => void>()
 
-/** iOS needs this time after the last render of a layer, even if it closes without an animation. */
+/** iOS needs this time after a layer was unmounted, even if it closes without an animation. */
 const closeDelayMs = 100
 let lastClosedAt = 0
 
@@ -38,8 +38,8 @@ const isInside = (layer: Layer, outer: Layer): boolean =>
   layer.parent !== undefined && (layer.parent === outer || isInside(layer.parent, outer))
 
 /**
- * Calls `show` as soon as no layer is open except those that contain this one. Call the returned function when the layer is no longer
- * rendered.
+ * Calls `show` as soon as all open layers contain this one, or immediately where no queue is needed. Call the returned function when
+ * the layer is unmounted.
  */
 export function openModal(layer: Layer, show: () => void): Unsubscribe {
   if (!needsQueue) {
@@ -66,14 +66,14 @@ export function setModalClosing(layer: Layer, isLeaving: boolean): void {
 }
 
 /**
- * For everything else that appears over the app, such as a browser. Runs the work when no layer is closing, not even one that the same
- * press closes.
+ * For everything else that opens over the app, such as a browser. Runs the work when no layer is closing, and also waits for one that the
+ * current press is about to close.
  */
 export function afterModalsClosed<Result>(work: () => Promise<Result>): Promise<Result> {
-  // browsers open a page only directly in the press
+  // browsers block new pages that open later than in the press handler
   if (!needsQueue) return work()
   return new Promise((resolve) => {
-    // a layer that the press closes reports that with the next render
+    // a layer that the press closes calls `setModalClosing` only with the next render
     setTimeout(() => {
       runWhen(
         () => ![...layers].some(({ isClosing }) => isClosing),

@@ -12,7 +12,7 @@ const emit = (now: NetInfoState) => jest.mocked(NetInfo.addEventListener).mock.l
 test.each([
   [true, { connected: true, reachable: null, type: 'wifi' }],
   [false, { connected: false, reachable: false, type: 'wifi' }],
-])('on iOS (connected: %s), knows whether the internet is reachable only when offline', async (connected, expected) => {
+])('on iOS, does not know whether the internet is reachable, except when offline (connected: %s)', async (connected, expected) => {
   jest.mocked(NetInfo.fetch).mockResolvedValue(state(connected))
   expect(await network()).toEqual(expected)
 })

@@ -8,8 +8,8 @@ export type Network = { connected: boolean | null; reachable: boolean | null; ty
 let isConfigured = false
 
 /**
- * Disables a request that the package sends to a third-party host every minute on iOS, until its native code there reports whether the
- * internet is reachable.
+ * Disables a request that the package sends to a third-party host every minute on iOS, to find out whether the internet is reachable.
+ * (Remove this when its native iOS code reports that.)
  */
 function configuredNetInfo() {
   if (!isConfigured) NetInfo.configure({ reachabilityShouldRun: () => false })
@@ -18,7 +18,7 @@ function configuredNetInfo() {
 }
 
 function asNetwork({ isConnected, isInternetReachable, type }: NetInfoState): Network {
-  // iOS does not report this, and without the request to that host the package returns false, until it returns `null`
+  // on iOS the package would know this only from the disabled request, and returns false instead of `null`
   const isUnknown = Platform.OS === 'ios' && isConnected !== false
   return { connected: isConnected ?? null, reachable: isUnknown ? null : (isInternetReachable ?? null), type }
 }
@@ -34,7 +34,7 @@ export function onNetwork(changed: (now: Network) => void): Unsubscribe {
   const unsubscribe = configuredNetInfo().addEventListener((state) => {
     const now = asNetwork(state)
     const isSame = last?.connected === now.connected && last.reachable === now.reachable && last.type === now.type
-    // the package may still call the listener after it was removed, until its `remove` cancels a pending first state
+    // the package may still report the first state after the listener was removed (remove `ended` when it no longer does)
     if (ended || isSame) return
     last = now
     changed(now)

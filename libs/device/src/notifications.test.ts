@@ -50,7 +50,7 @@ test('reports each tap once, even after a new subscription or an app start', asy
   expect(opened).not.toHaveBeenCalled()
 
   const end = onPushOpened(opened)
-  // iOS reports the tap that started the app twice: as the last response and as an event
+  // iOS reports the tap that started the app twice: as the last response (above) and as an event
   tap(fromExpo)
   await settled()
   tap(fromApple)

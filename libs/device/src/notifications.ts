@@ -16,8 +16,8 @@ const maxStoredTaps = 20
 let openedPushes: Promise<string[]> | undefined
 
 /**
- * Ids and dates of the pushes that the guest has opened. Android reports an old tap again when the app is reopened from the list of recent
- * apps, until the package checks `FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY`.
+ * Loads the ids and dates of the pushes that the guest has opened. On Android the package reports an old tap again when the app is reopened
+ * from the list of recent apps. (Remove this when the package checks `FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY`.)
  */
 function loadOpenedPushes(): Promise<string[]> {
   openedPushes ??= getItem(storageKey)
@@ -27,12 +27,12 @@ function loadOpenedPushes(): Promise<string[]> {
 }
 
 function asPush({ identifier, content, trigger }: Notifications.NotificationRequest): Push {
-  // on iOS the package fills `data` only for pushes from Expo's own push service; until it does so for all, the fields are in the payload
+  // on iOS the package sets `data` only for pushes from Expo's own push service: those of other services have their fields in the payload
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined
   return { id: identifier, data: content.data ?? payload ?? {} }
 }
 
-/** Returns null if no token is available now. Try again at the next app start. */
+/** Returns null if no token is available at the moment. The caller should try again at the next app start. */
 export async function pushToken(): Promise<string | null> {
   const token = Notifications.getDevicePushTokenAsync().then(
     ({ data }): string => data,
@@ -54,6 +54,7 @@ export function clearNotifications(): Promise<void> {
   return Notifications.dismissAllNotificationsAsync()
 }
 
+/** Sets how pushes are presented while the app is in the foreground. */
 export function showWhileActive({ banner, list, badge, sound }: PresentationOptions): void {
   const behaviour = { shouldShowBanner: banner, shouldShowList: list, shouldSetBadge: badge, shouldPlaySound: sound }
   Notifications.setNotificationHandler({ handleNotification: async () => behaviour })
@@ -81,7 +82,7 @@ export function onPushOpened(opened: (push: Push) => void): Unsubscribe {
 
   async function handleTap({ notification }: Notifications.NotificationResponse) {
     const push = asPush(notification.request)
-    // a push that replaces another in the tray has the same id
+    // the id alone is not enough: a push that replaces another in the tray has the same one
     const tapId = `${push.id} ${notification.date}`
     const previousTaps = await loadOpenedPushes()
     if (ended || previousTaps.includes(tapId)) return

@@ -1,6 +1,6 @@
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation'
 
-/** With `false`, locks the app to portrait. Never rejects. */
+/** Locks the app to portrait if `allowed` is false. Never rejects. */
 export async function allowRotation(allowed: boolean): Promise<void> {
   try {
     await (allowed ? unlockAsync() : lockAsync(OrientationLock.PORTRAIT_UP))

@@ -39,7 +39,7 @@ test('calls `allow` for the page itself, but not for frames inside it', () => {
   expect([isAllowed(true), isAllowed(undefined), isAllowed(false)]).toEqual([false, false, true])
 })
 
-test('on Android, the back button closes a full-screen video, and then works as before', () => {
+test('on Android, the back button closes a full-screen video, and is only handled while one is open', () => {
   jest.replaceProperty(Platform, 'OS', 'android')
   const backListeners: (() => unknown)[] = []
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {

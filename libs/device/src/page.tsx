@@ -5,10 +5,11 @@ import { WebView } from 'react-native-webview'
 export type PageProps = {
   source: { uri: string } | { html: string; baseUrl?: string }
   userAgent?: string
-  /** runs before the page's own scripts; in browsers, only after them */
+  /** runs before the page's content loads; in browsers only after it has loaded, just before `scriptAfter` */
   scriptBefore?: string
+  /** runs when the page has loaded */
   scriptAfter?: string
-  /** called before each navigation, returns whether it may proceed; `loading`: the current page was still loading */
+  /** called before each navigation; returning false prevents it. `loading`: the current page was still loading */
   allow?: (url: string, loading: boolean) => boolean
   onUrlChange?: (url: string) => void
   onLoad?: () => void
@@ -19,8 +20,8 @@ export type PageProps = {
   /** allows images and videos over plain http on an https page */
   mixedContent?: boolean
   /**
-   * Set this for our own pages that run third-party scripts: in browsers these could read our site's storage, so the page gets an origin of
-   * its own.
+   * Set this for HTML of our own that runs third-party scripts. In browsers these could read our site's storage, so the page gets an origin
+   * of its own. Phones do not need this.
    */
   runsForeignScripts?: boolean
   /** videos play inline and may start without a touch */
@@ -30,14 +31,14 @@ export type PageProps = {
   ref?: Ref<{ run(script: string): void }>
 }
 
-/** If false, `allow`, `onUrlChange` and scripts only work on our own pages. */
+/** Browsers cannot: there, `allow`, `onUrlChange` and scripts only work on pages of our own site. */
 export const canControlForeignPages: boolean = true
 
 const reportFullscreen = `document.addEventListener('fullscreenchange', function () {
   ReactNativeWebView.postMessage(document.fullscreenElement ? 'fullscreen' : '')
 })`
 
-/** A web page that fills its parent. Full-screen video is always allowed, and dark mode is never forced. */
+/** A web page that fills its parent. */
 export function Page({
   source,
   userAgent,
@@ -59,7 +60,7 @@ export function Page({
   useEffect(() => () => clearTimeout(loadTimer.current), [])
   useImperativeHandle(ref, () => ({ run: (script) => view.current?.injectJavaScript(script) }), [])
 
-  // Android shows a full-screen video above everything, but sends the back button to the screen below
+  // On Android, a full-screen video covers the app, but the back button would still go back in the app behind it
   const watchesFullscreen = playsVideo && Platform.OS === 'android'
   const [isFullscreen, setFullscreen] = useState(false)
   useEffect(() => {
@@ -93,12 +94,12 @@ export function Page({
       }
       onNavigationStateChange={({ url }) => onUrlChange?.(url)}
       onLoad={() => {
-        // On Android the package reports a failed page as loaded and then immediately as failed, until its `onReceivedError` stops that.
-        // The timer lets `fail` cancel `onLoad`.
+        // On Android the package reports a page that failed as loaded first, and as failed immediately after that. `fail` cancels this
+        // timer. (Remove it when the package's `onReceivedError` no longer emits a finish event.)
         loadTimer.current = setTimeout(() => onLoad?.())
       }}
       onError={fail}
-      // the system may end the process of a page that was hidden for long, and leaves it blank
+      // the system may end the process of a page that was hidden for long, which leaves the page blank
       onContentProcessDidTerminate={fail}
       onRenderProcessGone={fail}
       renderError={() => <></>}

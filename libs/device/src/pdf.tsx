@@ -11,8 +11,8 @@ export type PdfProps = {
 export const pdfIsAvailable: boolean = true
 
 /**
- * In pixels, for the longer side of a page. With half of this, text is blurred when the guest zooms in. Android cannot draw images of more
- * than 100 MB.
+ * For the longer side of a page. With half of this, text is blurred when the guest zooms in. Much more is not possible, because Android
+ * cannot draw images of more than 100 MB.
  */
 const maxPageSidePx = 4096
 

@@ -5,7 +5,7 @@ export type { PdfProps }
 /** Some browsers can only download PDFs. */
 export const pdfIsAvailable: boolean = navigator.pdfViewerEnabled
 
-/** Hides the browser's toolbar. Its viewer reads these options after the "#", where the address of a stored file already has its path. */
+/** Hides the toolbar of the browser's viewer, which reads its options after the "#". URLs of stored files already have their path there. */
 const withoutToolbar = (file: string) => `${file}${file.includes('#') ? '&' : '#'}toolbar=0&navpanes=0&view=FitH`
 
 export const Pdf = ({ file, onLoad, onFail }: PdfProps) => (

@@ -10,7 +10,7 @@ const permissionOf: Record<PermissionState | 'default', Permission> = {
   denied: 'refused',
 }
 
-/** Null if this browser cannot tell. */
+/** Null if this browser does not support the query. */
 const queryStatus = (name: 'geolocation' | 'camera') => navigator.permissions?.query({ name }).catch(() => null) ?? null
 
 const queryPermission = async (name: 'geolocation' | 'camera') => {

@@ -4,13 +4,16 @@ import { uuid } from './random'
 import { runExclusive } from './runExclusive'
 import { splitText } from './splitText'
 
-// Some iPhones reject values above 2,000 bytes, so a value is split into pieces. The entry under its own name says where they are and is
-// written last: an interrupted write keeps the previous value intact.
+// Some iPhones reject values above 2,048 bytes, so a value is split into pieces. A new value goes to the other of two slots, "a" and "b".
+// The main entry, which says where the pieces are, is written last: an interrupted write keeps the previous value intact.
 const pieceBytes = 2000
 
 type Entry = { install: string; slot: string; pieces: string[] }
 
-/** Escapes all characters that names must not contain. Letters, digits, ".", "-" and "_" are allowed. */
+/**
+ * Names may only contain letters, digits, ".", "-" and "_". This also escapes "." and "_", because they have a meaning here: "." separates
+ * the parts of a piece's name, and "_" marks an escaped character.
+ */
 const nameOf = (key: string) => key.replace(/[^A-Za-z0-9-]/g, (character) => `_${character.charCodeAt(0).toString(16)}_`)
 
 const piecesOf = (name: string, slot: string, count: number) => Array.from({ length: count }, (_, piece) => `${name}.${slot}.${piece}`)
@@ -73,8 +76,8 @@ async function readEntry(name: string): Promise<Entry | null> {
 }
 
 /**
- * Background tasks run while the phone is locked. By default entries cannot be read then, and a later write does not change that for an
- * existing entry.
+ * Background tasks also run while the phone is locked. By default, iOS does not let them read entries then, and a later write does not
+ * change that for an existing entry.
  */
 function write(name: string, value: string): Promise<void> {
   return SecureStore.setItemAsync(name, value, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK })

@@ -47,14 +47,14 @@ const types: Record<string, string> = {
 const reasons: Record<number, string> = { 200: 'OK', 206: 'Partial Content', 404: 'Not Found' }
 
 const maxHeadLength = 32_768
-/** In bytes. The package converts each piece to a Base64 string. */
+/** The package converts each piece to a Base64 string, so a large one would need much memory. */
 const maxPieceBytes = 262_144
 
 const endOfHead = '\r\n\r\n'
 
 const emptyReply = (status: number): LocalReply => ({ status, headers: {}, body: '' })
 
-/** Replies to one request after the other. */
+/** Replies to the requests of a connection, one after the other. */
 export function serveConnection(socket: Socket, options: ServerOptions): void {
   let received = ''
   let isBusy = false
@@ -68,7 +68,7 @@ export function serveConnection(socket: Socket, options: ServerOptions): void {
       while (received.includes(endOfHead)) {
         const request = parseHead(received.slice(0, received.indexOf(endOfHead)))
         received = received.slice(received.indexOf(endOfHead) + endOfHead.length)
-        // other requests may have a body, which is not read: the connection ends after them
+        // requests other than GET may have a body, which is not read, so the connection ends after them
         const isLast = !options.keepsConnections || request.method !== 'GET'
         await send(socket, await respond(request, options).catch(() => emptyReply(500)), isLast)
         if (isLast) return
@@ -123,7 +123,7 @@ const write = (socket: Socket, bytes: Uint8Array) =>
 
 async function respond({ method, target, headers }: ParsedRequest, options: ServerOptions): Promise<Reply> {
   if (!target.startsWith('/')) return emptyReply(400)
-  // a foreign site could get in through a host name that points to this address, and other apps can reach the port too
+  // the host prevents DNS rebinding by foreign sites; the user agent keeps out other apps on this device, which can reach the port too
   if (headers.host !== `127.0.0.1:${options.port()}` || headers['user-agent'] !== options.userAgent) return emptyReply(403)
 
   const [path = '', ...search] = target.split('?')

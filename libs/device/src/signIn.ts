@@ -41,6 +41,7 @@ export type SignInRequest = {
   venueId?: string
 }
 
+/** `locked`: another sign-in page is already open. */
 export type SignInResult =
   { type: 'success'; url: string; code: string } | { type: 'error'; url: string; error: Error } | { type: 'cancel' | 'dismiss' | 'locked' }
 
@@ -83,7 +84,10 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
   return { codeVerifier, prompt }
 }
 
-/** Returns true if this window is only the pop-up that returns from the sign-in page. Then the entry file renders nothing. */
+/**
+ * Call this when the app starts. If this window is the sign-in pop-up, passes the response to the app's window and returns true: then there
+ * is nothing to render.
+ */
 export function finishSignIn(): boolean {
   return maybeCompleteAuthSession().type === 'success'
 }

@@ -1,4 +1,5 @@
-// The window that browsers need for the sign-in page. Phones open that page themselves.
+// Browsers show the sign-in page in a window that this module opens, or in place of the app. Phones need neither, so this version does
+// nothing.
 
 export const signInWindowName: string | undefined = undefined
 
@@ -22,17 +23,18 @@ export type SamePageSignIn = {
 /** Replaces the app with the sign-in page. Resolves if the guest goes back instead of signing in. */
 export async function leaveForSignIn(_signInPage: string, _signIn: SamePageSignIn): Promise<void> {}
 
-/** `answer` is the address to which the sign-in page has redirected the guest. */
+/** `answer` is the URL to which the sign-in page has redirected the guest, with the code. */
 export type ReturnedSignIn = SamePageSignIn & { answer: string }
 
 /**
- * For the page to which the sign-in page redirects: stores its address for the app, and restores the address that the app had before.
- * Returns false if the response belongs to no sign-in of this window: it may be for the window that has opened this one, or forged.
+ * Call this on the page to which the sign-in page redirects. If that sign-in has replaced the app in this window, stores the response for
+ * `returnedSignIn`, and restores the app's previous URL. Otherwise returns false: the response is for the window that has opened this one,
+ * or forged.
  */
 export const storeSignInResponse = (): boolean => false
 
-/** The sign-in that has replaced the app, once the response is there. */
+/** Returns the sign-in that has replaced the app, if the guest has come back from it with a response. */
 export const returnedSignIn = (): ReturnedSignIn | undefined => undefined
 
-/** Returns the same, and deletes it: code and verifier are used only once. */
+/** Like `returnedSignIn`, but also deletes the sign-in: its code and verifier can be used only once. */
 export const takeReturnedSignIn = (): ReturnedSignIn | undefined => undefined

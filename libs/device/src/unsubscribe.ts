@@ -1,2 +1,2 @@
-/** Ends a subscription. Nothing arrives after that, and further calls do nothing. */
+/** Ends a subscription: its listener is never called again. Further calls do nothing. */
 export type Unsubscribe = () => void

@@ -9,6 +9,7 @@ export class Listeners<Event extends unknown[]> {
   }
 
   add(listener: (...event: Event) => void): Unsubscribe {
+    // a new function, so that the same listener can be added twice
     const own = (...event: Event) => listener(...event)
     this.all.add(own)
     return () => void this.all.delete(own)

@@ -12,7 +12,7 @@ export function Page(props: PageProps) {
   const url = 'uri' in source ? source.uri : (source.baseUrl ?? 'about:blank')
   useLayoutEffect(() => phone.page.setProps(props))
   useEffect(() => {
-    // like iOS, calls `allow` for the first page too
+    // like iOS, also calls `allow` for the first page
     phone.page.goTo(url, true)
   }, [url])
   useLayoutEffect(() => () => phone.page.setProps(null), [])

@@ -74,7 +74,7 @@ class Phone {
     this.moved.notify(this.place)
   }
 
-  // background: the registered tasks and their options
+  // background tasks that are registered, and their options
   /** false: as in a browser */
   supportsBackgroundTasks = true
   readonly locationTasks = new Map<string, LocationUpdateOptions>()
@@ -101,9 +101,11 @@ class Phone {
   }
 
   // notifications
+  /** the push token */
   token: string | null = null
   badge = 0
   tray: Push[] = []
+  /** how pushes are presented while the app is in the foreground */
   shown: PresentationOptions | null = null
   readonly channels = new Map<string, Channel>()
   readonly pushed = new Listeners<[push: Push]>()
@@ -153,10 +155,11 @@ class Phone {
   }
 
   // other apps
+  /** URLs that the app has opened in another app ("outside") or in the in-app browser */
   opened: { url: string; how: 'outside' | 'browser' }[] = []
   private readonly missing: string[] = []
 
-  /** From now on, no app can open addresses that start like this. */
+  /** From now on, no app can open URLs that start with this text. */
   cannotOpen(start: string) {
     this.missing.push(start)
   }
@@ -166,7 +169,7 @@ class Phone {
   }
 
   // sign-in
-  /** The address of the sign-in page that was last opened; a test can get a real code there. */
+  /** The URL of the sign-in page that was last opened. A test can get a real code there. */
   signInPage: string | null = null
   private readonly answersToCome: SignIn[] = []
   private readonly prompts: ((answer: SignIn) => void)[] = []
@@ -222,9 +225,10 @@ class Phone {
   // files, by their plain path
   readonly disk = new Map<string, Uint8Array>()
   readonly served = new Map<string, Served>()
+  /** part of the folders' paths; changes with `moveFolders` */
   install = 1
 
-  /** Sets the reply that `download` gets for this address. */
+  /** Sets the reply that `download` gets for this URL. */
   serve(url: string, reply: Partial<Served>) {
     this.served.set(url, { status: 200, headers: {}, bytes: new Uint8Array(), ...reply })
   }
@@ -309,7 +313,7 @@ class Phone {
     this.setting = { ...this.setting, ...changes }
   }
 
-  // the number of ids that were created
+  /** how many ids `uuid` has created */
   ids = 0
 
   /** Resets everything to a new, empty phone. */

@@ -12,7 +12,7 @@ async function inCache<Kind extends Photo>(photo: Kind): Promise<Kind> {
   return { ...photo, uri }
 }
 
-/** Returns a copy of the photo, as phones do. */
+/** Like a real phone, returns a copy of the photo in the cache folder. */
 export const pickPhoto = async (): Promise<Photo | null> => phone.chosenPhoto && inCache(phone.chosenPhoto)
 
 export async function cropPhoto(uri: string, cut: CropOptions): Promise<Photo & { base64?: string }> {

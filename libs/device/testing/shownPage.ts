@@ -13,7 +13,7 @@ export class ShownPage {
     if (!view) this.url = null
   }
 
-  /** Navigates to the address if `allow` permits it, and returns whether it does. The new page is not loaded before `load`. */
+  /** Navigates to the URL if `allow` permits it, and returns whether it does. The new page counts as loaded only after `load`. */
   goTo(url: string, loading = false): boolean {
     if (this.view?.allow?.(url, loading) === false) return false
     this.url = url

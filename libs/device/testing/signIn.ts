@@ -1,11 +1,11 @@
 import type { Client, PreparedSignIn, Provider, SignInRequest, SignInResult, Tokens } from '../src/signIn'
 import { phone } from './phone'
 
-// the token calls are real: they go to the local identity service
+// these send real requests: tests run against the local identity service
 export { discover, exchangeCode, refreshTokens, revokeToken } from '../src/tokens'
 export type { Client, PreparedSignIn, Provider, SignInRequest, SignInResult, Tokens }
 
-// a fixed pair, so that a test can get a code for it from the identity service
+// a fixed PKCE pair, so that a test can get a code for it from the identity service
 const codeVerifier = 'dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk'
 const codeChallenge = 'E9Melhoa2OwvFrEMTJguCHaoeK1t8URWbuGJSstw-cM'
 

@@ -3,7 +3,7 @@ import type { Position } from '../src/location'
 
 type Run<T> = (delivery: Delivery<T>) => Promise<void>
 
-/** The app defines its tasks only once, when its modules load, so `phone.reset` keeps them. */
+/** The background tasks that the app has defined. It does so only once, when its modules load, so `phone.reset` keeps them. */
 export const tasks = {
   fix: new Map<string, Run<Position[]>>(),
   fence: new Map<string, Run<GeofenceCrossing>>(),
