@@ -36,7 +36,7 @@ const errorLevel = 3
 export function startEngine(errors: string[]) {
   const script = createContext(constants.DONT_CONTEXTIFY) as Record<string, unknown>
   for (const [owner, names] of Object.entries(missingInHermes)) for (const name of names) runInContext(`delete ${owner}.${name}`, script)
-  const callable = new Map<string, () => Record<string, Run>>()
+  const callableModules = new Map<string, () => Record<string, Run>>()
   const timers = new Map<number, ReturnType<typeof setTimeout>>()
   let lastTimerId = 0
   let isStopped = false
@@ -50,18 +50,18 @@ export function startEngine(errors: string[]) {
     }
   }
 
-  function schedule(run: Run, delay = 0, ...values: unknown[]) {
+  function schedule(run: Run, delayMs = 0, ...values: unknown[]) {
     const id = ++lastTimerId
     const fire = () => {
       timers.delete(id)
       runGuarded(run, ...values)
     }
-    if (!isStopped) timers.set(id, setTimeout(fire, delay))
+    if (!isStopped) timers.set(id, setTimeout(fire, delayMs))
     return id
   }
-  function startInterval(run: Run, delay = 0, ...values: unknown[]) {
+  function startInterval(run: Run, intervalMs = 0, ...values: unknown[]) {
     const id = ++lastTimerId
-    if (!isStopped) timers.set(id, setInterval(runGuarded, delay, run, ...values))
+    if (!isStopped) timers.set(id, setInterval(runGuarded, intervalMs, run, ...values))
     return id
   }
   function clear(id: number) {
@@ -106,13 +106,13 @@ export function startEngine(errors: string[]) {
     nativeModuleProxy: nativeModules,
     expo: expo(nativeModules),
     RN$Bridgeless: true,
-    RN$registerCallableModule: (name: string, load: () => Record<string, Run>) => callable.set(name, load),
+    RN$registerCallableModule: (name: string, load: () => Record<string, Run>) => callableModules.set(name, load),
   })
 
   /** Calls a method of a JavaScript module that the app has registered for native code. */
   function call(name: string, method: string, ...values: unknown[]) {
     runGuarded(() => {
-      const module = callable.get(name)?.()
+      const module = callableModules.get(name)?.()
       module?.[method]?.(...values)
     })
   }

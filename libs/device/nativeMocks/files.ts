@@ -7,8 +7,8 @@ import { fileURLToPath, pathToFileURL } from 'node:url'
 import { expoModule, SharedObject } from './expo'
 import type { App } from './phone'
 
-type Place = { path: string }
-type Relocation = { overwrite?: boolean }
+type Target = { path: string }
+type MoveOptions = { overwrite?: boolean }
 
 const isFolder = (path: string) => existsSync(path) && statSync(path).isDirectory()
 
@@ -37,10 +37,10 @@ class FileSystemFile extends FileSystemPath {
   write(content: string | Uint8Array) {
     writeFileSync(this.path, content)
   }
-  async copy(to: Place, { overwrite }: Relocation = {}) {
+  async copy(to: Target, { overwrite }: MoveOptions = {}) {
     copyFileSync(this.path, to.path, overwrite ? 0 : constants.COPYFILE_EXCL)
   }
-  async move(to: Place, { overwrite }: Relocation = {}) {
+  async move(to: Target, { overwrite }: MoveOptions = {}) {
     if (!overwrite && existsSync(to.path)) throw new Error(`${to.path} already exists`)
     renameSync(this.path, to.path)
   }
@@ -53,7 +53,7 @@ class FileSystemDirectory extends FileSystemPath {
   create({ intermediates = false, idempotent = false } = {}) {
     if (!idempotent || !this.exists) mkdirSync(this.path, { recursive: intermediates })
   }
-  async move(to: Place) {
+  async move(to: Target) {
     renameSync(this.path, existsSync(to.path) ? join(to.path, basename(this.path)) : to.path)
   }
 }

@@ -78,11 +78,11 @@ export function newPhone(options: Options, place: Place) {
   const errors: string[] = []
   let running: ReturnType<typeof start> | undefined
 
-  function start(first: State) {
+  function start(initialState: State) {
     const engine = startEngine(errors)
     const screen = startRenderer(engine)
-    const work = tasks(engine, persisted)
-    let state = first
+    const backgroundTasks = tasks(engine, persisted)
+    let state = initialState
     const app: App = {
       ...options,
       ...engine,
@@ -92,16 +92,16 @@ export function newPhone(options: Options, place: Place) {
         state = next
         engine.emitDeviceEvent('appStateDidChange', { app_state: next })
       },
-      deliver: work.deliver,
+      deliver: backgroundTasks.deliver,
     }
     const { isStill, modules } = ui(app)
     const mocks = [system, keyValue, secureStore, files, network, location, notifications, signIn]
-    Object.assign(engine.modules, screen.modules, work.modules, modules, ...mocks.map((mock) => mock(app)))
+    Object.assign(engine.modules, screen.modules, backgroundTasks.modules, modules, ...mocks.map((mock) => mock(app)))
     engine.run(bundle)
     // iOS also renders an app that it starts for a background task
-    if (first === 'active' || options.system === 'ios')
+    if (initialState === 'active' || options.system === 'ios')
       engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {} })
-    return { ...engine, ...work, ...screen, isStill, setState: app.setState }
+    return { ...engine, ...backgroundTasks, ...screen, isStill, setState: app.setState }
   }
 
   async function until(what: string, holds: (app: ReturnType<typeof start>) => boolean) {
@@ -109,7 +109,7 @@ export function newPhone(options: Options, place: Place) {
     while (!running || !holds(running)) {
       await delay(20)
       if (Date.now() < end) continue
-      const facts = { shown: running?.texts(), errors, withoutStandIn: [...(running?.missing ?? [])] }
+      const facts = { shown: running?.texts(), errors, withoutMock: [...(running?.missing ?? [])] }
       throw new Error(`Timed out waiting until ${what}: ${JSON.stringify(facts, null, 2)}`)
     }
   }

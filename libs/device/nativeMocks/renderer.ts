@@ -31,7 +31,7 @@ const isHidden = ({ display, importantForAccessibility, accessibilityElementsHid
 
 export function startRenderer({ script, schedule, runGuarded }: Engine) {
   const roots = new Map<number, View[]>()
-  const known = new WeakSet<object>()
+  const shownInstances = new WeakSet<object>()
   let handle: (instance: object, event: string, body: object) => void
 
   const send = ({ tag, instance }: View, event: string, body: object) => runGuarded(() => handle(instance, event, { target: tag, ...body }))
@@ -39,8 +39,8 @@ export function startRenderer({ script, schedule, runGuarded }: Engine) {
   function sendFirstEvents(views: View[]) {
     for (const view of views) {
       sendFirstEvents(view.children)
-      if (known.has(view.instance)) continue
-      known.add(view.instance)
+      if (shownInstances.has(view.instance)) continue
+      shownInstances.add(view.instance)
       for (const [kind, event, body] of firstEvents) if (kind.test(view.kind)) send(view, event, body)
     }
   }

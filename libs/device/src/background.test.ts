@@ -4,7 +4,12 @@ import * as TaskManager from 'expo-task-manager'
 import { Platform } from 'react-native'
 import { defineGeofenceTask, defineLocationTask, setGeofences, startLocationUpdates, stopLocationUpdates } from './background'
 
-const mockPhone = { tasks: new Map<string, (body: object) => Promise<void>>(), registered: new Set<string>(), on: true, always: true }
+const mockPhone = {
+  tasks: new Map<string, (body: object) => Promise<void>>(),
+  registered: new Set<string>(),
+  locationIsOn: true,
+  isAlwaysAllowed: true,
+}
 
 jest.mock('expo-notifications', () => ({ registerTaskAsync: jest.fn(), BackgroundNotificationTaskResult: { NewData: 0 } }))
 jest.mock('expo-task-manager', () => ({
@@ -17,9 +22,9 @@ jest.mock('expo-task-manager', () => ({
 jest.mock('expo-location', () => ({
   Accuracy: { Balanced: 3, High: 4, Highest: 5 },
   GeofencingEventType: { Enter: 1, Exit: 2 },
-  hasServicesEnabledAsync: async () => mockPhone.on,
+  hasServicesEnabledAsync: async () => mockPhone.locationIsOn,
   getForegroundPermissionsAsync: async () => ({ granted: true }),
-  getBackgroundPermissionsAsync: async () => ({ granted: mockPhone.always }),
+  getBackgroundPermissionsAsync: async () => ({ granted: mockPhone.isAlwaysAllowed }),
   startLocationUpdatesAsync: jest.fn(async (task: string) => mockPhone.registered.add(task)),
   startGeofencingAsync: jest.fn(async (task: string) => mockPhone.registered.add(task)),
 }))
@@ -31,7 +36,7 @@ const notice = { title: 'Trail Tracking', text: 'On' }
 beforeEach(() => {
   jest.clearAllMocks()
   mockPhone.registered.clear()
-  Object.assign(mockPhone, { on: true, always: true })
+  Object.assign(mockPhone, { locationIsOn: true, isAlwaysAllowed: true })
 })
 
 test('converts positions, geofence crossings and errors for the tasks', async () => {
@@ -52,38 +57,39 @@ test('converts positions, geofence crossings and errors for the tasks', async ()
   expect(crossings).toHaveBeenLastCalledWith({ data: null, error: new Error('Too many geofences.') })
 })
 
+/** When positions arrive, in seconds after the first one. The clock is set back before the last one. */
+const arrivals = [0, 5, 16, 20, -3600]
 test.each([
-  ['android', 15_000, [0, 5, 16, 20, -3600]],
+  ['android', 15_000, arrivals],
   ['ios', 15_000, [0, 16, -3600]],
-  ['ios', undefined, [0, 5, 16, 20, -3600]],
-] as const)('on %s with an interval of %s ms, the task runs after these seconds: %j', async (system, interval, seconds) => {
+  ['ios', undefined, arrivals],
+] as const)('on %s with an interval of %s ms, runs the task for the positions at these seconds: %j', async (system, interval, expected) => {
   jest.replaceProperty(Platform, 'OS', system)
   const run = jest.fn()
   defineLocationTask('fixes', run, interval)
   const start = Date.now()
   const runs: number[] = []
-  // the last position arrives after the clock was set back
-  for (const second of [0, 5, 16, 20, -3600]) {
+  for (const second of arrivals) {
     clock.set(start + second * 1000)
     run.mockImplementation(async () => runs.push(second))
     await mockPhone.tasks.get('fixes')?.({ data: { locations: [] }, error: null })
   }
-  expect(runs).toEqual(seconds)
+  expect(runs).toEqual(expected)
 })
 
-test.each([
-  ['location allowed', 'android', {}, true, true, true],
-  ['location services off', 'android', { on: false }, false, false, false],
-  ['allowed only while in use', 'android', { always: false }, false, true, false],
-  ['allowed only while in use', 'ios', { always: false }, true, true, false],
-] as const)('%s (%s): starts only the tasks that are permitted', async (_name, system, phone, fixes, fixesWithNotice, fences) => {
+test.each<['android' | 'ios', string, object, string[]]>([
+  ['android', 'location is always allowed', {}, ['updates', 'updates with a notice', 'geofences']],
+  ['android', 'location services are off', { locationIsOn: false }, []],
+  ['android', 'location is allowed only while the app is in use', { isAlwaysAllowed: false }, ['updates with a notice']],
+  ['ios', 'location is allowed only while the app is in use', { isAlwaysAllowed: false }, ['updates', 'updates with a notice']],
+])('on %s, if %s, starts only the permitted tasks', async (system, _case, phone, permitted) => {
   jest.replaceProperty(Platform, 'OS', system)
   Object.assign(mockPhone, phone)
-  expect(await startLocationUpdates('fixes', options)).toBe(fixes)
-  expect(await startLocationUpdates('trail', { ...options, notice })).toBe(fixesWithNotice)
-  expect(await setGeofences('fences', [fence])).toBe(fences)
-  expect(mockPhone.registered).toEqual(new Set([fixes && 'fixes', fixesWithNotice && 'trail', fences && 'fences'].filter(Boolean)))
-  expect(Location.startGeofencingAsync).toHaveBeenCalledTimes(Number(fences))
+  expect(await startLocationUpdates('updates', options)).toBe(permitted.includes('updates'))
+  expect(await startLocationUpdates('updates with a notice', { ...options, notice })).toBe(permitted.includes('updates with a notice'))
+  expect(await setGeofences('geofences', [fence])).toBe(permitted.includes('geofences'))
+  expect([...mockPhone.registered]).toEqual(permitted)
+  expect(Location.startGeofencingAsync).toHaveBeenCalledTimes(permitted.includes('geofences') ? 1 : 0)
 })
 
 test('unregisters the task if the phone rejects its geofences', async () => {
@@ -98,7 +104,7 @@ test('unregisters the task if the phone rejects its geofences', async () => {
 test('can stop tasks that are not running, and geofences without the permission', async () => {
   await stopLocationUpdates('fixes')
   await setGeofences('fences', [fence])
-  mockPhone.always = false
+  mockPhone.isAlwaysAllowed = false
   expect(await setGeofences('fences', [])).toBe(true)
   expect(TaskManager.unregisterTaskAsync).toHaveBeenCalledTimes(1)
   expect(mockPhone.registered.size).toBe(0)

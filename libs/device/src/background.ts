@@ -98,13 +98,15 @@ export async function startLocationUpdates(
   return true
 }
 
-export async function stopLocationUpdates(task: string): Promise<void> {
+async function unregister(task: string): Promise<void> {
   if (await isRegistered(task)) await TaskManager.unregisterTaskAsync(task)
 }
 
+export const stopLocationUpdates = unregister
+
 export async function setGeofences(task: string, fences: Geofence[]): Promise<boolean> {
   if (fences.length === 0) {
-    await stopLocationUpdates(task)
+    await unregister(task)
     return true
   }
   if (!(await canUseLocation(true))) return false
@@ -112,7 +114,7 @@ export async function setGeofences(task: string, fences: Geofence[]): Promise<bo
     await Location.startGeofencingAsync(task, fences)
   } catch (error) {
     // on Android, the rejected task stays registered and crashes the app at every start, before any JavaScript runs
-    await stopLocationUpdates(task)
+    await unregister(task)
     throw error
   }
   return true

@@ -47,9 +47,9 @@ test.each([
   ['ean13', '012345678905', '0012345678905'],
   ['ean13', '4006381333931', '4006381333931'],
   ['code128', '012345678905', '012345678905'],
-])('reads the %s code %s as %s', (type, data, whole) => {
-  const read = jest.fn()
-  render(<Camera facing="back" codes={['ean13', 'code128']} onCode={read} onFail={() => {}} />)
+])('restores only a leading zero that is missing from an EAN-13 code: %s %s becomes %s', (type, data, expected) => {
+  const onCode = jest.fn()
+  render(<Camera facing="back" codes={['ean13', 'code128']} onCode={onCode} onFail={() => {}} />)
   mockCamera.props?.onBarcodeScanned?.({ type, data } as never)
-  expect(read).toHaveBeenCalledWith(whole)
+  expect(onCode).toHaveBeenCalledWith(expected)
 })

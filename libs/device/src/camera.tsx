@@ -48,15 +48,15 @@ export function Camera({ facing, codes, onCode, onFail, ref }: CameraProps) {
   const restarted = useRef<Promise<void>>(undefined)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the camera restarts when `facing` changes
   useEffect(() => {
-    const waitForRestart = () => {
+    const delayPhotos = () => {
       restarted.current = delay(restartDelayMs)
     }
     const unsubscribe = onAppState((now, before) => {
-      if (now === 'active' && before === 'background') waitForRestart()
+      if (now === 'active' && before === 'background') delayPhotos()
     })
     return () => {
       unsubscribe()
-      waitForRestart()
+      delayPhotos()
     }
   }, [facing])
 

@@ -36,11 +36,11 @@ test('returns false, and does not reject, if no app can open the URL', async () 
 })
 
 test.each([
-  ['ios', 'stays open', () => new Promise(() => {}), true],
-  ['ios', 'rejects the address', () => Promise.reject(new Error('Not valid')), false],
-  ['android', 'opens', () => Promise.resolve({ type: 'opened' }), true],
-  ['android', 'is missing', () => Promise.reject(new Error('No activity')), false],
-] as const)('on %s, returns whether the browser opened if it %s', async (system, _name, open, expected) => {
+  ['ios', true, 'stays open', () => new Promise(() => {})],
+  ['ios', false, 'rejects the URL', () => Promise.reject(new Error('Not valid'))],
+  ['android', true, 'opens', () => Promise.resolve({ type: 'opened' })],
+  ['android', false, 'is missing', () => Promise.reject(new Error('No activity'))],
+] as const)('on %s, `openBrowser` returns %s if the browser %s', async (system, expected, _case, open) => {
   jest.replaceProperty(Platform, 'OS', system)
   mockBrowser.open = open
   expect(await openBrowser('https://example.org', '#003764')).toBe(expected)

@@ -16,7 +16,7 @@ function toBrowserUrl(url: string): URL | null {
   return new URL(`${mapOrigin}/?mlat=${latitude}&mlon=${longitude}#map=17/${latitude}/${longitude}`)
 }
 
-function canOpenNow(url: URL | null): url is URL {
+function isSupported(url: URL | null): url is URL {
   return url !== null && (tabProtocols.includes(url.protocol) || appProtocols[url.protocol]?.() === true)
 }
 
@@ -28,11 +28,11 @@ function openTab(url: URL): boolean {
   return tab !== null
 }
 
-export const canOpen = async (url: string) => canOpenNow(toBrowserUrl(url))
+export const canOpen = async (url: string) => isSupported(toBrowserUrl(url))
 
 export async function openExternal(url: string): Promise<boolean> {
   const parsed = toBrowserUrl(url)
-  if (!canOpenNow(parsed)) return false
+  if (!isSupported(parsed)) return false
   if (tabProtocols.includes(parsed.protocol)) return openTab(parsed)
   location.assign(parsed)
   return true

@@ -26,7 +26,7 @@ test.each([
   ['png', 'file:///cache/id.png'],
   // as parsed from a URL without an extension
   ['com/images/../../documents/x', 'file:///cache/id'],
-])('saves a download with the extension "%s" in the cache folder', async (extension, file) => {
+])('saves a download with the extension "%s" as %s', async (extension, file) => {
   mockReply = { status: 200, headers: { ETag: '"1"' } }
   expect(await download('https://host.test/picture', extension)).toEqual({ file, headers: { etag: '"1"' } })
   expect([...mockDisk]).toEqual([file])

@@ -1,30 +1,30 @@
 /// <reference types="node" />
 import { Agent, type IncomingMessage, request } from 'node:http'
-import { createServer as mockListener, type Socket } from 'node:net'
+import { createServer as mockCreateServer, type Socket } from 'node:net'
 import { clock } from '@testing/clock'
 import { AppState, Platform } from 'react-native'
 import { startLocalServer } from './localServer'
 
-let mockFreeAt = 0
+let mockPortFreeAt = 0
 beforeEach(() => {
-  mockFreeAt = 0
+  mockPortFreeAt = 0
 })
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'id' }))
 // a tile file of 1 GB, in which each byte depends on its position
-const mockTiles = { size: 2 ** 30, longest: 0, end: 0, open: 0 }
+const mockTiles = { size: 2 ** 30, longestRead: 0, lastReadEnd: 0, openHandles: 0 }
 jest.mock('expo-file-system', () => ({
   FileMode: { ReadOnly: 'r' },
   File: function File(file: string) {
     const open = () => {
-      mockTiles.open += 1
+      mockTiles.openHandles += 1
       const handle = { offset: 0, readBytes, close }
       function close() {
-        mockTiles.open -= 1
+        mockTiles.openHandles -= 1
       }
       function readBytes(length: number) {
-        mockTiles.longest = Math.max(mockTiles.longest, length)
-        mockTiles.end = handle.offset + length
+        mockTiles.longestRead = Math.max(mockTiles.longestRead, length)
+        mockTiles.lastReadEnd = handle.offset + length
         return Uint8Array.from({ length }, (_, index) => (handle.offset + index) % 251)
       }
       return handle
@@ -37,18 +37,18 @@ jest.mock('react-native-tcp-socket', () => ({
   __esModule: true,
   default: {
     createServer(onConnection: (socket: Socket) => void) {
-      const server = mockListener(onConnection)
+      const server = mockCreateServer(onConnection)
       const { listen, close } = server
       let wasUsed = false
       return Object.assign(server, {
         listen(options: object, listening: () => void) {
-          const isRefused = wasUsed || Date.now() < mockFreeAt
+          const isRefused = wasUsed || Date.now() < mockPortFreeAt
           wasUsed = true
           if (isRefused) queueMicrotask(() => server.emit('error', 'Address already in use'))
           else listen.call(server, options, listening)
         },
         close(closed?: () => void) {
-          mockFreeAt = Date.now() + 250
+          mockPortFreeAt = Date.now() + 250
           return close.call(server, closed)
         },
       })
@@ -73,7 +73,7 @@ async function startServer() {
 test('on iOS, listens on the same port again after the app was suspended', async () => {
   const { changeAppState, sendRequest, stop } = await startServer()
   const replies: string[] = []
-  for (const _ of ['once', 'and again']) {
+  for (const _ of ['first suspension', 'second suspension']) {
     changeAppState('background')
     changeAppState('active')
     await clock.pass(100)
@@ -110,23 +110,25 @@ test('reads tiles only as fast as the page receives them, never the whole file',
   const all = await sendRequest('bytes=0-')
   expect(all.headers['content-length']).toBe(String(mockTiles.size))
   await clock.pass(1000)
-  expect(mockTiles.end).toBeLessThan(mockTiles.size / 10)
-  expect(mockTiles.longest).toBeLessThan(1_000_000)
+  expect(mockTiles.lastReadEnd).toBeLessThan(mockTiles.size / 10)
+  expect(mockTiles.longestRead).toBeLessThan(1_000_000)
   all.destroy()
   stop()
-  expect(mockTiles.open).toBe(0)
+  expect(mockTiles.openHandles).toBe(0)
 })
 
 test('on Android, keeps the connection open until a request other than GET', async () => {
-  const system = jest.replaceProperty(Platform, 'OS', 'android')
+  const platform = jest.replaceProperty(Platform, 'OS', 'android')
   const { origin, userAgent, stop } = await startServer()
   const agent = new Agent({ keepAlive: true })
   const sendRequest = (path: string, method = 'GET') =>
     new Promise((resolve) => {
       const sentRequest = request(origin + path, { method, agent, headers: { 'User-Agent': userAgent } }, async (reply) => {
+        // each connection has a port of its own
         const { localPort } = reply.socket
         resolve({ status: reply.statusCode, body: String(Buffer.concat(await reply.toArray())), localPort })
       })
+      // the server must not take this body for another request
       sentRequest.end(method === 'POST' ? 'GET /api HTTP/1.1\r\n\r\n' : undefined)
     })
   const first = await sendRequest('/api')
@@ -137,5 +139,5 @@ test('on Android, keeps the connection open until a request other than GET', asy
   expect(await sendRequest('/api')).not.toMatchObject({ localPort })
   agent.destroy()
   stop()
-  system.restore()
+  platform.restore()
 })

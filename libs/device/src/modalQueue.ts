@@ -60,8 +60,8 @@ export function openModal(layer: Layer, show: () => void): Unsubscribe {
   }
 }
 
-export function setModalClosing(layer: Layer, isLeaving: boolean): void {
-  layer.isClosing = isLeaving
+export function setModalClosing(layer: Layer, isClosing: boolean): void {
+  layer.isClosing = isClosing
   checkQueue()
 }
 

@@ -45,7 +45,8 @@ test('reports each tap once, even after a new subscription or an app start', asy
   const opened = jest.fn()
   mockPhone.last = fromExpo
   const { onPushOpened } = start()
-  onPushOpened(opened)()
+  const endImmediately = onPushOpened(opened)
+  endImmediately()
   await settled()
   expect(opened).not.toHaveBeenCalled()
 

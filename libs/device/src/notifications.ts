@@ -13,17 +13,17 @@ const importances = { default: Notifications.AndroidImportance.DEFAULT, highest:
 
 const storageKey = 'opened-pushes'
 const maxStoredTaps = 20
-let openedPushes: Promise<string[]> | undefined
+let storedTaps: Promise<string[]> | undefined
 
 /**
  * Loads the ids and dates of the pushes that the guest has opened. On Android the package reports an old tap again when the app is reopened
  * from the list of recent apps. (Remove this when the package checks `FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY`.)
  */
-function loadOpenedPushes(): Promise<string[]> {
-  openedPushes ??= getItem(storageKey)
+function loadStoredTaps(): Promise<string[]> {
+  storedTaps ??= getItem(storageKey)
     .then((stored) => JSON.parse(stored ?? '[]'))
     .catch(() => [])
-  return openedPushes
+  return storedTaps
 }
 
 function asPush({ identifier, content, trigger }: Notifications.NotificationRequest): Push {
@@ -84,11 +84,11 @@ export function onPushOpened(opened: (push: Push) => void): Unsubscribe {
     const push = asPush(notification.request)
     // the id alone is not enough: a push that replaces another in the tray has the same one
     const tapId = `${push.id} ${notification.date}`
-    const previousTaps = await loadOpenedPushes()
-    if (ended || previousTaps.includes(tapId)) return
+    const taps = await loadStoredTaps()
+    if (ended || taps.includes(tapId)) return
 
-    previousTaps.push(tapId)
-    setItem(storageKey, JSON.stringify(previousTaps.slice(-maxStoredTaps))).catch((error) => console.warn('[notifications]', error))
+    taps.push(tapId)
+    setItem(storageKey, JSON.stringify(taps.slice(-maxStoredTaps))).catch((error) => console.warn('[notifications]', error))
     Notifications.clearLastNotificationResponse()
     opened(push)
   }

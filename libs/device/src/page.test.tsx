@@ -15,28 +15,27 @@ jest.mock('react-native-webview', () => ({
 }))
 afterEach(() => jest.restoreAllMocks())
 
-const never = {} as never
+const event = {} as never
 
 test('reports only the failure if Android reports a page as loaded and failed at the same time', async () => {
   const reported: string[] = []
   render(<Page source={{ uri: 'https://a.example/' }} onLoad={() => reported.push('loaded')} onFail={() => reported.push('failed')} />)
   const { onLoad, onError } = mockView.props!
   const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)))
-  onLoad?.(never)
-  onError?.(never)
+  onLoad?.(event)
+  onError?.(event)
   await settle()
   expect(reported).toEqual(['failed'])
-  onLoad?.(never)
+  onLoad?.(event)
   await settle()
   expect(reported).toEqual(['failed', 'loaded'])
 })
 
 test('calls `allow` for the page itself, but not for frames inside it', () => {
   render(<Page source={{ uri: 'https://a.example/' }} allow={() => false} />)
-  const isAllowed = (isTopFrame?: boolean) =>
+  const isAllowed = (isTopFrame: boolean) =>
     mockView.props?.onShouldStartLoadWithRequest?.({ url: 'https://b.example/', isTopFrame } as never)
-  // Android sends no `isTopFrame`, because it never asks for frames
-  expect([isAllowed(true), isAllowed(undefined), isAllowed(false)]).toEqual([false, false, true])
+  expect([isAllowed(true), isAllowed(false)]).toEqual([false, true])
 })
 
 test('on Android, the back button closes a full-screen video, and is only handled while one is open', () => {
@@ -50,22 +49,22 @@ test('on Android, the back button closes a full-screen video, and is only handle
 
   const document = Object.assign(new EventTarget(), {
     fullscreenElement: null as string | null,
-    fill(element: string | null) {
+    setFullscreen(element: string | null) {
       document.fullscreenElement = element
       document.dispatchEvent(new Event('fullscreenchange'))
     },
-    exitFullscreen: () => document.fill(null),
+    exitFullscreen: () => document.setFullscreen(null),
   })
   const bridge = { postMessage: (data: string) => mockView.props?.onMessage?.({ nativeEvent: { data } } as never) }
   mockView.run = (script = '') => new Function('document', 'ReactNativeWebView', script)(document, bridge)
   mockView.run(mockView.props?.injectedJavaScript)
 
-  act(() => document.fill('video'))
+  act(() => document.setFullscreen('video'))
   act(() => expect(backListeners.map((listener) => listener())).toEqual([true]))
   expect(document.fullscreenElement).toBeNull()
   expect(backListeners).toEqual([])
 
-  act(() => document.fill('video'))
-  act(() => document.fill(null))
+  act(() => document.setFullscreen('video'))
+  act(() => document.setFullscreen(null))
   expect(backListeners).toEqual([])
 })

@@ -34,7 +34,7 @@ export type PageProps = {
 /** Browsers cannot: there, `allow`, `onUrlChange` and scripts only work on pages of our own site. */
 export const canControlForeignPages: boolean = true
 
-const reportFullscreen = `document.addEventListener('fullscreenchange', function () {
+const reportFullscreenScript = `document.addEventListener('fullscreenchange', function () {
   ReactNativeWebView.postMessage(document.fullscreenElement ? 'fullscreen' : '')
 })`
 
@@ -84,7 +84,7 @@ export function Page({
       source={source}
       userAgent={userAgent}
       injectedJavaScriptBeforeContentLoaded={scriptBefore}
-      injectedJavaScript={watchesFullscreen ? `${reportFullscreen};\n${scriptAfter ?? ''}` : scriptAfter}
+      injectedJavaScript={watchesFullscreen ? `${reportFullscreenScript};\n${scriptAfter ?? ''}` : scriptAfter}
       onMessage={watchesFullscreen ? ({ nativeEvent }) => setFullscreen(nativeEvent.data === 'fullscreen') : undefined}
       // with a narrower list, the package passes other schemes to the system without calling `allow`
       originWhitelist={['*']}

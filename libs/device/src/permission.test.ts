@@ -6,11 +6,11 @@ jest.mock('expo-location', () => ({ getForegroundPermissionsAsync: jest.fn() }))
 jest.mock('expo-notifications', () => ({ requestPermissionsAsync: jest.fn(), IosAuthorizationStatus: { DENIED: 1, PROVISIONAL: 3 } }))
 
 test.each([
-  ['granted', { status: 'granted', granted: true, canAskAgain: true }],
-  // Android's response before the guest was ever asked
-  ['askable', { status: 'denied', granted: false, canAskAgain: true }],
-  ['refused', { status: 'denied', granted: false, canAskAgain: false }],
-])('returns "%s" for the matching system response', async (permission, response) => {
+  ['granted', 'the guest has allowed', { status: 'granted', granted: true, canAskAgain: true }],
+  // Android reports "denied" even before the guest was ever asked
+  ['askable', 'the system can still prompt for', { status: 'denied', granted: false, canAskAgain: true }],
+  ['refused', 'the system does not prompt for again', { status: 'denied', granted: false, canAskAgain: false }],
+])('returns "%s" for a permission that %s', async (permission, _case, response) => {
   jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue(response as Location.LocationPermissionResponse)
   expect(await checkPermission('location')).toBe(permission)
 })

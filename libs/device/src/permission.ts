@@ -5,26 +5,26 @@ export type DevicePermission = 'location' | 'locationAlways' | 'notifications' |
 type SystemPermission = { granted: boolean; canAskAgain: boolean }
 
 // the packages are large and each is needed on a few screens only, so they load on first use
-const requests: Record<DevicePermission, (prompt: boolean) => Promise<SystemPermission>> = {
-  async location(prompt) {
+const requests: Record<DevicePermission, (options: { prompt: boolean }) => Promise<SystemPermission>> = {
+  async location({ prompt }) {
     const location = await import('expo-location')
     return prompt ? location.requestForegroundPermissionsAsync() : location.getForegroundPermissionsAsync()
   },
-  async locationAlways(prompt) {
+  async locationAlways({ prompt }) {
     const location = await import('expo-location')
     return prompt ? location.requestBackgroundPermissionsAsync() : location.getBackgroundPermissionsAsync()
   },
-  async notifications(prompt) {
+  async notifications({ prompt }) {
     const notifications = await import('expo-notifications')
     const { granted, canAskAgain, ios } = await (prompt ? notifications.requestPermissionsAsync() : notifications.getPermissionsAsync())
     // iOS can deliver notifications quietly before the guest was ever asked
     return { granted: granted || ios?.status === notifications.IosAuthorizationStatus.PROVISIONAL, canAskAgain }
   },
-  async camera(prompt) {
+  async camera({ prompt }) {
     const { Camera } = await import('expo-camera')
     return prompt ? Camera.requestCameraPermissionsAsync() : Camera.getCameraPermissionsAsync()
   },
-  async photos(prompt) {
+  async photos({ prompt }) {
     const photos = await import('expo-image-picker')
     return prompt ? photos.requestMediaLibraryPermissionsAsync() : photos.getMediaLibraryPermissionsAsync()
   },
@@ -34,10 +34,10 @@ const requests: Record<DevicePermission, (prompt: boolean) => Promise<SystemPerm
 const asPermission = ({ granted, canAskAgain }: SystemPermission): Permission => (granted ? 'granted' : canAskAgain ? 'askable' : 'refused')
 
 /** Never prompts the guest. */
-export async function checkPermission(of: DevicePermission): Promise<Permission> {
-  return asPermission(await requests[of](false))
+export async function checkPermission(kind: DevicePermission): Promise<Permission> {
+  return asPermission(await requests[kind]({ prompt: false }))
 }
 
-export async function askPermission(of: DevicePermission): Promise<Permission> {
-  return asPermission(await requests[of](true))
+export async function askPermission(kind: DevicePermission): Promise<Permission> {
+  return asPermission(await requests[kind]({ prompt: true }))
 }

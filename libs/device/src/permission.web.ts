@@ -38,19 +38,19 @@ async function checkLocation(): Promise<Permission> {
 }
 
 /** Never prompts the guest. */
-export async function checkPermission(of: DevicePermission): Promise<Permission> {
-  if (of === 'photos') return 'granted'
-  if (of === 'locationAlways' || !window.isSecureContext) return 'unavailable'
+export async function checkPermission(kind: DevicePermission): Promise<Permission> {
+  if (kind === 'photos') return 'granted'
+  if (kind === 'locationAlways' || !window.isSecureContext) return 'unavailable'
   // iOS browsers support notifications only for sites on the home screen
-  if (of === 'notifications') return 'Notification' in window ? permissionOf[Notification.permission] : 'unavailable'
-  return of === 'location' ? checkLocation() : ((await queryPermission('camera')) ?? 'askable')
+  if (kind === 'notifications') return 'Notification' in window ? permissionOf[Notification.permission] : 'unavailable'
+  return kind === 'location' ? checkLocation() : ((await queryPermission('camera')) ?? 'askable')
 }
 
-export async function askPermission(of: DevicePermission): Promise<Permission> {
-  const now = await checkPermission(of)
+export async function askPermission(kind: DevicePermission): Promise<Permission> {
+  const now = await checkPermission(kind)
   if (now !== 'askable') return now
-  if (of === 'notifications') return permissionOf[await Notification.requestPermission()]
-  return of === 'camera' ? askForCamera() : askForLocation()
+  if (kind === 'notifications') return permissionOf[await Notification.requestPermission()]
+  return kind === 'camera' ? askForCamera() : askForLocation()
 }
 
 async function askForLocation(): Promise<Permission> {

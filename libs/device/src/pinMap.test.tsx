@@ -14,15 +14,15 @@ afterEach(() => {
 })
 
 test.each([
-  ['ios', '', 1],
-  ['android', '1', 1],
-  ['android', '', 0],
-] as const)('on %s with the API key "%s", renders the pin and this number of satellite maps: %s', async (system, key, maps) => {
+  ['ios', '', 'a satellite map'],
+  ['android', '1', 'a satellite map'],
+  ['android', '', 'a drawing'],
+] as const)('on %s with the API key "%s", renders the pin on %s', async (system, key, background) => {
   jest.replaceProperty(Platform, 'OS', system)
   process.env.EXPO_PUBLIC_HAS_MAPS_KEY = key
   const press = jest.fn()
   render(<PinMap latitude={48} longitude={9} span={0.004} testID="car" label="Your vehicle" onPress={press} />)
-  expect(screen.queryAllByTestId('satellite')).toHaveLength(maps)
+  expect(screen.queryAllByTestId('satellite')).toHaveLength(background === 'a satellite map' ? 1 : 0)
   await userEvent.press(screen.getByRole('button', { name: 'Your vehicle' }))
   expect(press).toHaveBeenCalledTimes(1)
 })

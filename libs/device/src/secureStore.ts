@@ -4,9 +4,9 @@ import { uuid } from './random'
 import { runExclusive } from './runExclusive'
 import { splitText } from './splitText'
 
-// Some iPhones reject values above 2,048 bytes, so a value is split into pieces. A new value goes to the other of two slots, "a" and "b".
-// The main entry, which says where the pieces are, is written last: an interrupted write keeps the previous value intact.
-const pieceBytes = 2000
+// Some iPhones reject values above about 2,000 bytes, so a value is split into pieces. A new value goes to the other of two slots, "a" and
+// "b". The main entry, which says where the pieces are, is written last: an interrupted write keeps the previous value intact.
+const maxPieceBytes = 2000
 
 type Entry = { install: string; slot: string; pieces: string[] }
 
@@ -37,7 +37,7 @@ export function setItem(key: string, value: string): Promise<void> {
     const name = nameOf(key)
     const before = await readEntry(name).catch(asMissing)
     const slot = before?.slot === 'a' ? 'b' : 'a'
-    const pieces = splitText(value, pieceBytes)
+    const pieces = splitText(value, maxPieceBytes)
     const names = piecesOf(name, slot, pieces.length)
     await Promise.all(pieces.map((piece, index) => write(names[index]!, piece)))
     await write(name, `${await getInstallId()} ${slot} ${pieces.length}`)

@@ -50,7 +50,7 @@ export type PreparedSignIn = { codeVerifier: string; prompt(): Promise<SignInRes
 export async function prepareSignIn(provider: Provider, request: SignInRequest): Promise<PreparedSignIn> {
   const { clientId, redirectUri, scopes, extraParams, venueId } = request
   const resumed = takeReturnedSignIn()
-  const session = new AuthRequest({
+  const authRequest = new AuthRequest({
     clientId,
     redirectUri,
     scopes,
@@ -58,27 +58,28 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
     prompt: request.prompt && Prompt.Login,
     state: resumed?.state,
   })
-  session.codeVerifier = resumed?.codeVerifier
-  const url = await session.makeAuthUrlAsync(provider)
-  const { codeVerifier, state } = session
+  authRequest.codeVerifier = resumed?.codeVerifier
+  const url = await authRequest.makeAuthUrlAsync(provider)
+  const { codeVerifier, state } = authRequest
   if (!codeVerifier) throw new Error('The sign-in has no code verifier')
 
   const openSignInPage = async () => {
-    if (resumed) return session.parseReturnUrl(resumed.answer)
+    if (resumed) return authRequest.parseReturnUrl(resumed.answer)
     if (hasClosedSignInWindow()) return { type: 'dismiss' } as const
-    if (!signsInOnSamePage()) return session.promptAsync(provider, { url, windowName, preferEphemeralSession: true, showInRecents: true })
+    if (!signsInOnSamePage())
+      return authRequest.promptAsync(provider, { url, windowName, preferEphemeralSession: true, showInRecents: true })
     await leaveForSignIn(url, { state, codeVerifier, venueId })
     return { type: 'dismiss' } as const
   }
 
   async function prompt(): Promise<SignInResult> {
-    const answer = await openSignInPage()
-    if (answer.type === 'opened') throw new Error('The sign-in page opened outside the app')
-    if (answer.type !== 'success' && answer.type !== 'error') return { type: answer.type }
-    const { url: returned, params, error } = answer
-    if (error) return { type: 'error', url: returned, error: authError({ error: error.code, error_description: error.description }) }
-    if (!params.code) return { type: 'error', url: returned, error: new Error('The sign-in returned without a code') }
-    return { type: 'success', url: returned, code: params.code }
+    const result = await openSignInPage()
+    if (result.type === 'opened') throw new Error('The sign-in page opened outside the app')
+    if (result.type !== 'success' && result.type !== 'error') return { type: result.type }
+    const { url: returnUrl, params, error } = result
+    if (error) return { type: 'error', url: returnUrl, error: authError({ error: error.code, error_description: error.description }) }
+    if (!params.code) return { type: 'error', url: returnUrl, error: new Error('The sign-in returned without a code') }
+    return { type: 'success', url: returnUrl, code: params.code }
   }
 
   return { codeVerifier, prompt }

@@ -73,10 +73,10 @@ export function leaveForSignIn(signInPage: string, signIn: SamePageSignIn): Prom
   // Without a venue the guest is still in onboarding. The app follows the link in its URL only after that, so the URL is restored.
   store({ ...signIn, url: signIn.venueId ? appUrl('') : location.href })
   // on a wide screen the app runs in a frame (desktopFrame.web.ts), and sign-in pages refuse to be framed
-  const page = window.frameElement ? window.parent : window
-  page.location.assign(signInPage)
+  const topWindow = window.frameElement ? window.parent : window
+  topWindow.location.assign(signInPage)
   // the browser may keep this page in its back/forward cache, and show it again when the guest goes back
-  return new Promise((resolve) => page.addEventListener('pageshow', () => resolve(), { once: true }))
+  return new Promise((resolve) => topWindow.addEventListener('pageshow', () => resolve(), { once: true }))
 }
 
 export function storeSignInResponse(): boolean {

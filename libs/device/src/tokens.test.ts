@@ -1,8 +1,8 @@
 import { localServer } from '@testing/localServer'
 import { exchangeCode, refreshTokens, revokeToken } from './tokens'
 
-let answer: { status: number; body: string }
-const server = localServer(() => new Response(answer.body, { status: answer.status, headers: { 'Content-Type': 'application/json' } }))
+let reply: { status: number; body: string }
+const server = localServer(() => new Response(reply.body, { status: reply.status, headers: { 'Content-Type': 'application/json' } }))
 
 /** The last request, with its form. */
 function lastRequest() {
@@ -17,8 +17,8 @@ beforeAll(() => {
   provider.tokenEndpoint = provider.revocationEndpoint = `${server.origin}/`
 })
 
-test('exchanges a code, and sends the client id only once', async () => {
-  answer = { status: 200, body: '{"access_token": "a", "refresh_token": "r", "token_type": "Bearer", "expires_in": 900}' }
+test('exchanges a code, and identifies the client either in the header or in the form', async () => {
+  reply = { status: 200, body: '{"access_token": "a", "refresh_token": "r", "token_type": "Bearer", "expires_in": 900}' }
   const verifier = { code_verifier: 'v' }
   const tokens = await exchangeCode(provider, { ...client, code: 'c', redirectUri: 'app://login', extraParams: verifier })
   expect(tokens).toMatchObject({ accessToken: 'a', refreshToken: 'r', tokenType: 'Bearer', expiresIn: 900 })
@@ -39,13 +39,13 @@ test.each([
   ['an HTML page of a proxy', 502, '<html>', { message: expect.stringContaining('502') }],
   ['a reply without a token', 200, '{}', { message: expect.stringContaining('without an access token') }],
 ])('rejects for %s, and only a refusal has an error code', async (_name, status, body, error) => {
-  answer = { status, body }
+  reply = { status, body }
   const failure = await refreshTokens(provider, { ...client, refreshToken: 'r' }).catch((reason) => reason)
   expect(failure).toMatchObject(error)
   expect('code' in failure).toBe('code' in error)
 })
 
 test('rejects if the revocation is refused', async () => {
-  answer = { status: 400, body: '{"error": "invalid_client"}' }
+  reply = { status: 400, body: '{"error": "invalid_client"}' }
   await expect(revokeToken(provider, client, 'r')).rejects.toMatchObject({ code: 'invalid_client' })
 })

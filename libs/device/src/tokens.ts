@@ -8,12 +8,12 @@ export function authError(reply: Reply): Error {
   return Object.assign(new Error(reply.error_description ?? reply.error), { code: reply.error, params: reply })
 }
 
-const timeoutMs = 20_000
+const defaultTimeoutMs = 20_000
 /** For new tokens. A code or refresh token works only once, so the app must not give up on a slow response. */
 export const grantTimeoutMs = 60_000
 
-const send = (url: string, request: RequestInit, requestName: string, timeout = timeoutMs) =>
-  withTimeout(timeout, async (signal) => readReply(await fetch(url, { ...request, signal }), requestName))
+const send = (url: string, request: RequestInit, requestName: string, timeoutMs = defaultTimeoutMs) =>
+  withTimeout(timeoutMs, async (signal) => readReply(await fetch(url, { ...request, signal }), requestName))
 
 async function readReply(response: Response, requestName: string): Promise<Reply> {
   const reply: Reply | null = await response.json().catch(() => null)

@@ -9,6 +9,6 @@ export function openModal(_layer: Layer, show: () => void): Unsubscribe {
   return () => {}
 }
 
-export function setModalClosing(_layer: Layer, _isLeaving: boolean): void {}
+export function setModalClosing(_layer: Layer, _isClosing: boolean): void {}
 
 export const afterModalsClosed = <Result>(work: () => Promise<Result>): Promise<Result> => work()

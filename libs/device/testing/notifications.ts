@@ -26,12 +26,12 @@ export const setChannel = async (channel: Channel) => void phone.channels.set(ch
 export const onPush = (received: (push: Push) => void): Unsubscribe => phone.pushed.add(received)
 
 export function onPushOpened(opened: (push: Push) => void): Unsubscribe {
-  const take = () => {
+  const reportLastTap = () => {
     const push = phone.lastTap
     phone.lastTap = null
     if (push) opened(push)
   }
-  const end = phone.tapped.add(take)
+  const end = phone.tapped.add(reportLastTap)
   queueMicrotask(() => phone.tapped.notify())
   return end
 }

@@ -13,7 +13,8 @@ export function Page(props: PageProps) {
   useLayoutEffect(() => phone.page.setProps(props))
   useEffect(() => {
     // like iOS, also calls `allow` for the first page
-    phone.page.goTo(url, true)
+    const isLoading = true
+    phone.page.goTo(url, isLoading)
   }, [url])
   useLayoutEffect(() => () => phone.page.setProps(null), [])
   useImperativeHandle(ref, () => ({ run: (script) => void phone.page.scripts.push(script) }))

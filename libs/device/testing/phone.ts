@@ -157,32 +157,32 @@ class Phone {
   // other apps
   /** URLs that the app has opened in another app ("outside") or in the in-app browser */
   opened: { url: string; how: 'outside' | 'browser' }[] = []
-  private readonly missing: string[] = []
+  private readonly unsupportedUrls: string[] = []
 
   /** From now on, no app can open URLs that start with this text. */
   cannotOpen(start: string) {
-    this.missing.push(start)
+    this.unsupportedUrls.push(start)
   }
 
   opens(url: string) {
-    return !this.missing.some((start) => url.startsWith(start))
+    return !this.unsupportedUrls.some((start) => url.startsWith(start))
   }
 
   // sign-in
   /** The URL of the sign-in page that was last opened. A test can get a real code there. */
   signInPage: string | null = null
-  private readonly answersToCome: SignIn[] = []
-  private readonly prompts: ((answer: SignIn) => void)[] = []
+  private readonly nextSignIns: SignIn[] = []
+  private readonly openSignIns: ((answer: SignIn) => void)[] = []
 
   /** Completes the sign-in page that is open, or else the next one. */
   signIn(answer: SignIn) {
-    const prompt = this.prompts.shift()
+    const prompt = this.openSignIns.shift()
     if (prompt) prompt(answer)
-    else this.answersToCome.push(answer)
+    else this.nextSignIns.push(answer)
   }
 
   async signInAnswer(): Promise<SignIn> {
-    return this.answersToCome.shift() ?? new Promise((resolve) => this.prompts.push(resolve))
+    return this.nextSignIns.shift() ?? new Promise((resolve) => this.openSignIns.push(resolve))
   }
 
   // reports

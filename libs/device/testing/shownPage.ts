@@ -5,29 +5,29 @@ export class ShownPage {
   url: string | null = null
   /** the scripts that ran in it, in order */
   scripts: string[] = []
-  private view: PageProps | null = null
+  private props: PageProps | null = null
 
   /** The `Page` component calls this on every render. */
-  setProps(view: PageProps | null) {
-    this.view = view
-    if (!view) this.url = null
+  setProps(props: PageProps | null) {
+    this.props = props
+    if (!props) this.url = null
   }
 
   /** Navigates to the URL if `allow` permits it, and returns whether it does. The new page counts as loaded only after `load`. */
   goTo(url: string, loading = false): boolean {
-    if (this.view?.allow?.(url, loading) === false) return false
+    if (this.props?.allow?.(url, loading) === false) return false
     this.url = url
-    this.scripts = this.view?.scriptBefore ? [this.view.scriptBefore] : []
-    this.view?.onUrlChange?.(url)
+    this.scripts = this.props?.scriptBefore ? [this.props.scriptBefore] : []
+    this.props?.onUrlChange?.(url)
     return true
   }
 
   load() {
-    if (this.view?.scriptAfter) this.scripts.push(this.view.scriptAfter)
-    this.view?.onLoad?.()
+    if (this.props?.scriptAfter) this.scripts.push(this.props.scriptAfter)
+    this.props?.onLoad?.()
   }
 
   fail() {
-    this.view?.onFail?.()
+    this.props?.onFail?.()
   }
 }
