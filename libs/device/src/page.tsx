@@ -5,7 +5,7 @@ import { WebView } from 'react-native-webview'
 export type PageProps = {
   source: { uri: string } | { html: string; baseUrl?: string }
   userAgent?: string
-  /** runs before the page's content loads; in browsers only after it has loaded, just before `scriptAfter` */
+  /** runs before the page's content loads; in browsers only after it has loaded */
   scriptBefore?: string
   /** runs when the page has loaded */
   scriptAfter?: string

@@ -86,7 +86,7 @@ export async function prepareSignIn(provider: Provider, request: SignInRequest):
 }
 
 /**
- * Call this when the app starts. If this window is the sign-in pop-up, passes the response to the app's window and returns true: then there
+ * Called when the app starts. If this window is the sign-in pop-up, passes the response to the app's window and returns true: then there
  * is nothing to render.
  */
 export function finishSignIn(): boolean {

@@ -13,7 +13,7 @@ export class ShownPage {
     if (!props) this.url = null
   }
 
-  /** Navigates to the URL if `allow` permits it, and returns whether it does. The new page counts as loaded only after `load`. */
+  /** Navigates to the URL if `allow` permits it, and returns whether it does. Call `load` when the new page has loaded. */
   goTo(url: string, loading = false): boolean {
     if (this.props?.allow?.(url, loading) === false) return false
     this.url = url
