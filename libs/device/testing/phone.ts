@@ -157,15 +157,15 @@ class Phone {
   // other apps
   /** URLs that the app has opened in another app ("outside") or in the in-app browser */
   opened: { url: string; how: 'outside' | 'browser' }[] = []
-  private readonly unsupportedUrls: string[] = []
+  private readonly unsupportedPrefixes: string[] = []
 
   /** From now on, no app can open URLs that start with this text. */
-  cannotOpen(start: string) {
-    this.unsupportedUrls.push(start)
+  cannotOpen(prefix: string) {
+    this.unsupportedPrefixes.push(prefix)
   }
 
   opens(url: string) {
-    return !this.unsupportedUrls.some((start) => url.startsWith(start))
+    return !this.unsupportedPrefixes.some((prefix) => url.startsWith(prefix))
   }
 
   // sign-in
