@@ -6,14 +6,14 @@ const greeting = { en: 'Hello', fr: 'Bonjour', de: '' }
 
 test.each([
   ['Hi', 'fr', 'Hi'],
-  ['', 'fr', 'none'],
+  ['', 'fr', 'the fallback'],
   [greeting, 'fr-CA', 'Bonjour'],
   [greeting, 'de', 'Hello'],
   [greeting, undefined, 'Hello'],
   [{ it: 'Ciao' }, 'de', 'Ciao'],
-  [null, 'de', 'none'],
-])('the text %j in the language "%s" is "%s"', (value, language, text) => {
-  expect(getLocalizedText(value, language, 'none')).toBe(text)
+  [null, 'de', 'the fallback'],
+])('the text %j is shown in the language %s as "%s"', (value, language, text) => {
+  expect(getLocalizedText(value, language, 'the fallback')).toBe(text)
 })
 
 test.each([

@@ -5,7 +5,7 @@ import { inertProps } from './inertProps'
 type FlipViewProps = {
   /** 0 shows the front, 1 the back; animate it to flip the view */
   progress: Animated.Value
-  /** set this when the flip to the back starts: from then on the back takes the touches, not the front */
+  /** which side can be pressed and reached by screen readers: the back if true. Change it when the flip starts. */
   isFlipped: boolean
   front: ReactNode
   back: ReactNode

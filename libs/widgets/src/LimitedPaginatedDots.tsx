@@ -9,6 +9,7 @@ type LimitedPaginatedDotsProps = {
   /** with more pages than this, only those around the current one have a dot */
   maxDots?: number
   size?: number
+  /** width of the current dot, which may be longer than the others */
   currentWidth?: number
   /** such as "Page 2 of 5"; without it, screen readers skip the dots */
   label?: string

@@ -4,7 +4,7 @@ import { announce } from './announce'
 
 /**
  * Text that changes in place after a press elsewhere. Browsers and Android announce live regions automatically, iOS needs an explicit call.
- * For text that appears, use `Notice`.
+ * For a message that was not there before, use `Notice`.
  */
 export function LiveRegion({ announcement, ...view }: ViewProps & { announcement: string }) {
   const last = useRef(announcement)

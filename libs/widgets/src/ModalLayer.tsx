@@ -10,7 +10,7 @@ export type ModalLayerProps = PropsWithChildren<{
   onClose: () => void
   /** fades the whole layer in; leave it out if the caller animates the content */
   fadesIn?: boolean
-  /** set this while the layer fades out: it takes no more input, and back navigation applies to the screen below */
+  /** set this while the layer fades out: browsers then ignore input to it, and back navigation applies to the screen below */
   isLeaving?: boolean
   /** lets the layer rotate with the phone */
   canRotate?: boolean

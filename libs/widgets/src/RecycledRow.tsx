@@ -3,5 +3,5 @@ import type { View, ViewProps } from 'react-native'
 
 export type RecycledRowProps = ViewProps & { ref: RefObject<View | null>; index: number }
 
-/** Undefined on phones, where the list's own cells are fine: native screen readers follow the position on the screen. */
+/** Undefined on phones, so the list uses its own cells: native screen readers follow the position on the screen anyway. */
 export const RecycledRow: ComponentType<RecycledRowProps> | undefined = undefined

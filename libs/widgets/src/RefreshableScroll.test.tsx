@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { contrast } from './contrast'
 import { RefreshableScroll } from './RefreshableScroll'
 
-test('the refresh indicator is below the status bar, and visible on a background of its own colour', () => {
+test('the refresh indicator is below the status bar, and visible on a page that has the colour of its icon', () => {
   const clock = 59
   const night = '#001722'
   render(

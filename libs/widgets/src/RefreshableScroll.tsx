@@ -37,7 +37,8 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...
         scrollEventThrottle={16}
         {...scroll}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: true, listener: onScroll })}
-        // replaced by `RefreshIndicator`: the iOS spinner is hard to see on images, and below the status bar the content hides it
+        // invisible, because `RefreshIndicator` replaces it: the iOS spinner is hard to see on images, and the content would cover it if it
+        // were moved below the status bar
         refreshControl={<RefreshControl {...pull} tintColor="transparent" />}
       />
       <RefreshIndicator pullDistance={pullDistance} top={top} refreshing={refreshing} colour={colour} />

@@ -20,7 +20,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scr
     <View style={styles.column}>
       {/* `contain` prevents the browser's own pull to refresh, which reloads the page */}
       <ScrollView ref={view} scrollEventThrottle={16} {...scroll} style={[style, { overscrollBehaviorY: 'contain' } as object]} />
-      {/* invisible until the guest pulls */}
+      {/* invisible until the guest pulls, or focuses it with the keyboard */}
       <AfterPaint>
         <RefreshIndicator
           pullDistance={pullDistance}
@@ -66,7 +66,7 @@ function usePull(view: RefObject<ScrollView | null>, pullDistance: Animated.Valu
     const onTouchMove = ({ touches }: TouchEvent) => {
       const height = touches[0]?.clientY ?? 0
       start = element.scrollTop > 0 ? undefined : (start ?? height)
-      // once the content scrolls, the pull ends
+      // if the content scrolls instead, this resets the pull to 0
       if (start !== undefined || pulled) pullTo(height - (start ?? height))
     }
     // wheel events have no start or end, and scrolling back to the top must not turn into a pull

@@ -23,7 +23,7 @@ test('phones render SVG files, and the fallback for one that does not load', asy
   expect(server.requests.map(({ url }) => url)).toEqual(['/fox.svg', '/gone.svg', '/fallback.SVG?v=1'])
 })
 
-test('loads an image that failed offline when the network is back', async () => {
+test('requests an image that failed offline again when the network is back', async () => {
   phone.network = 'offline'
   gone = '/owl'
   render(<RemoteImage source={`${server.origin}/owl.svg`} fallback={`${server.origin}/fox.svg`} label="Avatar" />)

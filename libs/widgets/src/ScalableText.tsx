@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, Text, type TextProps } from 'react-native'
 
-/** Browsers apply the guest's font size setting only to sizes in rem. Sizes from classes read the limit from `--most`. */
+/** Browsers apply the guest's font size setting only to sizes in rem. Font sizes from Tailwind classes read the limit from `--most`. */
 function inRem(style: TextProps['style'], maxScale: number): TextProps['style'] {
   const { fontSize, lineHeight, ...others } = StyleSheet.flatten(style) ?? {}
   const toRem = (size?: number) => size && (maxScale ? `min(${size / 16}rem, ${maxScale * size}px)` : `${size / 16}rem`)

@@ -62,7 +62,7 @@ export function SnapRow({
   useImperativeHandle(ref, () => row.current as ScrollView)
   useMouseDrag(row, step, axis)
 
-  // keep the current page in place when the window is rotated or resized
+  // keeps the current page in place when the window is rotated or resized; on mount, scrolls browsers to `initialPage`
   const [page, setPage] = useState(initialPage)
   const keepPage = useEffectEvent((newStep: number) => page > 0 && row.current?.scrollTo({ [axis]: page * newStep, animated: false }))
   useLayoutEffect(() => void keepPage(step), [step])

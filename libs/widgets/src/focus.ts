@@ -1,12 +1,12 @@
 /** Browsers drop the focus when its element is removed or becomes inert. */
 export const isFocusLost = () => document.activeElement === document.body || Boolean(document.activeElement?.closest('[inert]'))
 
-/** Remembers what has the focus. Call this before a layer takes it. */
+/** Remembers the focused element and the title of the screen, for `restoreFocus`. Call this before a layer takes the focus. */
 export const captureFocus = () => ({ element: document.activeElement as HTMLElement | null, title: titleOf(document) })
 
 /**
- * Call this when the layer has closed. It may have opened another screen, even if the button that opened the layer is still there, as in
- * the tab bar.
+ * Call this when the layer has closed. Focuses the element that had the focus before. If it is gone, or if the layer has opened another
+ * screen, focuses the title. Another screen is recognised by its title, because the element may still be there, as in the tab bar.
  */
 export function restoreFocus({ element, title }: ReturnType<typeof captureFocus>) {
   const hasOpenedScreen = title && !isReachable(title)

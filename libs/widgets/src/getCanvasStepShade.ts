@@ -1,6 +1,6 @@
 import { toCssRgb } from './cssRgb'
 
-/** Uses the lightest and the darkest channel. Colours in other formats than #RRGGBB count as light. */
+/** Whether the lightness in the HSL model is at least half. Colours in other formats than #RRGGBB count as light. */
 function isLight(colour: string): boolean {
   if (!/^#[\da-f]{6}$/i.test(colour)) return true
   const channels = toCssRgb(colour).split(' ').map(Number)

@@ -12,7 +12,7 @@ export type DragLimits = {
   isDrag?: (dx: number, dy: number) => boolean
   /** the animation back to the top if the sheet stays open */
   spring?: Omit<Animated.SpringAnimationConfig, 'toValue' | 'useNativeDriver'>
-  /** For a sheet without a closing animation: how long it takes to move out. `onClose` is then called after that, not on release. */
+  /** For a sheet without a closing animation: how long the rest of the way takes. `onClose` is called after that, not on release. */
   getCloseDurationMs?: (rest: number, speed: number) => number
 }
 

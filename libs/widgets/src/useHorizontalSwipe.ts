@@ -11,7 +11,7 @@ export function useHorizontalSwipe(onSwipe: (step: 1 | -1) => void, distance = 3
   const initialDx = useRef(0)
   const panHandlers = usePan({
     onStartShouldSetPanResponderCapture() {
-      // the page does not notice when the mouse is released outside it
+      // resets a swipe whose end was missed, because the mouse was released outside the page
       setSwiped(false)
       return false
     },

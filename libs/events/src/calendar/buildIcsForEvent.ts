@@ -7,7 +7,7 @@ const clean = (text: string) => text.replace(/\p{Cc}+/gu, ' ')
 
 const escapeText = (text: string) => clean(text.replace(/\\/g, '\\\\').replace(/;/g, '\\;').replace(/,/g, '\\,').replace(/\r?\n/g, '\\n'))
 
-/** The date in venue time, whatever the date elsewhere. */
+/** The date that the timestamp contains, which is in venue time: "20260704". */
 function writtenDate(text = '', daysLater = 0): string | undefined {
   const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(text) ?? []
   return year && formatUtcDate(new Date(Date.UTC(Number(year), Number(month) - 1, Number(day) + daysLater)))

@@ -10,13 +10,13 @@ const linesOf = (text: string, ...names: string[]) => text.split('\r\n').filter(
 beforeEach(() => clock.set('2026-03-01T12:00Z'))
 
 test.each([
-  ['with times', timed, ['DTSTART:20260309T233000Z', 'DTEND:20260310T010000Z']],
-  ['all day, with the date in venue time', allDay, ['DTSTART;VALUE=DATE:20261231', 'DTEND;VALUE=DATE:20270101']],
-  ['all day, ending at midnight', wholeNewYear, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270102']],
-  ['on two days', { ...wholeNewYear, end: '2027-01-02T18:00:00+10:00' }, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270103']],
-  ['with an invalid end', { ...timed, end: 'late' }, ['DTSTART:20260309T233000Z', 'DTEND:20260309T233000Z']],
-  ['with an invalid start', { start: 'soon' }, []],
-])('creates the calendar entry of a showing %s', (_, schedule, times) => {
+  ['the times of a showing in UTC', timed, ['DTSTART:20260309T233000Z', 'DTEND:20260310T010000Z']],
+  ['the date of an all-day showing in venue time', allDay, ['DTSTART;VALUE=DATE:20261231', 'DTEND;VALUE=DATE:20270101']],
+  ['one day for an all-day showing that ends at midnight', wholeNewYear, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270102']],
+  ['two whole days', { ...wholeNewYear, end: '2027-01-02T18:00:00+10:00' }, ['DTSTART;VALUE=DATE:20270101', 'DTEND;VALUE=DATE:20270103']],
+  ['the start in place of an invalid end', { ...timed, end: 'late' }, ['DTSTART:20260309T233000Z', 'DTEND:20260309T233000Z']],
+  ['no entry for a showing with an invalid start', { start: 'soon' }, []],
+])('a calendar file has %s', (_, schedule, times) => {
   expect(linesOf(buildIcsForEvent({ id: 'parade', schedules: [schedule] }), 'DT').filter((line) => !line.startsWith('DTSTAMP'))).toEqual(
     times,
   )

@@ -10,7 +10,7 @@ type DirectionButtonsProps = {
   onWalkingRoutePress?: () => void
 }
 
-/** Buttons for the place on the map and the walking route to it. */
+/** Buttons that show the place of the event on the map, and the walking route to it. */
 export const DirectionButtons = ({ onLocatePress, onWalkingRoutePress, ...look }: DirectionButtonsProps) => (
   <>
     {onLocatePress && <RoundButton {...look} label="View on map" Icon={MapPinIcon} onPress={onLocatePress} />}

@@ -18,7 +18,7 @@ export type EventCmpProps = {
   categoryColors?: { [categoryId: string]: string }
   /** labels for categories that the event only has by id */
   categories?: EventCategory[]
-  /** shows the calendar button */
+  /** without it, there is no calendar button */
   onAddToCalendar?: (event: EventWithSchedules) => void
   /** the walking route is only offered inside the venue */
   isInVenue?: boolean

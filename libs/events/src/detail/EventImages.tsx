@@ -25,7 +25,7 @@ export function EventImages(page: EventPage) {
   const directions = directionCallbacks(page)
   const hasCluster = Boolean(onAddToCalendar || headerActions)
   return (
-    // the buttons overlap the text below
+    // the buttons extend below the images, and the text there must not cover them
     <View style={{ zIndex: 1 }}>
       {imageTopInset > 0 && (
         <View style={{ height: imageTopInset, overflow: 'hidden', backgroundColor: primary, pointerEvents: 'none' }}>

@@ -15,7 +15,7 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
   const url = buildEventImageUrl(image && { src: image.src, crop: 'fit-in' }, { width: 800, height: 800, smart: false })
   const poiId = event.associatedPois?.find(({ id }) => id)?.id
   return (
-    // the buttons overlap the text below
+    // the buttons extend below the image, and the text there must not cover them
     <View style={{ zIndex: 1 }}>
       <View style={[styles.hero, { backgroundColor: primary }]}>
         {url && (

@@ -17,7 +17,7 @@ type ModalScheduleSectionProps = {
   selectedDateLabel?: string
 }
 
-/** The next showings, or all when expanded. */
+/** The schedule in the dialog. Lists only the next showings until the guest expands it. */
 export function ModalScheduleSection({ schedules, palette, textStyles, timeZoneMode, selectedDateLabel }: ModalScheduleSectionProps) {
   const [openedAt] = useState(() => new Date())
   const [isExpanded, setExpanded] = useState(false)

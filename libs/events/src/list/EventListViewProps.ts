@@ -14,7 +14,7 @@ export type EventListViewProps = EventPlaces & {
   categories: EventCategory[]
   filters: EventListFilters
   onFiltersChange: (filters: EventListFilters) => void
-  /** replaces the categories in `filters` */
+  /** replaces the categories in `filters`, unless it is empty */
   categoryIdsOverride?: string[]
   sort?: EventSortKey
   /** without it, the list cannot be sorted */
@@ -22,7 +22,9 @@ export type EventListViewProps = EventPlaces & {
   onEventPress: (event: EventWithSchedules) => void
   /** highlights above the list */
   heroEvents?: EventWithSchedules[]
+  /** the only highlight if there are no `heroEvents` */
   featuredEvent?: EventWithSchedules
+  /** background of all highlights, in place of their own images */
   heroImage?: string
   /** opened automatically, once, as soon as it has loaded */
   initialEventId?: string

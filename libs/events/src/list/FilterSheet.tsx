@@ -18,7 +18,8 @@ type FilterSheetProps = SheetProps & {
 /** Filters the list by category. */
 export function FilterSheet({ visible, colours, textStyles, labels, onClose, categories, selected, onApply }: FilterSheetProps) {
   const eyebrow = [sheetCommonStyles.sheetEyebrow, fontOf(textStyles.eyebrow)]
-  // a title in the list may have selected a category that is not offered here, such as "Other Events": selecting others removes it
+  // a press on a title in the list may have selected a category that is not offered here, such as "Other Events". It stays selected until
+  // the guest changes something here
   const listed = selected.filter((chosen) => categories.some(({ id }) => id === chosen))
   return (
     <SheetShell visible={visible} onClose={onClose} colours={colours} label={labels.filterTitle}>

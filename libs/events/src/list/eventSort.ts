@@ -10,7 +10,7 @@ export function earliestStartMs({ schedules = [] }: Pick<EventWithSchedules, 'sc
   return starts.length ? Math.min(...starts) : undefined
 }
 
-/** Events without a time or a place come last. */
+/** Events without a time or a place come last. Without the location of the guest or the places, "distance" sorts by date. */
 export function applyEventSort(events: EventWithSchedules[], sort: EventSortKey, places: EventPlaces = {}): EventWithSchedules[] {
   if (sort === 'alphabet') {
     const { compare } = new Intl.Collator(undefined, { sensitivity: 'base' })

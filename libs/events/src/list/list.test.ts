@@ -53,8 +53,9 @@ test.each([
   [{ categoryIds: ['music'] }, ['parade', 'Élan']],
   [{ categoryIds: ['families', '__other__'] }, ['parade', 'elan']],
   [{ categoryIds: [], distanceRadiusMetres: 1200 }, ['elan']],
+  // an invalid date filters nothing
   [{ categoryIds: [], date: { kind: 'specific', isoDate: 'soon' } } as const, ids(events)],
-])('the filters %j return %j', (filters, left) => {
+])('the filters %j keep the events %j', (filters, left) => {
   expect(ids(applyEventFilters(events, { ...filters, categoryIds: [...filters.categoryIds] }, places))).toEqual(left)
 })
 

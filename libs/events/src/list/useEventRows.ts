@@ -12,7 +12,7 @@ export function useEventRows(
   { events, categories, filters, categoryIdsOverride, sort = 'date', layout, userLocation, poiLookup }: EventListViewProps,
   query: string,
 ) {
-  // changes at midnight only, not every minute
+  // the start of the day, so that the rows are computed again at midnight, not every minute
   const today = startOfLocalDay(useNow()).getTime()
   const places = { userLocation, poiLookup }
   const categoryIds = categoryIdsOverride?.length ? categoryIdsOverride : filters.categoryIds

@@ -22,11 +22,11 @@ test('a font family removes the default font weight', () => {
 test.each([
   ['abc', '#abc'],
   ['#ABCDEF', '#ABCDEF'],
-  ['#abcd', 'none'],
-  ['red', 'none'],
-  ['', 'none'],
-])('the colour "%s" is validated as "%s"', (value, colour) => {
-  expect(validateColor(value, 'none')).toBe(colour)
+  ['#abcd', 'the fallback'],
+  ['red', 'the fallback'],
+  ['', 'the fallback'],
+])('the colour "%s" becomes "%s"', (value, colour) => {
+  expect(validateColor(value, 'the fallback')).toBe(colour)
 })
 
 test('image URLs have the requested size and crop', () => {

@@ -57,7 +57,7 @@ export const expandEventsToDayChips = (
     })),
   )
 
-/** The days of a showing in venue time. An end at midnight does not add another day. */
+/** The days of a showing in venue time: one, or several if it lasts all day. An end at midnight does not add another day. */
 function writtenDays({ start, end, isFullDay }: EventSchedule, now: Date): string[] {
   const first = parseLocalDayFromIso(start)
   if (!first) return []

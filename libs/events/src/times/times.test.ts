@@ -40,8 +40,9 @@ test.each([
   ['09:00', '10:00'],
   ['10:59', '10:00'],
   ['11:00', '14:00'],
+  // all are over: the first one
   ['18:00', '10:00'],
-])('at %s, the start of a show at 10:00 and 14:00 is %s', (now, start) => {
+])('at %s, the current or next showing of those at 10:00 and 14:00 starts at %s', (now, start) => {
   const schedules = [inKolkata('04T10:00', '04T11:00'), inKolkata('04T14:00', '04T15:00')]
   expect(findStart({ schedules }, new Date(`2026-07-04T${now}+05:30`))).toBe(`2026-07-04T${start}+05:30`)
 })
@@ -77,7 +78,7 @@ test.each([
   ['the showings of three days if one of today lasts all day', [exhibition, ...later], [exhibition, ...later.slice(0, 2)], true],
   ['the showings of the next day that has any', later, later.slice(0, 2), true],
   ['no showings if all are over', [inKolkata('01T10:00', '01T11:00')], [], false],
-])('selects %s', (_, schedules, visible, hasMore) => {
+])('first lists %s', (_, schedules, visible, hasMore) => {
   clock.setTimeZone('Asia/Kolkata')
   expect(pickDefaultSchedules(schedules, new Date('2026-07-04T12:00+05:30'))).toEqual({ visible, hasMore })
 })

@@ -10,7 +10,7 @@ export function attributeChips({ attributes = [] }: TipboardPoi) {
     const value = attributeValueLabel(attribute).trim()
     if (!icon || !value) return []
     const { label = '' } = attribute
-    // a recycled row keeps chips, and their icons, that have the same key in the next place
+    // when a row is recycled for another place, chips with the same key keep their icons
     const key = labels.has(label) ? `${label}-${value}` : label
     labels.add(label)
     return [{ key, icon, label, value }]

@@ -2,9 +2,9 @@ const gap = 12
 const overflowPill = 40
 
 /**
- * Returns how many chips of these widths fit into a row, and whether there is room for a pill that counts the rest ("+3"). The first chip
- * is always included, truncated if necessary, because a number alone says nothing about a place. The pill is left out if it would leave
- * less than `minFirstWidth` for that chip.
+ * Returns how many chips of these widths fit into a row, and whether there is room for a count of the others ("+3"). The first chip is
+ * always included, truncated if necessary, because a number alone says nothing about a place. The count is left out if it would leave less
+ * than `minFirstWidth` for that chip.
  */
 export function chipsThatFit(widths: number[], rowWidth: number, minFirstWidth: number): { count: number; hasPill: boolean } {
   const widthOf = (count: number) => widths.slice(0, count).reduce((sum, width) => sum + width, 0) + gap * Math.max(0, count - 1)

@@ -7,7 +7,7 @@ import { textWidths } from './textWidths'
 export function useTextWidths(texts: string[], style: TextStyle): { widths: (number | undefined)[]; copies: ReactNode } {
   const { fontScale } = useWindowDimensions()
   const keyOf = (text: string) => [fontScale, style.fontFamily, style.fontSize, text].join()
-  // joined to a text such as "48.5,,0", where nothing stands for an unknown width: a new array every time would re-render endlessly
+  // a text such as "48.5,,0", in which unknown widths are empty: a new array every time would re-render endlessly
   const joinedWidths = useSyncExternalStore(textWidths.subscribe, () =>
     texts.map((text) => (text ? (textWidths.get(keyOf(text)) ?? '') : 0)).join(),
   )

@@ -29,7 +29,7 @@ test.each([
   [[], ['food', 'Rides', 'Shows b.png']],
   [['rides'], ['Rides']],
   [['thrill'], ['Rides']],
-])('a guide with the categories %j has the tabs %j', (ids, expected) => {
+])('a guide with the categories %j has the tabs and icons %j', (ids, expected) => {
   const tabs = buildCategoryTabs(pois, ids)
   expect(tabs.map(({ label, iconSrc }) => [label, label === 'food' ? '' : iconSrc].join(' ').trim())).toEqual(expected)
 })

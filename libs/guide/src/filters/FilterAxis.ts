@@ -14,7 +14,7 @@ export type AxisState =
 /** The filters that the guest has set, by the label of their axis, in the order of selection. */
 export type FilterState = Record<string, AxisState>
 
-/** These labels cannot be labels of attributes. */
+/** The labels of the filters for shows. The underscores keep them apart from labels of attributes. */
 export const EVENT_AXIS_LABELS = { hasShowsToday: '__hasShowsToday__', nextWithinHours: '__nextWithinHours__' } as const
 
 const eventLabels: string[] = Object.values(EVENT_AXIS_LABELS)

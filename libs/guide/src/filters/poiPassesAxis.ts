@@ -5,7 +5,7 @@ import { type AxisState, EVENT_AXIS_LABELS, type FilterState } from './FilterAxi
 import { childHeightCanRide, isAdultRequiredLabel, isRiderHeightLabel, parseAdultRequiredValue, parseHeightValue } from './riderRules'
 import { valuesOf } from './valuesOf'
 
-/** The height that the guest has selected, from the first axis for heights. */
+/** The first height that the guest has selected; null if there is none. */
 function readRiderHeightFromState(state: FilterState): number | null {
   const heights = Object.values(state).map((axis) => (axis.kind === 'numeric' && isRiderHeightLabel(axis.label) ? axis.value : null))
   return heights.find((height) => height !== null) ?? null
@@ -18,7 +18,7 @@ function passesLimit(attribute: TipboardAttribute, limit: number): boolean {
   return !number || Number(number) <= limit
 }
 
-/** "Yes" keeps places where a child of the selected height needs an adult, "No" places where it does not. */
+/** "Yes" keeps places where a child of the selected height needs an adult, "No" places where they do not. */
 function passesAdultRule(attribute: TipboardAttribute | undefined, selected: string[], state: FilterState): boolean {
   if (new Set(selected).size !== 1) return true
   const height = readRiderHeightFromState(state)

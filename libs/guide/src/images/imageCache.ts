@@ -10,6 +10,7 @@ const failedAt = new Map<string, number>()
 
 export const isUriCached = (uri: string) => loaded.has(uri)
 
+/** Whether the image has failed so recently that it is not requested again. */
 export const isDead = (uri: string) => Date.now() - (failedAt.get(uri) ?? Number.NEGATIVE_INFINITY) <= retryDelayMs
 
 /** Small icons load quickly, so they need no slot and no placeholder. */

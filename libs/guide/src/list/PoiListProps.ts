@@ -25,6 +25,7 @@ export type PoiListProps = {
   /** The guest is on another screen: open sheets close, because phones would show them there, too. */
   isAway?: boolean
 
+  /** the band above the title; `overlay` is a translucent colour over its image */
   hero?: { imageUrl?: string; overlay?: string }
   hideHero?: boolean
   /** takes precedence over all other titles */

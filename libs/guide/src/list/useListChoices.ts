@@ -41,7 +41,7 @@ export function useListChoices(props: PoiListProps, now: Date, onChange: () => v
     },
     changeFilter(label: string, state: AxisState | null) {
       const busiest = state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(scope, index, now) : null
-      // only a category with a visible tab: the guest could not deselect another one
+      // a filter for shows also opens the tab with the most of them. Without visible tabs, the guest could not leave that category
       const tab = tabs.length > 1 && tabs.find(({ id }) => id === busiest)
       if (tab) setCategoryIds([tab.id])
       if (!state) setFilterState(without(filterState, label))

@@ -41,7 +41,7 @@ test('the initial order is the one in the link if it is valid and the location i
   expect(anyPoiHasTandri([pois[0]!])).toBe(false)
 })
 
-test('a degree of latitude is 111 km long', () => {
+test('measures distances in metres: a degree of latitude is 111 km long', () => {
   expect(haversineMetres({ lat: 0, lon: 0 }, { lat: 1, lon: 0 })).toBeCloseTo(111_195, 0)
 })
 
@@ -81,7 +81,7 @@ test.each<[string | null, unknown[]]>([
   ],
   ['mountainArea', [['', 'abcd', '1/4']]],
   [null, [['', 'abcd', '1/4']]],
-])('groups places by %s', (path, expected) => {
+])('groups places by the path %s', (path, expected) => {
   const groups = groupPois(tagged, path, (poi) => resolvePoiStatus(poi))
   expect(
     groups.map(({ label, pois: own, openCount, totalCount }) => [label, own.map(({ id }) => id).join(''), `${openCount}/${totalCount}`]),

@@ -112,7 +112,7 @@ test.each([
   ['https://youtu.be/a_b-1', 'youtube', null],
   ['https://a/now.jpg#1', 'image', 'https://a/now.jpg#1'],
   ['https://a/now.jpg/page', 'iframe', null],
-])('the webcam %s has the type %s', (url, type, still) => {
+])('the webcam %s has the type %s and the image %s', (url, type, still) => {
   const webcam = getWebcamExtension({ id: '', extensions: [{ id: 'webcamExtension', value: { url, thumbnailUrl: '' } }] })!
   expect(detectWebcamType(url)).toBe(type)
   expect(webcamThumbnailUrl(webcam)).toBe(still)
