@@ -21,22 +21,22 @@ export function FlipView({ progress, isFlipped, front, back, perspective = 2000,
   })
   return (
     <Animated.View style={style}>
-      <Side isHidden={isFlipped} style={[{ flexGrow: 1, flexShrink: 1 }, sideStyle('0deg', '180deg', [1, 1, 0, 0])]}>
+      <Side isInert={isFlipped} style={[{ flexGrow: 1, flexShrink: 1 }, sideStyle('0deg', '180deg', [1, 1, 0, 0])]}>
         {front}
       </Side>
-      <Side isHidden={!isFlipped} style={[StyleSheet.absoluteFill, sideStyle('180deg', '360deg', [0, 0, 1, 1])]}>
+      <Side isInert={!isFlipped} style={[StyleSheet.absoluteFill, sideStyle('180deg', '360deg', [0, 0, 1, 1])]}>
         {back}
       </Side>
     </Animated.View>
   )
 }
 
-type SideProps = PropsWithChildren<{ isHidden: boolean; style: StyleProp<ViewStyle> | object }>
+type SideProps = PropsWithChildren<{ isInert: boolean; style: StyleProp<ViewStyle> | object }>
 
-const Side = ({ isHidden, style, children }: SideProps) => (
+const Side = ({ isInert, style, children }: SideProps) => (
   <Animated.View
-    {...inertProps(isHidden)}
-    style={[{ backfaceVisibility: 'hidden', pointerEvents: isHidden ? 'none' : 'auto' }, style as ViewStyle]}
+    {...inertProps(isInert)}
+    style={[{ backfaceVisibility: 'hidden', pointerEvents: isInert ? 'none' : 'auto' }, style as ViewStyle]}
   >
     {children}
   </Animated.View>

@@ -8,7 +8,7 @@ test.each([
   [12, 6, 11, ['‹']],
   [12, 11, 10, ['‹']],
   [20, 9, 11, ['‹', '›']],
-])('%i pages, of which the one at index %i is current, have %i dots and the arrows %j', (count, current, dots, signs) => {
+])('of %i pages, at index %i: shows %i dots and the arrows %j', (count, current, dots, signs) => {
   render(<LimitedPaginatedDots count={count} current={current} colour="red" label="Pages" />)
   const row = screen.queryByLabelText('Pages')
   const shown = row?.children ?? []

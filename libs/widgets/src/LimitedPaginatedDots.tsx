@@ -16,12 +16,12 @@ type LimitedPaginatedDotsProps = {
 }
 
 /** Indexes of the pages that have a dot. */
-function visiblePages(current: number, count: number, most: number): number[] {
-  const half = Math.floor(most / 2)
+function visiblePages(current: number, count: number, maxDots: number): number[] {
+  const half = Math.floor(maxDots / 2)
   const range = (first: number, length: number) => Array.from({ length }, (_, index) => first + index)
-  if (count <= most) return range(0, count)
-  if (current <= half) return range(0, most)
-  if (current >= count - half) return range(count - most, most)
+  if (count <= maxDots) return range(0, count)
+  if (current <= half) return range(0, maxDots)
+  if (current >= count - half) return range(count - maxDots, maxDots)
   return range(current - half, 2 * half + 1)
 }
 

@@ -87,9 +87,9 @@ const style = {
 const hasLayout = (dialog: HTMLDialogElement) => dialog.getClientRects().length > 0
 
 function openDialog(dialog: HTMLDialogElement) {
-  const field = dialog.contains(document.activeElement) ? document.activeElement : dialog
+  const focusTarget = dialog.contains(document.activeElement) ? document.activeElement : dialog
   dialog.showModal()
-  focus(field)
+  focus(focusTarget)
 }
 
 function closeDialog(dialog: HTMLDialogElement, opener: ReturnType<typeof captureFocus>) {

@@ -8,11 +8,11 @@ const timers = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>()
 function sortRows(list: HTMLElement) {
   const rows = [...list.children] as HTMLElement[]
   const sorted = [...rows].sort((one, other) => Number(one.dataset.index) - Number(other.dataset.index))
-  if (sorted.every((row, place) => row === rows[place])) return
+  if (sorted.every((row, position) => row === rows[position])) return
   // do not move the focused row: it would lose the focus
-  const focused = sorted.findIndex((row) => row.contains(document.activeElement))
-  list.prepend(...sorted.slice(0, Math.max(focused, 0)))
-  list.append(...sorted.slice(focused + 1))
+  const focusedIndex = sorted.findIndex((row) => row.contains(document.activeElement))
+  list.prepend(...sorted.slice(0, Math.max(focusedIndex, 0)))
+  list.append(...sorted.slice(focusedIndex + 1))
 }
 
 /**

@@ -32,7 +32,7 @@ export function RefreshIndicator({ pullDistance, top = 0, refreshing, colour, bu
   }
   const icon = refreshing ? <Loader colour={colour} size={24} /> : <ArrowClockwiseIcon size={24} color={colour} />
   return (
-    <Animated.View style={[styles.sign, { top: top + 8, pointerEvents: button ? 'auto' : 'none' }, pullStyle]}>
+    <Animated.View style={[styles.indicator, { top: top + 8, pointerEvents: button ? 'auto' : 'none' }, pullStyle]}>
       {button ? (
         <PressableScale accessibilityRole="button" accessibilityLabel="Refresh" aria-busy={refreshing} {...button} style={styles.disc}>
           {icon}
@@ -45,7 +45,7 @@ export function RefreshIndicator({ pullDistance, top = 0, refreshing, colour, bu
 }
 
 const styles = StyleSheet.create({
-  sign: { position: 'absolute', alignSelf: 'center' },
+  indicator: { position: 'absolute', alignSelf: 'center' },
   disc: {
     width: SIZE,
     height: SIZE,

@@ -5,17 +5,17 @@ import { contrast } from './contrast'
 import { RefreshableScroll } from './RefreshableScroll'
 
 test('the refresh indicator is below the status bar, and visible on a page that has the colour of its icon', () => {
-  const clock = 59
-  const night = '#001722'
+  const statusBarHeight = 59
+  const pageColour = '#001722'
   render(
-    <SafeAreaInsetsContext value={{ top: clock, bottom: 0, left: 0, right: 0 }}>
-      <RefreshableScroll refreshing={false} onRefresh={() => {}} colour={night} style={{ backgroundColor: night }} />
+    <SafeAreaInsetsContext value={{ top: statusBarHeight, bottom: 0, left: 0, right: 0 }}>
+      <RefreshableScroll refreshing={false} onRefresh={() => {}} colour={pageColour} style={{ backgroundColor: pageColour }} />
     </SafeAreaInsetsContext>,
   )
   const [icon] = screen.root.findAll(({ type }) => String(type) === 'RNSVGSvgView')
-  const around = []
-  for (let view = icon?.parent; view; view = view.parent) around.push(StyleSheet.flatten(view.props.style) ?? {})
-  const surface = around.find(({ backgroundColor: colour = 'transparent' }) => colour !== 'transparent')?.backgroundColor
-  expect(contrast(night, surface)).toBeGreaterThan(3)
-  expect(around.find(({ top }) => top !== undefined)?.top).toBeGreaterThan(clock)
+  const ancestorStyles = []
+  for (let view = icon?.parent; view; view = view.parent) ancestorStyles.push(StyleSheet.flatten(view.props.style) ?? {})
+  const background = ancestorStyles.find(({ backgroundColor: colour = 'transparent' }) => colour !== 'transparent')?.backgroundColor
+  expect(contrast(pageColour, background)).toBeGreaterThan(3)
+  expect(ancestorStyles.find(({ top }) => top !== undefined)?.top).toBeGreaterThan(statusBarHeight)
 })

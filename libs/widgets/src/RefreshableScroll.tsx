@@ -19,14 +19,14 @@ const HELD_DISTANCE = 60
 export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...scroll }: RefreshableScrollProps) {
   const { top } = useSafeAreaInsets()
   const [offset] = useState(() => new Animated.Value(0))
-  const pull = { refreshing, onRefresh }
+  const refreshProps = { refreshing, onRefresh }
   if (Platform.OS === 'android')
     return (
       <ScrollView
         scrollEventThrottle={16}
         {...scroll}
         onScroll={onScroll}
-        refreshControl={<RefreshControl {...pull} colors={[colour]} progressViewOffset={top + 12} />}
+        refreshControl={<RefreshControl {...refreshProps} colors={[colour]} progressViewOffset={top + 12} />}
       />
     )
 
@@ -39,7 +39,7 @@ export function RefreshableScroll({ refreshing, onRefresh, colour, onScroll, ...
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: true, listener: onScroll })}
         // invisible, because `RefreshIndicator` replaces it: the iOS spinner is hard to see on images, and the content would cover it if it
         // were moved below the status bar
-        refreshControl={<RefreshControl {...pull} tintColor="transparent" />}
+        refreshControl={<RefreshControl {...refreshProps} tintColor="transparent" />}
       />
       <RefreshIndicator pullDistance={pullDistance} top={top} refreshing={refreshing} colour={colour} />
     </View>

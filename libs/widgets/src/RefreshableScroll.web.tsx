@@ -5,6 +5,9 @@ import { animateTo } from './animateTo'
 import type { RefreshableScrollProps } from './RefreshableScroll'
 import { REVEAL_DISTANCE, RefreshIndicator } from './RefreshIndicator'
 
+/** Wheel events have no start or end: after a pause of this length, the next one starts a new gesture. */
+const wheelPauseMs = 150
+
 /** Browsers have no pull to refresh that a page can use. This one supports touch, mouse wheel and keyboard. */
 export function RefreshableScroll({ refreshing, onRefresh, colour, style, ...scroll }: RefreshableScrollProps) {
   const view = useRef<ScrollView>(null)
@@ -43,43 +46,43 @@ function usePull(view: RefObject<ScrollView | null>, pullDistance: Animated.Valu
     if (pulled >= REVEAL_DISTANCE) onRefresh()
     else animateTo(pullDistance, 0, 200).start()
   })
-  const follow = useEffectEvent((pulled: number) => {
+  const showPull = useEffectEvent((pulled: number) => {
     if (!refreshing) pullDistance.setValue(pulled)
   })
 
   useEffect(() => {
     const element = view.current?.getScrollableNode() as HTMLElement
-    let start: number | undefined
+    let startY: number | undefined
     let pulled = 0
     let wheelEndTimer: ReturnType<typeof setTimeout> | undefined
 
     const pullTo = (distance: number) => {
       // the indicator moves half as far as the finger
       pulled = Math.min(1.3 * REVEAL_DISTANCE, Math.max(0, distance) / 2)
-      follow(pulled)
+      showPull(pulled)
     }
     const endPull = () => {
       if (pulled > 0) release(pulled)
       pulled = 0
-      start = undefined
+      startY = undefined
     }
     const onTouchMove = ({ touches }: TouchEvent) => {
-      const height = touches[0]?.clientY ?? 0
-      start = element.scrollTop > 0 ? undefined : (start ?? height)
+      const touchY = touches[0]?.clientY ?? 0
+      startY = element.scrollTop > 0 ? undefined : (startY ?? touchY)
       // if the content scrolls instead, this resets the pull to 0
-      if (start !== undefined || pulled) pullTo(height - (start ?? height))
+      if (startY !== undefined || pulled) pullTo(touchY - (startY ?? touchY))
     }
-    // wheel events have no start or end, and scrolling back to the top must not turn into a pull
+    // scrolling back to the top must not turn into a pull
     let lastWheelAt = 0
-    let isFromTop = false
+    let startedAtTop = false
     const onWheel = ({ deltaY, timeStamp }: WheelEvent) => {
-      if (timeStamp - lastWheelAt > 150) isFromTop = element.scrollTop <= 0
+      if (timeStamp - lastWheelAt > wheelPauseMs) startedAtTop = element.scrollTop <= 0
       lastWheelAt = timeStamp
-      if (!isFromTop || element.scrollTop > 0 || (deltaY > 0 && !pulled)) return
+      if (!startedAtTop || element.scrollTop > 0 || (deltaY > 0 && !pulled)) return
       const distanceSoFar = 2 * pulled
       pullTo(distanceSoFar - deltaY / 2)
       clearTimeout(wheelEndTimer)
-      wheelEndTimer = setTimeout(endPull, 150)
+      wheelEndTimer = setTimeout(endPull, wheelPauseMs)
     }
 
     const passive = { passive: true }

@@ -1,5 +1,5 @@
 import { Image, type ImageSource } from 'expo-image'
-import { Image as PictureIcon } from 'phosphor-react-native/src/icons/Image'
+import { Image as ImageIcon } from 'phosphor-react-native/src/icons/Image'
 import { useEffect, useState } from 'react'
 import { Animated, Platform, Image as ReactNativeImage, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgUri } from 'react-native-svg'
@@ -30,12 +30,12 @@ type RemoteImageProps = {
   style?: StyleProp<ViewStyle>
 }
 
-const sourceKey = (picture: RemoteImageSource) => (typeof picture === 'object' ? picture.uri : picture)
+const sourceKey = (image: RemoteImageSource) => (typeof image === 'object' ? image.uri : image)
 
 /** The URL of an SVG file that `SvgUri` has to render: `expo-image` shows them wrongly on phones. */
-function svgUriOf(picture: RemoteImageSource): string | undefined {
+function svgUriOf(image: RemoteImageSource): string | undefined {
   if (Platform.OS === 'web') return undefined
-  const url = typeof picture === 'string' ? picture : ReactNativeImage.resolveAssetSource(picture as number)?.uri
+  const url = typeof image === 'string' ? image : ReactNativeImage.resolveAssetSource(image as number)?.uri
   return url && /^\w+:.*\.svg([?#]|$)/i.test(url) ? url : undefined
 }
 
@@ -55,11 +55,11 @@ export function RemoteImage({
   const isReduced = useReducedMotion()
   const [loadedOpacity] = useState(() => new Animated.Value(0))
   const [mountedAt] = useState(Date.now)
-  const [failed, setFailed] = useState<unknown[]>([])
-  const hasFailed = failed.length > 0
+  const [failedKeys, setFailed] = useState<unknown[]>([])
+  const hasFailed = failedKeys.length > 0
   useEffect(() => (hasFailed ? onReconnect(() => setFailed([])) : undefined), [hasFailed])
 
-  const shown = [source, fallback].find((picture) => picture && !failed.includes(sourceKey(picture)))
+  const shown = [source, fallback].find((image) => image && !failedKeys.includes(sourceKey(image)))
   const svgUri = shown && svgUriOf(shown)
   const loadHandlers = {
     onLoad() {
@@ -84,7 +84,7 @@ export function RemoteImage({
       {placeholder === 'icon' && (
         <Animated.View style={[styles.placeholder, { opacity: shown ? Animated.subtract(1, loadedOpacity) : 1 }]}>
           {/* visible on dark and light cards */}
-          <PictureIcon size={24} color="#7e7e7e" style={{ maxWidth: '60%', maxHeight: '60%' }} />
+          <ImageIcon size={24} color="#7e7e7e" style={{ maxWidth: '60%', maxHeight: '60%' }} />
         </Animated.View>
       )}
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: loadedOpacity }]}>

@@ -4,7 +4,7 @@ import { Text } from 'react-native'
 import { ReorderableList } from './ReorderableList'
 
 test('lifting a row re-renders only that row', async () => {
-  const drawn: string[] = []
+  const renders: string[] = []
   render(
     <ReorderableList
       items={[{ id: 'wheel' }, { id: 'parade' }]}
@@ -12,13 +12,13 @@ test('lifting a row re-renders only that row', async () => {
       onReorder={() => {}}
       renderDropIndicator={() => <Text>here</Text>}
       renderRow={({ id }, { isActive, drag }) => {
-        drawn.push(isActive ? `${id}, lifted` : id)
+        renders.push(isActive ? `${id}, lifted` : id)
         return <Text onPress={drag}>{id}</Text>
       }}
     />,
   )
-  drawn.length = 0
+  renders.length = 0
   fireEvent.press(screen.getByText('parade'))
-  await waitUntil('the row is lifted', () => drawn.includes('parade, lifted'))
-  expect(drawn).not.toContain('wheel')
+  await waitUntil('the row is lifted', () => renders.includes('parade, lifted'))
+  expect(renders).not.toContain('wheel')
 })

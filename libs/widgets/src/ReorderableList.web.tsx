@@ -29,24 +29,24 @@ export function ReorderableList<Item extends { id: string }>({
   function lift(from: number) {
     if (endDrag.current) return
     const scroller = list.current?.getScrollableNode() as HTMLElement
-    const start = pressedAtY.current + scroller.scrollTop
+    const startY = pressedAtY.current + scroller.scrollTop
     const { top, bottom } = scroller.getBoundingClientRect()
     const listeners = new AbortController()
     let y = pressedAtY.current
     let frame = 0
-    let now: Lifted = { from, to: from }
+    let current: Lifted = { from, to: from }
     const row = rows.current[from]
 
     function moveRow() {
       const scrollSpeed = Math.min(0, y - top - autoScrollEdgePx) + Math.max(0, y - bottom + autoScrollEdgePx)
       scroller.scrollTop += scrollSpeed / 8
-      const offsetPx = y + scroller.scrollTop - start
+      const offsetPx = y + scroller.scrollTop - startY
       const to = Math.min(items.length - 1, Math.max(0, from + Math.round(offsetPx / rowHeight)))
       // set directly: re-rendering all rows for every move is too slow on some phones
       if (row) row.style.transform = `translateY(${offsetPx}px) scale(1.03)`
-      if (to !== now.to) {
-        now = { from, to }
-        setLifted(now)
+      if (to !== current.to) {
+        current = { from, to }
+        setLifted(current)
       }
       frame = requestAnimationFrame(moveRow)
     }
@@ -56,7 +56,7 @@ export function ReorderableList<Item extends { id: string }>({
       endDrag.current = undefined
       if (row) row.style.transform = ''
       setLifted(undefined)
-      if (isDropped && now.to !== from) onReorder(from, now.to)
+      if (isDropped && current.to !== from) onReorder(from, current.to)
     }
     const { signal } = listeners
     window.addEventListener(
@@ -72,7 +72,7 @@ export function ReorderableList<Item extends { id: string }>({
     window.addEventListener('touchmove', (event) => event.cancelable && event.preventDefault(), { signal, passive: false })
     window.addEventListener('contextmenu', (event) => event.preventDefault(), { signal })
     endDrag.current = () => end(false)
-    setLifted(now)
+    setLifted(current)
     frame = requestAnimationFrame(moveRow)
   }
 

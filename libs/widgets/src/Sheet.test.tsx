@@ -25,11 +25,11 @@ test('a sheet closes on a press on its backdrop or its handle, and on the back b
   const back = async () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose')
 
   render(<Screen />)
-  for (const leave of [backdrop!, handle!, back]) {
+  for (const close of [backdrop!, handle!, back]) {
     expect(screen.queryByText('Pace')).not.toBeOnTheScreen()
     await userEvent.press(screen.getByRole('button', { name: 'Filter' }))
     expect(screen.getByText('Pace')).toBeOnTheScreen()
-    await leave()
+    await close()
     await clock.pass(300)
   }
   expect(screen.queryByText('Pace')).not.toBeOnTheScreen()

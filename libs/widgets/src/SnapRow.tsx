@@ -36,7 +36,7 @@ type SnapRowProps = PropsWithChildren<{
   ref?: Ref<ScrollView | null>
 }>
 
-type Scrolled = NativeSyntheticEvent<NativeScrollEvent>
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
 
 /** A row of pages. Scrolling always stops at the start of a page. */
 export function SnapRow({
@@ -76,16 +76,16 @@ export function SnapRow({
     previousFirstKey.current = firstKey
   }, [firstKey])
 
-  const nearestPage = ({ nativeEvent }: Scrolled) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
-  const scrollEnd = useScrollEnd({ onRelease, onScrollEnd: (event: Scrolled) => onScrollEnd?.(nearestPage(event)) })
+  const nearestPage = ({ nativeEvent }: ScrollEvent) => Math.min(last, Math.max(0, Math.round(nativeEvent.contentOffset[axis] / step)))
+  const scrollEnd = useScrollEnd({ onRelease, onScrollEnd: (event: ScrollEvent) => onScrollEnd?.(nearestPage(event)) })
 
   const [ownOffset] = useState(() => new Animated.Value(0))
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { [axis]: offset ?? ownOffset } } }], {
     useNativeDriver: hasNativeDriver,
-    listener: (event: Scrolled) => {
-      const now = nearestPage(event)
-      setPage(now)
-      onPageChange?.(now)
+    listener: (event: ScrollEvent) => {
+      const nearest = nearestPage(event)
+      setPage(nearest)
+      onPageChange?.(nearest)
       scrollEnd.onScroll?.(event)
     },
   })

@@ -13,7 +13,7 @@ export type DragLimits = {
   /** the animation back to the top if the sheet stays open */
   spring?: Omit<Animated.SpringAnimationConfig, 'toValue' | 'useNativeDriver'>
   /** For a sheet without a closing animation: how long the rest of the way takes. `onClose` is called after that, not on release. */
-  getCloseDurationMs?: (rest: number, speed: number) => number
+  getCloseDurationMs?: (remainingDistance: number, speed: number) => number
 }
 
 const isDragDown = (_: number, dy: number) => dy > 8
@@ -30,15 +30,15 @@ export function useDragToClose(
 ) {
   const { height } = useWindowDimensions()
   const [dragAnim] = useState(() => new Animated.Value(0))
-  const [isDragged, setPulled] = useState(false)
-  const movedAt = useRef(0)
+  const [isDragged, setDragged] = useState(false)
+  const lastMoveAt = useRef(0)
   useEffect(() => {
     if (visible) dragAnim.setValue(0)
   }, [visible, dragAnim])
 
   function release(draggedDistance: number, velocity: number) {
     // browsers report a click on the handle immediately after a drag with the mouse
-    setTimeout(() => setPulled(false))
+    setTimeout(() => setDragged(false))
     if (draggedDistance <= distance && velocity <= speed) {
       return Animated.spring(dragAnim, { ...spring, toValue: 0, useNativeDriver: hasNativeDriver }).start()
     }
@@ -51,14 +51,14 @@ export function useDragToClose(
   const panHandlers = usePan({
     onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => isDrag(dx, dy),
     onPanResponderGrant: () => {
-      movedAt.current = Date.now()
-      setPulled(true)
+      lastMoveAt.current = Date.now()
+      setDragged(true)
     },
     onPanResponderMove: (_, { dy }) => {
-      movedAt.current = Date.now()
+      lastMoveAt.current = Date.now()
       dragAnim.setValue(Math.max(0, dy))
     },
-    onPanResponderRelease: (_, { dy, vy }) => release(Math.max(0, dy), Date.now() - movedAt.current > maxPauseMs ? 0 : vy),
+    onPanResponderRelease: (_, { dy, vy }) => release(Math.max(0, dy), Date.now() - lastMoveAt.current > maxPauseMs ? 0 : vy),
     onPanResponderTerminate: () => release(0, 0),
   })
   return { dragAnim, isDragged, panHandlers }

@@ -7,13 +7,13 @@ import { useReducedMotion } from './useReducedMotion'
 export function useFade(isOpen: boolean, { inMs = 200, outMs = 150 } = {}) {
   const isReduced = useReducedMotion()
   const [opacity] = useState(() => new Animated.Value(0))
-  const [isRendered, setDrawn] = useState(isOpen)
-  if (isOpen && !isRendered) setDrawn(true)
+  const [isRendered, setRendered] = useState(isOpen)
+  if (isOpen && !isRendered) setRendered(true)
 
   useEffect(() => {
     const fade = animateTo(opacity, isOpen ? 1 : 0, isOpen && !isReduced ? inMs : Math.min(outMs, 150))
     fade.start(({ finished }) => {
-      if (finished && !isOpen) setDrawn(false)
+      if (finished && !isOpen) setRendered(false)
     })
     return () => fade.stop()
   }, [isOpen, isReduced, inMs, outMs, opacity])

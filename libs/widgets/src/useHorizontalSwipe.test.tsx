@@ -11,11 +11,11 @@ function Row() {
 }
 
 test.each([
-  ['40 points to the left', [-40], [1]],
-  ['40 points to the right', [40], [-1]],
-  ['30 points', [30], []],
-  ['40 points and back again', [40, 10], []],
-])('detects the right swipe, if any, when a finger moves %s', async (_, distances, steps) => {
+  ['moves 40 points to the left swipes to the next item', [-40], [1]],
+  ['moves 40 points to the right swipes to the previous item', [40], [-1]],
+  ['moves only 30 points does not swipe', [30], []],
+  ['moves 40 points and back again does not swipe', [40, 10], []],
+])('a finger that %s', async (_, distances, steps) => {
   onSwipe.mockClear()
   render(<Row />)
   const row = () => screen.getByTestId('row').props

@@ -5,8 +5,8 @@ import type { ScrollView } from 'react-native'
 const maxScrollMs = 700
 
 const axisProperties = {
-  x: { at: 'clientX', across: 'clientY', scrolled: 'scrollLeft' },
-  y: { at: 'clientY', across: 'clientX', scrolled: 'scrollTop' },
+  x: { along: 'clientX', across: 'clientY', scroll: 'scrollLeft' },
+  y: { along: 'clientY', across: 'clientX', scroll: 'scrollTop' },
 } as const
 
 /** Lets the guest drag a row with the mouse. On release it scrolls to a page. `step` is the distance between two pages. */
@@ -14,19 +14,19 @@ export function useMouseDrag(row: RefObject<ScrollView | null>, step: number, ax
   useEffect(() => {
     const element = row.current?.getScrollableNode() as HTMLElement
     const listeners = new AbortController()
-    const { at, across, scrolled } = axisProperties[axis]
-    let start: { at: number; across: number; scrolled: number } | null = null
+    const { along, across, scroll } = axisProperties[axis]
+    let start: { along: number; across: number; scroll: number } | null = null
     let isDragging = false
     let snapTimer = 0
 
     function startDrag(event: PointerEvent) {
       if (event.pointerType !== 'mouse' || event.button !== 0) return
-      start = { at: event[at], across: event[across], scrolled: element[scrolled] }
+      start = { along: event[along], across: event[across], scroll: element[scroll] }
     }
 
     function drag(event: PointerEvent) {
       if (!start) return
-      const movedPx = start.at - event[at]
+      const movedPx = start.along - event[along]
       // a movement across the axis belongs to a scroll view inside or around this one
       if (!isDragging && Math.abs(start.across - event[across]) > Math.max(5, Math.abs(movedPx))) {
         start = null
@@ -40,15 +40,15 @@ export function useMouseDrag(row: RefObject<ScrollView | null>, step: number, ax
         element.setPointerCapture(event.pointerId)
         Object.assign(element.style, { scrollSnapType: 'none', userSelect: 'none' })
       }
-      element[scrolled] = start.scrolled + movedPx
+      element[scroll] = start.scroll + movedPx
     }
 
     function endDrag() {
       if (start && isDragging) {
-        const pages = (element[scrolled] - start.scrolled) / step
+        const pages = (element[scroll] - start.scroll) / step
         const pageDelta = Math.abs(pages) > 0.15 ? Math.sign(pages) * Math.max(1, Math.round(Math.abs(pages))) : 0
         const isReduced = window.matchMedia('(prefers-reduced-motion: reduce)').matches
-        row.current?.scrollTo({ [axis]: (Math.round(start.scrolled / step) + pageDelta) * step, animated: !isReduced })
+        row.current?.scrollTo({ [axis]: (Math.round(start.scroll / step) + pageDelta) * step, animated: !isReduced })
         // snapping earlier would interrupt the smooth scroll
         snapTimer = window.setTimeout(() => Object.assign(element.style, { scrollSnapType: '', userSelect: '' }), maxScrollMs)
       }

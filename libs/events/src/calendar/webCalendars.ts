@@ -1,18 +1,18 @@
 import { formatUtc, formatUtcDate } from './calendarTime'
 import { type CalendarEvent, type CalendarOptions, upcomingShowing } from './upcomingShowing'
 
-const url = (base: string, query: Record<string, string | undefined>) =>
+const buildUrl = (base: string, query: Record<string, string | undefined>) =>
   `${base}?${new URLSearchParams(Object.entries(query).flatMap(([key, value]) => (value ? [[key, value]] : [])))}`
 
 /** The URL of a prefilled form for a new entry; undefined for an event without a time. */
 export function buildGoogleCalendarUrl(event: CalendarEvent, { location }: CalendarOptions = {}): string | undefined {
   const showing = upcomingShowing(event)
   if (!showing) return undefined
-  const form = showing.isFullDay ? formatUtcDate : formatUtc
-  return url('https://calendar.google.com/calendar/render', {
+  const format = showing.isFullDay ? formatUtcDate : formatUtc
+  return buildUrl('https://calendar.google.com/calendar/render', {
     action: 'TEMPLATE',
     text: event.title || 'Event',
-    dates: `${form(showing.start)}/${form(showing.end)}`,
+    dates: `${format(showing.start)}/${format(showing.end)}`,
     details: event.description,
     location,
   })
@@ -22,7 +22,7 @@ export function buildGoogleCalendarUrl(event: CalendarEvent, { location }: Calen
 export function buildOutlookComUrl(event: CalendarEvent, { location }: CalendarOptions = {}): string | undefined {
   const showing = upcomingShowing(event)
   if (!showing) return undefined
-  return url('https://outlook.live.com/calendar/0/deeplink/compose', {
+  return buildUrl('https://outlook.live.com/calendar/0/deeplink/compose', {
     path: '/calendar/action/compose',
     rru: 'addevent',
     subject: event.title || 'Event',

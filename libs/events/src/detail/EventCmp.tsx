@@ -14,7 +14,7 @@ import { StickyTitle } from './StickyTitle'
 export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT_EVENT_TEXT_STYLES, ...given }: EventCmpProps) {
   const page = { ...given, colours, textStyles }
   const { callToAction } = given.event
-  const [scrolled] = useState(() => new Animated.Value(0))
+  const [scrollOffset] = useState(() => new Animated.Value(0))
   const [bodyTop, setBodyTop] = useState<number>()
   const [titleHeight, setTitleHeight] = useState<number>()
   // 18 instead of the body's padding of 40: the sticky title is fully visible before the last line of the page's title has scrolled away
@@ -23,14 +23,14 @@ export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT
     <View style={{ flex: 1, backgroundColor: colours.canvas }}>
       <Animated.ScrollView
         scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { useNativeDriver: hasNativeDriver })}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollOffset } } }], { useNativeDriver: hasNativeDriver })}
       >
         <EventImages {...page} />
         <View onLayout={({ nativeEvent }) => setBodyTop(nativeEvent.layout.y)} style={styles.body}>
           <EventBody {...page} onTitleLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)} />
         </View>
       </Animated.ScrollView>
-      {!given.hideTitle && <StickyTitle {...page} scrolled={scrolled} titleEnd={titleEnd} />}
+      {!given.hideTitle && <StickyTitle {...page} scrollOffset={scrollOffset} titleEnd={titleEnd} />}
       {callToAction && (
         <EventCTA
           cta={callToAction}

@@ -64,7 +64,7 @@ function Frame({ image }: { image: EventImage }) {
   const url = fullSizeImageUrl(image)
   return (
     <View style={styles.frame}>
-      <RemoteImage source={url} blur={40} style={styles.surface} />
+      <RemoteImage source={url} blur={40} style={styles.blurredImage} />
       <LinearGradient colors={['rgba(0, 0, 0, 0.1)', 'rgba(0, 0, 0, 0.22)']} style={StyleSheet.absoluteFill} />
       <RemoteImage source={url} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
       <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.28)']} style={styles.shade} />
@@ -74,7 +74,7 @@ function Frame({ image }: { image: EventImage }) {
 
 const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 1.77, overflow: 'hidden', backgroundColor: '#000000' },
-  surface: { ...StyleSheet.absoluteFill, opacity: 0.7, transform: [{ scale: 1.15 }] },
+  blurredImage: { ...StyleSheet.absoluteFill, opacity: 0.7, transform: [{ scale: 1.15 }] },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 80 },
   buttons: { position: 'absolute', right: 16, bottom: -24, flexDirection: 'row', gap: 8 },
   dots: { height: 32, marginTop: 8, justifyContent: 'center' },

@@ -23,7 +23,7 @@ export function EventImages(page: EventPage) {
   const images = mainImages(event)
   if (!images.length) return null
   const directions = directionCallbacks(page)
-  const hasCluster = Boolean(onAddToCalendar || headerActions)
+  const hasButtonRow = Boolean(onAddToCalendar || headerActions)
   return (
     // the buttons extend below the images, and the text there must not cover them
     <View style={{ zIndex: 1 }}>
@@ -33,9 +33,10 @@ export function EventImages(page: EventPage) {
           <View style={[StyleSheet.absoluteFill, { backgroundColor: primary, opacity: 0.55 }]} />
         </View>
       )}
-      <EventImageCmp images={images} activeDotColor={secondary} inActiveDotColor={secondaryText} {...(hasCluster ? {} : directions)} />
-      {hasCluster && (
-        <View style={styles.cluster}>
+      {/* shows the buttons for directions if there is no row of buttons */}
+      <EventImageCmp images={images} activeDotColor={secondary} inActiveDotColor={secondaryText} {...(hasButtonRow ? {} : directions)} />
+      {hasButtonRow && (
+        <View style={styles.buttonRow}>
           {headerActions ?? (
             <>
               <AddToCalendarPill
@@ -55,5 +56,5 @@ export function EventImages(page: EventPage) {
 }
 
 const styles = StyleSheet.create({
-  cluster: { position: 'absolute', right: 16, bottom: -22, flexDirection: 'row', gap: 8 },
+  buttonRow: { position: 'absolute', right: 16, bottom: -22, flexDirection: 'row', gap: 8 },
 })

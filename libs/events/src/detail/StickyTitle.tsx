@@ -4,7 +4,7 @@ import { fontOf } from '../look/fontOf'
 import type { EventPage } from './EventCmpProps'
 
 type StickyTitleProps = EventPage & {
-  scrolled: Animated.Value
+  scrollOffset: Animated.Value
   /** distance from the top of the page to the end of its title; undefined until it is measured */
   titleEnd?: number
 }
@@ -16,14 +16,14 @@ export function StickyTitle({
   textStyles,
   imageTopInset = 0,
   topInset = imageTopInset,
-  scrolled,
+  scrollOffset,
   titleEnd,
 }: StickyTitleProps) {
   const end = Math.max(1, (titleEnd ?? 0) - topInset)
   const opacity =
     titleEnd === undefined
       ? 0
-      : scrolled.interpolate({ inputRange: [Math.max(0, end - 40), end], outputRange: [0, 1], extrapolate: 'clamp' })
+      : scrollOffset.interpolate({ inputRange: [Math.max(0, end - 40), end], outputRange: [0, 1], extrapolate: 'clamp' })
   return (
     <Animated.View aria-hidden style={[styles.bar, { paddingTop: topInset, backgroundColor: colours.canvas, opacity }]}>
       <ScalableText

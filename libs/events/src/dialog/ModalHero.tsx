@@ -20,7 +20,7 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
       <View style={[styles.hero, { backgroundColor: primary }]}>
         {url && (
           <>
-            <RemoteImage source={url} blur={28} placeholder="none" style={[styles.surface, { backgroundColor: primary }]} />
+            <RemoteImage source={url} blur={28} placeholder="none" style={[styles.blurredImage, { backgroundColor: primary }]} />
             <RemoteImage source={url} fit="contain" placeholder="none" style={StyleSheet.absoluteFill} />
           </>
         )}
@@ -59,7 +59,7 @@ export function ModalHero({ hasShowings, ...content }: ModalContentProps & { has
 
 const styles = StyleSheet.create({
   hero: { height: 220, overflow: 'hidden' },
-  surface: { ...StyleSheet.absoluteFill, filter: 'brightness(0.55) saturate(1.1)', transform: [{ scale: 1.15 }] },
+  blurredImage: { ...StyleSheet.absoluteFill, filter: 'brightness(0.55) saturate(1.1)', transform: [{ scale: 1.15 }] },
   close: { position: 'absolute', top: 12, right: 12 },
   closeButton: {
     width: 32,

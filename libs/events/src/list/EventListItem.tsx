@@ -30,9 +30,9 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
   return (
     <SpringPressable accessibilityRole="button" onPress={() => onPress(event)}>
       {imageUrl ? (
-        <RemoteImage source={imageUrl} style={styles.picture} />
+        <RemoteImage source={imageUrl} style={styles.image} />
       ) : (
-        <View style={[styles.picture, { backgroundColor: colours.canvas }]} />
+        <View style={[styles.image, { backgroundColor: colours.canvas }]} />
       )}
       <ScalableText numberOfLines={1} style={[textStyles.cardTitle, styles.title, { color: colours.primaryText }]}>
         {title}
@@ -63,7 +63,7 @@ export function EventListItem({ event, colours, textStyles = DEFAULT_EVENT_TEXT_
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', aspectRatio: 16 / 9, borderRadius: 16 },
+  image: { width: '100%', aspectRatio: 16 / 9, borderRadius: 16 },
   title: { marginTop: 8 },
   times: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
 })

@@ -32,13 +32,13 @@ export function EventListView(props: EventListViewProps) {
   useInitialEvent(props)
 
   const usedCategories = deriveUsedCategories(events, categories)
-  const offered: ListSheet[] = ['date', 'search']
-  if (props.onSortChange) offered.push('sort')
-  if (usedCategories.length) offered.push('filter')
+  const offeredSheets: ListSheet[] = ['date', 'search']
+  if (props.onSortChange) offeredSheets.push('sort')
+  if (usedCategories.length) offeredSheets.push('filter')
 
-  const active: ListSheet[] = isFiltered ? ['filter'] : []
-  if (filters.date && filters.date.kind !== 'all') active.push('date')
-  if (query.trim()) active.push('search')
+  const activeSheets: ListSheet[] = isFiltered ? ['filter'] : []
+  if (filters.date && filters.date.kind !== 'all') activeSheets.push('date')
+  if (query.trim()) activeSheets.push('search')
 
   const look = { colours, textStyles }
   const setCategories = (categoryIds: string[]) => onFiltersChange({ ...filters, categoryIds })
@@ -68,8 +68,8 @@ export function EventListView(props: EventListViewProps) {
         <ListActions
           {...look}
           title={layout === 'flat' ? labels.allEvents : undefined}
-          offered={offered}
-          active={active}
+          offered={offeredSheets}
+          active={activeSheets}
           onOpen={setOpenSheet}
         />
       </View>

@@ -32,17 +32,17 @@ function isInCategories(event: EventWithSchedules, wanted: string[]): boolean {
 export function applyEventFilters(
   events: EventWithSchedules[],
   { categoryIds, date, distanceRadiusMetres }: EventListFilters,
-  places: EventPlaces = {},
+  distanceInputs: EventPlaces = {},
   now = new Date(),
 ): EventWithSchedules[] {
   const day = dayOf(date, now)
-  const radius = places.userLocation && places.poiLookup && distanceRadiusMetres
+  const radius = distanceInputs.userLocation && distanceInputs.poiLookup && distanceRadiusMetres
   if (!categoryIds.length && !day && radius === undefined) return events
   return events.filter(
     (event) =>
       (!categoryIds.length || isInCategories(event, categoryIds)) &&
       (!day || eventOccursOnDate(event, day)) &&
-      (radius === undefined || distanceOf(event, places) <= radius),
+      (radius === undefined || distanceOf(event, distanceInputs) <= radius),
   )
 }
 

@@ -11,14 +11,14 @@ export function earliestStartMs({ schedules = [] }: Pick<EventWithSchedules, 'sc
 }
 
 /** Events without a time or a place come last. Without the location of the guest or the places, "distance" sorts by date. */
-export function applyEventSort(events: EventWithSchedules[], sort: EventSortKey, places: EventPlaces = {}): EventWithSchedules[] {
+export function applyEventSort(events: EventWithSchedules[], sort: EventSortKey, distanceInputs: EventPlaces = {}): EventWithSchedules[] {
   if (sort === 'alphabet') {
     const { compare } = new Intl.Collator(undefined, { sensitivity: 'base' })
     return [...events].sort((one, other) => compare(one.title ?? '', other.title ?? ''))
   }
-  const byDistance = sort === 'distance' && places.userLocation && places.poiLookup
+  const byDistance = sort === 'distance' && distanceInputs.userLocation && distanceInputs.poiLookup
   const rankOf = (event: EventWithSchedules) =>
-    byDistance ? distanceOf(event, places) : (earliestStartMs(event) ?? Number.POSITIVE_INFINITY)
+    byDistance ? distanceOf(event, distanceInputs) : (earliestStartMs(event) ?? Number.POSITIVE_INFINITY)
   const ranked = events.map((event) => ({ event, rank: rankOf(event) }))
   // the difference of two infinite ranks is NaN
   return ranked.sort((one, other) => (one.rank === other.rank ? 0 : one.rank - other.rank)).map(({ event }) => event)

@@ -18,7 +18,7 @@ const night = event('night', ['late-rides'])
 const events = [parade, jazz, hunt, night]
 const categories = [{ id: 'music', label: 'Big stage' }, { id: 'families' }, { id: 'walks', label: 'Walks' }]
 
-const places = {
+const distanceInputs = {
   userLocation: { latitude: 0, longitude: 0 },
   poiLookup: new Map([
     ['gate', { latitude: 0, longitude: 0.02 }],
@@ -28,8 +28,8 @@ const places = {
 const ids = (list: EventWithSchedules[]) => list.map(({ id }) => id)
 
 test('every event is in a section, even if the platform does not list its category', () => {
-  const seen = buildEventSections(events, categories).map(({ label, events: own }) => [label, ...ids(own)])
-  expect(seen).toEqual([
+  const sections = buildEventSections(events, categories).map(({ label, events: own }) => [label, ...ids(own)])
+  expect(sections).toEqual([
     ['Big stage', 'Élan'],
     ['families', 'parade'],
     ['Late Rides', 'night'],
@@ -43,11 +43,16 @@ test.each([
   [['music'], 'Big stage'],
   [['late-rides'], 'Late Rides'],
   [['__other__'], 'Other Events'],
-  [['music', 'walks'], undefined],
-  [['gone'], undefined],
-])('the categories %j give the filter label "%s", even if the search finds nothing', (categoryIds, label) => {
+])('a list filtered by %j shows the category as "%s", even if the search finds nothing', (categoryIds, label) => {
   expect(findActiveCategory(categoryIds, [], categories, events)?.label).toBe(label)
 })
+
+test.each([[['music', 'walks']], [['gone']]])(
+  'a list filtered by %j shows no category: it must be a single one with events',
+  (categoryIds) => {
+    expect(findActiveCategory(categoryIds, [], categories, events)).toBeUndefined()
+  },
+)
 
 test.each([
   [{ categoryIds: ['music'] }, ['parade', 'Élan']],
@@ -55,8 +60,8 @@ test.each([
   [{ categoryIds: [], distanceRadiusMetres: 1200 }, ['elan']],
   // an invalid date filters nothing
   [{ categoryIds: [], date: { kind: 'specific', isoDate: 'soon' } } as const, ids(events)],
-])('the filters %j keep the events %j', (filters, left) => {
-  expect(ids(applyEventFilters(events, { ...filters, categoryIds: [...filters.categoryIds] }, places))).toEqual(left)
+])('the filters %j keep the events %j', (filters, kept) => {
+  expect(ids(applyEventFilters(events, { ...filters, categoryIds: [...filters.categoryIds] }, distanceInputs))).toEqual(kept)
 })
 
 test.each<[EventSortKey, string[]]>([
@@ -64,11 +69,14 @@ test.each<[EventSortKey, string[]]>([
   ['alphabet', ['Élan', 'elan', 'night', 'parade']],
   ['distance', ['elan', 'parade', 'Élan', 'night']],
 ])('sorted by %s, the order is %j', (sort, order) => {
-  expect(ids(applyEventSort(events, sort, places))).toEqual(order)
+  expect(ids(applyEventSort(events, sort, distanceInputs))).toEqual(order)
 })
 
-test('the search finds phrases in titles and descriptions, and only categories with events are offered as filters', () => {
+test('the search finds phrases in titles and descriptions', () => {
   expect([' TRIO on ', 'raft trio', '  '].map((query) => ids(filterEventsBySearch(events, query)).length)).toEqual([1, 0, 4])
+})
+
+test('offers only categories with events as filters, or all while there are no events', () => {
   expect(deriveUsedCategories(events, categories).map(({ id }) => id)).toEqual(['music', 'families'])
   expect(deriveUsedCategories([], categories)).toBe(categories)
 })

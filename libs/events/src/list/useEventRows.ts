@@ -14,10 +14,10 @@ export function useEventRows(
 ) {
   // the start of the day, so that the rows are computed again at midnight, not every minute
   const today = startOfLocalDay(useNow()).getTime()
-  const places = { userLocation, poiLookup }
+  const distanceInputs = { userLocation, poiLookup }
   const categoryIds = categoryIdsOverride?.length ? categoryIdsOverride : filters.categoryIds
-  const filtered = applyEventFilters(events, { ...filters, categoryIds }, places, new Date(today))
-  const sorted = applyEventSort(filterEventsBySearch(filtered, query), sort, places)
+  const filtered = applyEventFilters(events, { ...filters, categoryIds }, distanceInputs, new Date(today))
+  const sorted = applyEventSort(filterEventsBySearch(filtered, query), sort, distanceInputs)
   const sections = buildEventSections(sorted, categories)
   const activeCategory = findActiveCategory(categoryIds, sections, categories, events)
   return {

@@ -22,13 +22,13 @@ export type EventColours = typeof DEFAULT_EVENT_COLOURS
 export const PLAN_ADDED_GREEN = '#22A862'
 export const LIVE_DOT_COLOR = '#22A862'
 
-type Given = { colors?: { [role in Exclude<keyof EventColours, 'divider'>]?: string | null } }
+type Theme = { colors?: { [role in Exclude<keyof EventColours, 'divider'>]?: string | null } }
 
-const given = ({ colors = {} }: Given = {}) => Object.fromEntries(Object.entries(colors).filter(([, colour]) => colour != null))
+const definedColours = ({ colors = {} }: Theme = {}) => Object.fromEntries(Object.entries(colors).filter(([, colour]) => colour != null))
 
 /** Colours of the override take precedence over those of the theme. Missing ones have their defaults. */
-export function buildEventColours({ theme, override }: { theme?: Given; override?: Given } = {}): EventColours {
-  const chosen: Partial<EventColours> = { ...given(theme), ...given(override) }
+export function buildEventColours({ theme, override }: { theme?: Theme; override?: Theme } = {}): EventColours {
+  const chosen: Partial<EventColours> = { ...definedColours(theme), ...definedColours(override) }
   const colours = { ...DEFAULT_EVENT_COLOURS, ...chosen }
   return {
     ...colours,

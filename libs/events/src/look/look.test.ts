@@ -35,6 +35,9 @@ test('image URLs have the requested size and crop', () => {
   expect(path(buildEventImageUrl({ src: '/parade.jpg' }, { width: 800 }))).toBe('/unsafe/800x0/smart/parade.jpg')
   expect(path(buildEventImageUrl(image, { smart: false }))).toBe('/unsafe/0x0:10x10/parade.jpg')
   expect(path(buildBannerImageUrl({ src: '/parade.jpg' }))).toBe('/unsafe/origxorig/parade.jpg')
+})
+
+test('the main image is an icon only if the caller allows it and there is no other', () => {
   const icons = { images: [{ type: 'ICON', src: '/icon.png' }] }
   expect([resolveMainImage(icons), resolveMainImage(icons, { fallbackToFirst: true })?.src]).toEqual([undefined, '/icon.png'])
 })

@@ -20,19 +20,19 @@ type Showings = Pick<EventWithSchedules, 'schedules'>
 export const LIVE_LABEL_PREFIX = 'On now · ends '
 
 /** The showing that is on now, or else the next one. */
-function pickNextSchedule({ schedules = [] }: Showings, now: number): { schedule: EventSchedule; isOn: boolean } | undefined {
+function pickNextSchedule({ schedules = [] }: Showings, now: number): { schedule: EventSchedule; isLive: boolean } | undefined {
   let next: EventSchedule | undefined
   let earliest = Number.POSITIVE_INFINITY
   for (const schedule of schedules) {
     const span = showingSpan(schedule)
     if (!span) continue
-    if (span.start <= now && now < span.end) return { schedule, isOn: true }
+    if (span.start <= now && now < span.end) return { schedule, isLive: true }
     if (span.start > now && span.start < earliest) {
       next = schedule
       earliest = span.start
     }
   }
-  return next && { schedule: next, isOn: false }
+  return next && { schedule: next, isLive: false }
 }
 
 /** The start of the showing that is on now or comes next, or of the first one if all are over. */
@@ -41,11 +41,11 @@ export const findStart = (event: Showings, now: Date): string | undefined =>
 
 /** "On now · ends 9:00 PM", "Today 7:30 PM", "Saturday 7:30 PM" or "Jun 7 · 7:30 PM". Undefined if all showings are over. */
 export function nextScheduleLabel(event: Showings, now = new Date(), mode = DEFAULT_TIME_ZONE_MODE): string | undefined {
-  const { schedule, isOn } = pickNextSchedule(event, now.getTime()) ?? {}
+  const { schedule, isLive } = pickNextSchedule(event, now.getTime()) ?? {}
   const start = extractScheduleParts(schedule?.start, mode)
   if (!schedule?.start || !start) return undefined
   const end = extractScheduleParts(schedule.end, mode)
-  if (isOn && end) return LIVE_LABEL_PREFIX + formatTime(end)
+  if (isLive && end) return LIVE_LABEL_PREFIX + formatTime(end)
 
   const days = calendarDayDelta(start, nowParts(now, mode, parseIsoOffset(schedule.start)))
   return dayLabel(start, days) + formatTime(start)
@@ -61,20 +61,20 @@ function dayLabel(start: ScheduleParts, days: number): string {
 export const endsAtLabel = (label?: string): string | undefined =>
   label?.startsWith(LIVE_LABEL_PREFIX) ? `Ends at ${label.slice(LIVE_LABEL_PREFIX.length)}` : label
 
-const order = ({ year, month, day, hour, minute }: ScheduleParts) => Date.UTC(year, month - 1, day, hour, minute)
+const sortValue = ({ year, month, day, hour, minute }: ScheduleParts) => Date.UTC(year, month - 1, day, hour, minute)
 
-function inOrder({ schedules = [] }: Showings, mode = DEFAULT_TIME_ZONE_MODE) {
+function sortedShowings({ schedules = [] }: Showings, mode = DEFAULT_TIME_ZONE_MODE) {
   return schedules
     .flatMap(({ start, end, isFullDay }) => {
       const parts = extractScheduleParts(start, mode)
       return parts ? [{ start: parts, end: extractScheduleParts(end, mode), isFullDay }] : []
     })
-    .sort((one, other) => order(one.start) - order(other.start))
+    .sort((one, other) => sortValue(one.start) - sortValue(other.start))
 }
 
 /** The dates of the whole event: "Saturday, Jun 7" or "Jun 7 – Jun 9". */
 export function nativeDateLabel(event: Showings, mode?: TimeZoneMode): string | undefined {
-  const showings = inOrder(event, mode)
+  const showings = sortedShowings(event, mode)
   const [first, last] = [showings[0]?.start, showings.at(-1)?.start]
   if (!first || !last) return undefined
   if (sameLocalDate(first, last)) return `${formatWeekday(first)}, ${formatShortDate(first)}`
@@ -83,7 +83,7 @@ export function nativeDateLabel(event: Showings, mode?: TimeZoneMode): string | 
 
 /** "All day", or the time of the first showing. */
 export function nativeTimeLabel(event: Showings, mode?: TimeZoneMode): string | undefined {
-  const showings = inOrder(event, mode)
+  const showings = sortedShowings(event, mode)
   const [first] = showings
   if (!first) return undefined
   if (showings.every(({ isFullDay }) => isFullDay)) return 'All day'

@@ -47,12 +47,15 @@ test.each([
   expect(findStart({ schedules }, new Date(`2026-07-04T${now}+05:30`))).toBe(`2026-07-04T${start}+05:30`)
 })
 
-test('a card has the end time of a show that is on, and the show is over exactly then', () => {
+test('a card shows when a live event ends, and otherwise the unchanged label', () => {
   expect([endsAtLabel('On now · ends 9:00 PM'), endsAtLabel('Today 9:00 PM'), endsAtLabel()]).toEqual([
     'Ends at 9:00 PM',
     'Today 9:00 PM',
     undefined,
   ])
+})
+
+test('an event is live from its start until just before its end, and never without an end', () => {
   const at = (time: string) => isEventLive(show, Date.parse(`2026-07-${time}+05:30`))
   expect([at('04T23:15'), at('05T00:44'), at('05T00:45')]).toEqual([true, true, false])
   expect(isEventLive({ schedules: [inKolkata('04T23:15')] }, Date.parse('2026-07-04T23:15+05:30'))).toBe(false)

@@ -26,8 +26,8 @@ export function extractScheduleParts(text: string | undefined, mode: TimeZoneMod
 /** `offset` is the venue's UTC offset in minutes. */
 export function nowParts(now: Date, mode: TimeZoneMode, offset: number): ScheduleParts {
   if (mode === 'device') return onPhone(now)
-  const there = new Date(now.getTime() + offset * 60_000)
-  return partsOf(there.toISOString().match(/\d+/g)!.map(Number))
+  const venueTime = new Date(now.getTime() + offset * 60_000)
+  return partsOf(venueTime.toISOString().match(/\d+/g)!.map(Number))
 }
 
 /** The UTC offset in a timestamp, in minutes; undefined if it has none. */

@@ -28,22 +28,22 @@ type CardFooterProps = {
 export function CardFooter({ id, poi, pill, colours, text }: CardFooterProps) {
   const { isWide } = useResponsiveLayout()
   // a recycled row keeps this width, which saves a second layout
-  const [footWidth, setFootWidth] = useState(0)
+  const [footerWidth, setFooterWidth] = useState(0)
   const chips = attributeChips(poi)
   const iconSize = isWide ? 24 : 18
   const style = isWide ? { ...text.caption, fontSize: 13 } : text.caption
   const { widths, copies } = useTextWidths([pill?.label ?? '', ...chips.map(({ value }) => value)], style)
 
   const [pillWidth, ...valueWidths] = widths
-  const isMeasured = footWidth > 0 && pillWidth !== undefined && valueWidths.every((width) => width !== undefined)
-  const room = footWidth - (pill ? (pillWidth ?? 0) + 2 * pillPadding + gap : 0)
+  const isMeasured = footerWidth > 0 && pillWidth !== undefined && valueWidths.every((width) => width !== undefined)
+  const availableWidth = footerWidth - (pill ? (pillWidth ?? 0) + 2 * pillPadding + gap : 0)
   const chipWidths = isMeasured ? valueWidths.map((width) => iconSize + 4 + width) : []
   // the icon and about four letters: a chip with less of its value is useless
   const [firstWidth = 0] = valueWidths
   const minFirstWidth = iconSize + 4 + (4 * firstWidth) / (chips[0]?.value.length ?? 1)
-  const { count, hasPill } = chipsThatFit(chipWidths, room, minFirstWidth)
+  const { count, hasRestCount } = chipsThatFit(chipWidths, availableWidth, minFirstWidth)
   return (
-    <View id={id} style={styles.foot} onLayout={({ nativeEvent: { layout } }) => layout.width && setFootWidth(layout.width)}>
+    <View id={id} style={styles.footer} onLayout={({ nativeEvent: { layout } }) => layout.width && setFooterWidth(layout.width)}>
       {copies}
       <View style={styles.chips}>
         {chips.slice(0, count).map(({ key, icon, label, value }) => (
@@ -56,7 +56,7 @@ export function CardFooter({ id, poi, pill, colours, text }: CardFooterProps) {
             </ScalableText>
           </View>
         ))}
-        {hasPill && (
+        {hasRestCount && (
           <View style={[styles.rest, { backgroundColor: colours.pillBgGray }]}>
             <ScalableText maxFontSizeMultiplier={0} style={[text.caption, styles.restCount, { color: colours.pillTextGray }]}>
               +{chips.length - count}
@@ -70,7 +70,7 @@ export function CardFooter({ id, poi, pill, colours, text }: CardFooterProps) {
 }
 
 const styles = StyleSheet.create({
-  foot: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap },
+  footer: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap },
   chips: { flex: 1, flexDirection: 'row', alignItems: 'center', gap },
   chip: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   shrinking: { flexShrink: 1 },

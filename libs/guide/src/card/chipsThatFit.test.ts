@@ -8,6 +8,6 @@ test.each([
   ['the first chip, truncated, and the count', [100, 10], 90, 1, true],
   ['only the first chip if the count would leave too little of it', [100, 10], 80, 1, false],
   ['no chips', [], 90, 0, false],
-])('a row shows %s', (_, widths, rowWidth, count, hasPill) => {
-  expect(chipsThatFit(widths, rowWidth, 30)).toEqual({ count, hasPill })
+])('a row shows %s', (_, widths, rowWidth, count, hasRestCount) => {
+  expect(chipsThatFit(widths, rowWidth, 30)).toEqual({ count, hasRestCount })
 })

@@ -7,9 +7,9 @@ import { buildCategoryTabs } from './buildCategoryTabs'
 import { getPrimaryCategoryLabel } from './categoriesOfPoi'
 import { categoryLauncher } from './categoryLauncher'
 
-const picture = (type: string, src?: string) => ({ type, src })
-const rides = { id: 'rides', label: 'Rides', displayOrder: 1, images: [picture('ICON'), picture('MAIN', 'a.png')] }
-const shows = { id: 'shows', label: 'Shows', displayOrder: 2, images: [picture('MAIN', 'b.png')] }
+const image = (type: string, src?: string) => ({ type, src })
+const rides = { id: 'rides', label: 'Rides', displayOrder: 1, images: [image('ICON'), image('MAIN', 'a.png')] }
+const shows = { id: 'shows', label: 'Shows', displayOrder: 2, images: [image('MAIN', 'b.png')] }
 const thrill = { id: 'thrill', label: 'Thrill' }
 const pois: TipboardPoi[] = [
   { id: '1', displayCategories: [shows] },
@@ -18,25 +18,25 @@ const pois: TipboardPoi[] = [
     id: '3',
     displayCategories: [
       { ...rides, label: 'Later name' },
-      { id: 'food', images: [picture('MAIN', 'c.png')] },
+      { id: 'food', images: [image('MAIN', 'c.png')] },
     ],
   },
   { id: '4' },
 ]
 
 test.each([
-  [undefined, ['food', 'Rides', 'Shows b.png']],
-  [[], ['food', 'Rides', 'Shows b.png']],
+  [undefined, ['food c.png', 'Rides', 'Shows b.png']],
+  [[], ['food c.png', 'Rides', 'Shows b.png']],
   [['rides'], ['Rides']],
   [['thrill'], ['Rides']],
 ])('a guide with the categories %j has the tabs and icons %j', (ids, expected) => {
   const tabs = buildCategoryTabs(pois, ids)
-  expect(tabs.map(({ label, iconSrc }) => [label, label === 'food' ? '' : iconSrc].join(' ').trim())).toEqual(expected)
+  expect(tabs.map(({ label, iconSrc }) => [label, iconSrc].join(' ').trim())).toEqual(expected)
 })
 
 test('the primary category of a place is its main category, or else its first one', () => {
   expect(getPrimaryCategoryLabel(pois[1]!)).toBe('Rides')
-  expect(getPrimaryCategoryLabel({ id: '', displayCategories: [thrill, { id: 'x', images: [picture('MAIN', 'a')] }] })).toBe('Thrill')
+  expect(getPrimaryCategoryLabel({ id: '', displayCategories: [thrill, { id: 'x', images: [image('MAIN', 'a')] }] })).toBe('Thrill')
   expect(getPrimaryCategoryLabel(pois[3]!)).toBeNull()
 })
 

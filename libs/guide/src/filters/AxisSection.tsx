@@ -16,7 +16,7 @@ export type AxisSectionProps = {
   onChange: (label: string, state: AxisState | null) => void
 }
 
-type Of<Kind> = AxisSectionProps & { axis: Extract<FilterAxis, { kind: Kind }> }
+type PropsOf<Kind> = AxisSectionProps & { axis: Extract<FilterAxis, { kind: Kind }> }
 
 /** The controls of one filter: chips, a limit or a switch. */
 export function AxisSection({ axis, ...props }: AxisSectionProps) {
@@ -28,9 +28,9 @@ export function AxisSection({ axis, ...props }: AxisSectionProps) {
  * Names the group in browsers, because keyboard users skip the title, and "Yes" alone says nothing. Phones would announce the name as
  * additional text.
  */
-const groupIn = (title: string) => Platform.OS === 'web' && ({ role: 'group', 'aria-label': title } as const)
+const groupProps = (title: string) => Platform.OS === 'web' && ({ role: 'group', 'aria-label': title } as const)
 
-function Chips({ axis: { label, displayLabel, values }, axisState, colours, text, onChange }: Of<'categorical'>) {
+function Chips({ axis: { label, displayLabel, values }, axisState, colours, text, onChange }: PropsOf<'categorical'>) {
   const selected = axisState?.kind === 'categorical' ? axisState.selected : []
   function toggle(value: string) {
     const others = selected.filter((one) => one !== value)
@@ -40,7 +40,7 @@ function Chips({ axis: { label, displayLabel, values }, axisState, colours, text
 
   const { surfaceMuted, primaryText, primary, canvas, divider } = colours
   return (
-    <View {...groupIn(displayLabel)} style={[styles.section, { backgroundColor: surfaceMuted }]}>
+    <View {...groupProps(displayLabel)} style={[styles.section, { backgroundColor: surfaceMuted }]}>
       <ScalableText accessibilityRole="header" style={[text.bodyBold, { color: primaryText }]}>
         {displayLabel}
       </ScalableText>
@@ -69,7 +69,7 @@ function Chips({ axis: { label, displayLabel, values }, axisState, colours, text
   )
 }
 
-function Switch({ axis: { label, displayLabel }, axisState, colours, text, onChange }: Of<'boolean'>) {
+function Switch({ axis: { label, displayLabel }, axisState, colours, text, onChange }: PropsOf<'boolean'>) {
   const isOn = axisState?.kind === 'boolean' && axisState.value
   const { surfaceMuted, primaryText, primary, canvas, divider } = colours
   return (

@@ -9,13 +9,13 @@ import type { FilterAxis } from './FilterAxis'
 
 type NumericAxisProps = AxisSectionProps & { axis: Extract<FilterAxis, { kind: 'numeric' }> }
 
-const hours = ['h', 'hour', 'hours']
+const hourUnits = ['h', 'hour', 'hours']
 
 /** A limit that changes in steps. From "Any", it goes up from the lowest value or down from the highest. */
 export function NumericAxis({ axis, axisState, colours, text, onChange }: NumericAxisProps) {
   const { label, displayLabel, min, max, unit = '' } = axis
   const value = axisState?.kind === 'numeric' ? axisState.value : null
-  const step = hours.includes(unit) ? 1 : 5
+  const step = hourUnits.includes(unit) ? 1 : 5
   const setTo = (next: number) => onChange(label, { kind: 'numeric', label, value: next })
   function lower() {
     const next = Math.max(min, (value ?? max) - step)

@@ -20,12 +20,15 @@ test.each([
   ['Minimum 1000 cm', undefined, undefined],
   ['Must be 107cm', undefined, undefined],
   [undefined, undefined, undefined],
-])('"%s" lets children ride from %s to %s cm', (text, minCm, maxCm) => {
+])('"%s" means a lower limit of %s cm and an upper limit of %s cm', (text, minCm, maxCm) => {
   expect(parseHeightValue(text)).toEqual({ minCm, maxCm })
 })
 
-test('height limits are inclusive, and only an upper limit determines who needs an adult', () => {
+test('height limits are inclusive', () => {
   expect([99, 100, 120, 121].map((height) => childHeightCanRide(height, { minCm: 100, maxCm: 120 }))).toEqual([false, true, true, false])
+})
+
+test('children below an upper limit need an adult, a lower limit says nothing about that', () => {
   expect(parseAdultRequiredValue('Under 122cm')).toEqual({ adultRequiredRangeCm: [0, 122] })
   expect(parseAdultRequiredValue('Minimum 122cm')).toEqual({})
 })
@@ -35,13 +38,13 @@ const labelled: TipboardPoi[] = [
   place({ label: 'Ride height', value: 100 }, { label: 'Adult required', value: 'Under 130 cm' }, { label: ' ' }),
 ]
 
-test.each<[string, FilterConfig | undefined, unknown[]]>([
-  ['without settings', undefined, [['Pace', '10', '9', 'A', 'B', 'a'], ['Ride height'], ['Adult required', 'Yes', 'No']]],
-  ['that turns filters off', { show: 'none' }, []],
-  ['with a list of labels', { show: 'configured', include: ['Ride height', 'Gone'] }, [['Ride height']]],
-  ['that excludes a label', { exclude: ['Pace'], include: ['Pace'] }, [['Ride height'], ['Adult required', 'Yes', 'No']]],
-  ['with an order', { order: ['Adult required'], exclude: ['Pace'] }, [['Adult required', 'Yes', 'No'], ['Ride height']]],
-])('a venue %s offers the matching filters', (_, config, expected) => {
+test.each<[string, unknown[], FilterConfig | undefined]>([
+  ['without settings', [['Pace', '10', '9', 'A', 'B', 'a'], ['Ride height'], ['Adult required', 'Yes', 'No']], undefined],
+  ['that turns filters off', [], { show: 'none' }],
+  ['with a list of labels', [['Ride height']], { show: 'configured', include: ['Ride height', 'Gone'] }],
+  ['that excludes a label', [['Ride height'], ['Adult required', 'Yes', 'No']], { exclude: ['Pace'], include: ['Pace'] }],
+  ['with an order', [['Adult required', 'Yes', 'No'], ['Ride height']], { order: ['Adult required'], exclude: ['Pace'] }],
+])('a venue %s offers the filters %j', (_, expected, config) => {
   const axes = buildFilterAxes(labelled, config)
   expect(axes.map((axis) => [axis.displayLabel, ...(axis.kind === 'categorical' ? axis.values : [])])).toEqual(expected)
 })
@@ -64,25 +67,50 @@ test('a numeric filter has the range and title that the venue sets, and initial 
 const chips = (label: string, ...selected: string[]): AxisState => ({ kind: 'categorical', label, selected })
 const limit = (label: string, value: number | null): AxisState => ({ kind: 'numeric', label, value })
 const height = (value: number) => limit('Ride height', value)
-const adults = place({ label: 'Adult required', value: 'Under 122cm' })
+const adultRequired = place({ label: 'Adult required', value: 'Under 122cm' })
 
 test.each<[string, TipboardPoi[], AxisState[], unknown[]]>([
-  ['a text with spaces around it', texts(' Pace ', ' Fast ', 'Slow'), [chips('Pace', 'Fast')], [' Fast ']],
+  ['selected values match despite spaces around them', texts(' Pace ', ' Fast ', 'Slow'), [chips('Pace', 'Fast')], [' Fast ']],
   [
-    'one of several values',
-    [place({ label: 'For', value: [{ label: 'Kids' }, { id: 'k2' }] })],
+    'one of several values is enough',
+    [{ ...place({ label: 'For', value: [{ label: 'Kids' }, { id: 'k2' }] }), id: 'playground' }],
     [chips('For', 'k2')],
-    ['[object Object],[object Object]'],
+    ['playground'],
   ],
-  ['no selected value', texts('Pace', 'Fast'), [chips('Pace')], ['Fast']],
-  ['a number up to the limit', texts('Time', '45 min', '30 min', 'long'), [limit('Time', 30)], ['30 min', 'long']],
-  ['any number without a limit', texts('Time', '45 min'), [limit('Time', null)], ['45 min']],
-  ['a child of that height', texts('Ride height', 'Minimum 107 cm', 'Up to 100 cm', 'Ask us'), [height(105)], ['Ask us']],
-  ['a child who needs an adult', [adults], [height(122), chips('Adult required', 'Yes')], ['Under 122cm']],
-  ['a child who needs none', [adults], [height(110), chips('Adult required', 'No')], []],
-  ['any child while no height is selected', [adults], [chips('Adult required', 'No')], ['Under 122cm']],
-  ['a label with any value', [place({ label: 'Indoor', value: 0 }), place()], [{ kind: 'boolean', label: 'Indoor', value: true }], ['0']],
-])('a filter keeps places for %s', (_, pois, axes, kept) => {
+  ['a filter without a selected value keeps all places', texts('Pace', 'Fast'), [chips('Pace')], ['Fast']],
+  [
+    'a limit keeps numbers up to it, and texts without a number',
+    texts('Time', '45 min', '30 min', 'long'),
+    [limit('Time', 30)],
+    ['30 min', 'long'],
+  ],
+  ['a numeric filter without a limit keeps all places', texts('Time', '45 min'), [limit('Time', null)], ['45 min']],
+  [
+    'a height keeps rides for children of that height, and those without limits',
+    texts('Ride height', 'Minimum 107 cm', 'Up to 100 cm', 'Ask us'),
+    [height(105)],
+    ['Ask us'],
+  ],
+  [
+    '"Adult required: Yes" keeps rides on which a child of that height needs an adult',
+    [adultRequired],
+    [height(122), chips('Adult required', 'Yes')],
+    ['Under 122cm'],
+  ],
+  [
+    '"Adult required: No" drops rides on which a child of that height needs an adult',
+    [adultRequired],
+    [height(110), chips('Adult required', 'No')],
+    [],
+  ],
+  ['"Adult required: No" keeps all rides while no height is selected', [adultRequired], [chips('Adult required', 'No')], ['Under 122cm']],
+  [
+    'a switch keeps places that have the attribute, whatever its value',
+    [place({ label: 'Indoor', value: 0 }), place()],
+    [{ kind: 'boolean', label: 'Indoor', value: true }],
+    ['0'],
+  ],
+])('%s', (_, pois, axes, kept) => {
   const filterState = Object.fromEntries(axes.map((axis) => [axis.label, axis]))
   expect(applyFilters({ pois, context: { selectedCategoryIds: [], filterState } }).map(({ id }) => id)).toEqual(kept)
 })

@@ -39,10 +39,10 @@ export function poiPassesAxis(poi: TipboardPoi, axis: AxisState, context: Filter
   const { label } = axis
   if (label === EVENT_AXIS_LABELS.hasShowsToday || label === EVENT_AXIS_LABELS.nextWithinHours) return passesShows(poi, axis, context)
 
-  const named = (poi.attributes ?? []).filter((attribute) => attribute.label?.trim() === label)
-  if (axis.kind === 'boolean') return !axis.value || named.length > 0
-  if (axis.kind === 'numeric') return axis.value === null || !named[0] || passesLimit(named[0], axis.value)
+  const matching = (poi.attributes ?? []).filter((attribute) => attribute.label?.trim() === label)
+  if (axis.kind === 'boolean') return !axis.value || matching.length > 0
+  if (axis.kind === 'numeric') return axis.value === null || !matching[0] || passesLimit(matching[0], axis.value)
   const { selected } = axis
-  if (isAdultRequiredLabel(label)) return passesAdultRule(named[0], selected, context.filterState)
-  return !selected.length || named.some((attribute) => valuesOf(attribute).some((value) => selected.includes(value)))
+  if (isAdultRequiredLabel(label)) return passesAdultRule(matching[0], selected, context.filterState)
+  return !selected.length || matching.some((attribute) => valuesOf(attribute).some((value) => selected.includes(value)))
 }

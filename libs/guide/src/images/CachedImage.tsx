@@ -1,4 +1,4 @@
-import { Image as PictureIcon } from 'phosphor-react-native/src/icons/Image'
+import { Image as ImageIcon } from 'phosphor-react-native/src/icons/Image'
 import type { PropsWithChildren } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PlainImage } from './PlainImage'
@@ -21,7 +21,7 @@ const ImagePlaceholder = ({
   placeholderGlyph = true,
 }: PlaceholderProps) => (
   <View style={[styles.placeholder, { backgroundColor: placeholderColor }]}>
-    {placeholderGlyph && <PictureIcon size={36} color={placeholderTintColor} style={styles.glyph} />}
+    {placeholderGlyph && <ImageIcon size={36} color={placeholderTintColor} style={styles.glyph} />}
   </View>
 )
 
@@ -35,11 +35,11 @@ export const CachedImagePlaceholder = ({ style, ...placeholder }: PlaceholderPro
 export function CachedImage({ uri, style, tintColor, fit = 'cover', placeholderGlyph = true, ...placeholder }: CachedImageProps) {
   const { state, shouldRender, failed, loaded, onLoad, onError } = useImageRetry(uri)
   if (!uri) return null
-  const isDrawn = shouldRender && !failed
+  const isRendered = shouldRender && !failed
   return (
     <View style={[fit === 'cover' && styles.frame, style]}>
-      {fit === 'cover' && !(loaded && !failed) && <ImagePlaceholder {...placeholder} placeholderGlyph={placeholderGlyph && !isDrawn} />}
-      {isDrawn && <PlainImage key={state.imageKey} uri={uri} fit={fit} tintColor={tintColor} onLoad={onLoad} onError={onError} />}
+      {fit === 'cover' && !(loaded && !failed) && <ImagePlaceholder {...placeholder} placeholderGlyph={placeholderGlyph && !isRendered} />}
+      {isRendered && <PlainImage key={state.imageKey} uri={uri} fit={fit} tintColor={tintColor} onLoad={onLoad} onError={onError} />}
     </View>
   )
 }

@@ -11,19 +11,19 @@ import { _resetCachedImageState, prefetchCachedImages } from './imageCache'
 
 beforeEach(_resetCachedImageState)
 
-const url = (name: string) => `https://pictures.example/${name}.png`
-const pictures = () => screen.UNSAFE_queryAllByType(Image)
-const loading = () => pictures().map(({ props }) => props.source.match(/(\w+)\.png/)[1])
-const answer = (name: string, event: 'load' | 'error') => {
-  const picture = pictures().find(({ props }) => props.source === url(name))!
-  fireEvent(picture, event, { source: {} })
+const url = (name: string) => `https://images.example/${name}.png`
+const images = () => screen.UNSAFE_queryAllByType(Image)
+const loading = () => images().map(({ props }) => props.source.match(/(\w+)\.png/)[1])
+const finishLoading = (name: string, event: 'load' | 'error') => {
+  const image = images().find(({ props }) => props.source === url(name))!
+  fireEvent(image, event, { source: {} })
 }
 const Row = ({ names }: { names: string }) => names.split(' ').map((name, place) => <CachedImage key={String(place)} uri={url(name)} />)
 
 test('six images load at the same time, and a free slot goes to the one that has waited longest', () => {
   render(<Row names="a b c d e f g h" />)
   expect(loading().join('')).toBe('abcdef')
-  answer('c', 'load')
+  finishLoading('c', 'load')
   expect(loading().join('')).toBe('abcdefg')
   // a recycled row releases its slot, and waits again behind the others
   screen.update(<Row names="new b c d e f g h" />)
@@ -31,38 +31,38 @@ test('six images load at the same time, and a free slot goes to the one that has
 })
 
 test('a recycled row shows a cached image immediately, and never the previous one', () => {
-  const drawn: string[] = []
+  const renderedUrls: string[] = []
   const spy = jest.spyOn(Image.prototype, 'render').mockImplementation(function render(this: Image) {
-    drawn.push(String(this.props.source))
+    renderedUrls.push(String(this.props.source))
     return <View />
   })
   render(<Row names="a b" />)
-  answer('a', 'load')
-  answer('b', 'load')
-  drawn.length = 0
+  finishLoading('a', 'load')
+  finishLoading('b', 'load')
+  renderedUrls.length = 0
   screen.update(<Row names="b unknown" />)
-  expect(drawn.slice(0, 1)).toEqual([url('b')])
-  expect(drawn).not.toContain(url('a'))
+  expect(renderedUrls.slice(0, 1)).toEqual([url('b')])
+  expect(renderedUrls).not.toContain(url('a'))
   spy.mockRestore()
 })
 
 test('a failed image is requested three times, and then not again for 30 seconds', async () => {
   clock.stop()
   render(<Row names="gone" />)
-  answer('gone', 'error')
-  const first = pictures()[0]
+  finishLoading('gone', 'error')
+  const first = images()[0]
   await clock.pass(699)
-  expect(pictures()[0]).toBe(first)
+  expect(images()[0]).toBe(first)
   await clock.pass(1)
-  answer('gone', 'error')
+  finishLoading('gone', 'error')
   await clock.pass(1400)
-  answer('gone', 'error')
-  expect(pictures()).toEqual([])
+  finishLoading('gone', 'error')
+  expect(images()).toEqual([])
 
   screen.unmount()
   render(<Row names="gone" />)
   await clock.pass(30_001)
-  expect(pictures()).toEqual([])
+  expect(images()).toEqual([])
   screen.unmount()
   render(<Row names="gone" />)
   expect(loading()).toEqual(['gone'])
@@ -77,17 +77,17 @@ test('a list that is shown again after 30 seconds retries its failed images, and
   )
   const rows = 'a b c d e f'
   render(list(false, rows))
-  for (const wait of [700, 1400, 0]) {
-    for (const name of rows.split(' ')) answer(name, 'error')
-    await clock.pass(wait)
+  for (const delayMs of [700, 1400, 0]) {
+    for (const name of rows.split(' ')) finishLoading(name, 'error')
+    await clock.pass(delayMs)
   }
-  expect(pictures()).toEqual([])
+  expect(images()).toEqual([])
 
   screen.update(list(true, rows))
   await clock.pass(30_001)
   screen.update(list(false, rows))
   expect(loading().join(' ')).toBe(rows)
-  for (const name of rows.split(' ')) answer(name, 'load')
+  for (const name of rows.split(' ')) finishLoading(name, 'load')
   screen.update(list(false, `${rows} g`))
   expect(loading().join(' ')).toBe(`${rows} g`)
 })
@@ -96,11 +96,11 @@ test('loads images that failed offline when the network is back', async () => {
   clock.stop()
   phone.network = 'offline'
   render(<Row names="gone" />)
-  for (const wait of [700, 1400, 0]) {
-    answer('gone', 'error')
-    await clock.pass(wait)
+  for (const delayMs of [700, 1400, 0]) {
+    finishLoading('gone', 'error')
+    await clock.pass(delayMs)
   }
-  expect(pictures()).toEqual([])
+  expect(images()).toEqual([])
   act(() => {
     phone.network = 'online'
   })

@@ -6,11 +6,11 @@ import { takeLoadSlot } from './loadSlots'
 const maxAttempts = 3
 const retryDelayMs = 700
 
-const isQuick = (uri: string) => isUriCached(uri) || isSmallIconUri(uri)
-const needsSlot = (uri: string) => !isQuick(uri) && !isDead(uri)
+const rendersImmediately = (uri: string) => isUriCached(uri) || isSmallIconUri(uri)
+const needsSlot = (uri: string) => !rendersImmediately(uri) && !isDead(uri)
 
 function stateOf(uri: string) {
-  return { uri, attempt: 0, imageKey: `${uri}-0`, mayRender: isQuick(uri), loaded: isQuick(uri), failed: isDead(uri) }
+  return { uri, attempt: 0, imageKey: `${uri}-0`, mayRender: rendersImmediately(uri), loaded: rendersImmediately(uri), failed: isDead(uri) }
 }
 
 /** Manages the loading of an image: when it may start, and retries after a failure. */
@@ -30,22 +30,22 @@ export function useImageRetry(uri = '') {
   }, [uri, failed])
 
   const releaseSlot = useRef<() => void>(undefined)
-  const retry = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const retryTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   // biome-ignore lint/correctness/useExhaustiveDependencies: `restarts` triggers a new attempt
   useEffect(() => {
     // a list that was hidden by `Activity` has its old state: meanwhile its images may have loaded, or may be requested again
-    setState((now) => (now.mayRender === isQuick(uri) && now.failed === isDead(uri) ? now : stateOf(uri)))
-    const begin = () => setState((now) => (now.uri === uri ? { ...now, mayRender: true } : now))
+    setState((current) => (current.mayRender === rendersImmediately(uri) && current.failed === isDead(uri) ? current : stateOf(uri)))
+    const begin = () => setState((current) => (current.uri === uri ? { ...current, mayRender: true } : current))
     releaseSlot.current = uri && needsSlot(uri) ? takeLoadSlot(begin) : undefined
     return () => {
-      clearTimeout(retry.current)
+      clearTimeout(retryTimer.current)
       releaseSlot.current?.()
     }
   }, [uri, restarts])
 
-  const change = (changes: Partial<typeof state>) => setState((now) => (now.uri === uri ? { ...now, ...changes } : now))
+  const update = (changes: Partial<typeof state>) => setState((current) => (current.uri === uri ? { ...current, ...changes } : current))
   const giveUp = () => {
-    change({ failed: true, loaded: false })
+    update({ failed: true, loaded: false })
     releaseSlot.current?.()
   }
 
@@ -56,7 +56,7 @@ export function useImageRetry(uri = '') {
     loaded: state.loaded,
     onLoad() {
       rememberLoaded(uri)
-      change({ failed: false, loaded: true })
+      update({ failed: false, loaded: true })
       releaseSlot.current?.()
     },
     onError() {
@@ -67,8 +67,8 @@ export function useImageRetry(uri = '') {
         rememberDead(uri)
         return giveUp()
       }
-      clearTimeout(retry.current)
-      retry.current = setTimeout(() => change({ attempt, imageKey: `${uri}-${attempt}-${Date.now()}` }), retryDelayMs * attempt)
+      clearTimeout(retryTimer.current)
+      retryTimer.current = setTimeout(() => update({ attempt, imageKey: `${uri}-${attempt}-${Date.now()}` }), retryDelayMs * attempt)
     },
   }
 }

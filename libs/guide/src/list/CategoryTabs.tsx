@@ -30,11 +30,11 @@ export function CategoryTabs({ tabs, selected, borderColor, onTabPress, ...look 
   const strip = useRef<ScrollView>(null)
   const tabOffsets = useRef(new Map<string, number>())
   const isReduced = useReducedMotion()
-  const [id = ''] = selected
+  const [selectedId = ''] = selected
   // a filter may select a tab that is not visible
   useEffect(() => {
-    strip.current?.scrollTo({ x: Math.max(0, (tabOffsets.current.get(id) ?? 0) - previousTabPx), animated: !isReduced })
-  }, [id, isReduced])
+    strip.current?.scrollTo({ x: Math.max(0, (tabOffsets.current.get(selectedId) ?? 0) - previousTabPx), animated: !isReduced })
+  }, [selectedId, isReduced])
 
   return (
     <ScrollView

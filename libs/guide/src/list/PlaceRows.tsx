@@ -70,7 +70,7 @@ export function PlaceRows({ ref, places, text, colours, venueMode, callbacks, is
               <SectionHeader
                 group={item.group}
                 // webcams are neither open nor closed: "0 / 7 Open" would be wrong
-                isInVenue={venueMode === 'in-venue' && item.group.pois.some(places.statusOf)}
+                showsOpenCount={venueMode === 'in-venue' && item.group.pois.some(places.statusOf)}
                 colours={colours}
                 text={text}
               />

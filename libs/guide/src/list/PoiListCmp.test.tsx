@@ -5,8 +5,8 @@ import type { TipboardPoi } from '../records/TipboardPoi'
 import { PoiListCmp } from './PoiListCmp'
 import type { PoiListProps } from './PoiListProps'
 
-const kind = (id: string, label: string) => ({ id, label, images: [{ src: `${id}.png` }] })
-const [rides, shows] = [kind('rides', 'Rides'), kind('shows', 'Shows')]
+const category = (id: string, label: string) => ({ id, label, images: [{ src: `${id}.png` }] })
+const [rides, shows] = [category('rides', 'Rides'), category('shows', 'Shows')]
 const place = (name: string, displayCategories: object[], value = 'Calm'): TipboardPoi => ({
   id: name,
   name,

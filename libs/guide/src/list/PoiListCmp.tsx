@@ -37,7 +37,7 @@ export function PoiListCmp(props: PoiListProps) {
   // scroll to the top after every change
   const choices = useListChoices(props, now, () => list.current?.scrollToOffset({ offset: 0, animated: false }))
   const { places, categoryIds, filterState, sortKey, resetFilters } = choices
-  const { scope, offeredIds, tabs, axes, sorted } = places
+  const { offeredPois, offeredCategoryIds, tabs, axes, sorted } = places
   usePrefetch(sorted)
 
   const [openSheet, setOpenSheet] = useState<'sort' | 'filter' | 'menu' | null>(null)
@@ -45,7 +45,7 @@ export function PoiListCmp(props: PoiListProps) {
   if (isAway && openSheet) setOpenSheet(null)
 
   const activeCount = countActiveFilters(filterState)
-  const categoryTitle = singleCategoryTitle(scope, offeredIds)
+  const categoryTitle = singleCategoryTitle(offeredPois, offeredCategoryIds)
   const callbacks = {
     map: props.onOpenVenueMap,
     events: props.onOpenEventsList,
@@ -84,7 +84,7 @@ export function PoiListCmp(props: PoiListProps) {
         />
         <PlaceRows
           // other categories are a new list, which starts at the top
-          key={offeredIds?.join()}
+          key={offeredCategoryIds?.join()}
           {...props}
           {...look}
           ref={list}
@@ -102,7 +102,7 @@ export function PoiListCmp(props: PoiListProps) {
         selected={sortKey}
         venueMode={venueMode}
         hasUserLocation={Boolean(userLocation)}
-        hasTandri={anyPoiHasTandri(scope)}
+        hasTandri={anyPoiHasTandri(offeredPois)}
         visible={openSheet === 'sort'}
         onSelect={(key) => {
           choices.changeOrder(key)

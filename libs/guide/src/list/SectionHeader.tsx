@@ -6,11 +6,11 @@ import type { PoiColours } from '../look/PoiColours'
 import type { PoiTextStyles } from '../look/PoiTextStyles'
 import type { PoiGroup } from '../order/groupPois'
 
-type SectionHeaderProps = { group: PoiGroup; isInVenue: boolean; colours: PoiColours; text: PoiTextStyles }
+type SectionHeaderProps = { group: PoiGroup; showsOpenCount: boolean; colours: PoiColours; text: PoiTextStyles }
 
-export function SectionHeader({ group: { label, openCount, totalCount }, isInVenue, colours, text }: SectionHeaderProps) {
+export function SectionHeader({ group: { label, openCount, totalCount }, showsOpenCount, colours, text }: SectionHeaderProps) {
   const { canvas, divider, primaryText } = colours
-  const count = isInVenue ? `${openCount} / ${totalCount} Open` : `${totalCount} attraction${totalCount === 1 ? '' : 's'}`
+  const count = showsOpenCount ? `${openCount} / ${totalCount} Open` : `${totalCount} attraction${totalCount === 1 ? '' : 's'}`
   return (
     <View style={[styles.header, { backgroundColor: getCanvasStepShade(canvas, 2), borderColor: divider }]}>
       <ScalableText

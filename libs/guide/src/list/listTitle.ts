@@ -4,8 +4,8 @@ import type { TipboardConfig } from '../records/TipboardConfig'
 import type { TipboardPoi } from '../records/TipboardPoi'
 
 /** The title of a list with a single category is the label of this category. */
-export function singleCategoryTitle(pois: TipboardPoi[], offeredIds: string[] = []): string | undefined {
-  if (offeredIds.length !== 1) return undefined
+export function singleCategoryTitle(pois: TipboardPoi[], offeredCategoryIds: string[] = []): string | undefined {
+  if (offeredCategoryIds.length !== 1) return undefined
   for (const { displayCategories } of pois) {
     const label = displayCategories?.find(isLevelOneCategory)?.label
     if (label) return label

@@ -6,26 +6,27 @@ import type { PoiListProps } from './PoiListProps'
 import { useInitialChoices } from './useInitialChoices'
 import { usePlaces } from './usePlaces'
 
-const all: string[] = []
+/** If no category is selected, the list shows all of them. */
+const allCategories: string[] = []
 
 const without = (state: FilterState, label: string): FilterState =>
   Object.fromEntries(Object.entries(state).filter(([name]) => name !== label))
 
 /** What the guest has selected while the list is mounted, and the resulting places. Every change calls `onChange`. */
 export function useListChoices(props: PoiListProps, now: Date, onChange: () => void) {
-  const [categoryIds, setCategoryIds] = useState(all)
-  const [chosen, setFilterState] = useState<FilterState>({})
+  const [categoryIds, setCategoryIds] = useState(allCategories)
+  const [chosenFilters, setFilterState] = useState<FilterState>({})
   const [sortKey, setSortKey] = useState(() => resolveInitialSortKey(props.initialSortOrder, Boolean(props.userLocation)))
-  const places = usePlaces(props, { categoryIds, filterState: chosen, sortKey }, now)
-  const { scope, tabs, axes, index, filterState } = places
+  const places = usePlaces(props, { categoryIds, filterState: chosenFilters, sortKey }, now)
+  const { offeredPois, tabs, axes, eventsByPoi, filterState } = places
   useInitialChoices(props, { tabs, axes, selectCategory: (id) => setCategoryIds([id]), setFilterState })
 
-  const offered = places.offeredIds?.join()
+  const offered = places.offeredCategoryIds?.join()
   const [lastOffered, setLastOffered] = useState(offered)
   // a link has opened other categories, which may not have the selected tab and filters
   if (offered !== lastOffered) {
     setLastOffered(offered)
-    setCategoryIds(all)
+    setCategoryIds(allCategories)
     setFilterState({})
   }
 
@@ -36,11 +37,11 @@ export function useListChoices(props: PoiListProps, now: Date, onChange: () => v
     sortKey,
     changeTab(id: string | null) {
       setFilterState({})
-      setCategoryIds(id === null ? all : [id])
+      setCategoryIds(id === null ? allCategories : [id])
       onChange()
     },
     changeFilter(label: string, state: AxisState | null) {
-      const busiest = state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(scope, index, now) : null
+      const busiest = state && !categoryIds.length && isEventAxis(state) ? findEventDominantCategoryId(offeredPois, eventsByPoi, now) : null
       // a filter for shows also opens the tab with the most of them. Without visible tabs, the guest could not leave that category
       const tab = tabs.length > 1 && tabs.find(({ id }) => id === busiest)
       if (tab) setCategoryIds([tab.id])

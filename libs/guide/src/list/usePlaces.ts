@@ -28,25 +28,28 @@ type PlacesProps = Pick<PoiListProps, 'pois' | 'events' | 'config' | 'categoryId
  */
 export function usePlaces({ pois, events, config, categoryIdsOverride, userLocation }: PlacesProps, choice: Choice, now: Date) {
   const { categoryIds, sortKey } = choice
-  const offeredIds = categoryIdsOverride?.length ? categoryIdsOverride : config.categoryIds
+  const offeredCategoryIds = categoryIdsOverride?.length ? categoryIdsOverride : config.categoryIds
   const { colorIntervals } = config.features?.waitTimes ?? {}
   const { filters, groupBy = null } = config
 
-  const scope = useMemo(() => (offeredIds?.length ? pois.filter((poi) => poiHasAnyCategory(poi, offeredIds)) : pois), [pois, offeredIds])
-  const tabs = useMemo(() => buildCategoryTabs(scope, offeredIds), [scope, offeredIds])
-  const index = useMemo(() => indexEventsByPoi(events), [events])
+  const offeredPois = useMemo(
+    () => (offeredCategoryIds?.length ? pois.filter((poi) => poiHasAnyCategory(poi, offeredCategoryIds)) : pois),
+    [pois, offeredCategoryIds],
+  )
+  const tabs = useMemo(() => buildCategoryTabs(offeredPois, offeredCategoryIds), [offeredPois, offeredCategoryIds])
+  const eventsByPoi = useMemo(() => indexEventsByPoi(events), [events])
   const statusOf = useMemo(() => memoize((poi: TipboardPoi) => resolvePoiStatus(poi, { colorIntervals })), [colorIntervals])
-  const eventsOf = useMemo(() => memoize((poi: TipboardPoi) => getEventsForPoi(poi.id, index, now)), [index, now])
+  const eventsOf = useMemo(() => memoize((poi: TipboardPoi) => getEventsForPoi(poi.id, eventsByPoi, now)), [eventsByPoi, now])
 
-  const ofTab = useMemo(
-    () => applyFilters({ pois: scope, context: { selectedCategoryIds: categoryIds, filterState: {} } }),
-    [scope, categoryIds],
+  const poisOfTab = useMemo(
+    () => applyFilters({ pois: offeredPois, context: { selectedCategoryIds: categoryIds, filterState: {} } }),
+    [offeredPois, categoryIds],
   )
   // the slowest step: separate, because it does not depend on the time
-  const placeAxes = useMemo(() => buildFilterAxes(ofTab, filters), [ofTab, filters])
+  const placeAxes = useMemo(() => buildFilterAxes(poisOfTab, filters), [poisOfTab, filters])
   const axes = useMemo(
-    () => [...placeAxes, ...buildEventAxes(ofTab, (poiId) => poiHasEventsToday(poiId, index, now))],
-    [placeAxes, ofTab, index, now],
+    () => [...placeAxes, ...buildEventAxes(poisOfTab, (poiId) => poiHasEventsToday(poiId, eventsByPoi, now))],
+    [placeAxes, poisOfTab, eventsByPoi, now],
   )
   const filterState = useMemo(() => dropUnavailable(axes, choice.filterState), [axes, choice.filterState])
 
@@ -54,19 +57,19 @@ export function usePlaces({ pois, events, config, categoryIdsOverride, userLocat
     const context = {
       selectedCategoryIds: categoryIds,
       filterState,
-      poiHasEventsToday: (poiId: string) => poiHasEventsToday(poiId, index, now),
-      poiHasEventWithin: (poiId: string, hours: number) => poiHasEventWithin(poiId, index, hours, now),
+      poiHasEventsToday: (poiId: string) => poiHasEventsToday(poiId, eventsByPoi, now),
+      poiHasEventWithin: (poiId: string, hours: number) => poiHasEventWithin(poiId, eventsByPoi, hours, now),
     }
-    return applyFilters({ pois: scope, context })
-  }, [scope, categoryIds, filterState, index, now])
+    return applyFilters({ pois: offeredPois, context })
+  }, [offeredPois, categoryIds, filterState, eventsByPoi, now])
 
   // only this order depends on the location: otherwise every new position would sort all places again
-  const from = sortKey === 'distance' ? userLocation : undefined
+  const guestLocation = sortKey === 'distance' ? userLocation : undefined
   const sorted = useMemo(() => {
-    const getDistance = from && ((poi: TipboardPoi) => poiDistanceFromGuestMetres(poi, from))
+    const getDistance = guestLocation && ((poi: TipboardPoi) => poiDistanceFromGuestMetres(poi, guestLocation))
     return sortPois(filtered, sortKey, { resolveStatus: statusOf, getEvents: eventsOf, getDistance })
-  }, [filtered, sortKey, statusOf, eventsOf, from])
+  }, [filtered, sortKey, statusOf, eventsOf, guestLocation])
   const groups = useMemo(() => groupPois(sorted, groupBy, statusOf), [sorted, groupBy, statusOf])
 
-  return { offeredIds, scope, tabs, index, statusOf, eventsOf, axes, filterState, sorted, groups }
+  return { offeredCategoryIds, offeredPois, tabs, eventsByPoi, statusOf, eventsOf, axes, filterState, sorted, groups }
 }

@@ -34,9 +34,12 @@ test.each<[PoiSortKey, string]>([
 })
 
 test('the initial order is the one in the link if it is valid and the location is available', () => {
-  const wishes = ['fastTrack', 'distance', 'Distance', undefined]
-  expect(wishes.map((key) => resolveInitialSortKey(key, false))).toEqual(['fastTrack', 'default', 'default', 'default'])
+  const wantedKeys = ['fastTrack', 'distance', 'Distance', undefined]
+  expect(wantedKeys.map((key) => resolveInitialSortKey(key, false))).toEqual(['fastTrack', 'default', 'default', 'default'])
   expect(resolveInitialSortKey('distance', true)).toBe('distance')
+})
+
+test('finds out whether the virtual queue includes any of the places', () => {
   expect(anyPoiHasTandri([pois[1]!])).toBe(true)
   expect(anyPoiHasTandri([pois[0]!])).toBe(false)
 })

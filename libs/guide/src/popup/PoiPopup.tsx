@@ -22,8 +22,8 @@ export function PoiPopup(props: PoiPopupProps) {
   // keep the last place, because the host may clear it while the sheet is still closing
   const [last, setLast] = useState(props)
   if (props.poi && props !== last) setLast(props)
-  const known = props.poi ? props : last
-  const shown = { ...known, colours: visibleOnCanvas(known.colours) }
+  const current = props.poi ? props : last
+  const shown = { ...current, colours: visibleOnCanvas(current.colours) }
   const { poi, events = [], colours, text = DEFAULT_POI_TEXT_STYLES, tips = [], plan, onOpenEvent } = shown
   if (!poi) return null
 

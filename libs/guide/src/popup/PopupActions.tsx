@@ -19,8 +19,8 @@ async function openCta(cta: TipboardCta) {
 /** The action buttons of a place. Those of the virtual queue come first, and the first button is the main one. */
 export function PopupActions({ poi, colours, text, onCtaPress, onTandriCta }: PopupActionsProps) {
   const isLoading = Boolean(onTandriCta && poi.tandri?.actionsLoading)
-  const known = (onTandriCta && poi.tandri?.actions) ?? []
-  const actions = (isLoading ? [] : known).flatMap((action) => {
+  const tandriActions = (onTandriCta && poi.tandri?.actions) ?? []
+  const actions = (isLoading ? [] : tandriActions).flatMap((action) => {
     const label = action.title || action.text
     return label ? [{ action, label }] : []
   })

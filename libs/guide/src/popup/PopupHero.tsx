@@ -53,7 +53,7 @@ export function PopupHero(props: PopupHeroProps) {
           accessibilityLabel={directions.label}
           hitSlop={4}
           onPress={directions.onPress}
-          style={[styles.button, styles.way, { backgroundColor: colours.link }]}
+          style={[styles.button, styles.directions, { backgroundColor: colours.link }]}
         >
           <directions.Icon size={22} color={colours.canvas} />
         </PressableScale>
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   hero: { marginHorizontal: 16, borderRadius: 14, overflow: 'hidden' },
   button: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   close: { top: 10, right: 10, width: 32, height: 32, borderRadius: 16 },
-  way: { bottom: 12, right: 12, width: 40, height: 40, borderRadius: 20 },
+  directions: { bottom: 12, right: 12, width: 40, height: 40, borderRadius: 20 },
 })
