@@ -1,7 +1,7 @@
 import { afterPaint } from '@device/appState'
 import { type PropsWithChildren, type ReactNode, useEffect, useState } from 'react'
 
-/** Whether the component's first render is visible, so that slow content can follow. */
+/** True as soon as the component's first render is on the screen. Render slow content after that. */
 export function useIsPainted() {
   const [isPainted, setPainted] = useState(false)
   useEffect(() => afterPaint(() => setPainted(true)), [])

@@ -27,7 +27,7 @@ export const AvatarOptions = ({ label, className, children }: PropsWithChildren<
 
 type AvatarOptionProps = {
   url: string
-  /** of the ring around the selected avatar */
+  /** colour of the ring around the selected avatar */
   colour?: string
   ringClassName?: string
   isSelected: boolean

@@ -3,7 +3,7 @@ import { Path, Svg } from 'react-native-svg'
 type HillsProps = {
   colour: string
   height?: number
-  /** of each hill */
+  /** opacity of each hill: where they overlap, the colour is stronger */
   opacity?: number
 }
 

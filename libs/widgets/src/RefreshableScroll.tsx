@@ -7,7 +7,7 @@ export type RefreshableScrollProps = PropsWithChildren<
   Omit<ScrollViewProps, 'refreshControl'> & {
     refreshing: boolean
     onRefresh: () => void
-    /** of the refresh indicator, which has a white background */
+    /** colour of the refresh icon, which has a white background */
     colour: string
   }
 >

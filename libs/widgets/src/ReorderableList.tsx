@@ -15,7 +15,7 @@ export type ReorderableListProps<Item extends { id: string }> = {
   rowHeight: number
   renderRow: (item: Item, row: ReorderableRow) => ReactElement
   onReorder: (from: number, to: number) => void
-  /** renders the drop indicator */
+  /** marks the place where the lifted row would land */
   renderDropIndicator: () => ReactElement
   contentContainerStyle?: StyleProp<ViewStyle>
 }

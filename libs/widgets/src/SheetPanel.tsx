@@ -26,7 +26,7 @@ export type SheetPanelProps = PropsWithChildren<{
   style?: StyleProp<ViewStyle>
 }>
 
-/** From `useSheetAnimation`. Left out if the navigator animates the sheet: then only a drag moves it and fades the backdrop. */
+/** From `useSheetAnimation`. Leave them out if the navigator animates the sheet: then only a drag moves it and fades the backdrop. */
 type Motion = Partial<Omit<ReturnType<typeof useSheetAnimation>, 'mounted'>> & { visible?: boolean }
 
 /** A sheet at the bottom of its parent, over the parent's other content. */

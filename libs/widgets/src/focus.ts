@@ -1,4 +1,4 @@
-/** Browsers drop the focus when its element is removed or becomes inert. */
+/** Browsers drop the focus when the focused element is removed or becomes inert. */
 export const isFocusLost = () => document.activeElement === document.body || Boolean(document.activeElement?.closest('[inert]'))
 
 /** Remembers the focused element and the title of the screen, for `restoreFocus`. Call this before a layer takes the focus. */

@@ -17,7 +17,7 @@ export function EventCmp({ colours = DEFAULT_EVENT_COLOURS, textStyles = DEFAULT
   const [scrollOffset] = useState(() => new Animated.Value(0))
   const [bodyTop, setBodyTop] = useState<number>()
   const [titleHeight, setTitleHeight] = useState<number>()
-  // 18 instead of the body's padding of 40: the sticky title is fully visible before the last line of the page's title has scrolled away
+  // 18 is less than the body's padding of 40: the sticky title is fully visible before the page's own title has scrolled away
   const titleEnd = bodyTop !== undefined && titleHeight !== undefined ? bodyTop + 18 + titleHeight : undefined
   return (
     <View style={{ flex: 1, backgroundColor: colours.canvas }}>

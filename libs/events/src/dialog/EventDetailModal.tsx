@@ -16,7 +16,7 @@ export function EventDetailModal({
   return (
     <ModalLayer fadesIn label={event.title} onClose={content.onClose}>
       <View style={styles.layer}>
-        {/* the close button on the card is for keyboards and screen readers */}
+        {/* hidden from keyboards and screen readers, which use the close button on the card */}
         <Pressable tabIndex={-1} aria-hidden onPress={content.onClose} style={[StyleSheet.absoluteFill, styles.backdrop]} />
         <View style={[styles.card, { backgroundColor: colours.canvas }]}>
           <ModalContent {...content} event={event} palette={colours} textStyles={textStyles} />

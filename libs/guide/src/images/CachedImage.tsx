@@ -8,7 +8,7 @@ type PlaceholderProps = { placeholderColor?: string; placeholderTintColor?: stri
 
 type CachedImageProps = PlaceholderProps & {
   uri?: string
-  /** of the frame */
+  /** style of the frame around the image */
   style?: StyleProp<ViewStyle>
   tintColor?: string
   /** "contain" is for icons, which have no placeholder */
