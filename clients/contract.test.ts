@@ -7,7 +7,7 @@ import { UserMessageServiceApi } from './message'
 import { TagServiceApi } from './tag'
 
 const json = '{"id":"7","tagKey":"7","userCount":3,"values":[]}'
-/** Responses by the first segment of the request's path. */
+/** Responses by the first segment of the request's path. Each test selects one with the base path of the client. */
 const replies: { [step: string]: [status: number, type: string, body?: string] } = {
   ok: [200, 'application/json', json],
   created: [201, 'application/json', json],
@@ -24,7 +24,7 @@ const server = localServer(({ url }) => {
   return new Response(text, { status, headers: { 'Content-Type': type } })
 })
 
-/** The requests that arrived, without that first segment. */
+/** The requests that arrived, without the first segment of their path. */
 const received = () =>
   server.requests.map(({ method, url, headers, bytes }) => ({ method, url: url.replace(/^\/\w+/, ''), headers, body: String(bytes) }))
 
@@ -81,7 +81,7 @@ const clients = [
 ]
 
 describe.each(clients)('$url', ({ client, read, url, headers }) => {
-  test('is the request that is sent', async () => {
+  test('is requested with the right headers and without a body', async () => {
     expect(Object.values(await read())).toContain('7')
     expect(received()).toEqual([{ method: 'GET', url, headers: expect.objectContaining(headers), body: '' }])
     expect(received()[0]!.headers).not.toHaveProperty('content-type')
@@ -117,17 +117,17 @@ const runJob = () => jobs.userTagDeletionUsingPOST()
 const aggregate = () => counts.aggregateUserCountByTagUsingPOST1()
 
 test.each([
-  ['a record, or null on 201', 'ok', { userCount: 3 }, count],
-  ['a record, or null on 201', 'created', null, count],
-  ['a record, or null on 201', 'accepted', { userCount: 3 }, count],
-  ['the raw response', 'created', { userCount: 3 }, countRaw],
-  ['the removed record, or null on 204', 'empty', null, remove],
-  ['the removed record, or null on 204', 'created', { id: '7' }, remove],
-  ['text or JSON, or null on 201', 'text', 'done', runJob],
-  ['text or JSON, or null on 201', 'problem', JSON.parse(json), runJob],
-  ['text or JSON, or null on 201', 'created', null, runJob],
-  ['nothing', 'text', undefined, aggregate],
-])('an operation that returns %s converts the response "%s" to %j', async (_, reply, value, call) => {
+  ['with a record as result, and null on 201', 'ok', { userCount: 3 }, count],
+  ['with a record as result, and null on 201', 'created', null, count],
+  ['with a record as result, and null on 201', 'accepted', { userCount: 3 }, count],
+  ['whose raw method is called', 'created', { userCount: 3 }, countRaw],
+  ['with a record as result, and null on 204', 'empty', null, remove],
+  ['with a record as result, and null on 204', 'created', { id: '7' }, remove],
+  ['with text or JSON as result, and null on 201', 'text', 'done', runJob],
+  ['with text or JSON as result, and null on 201', 'problem', JSON.parse(json), runJob],
+  ['with text or JSON as result, and null on 201', 'created', null, runJob],
+  ['without a result', 'text', undefined, aggregate],
+])('an operation %s: the response "%s" becomes %j', async (_, reply, value, call) => {
   TagServiceApi.DefaultConfig.basePath = EntitlementServiceV3Api.DefaultConfig.basePath = `${server.origin}/${reply}`
   expect(await call()).toEqual(value)
 })

@@ -7,7 +7,7 @@ import { TagServiceApi } from './tag'
 
 const { EntitlementBaseFromJSON, EntitlementBaseToJSON, EntitlementFromJSON, UnifiedProductFromJSON } = EntitlementServiceV3Api
 
-test('drops null when reading, except in required members', () => {
+test('drops members that are null when reading, except required ones', () => {
   const coupon = UserCouponApi.CouponDTOFromJSON({ status: null, title: null, barcode: null, mainImage: null })
   expect(Object.entries(coupon)).toEqual([['status', null]])
   expect(CommerceServiceApi.ImageResourceFromJSON({ resolution: null, src: 'a' })).toStrictEqual({ src: 'a' })
@@ -16,14 +16,14 @@ test('drops null when reading, except in required members', () => {
   expect(() => UserCouponApi.ServiceExceptionEntityFromJSON({ errors: null, status: 1 })).toThrow('expected ErrorDetail[], not null')
 })
 
-test('treats a malformed list as missing, except in required members', () => {
+test('treats a malformed list as missing, and throws if the list is required', () => {
   const message = { images: { src: 'a' }, body: 'b' }
   expect(UserMessageServiceApi.MessageDTOFromJSON(message)).toEqual({ body: 'b' })
   expect(TagServiceApi.UserTagDefinitionValuesDTOFromJSON({ missingTranslations: 'en' })).toEqual({})
   expect(() => UserCouponApi.ServiceExceptionEntityFromJSON({ errors: 'all', status: 1 })).toThrow('expected ErrorDetail[], not all')
 })
 
-test('writes null, except for lists, maps, sets and dates', () => {
+test('writes members that are null, except lists, maps, sets and dates', () => {
   const message = { body: 'b', subType: null, pushLink: null, images: null, expireTimestamp: null }
   expect(UserMessageServiceApi.MessageDTOToJSON(message as never)).toEqual({ body: 'b', subType: null, pushLink: null })
   expect(UserMessageServiceApi.DispatchMessagesDTOToJSON({ tokenReplacements: null })).toEqual({})
@@ -41,7 +41,7 @@ test('reads only listed keys, even when the value is not a record', () => {
 describe('entitlements', () => {
   const ticket = { entitlementType: 'Ticket', id: '7', promoCode: null, displayClass: { color: 'red' }, vendor: { vendorId: 1, more: 2 } }
 
-  test('are read as the record that their type names', () => {
+  test('are read as the record that `entitlementType` names', () => {
     const read = EntitlementBaseFromJSON(ticket)
     expect(read).toEqual({ entitlementType: 'Ticket', id: '7', displayClass: { color: 'red' }, vendor: { vendorId: 1 } })
     expect(read).not.toHaveProperty('promoCode')
@@ -66,7 +66,7 @@ describe('entitlements', () => {
   })
 })
 
-test.each(['America/Denver', 'Asia/Tokyo'])('keeps dates and times in the time zone %s', (zone) => {
+test.each(['America/Denver', 'Asia/Tokyo'])('reads and writes the same dates and times when the phone is in the time zone %s', (zone) => {
   clock.setTimeZone(zone)
   const { PlaceClosureInfoFromJSON, PlaceClosureInfoToJSON } = CommerceServiceApi
   const opening = PlaceClosureInfoFromJSON({ openDate: '2026-07-04' })

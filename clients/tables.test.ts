@@ -96,7 +96,7 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
     return sent[0]!
   }
 
-  test('exports all its names', () => {
+  test('exports the expected number of APIs, operations, records and enumerations', () => {
     const names = Object.keys(client)
     const schemas = Object.values(records).filter(Array.isArray).length
     expect([Object.keys(operations).length, rows.length, Object.keys(records).length - schemas]).toEqual([apis, calls, shapes])

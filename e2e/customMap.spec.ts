@@ -41,7 +41,7 @@ test("an operator's own web map with several pages works online and offline", as
     await expectMap()
   }
   await walk()
-  // outside the app, the same address opens the platform's page
+  // outside the app, the same URL opens the platform's page
   const window = await context.newPage()
   await window.goto(`/${folder}`)
   expect(window.url()).toBe(`${baseUrl}/${folder}`)

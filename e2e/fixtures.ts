@@ -8,7 +8,7 @@ type Platform = Awaited<ReturnType<typeof startPlatform>>
 
 /** Each test has a new browser profile. Each Playwright worker has its own local platform. */
 export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: undefined; repair: undefined }, { platform: Platform }>({
-  /** starts with the onboarding; by default, tests skip it */
+  /** whether the guest is new, so that the app starts with the onboarding; by default, tests skip it */
   isNew: [false, { option: true }],
   welcome: [
     async ({ context, isNew }, use) => {

@@ -107,7 +107,7 @@ test('downloads a calendar file for an event', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Add to iCal' })).toBeHidden()
 })
 
-/** Checks the list, and then each of these sheets. */
+/** Checks the list, and then each sheet. `opener` and `closer` are the names of the buttons that open and close it. */
 async function checkGuide(page: Page, sheets: [opener: string, way: string][]) {
   const check = async () => {
     const faults = await page.evaluate(findVisualFaults, {})

@@ -38,7 +38,7 @@ test("shows yesterday's home screen when the platform fails, and updates it with
 
   let isReversed = false
   await page.route('**/home-screen-order.json', async (route) => {
-    // this address works only in the browser
+    // the URL of the request works only in the browser
     const response = await route.fetch({ url: platform.origin + new URL(route.request().url()).pathname })
     const order = await response.json()
     if (isReversed) for (const card of order.venues.flatMap(({ cards }: { cards: object[] }) => cards)) card.sort *= -1
@@ -103,10 +103,10 @@ test.describe(() => {
   }
 })
 
-test('does not refresh when the guest takes back the pull', async ({ page }) => {
+test('does not refresh if the guest pulls down and moves up again before releasing', async ({ page }) => {
   await enterPark(page, 'Marivel')
   await expect(refresh(page)).toHaveAttribute('aria-busy', 'false')
-  // from now on a refresh would never finish
+  // any refresh from now on never finishes, so it cannot go unnoticed
   await page.route('**/home-screen-order.json', () => {})
   await drag(page, { x: 195, y: 300 }, { x: 195, y: 600 }, { x: 195, y: 200 })
   await page.evaluate(() => new Promise(requestAnimationFrame))

@@ -35,7 +35,7 @@ test('the map works offline, shows the route to a ride and links to the park gui
   await context.setGeolocation({ latitude: 39.2034, longitude: -103.896 })
   await expect(map.getByText('You are there: The Long Loop')).toBeVisible()
 
-  // a camera there has the same name as the ride, but no waiting time
+  // a camera next to the ride has the same name, but no waiting time
   await map.getByRole('button', { name: 'The Long Loop' }).filter({ hasText: /\d/ }).click()
   await map.getByRole('link', { name: 'Details' }).click()
   await expect(page.getByText('Up the hill, over the lake road')).toBeVisible()
@@ -69,7 +69,7 @@ test('the card of a place at the edge of the park is fully visible', async ({ pa
 test('a map that was first opened offline loads when the network is back, and is then cached', async ({ page, context, errors }) => {
   const isInCache = (name: string) =>
     page.evaluate((end) => caches.open('files').then(async (files) => (await files.keys()).some(({ url }) => url.endsWith(end))), name)
-  // the app downloads the copy as soon as the guest enters the park
+  // the app downloads the files of the map as soon as the guest enters the park
   await page.route('**/maps-webroot*', (route) => route.abort())
   const screenFiles = page.waitForResponse('**/MapStackNavigator-*.js')
   await enterPark(page, 'Cindora')

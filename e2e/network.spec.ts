@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { enterPark, expect, test } from './fixtures'
 
 const offline = { offline: true, latency: 0, downloadThroughput: -1, uploadThroughput: -1 }
-/** 1.6 Mbit/s */
+/** 1.6 Mbit/s. Throughput is in bytes per second, latency in ms. */
 const slow = { offline: false, latency: 300, downloadThroughput: 200_000, uploadThroughput: 200_000 }
 
 async function networkOf(page: Page) {

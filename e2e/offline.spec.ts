@@ -47,15 +47,15 @@ test('retries script files that failed to load when they are needed', async ({ p
   errors.length = 0
 })
 
-/** Responses of different hosts for a file that a new version of the site has replaced. */
+/** Hosts send one of these for a file that a new version of the site has replaced. */
 const missing = { status: 404 }
 const pageInstead = { contentType: 'text/html', body: '<!doctype html>' }
 
 for (const [host, answer, unaffected] of [
   ['sends 404', missing],
-  ['sends its page instead', pageInstead],
+  ['sends the app page instead', pageInstead],
   // the browser keeps the result of a failed script, so only reloading the page helps
-  ['sent its page once, and has the file again', pageInstead, 'HEAD'],
+  ['sent the app page once, and has the file again', pageInstead, 'HEAD'],
 ] as const) {
   test(`offers "Try Again", which reloads the page, when a new version has replaced a script file (the host ${host})`, async ({
     page,

@@ -55,7 +55,7 @@ test('a plan can be sorted by mouse and keyboard, and is kept when the platform 
   errors.length = 0
 })
 
-test('merges changes to a plan from two browsers', async ({ page, browser, baseURL }) => {
+test('merges the changes that a guest makes to their plan in two browsers', async ({ page, browser, baseURL }) => {
   const evening = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } })
   const other = await evening.newPage()
   await other.addInitScript(skipOnboarding)

@@ -13,14 +13,14 @@ import { enterPark, skipOnboarding } from './fixtures'
 const file = join(__dirname, '../art/homes.webp')
 const parks = { Aquenza: 'ZANO_AQ', Ombrey: 'ZANO_OB', Cindora: 'ZANO_CR', Shadrel: 'ZANO_CR_SD' }
 
-/** In px: the width of a README on a page. */
+/** The width of a README on its web page. All sizes are in px. */
 const width = 900
 const gap = 24
 const density = 2
 const phone = { width: 390, height: 844 }
 const scale = (width - 5 * gap) / 4 / phone.width
 
-/** Takes the screenshot in its final size, which keeps text sharp. */
+/** Takes a screenshot of a park's home screen in its final size, which keeps text sharp. */
 async function screenshotOf(browser: Browser, name: string, venueId: string) {
   const context = await browser.newContext({
     baseURL: baseUrl,

@@ -13,8 +13,9 @@ type Kind = {
   presses?: (string | RegExp)[]
   /** the last button, if it is in the floating menu */
   inMenu?: string
+  /** text of a valid record, which the screen has to show */
   neighbour: string
-  /** text that the persisted entry contains once the neighbour is stored; defaults to the neighbour's name */
+  /** text that the persisted entry contains once the valid record is stored; defaults to `neighbour` */
   known?: string
 }
 

@@ -1,7 +1,7 @@
 import { appLinks } from '../services/settings'
 import { enterPark, expect, setSeason, test } from './fixtures'
 
-test('offers an event only during its season, and animates its header when home opens', async ({ page, platform }) => {
+test('lists an event venue only during its season, and animates its header whenever home opens', async ({ page, platform }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await setSeason(page, platform, 'open', 'ZANO_MV_WL')
   await enterPark(page, 'Whimsel')

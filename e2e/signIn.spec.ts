@@ -34,12 +34,12 @@ test.describe('a new guest', () => {
 
   for (const [browser, open] of [
     ['blocks new windows', () => null],
-    ['has no second window', () => window],
+    ['opens everything in the same window', () => window],
   ] as const) {
-    test(`whose browser ${browser} signs in on the same page, also after changing their mind`, async ({ page, errors }) => {
+    test(`whose browser ${browser} signs in on the same page, also after cancelling`, async ({ page, errors }) => {
       await page.addInitScript(`window.open = ${open}`)
       const signInPage = account(page, 'mara@example.org')
-      // a link that the app follows after the welcome
+      // a link that the app follows after the onboarding
       const link = '/venue/ZANO_CR/map'
       await page.goto(link)
       await button(page, 'Sign in').click()

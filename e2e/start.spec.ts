@@ -41,7 +41,7 @@ for (const { isNew, first, last } of [
   })
 }
 
-test('shows the app in a phone frame on desktop, at the opened address', async ({ page }) => {
+test('shows the app in a phone frame on desktop, at the opened URL', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 700 })
   await page.goto('/venue?a=1')
   const phone = page.frameLocator('iframe')

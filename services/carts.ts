@@ -10,7 +10,7 @@ export type Cart = {
   /** gives access to the cart in the shop, which has no guest sessions */
   key: string
   guestId: string
-  /** quantities by the name of the product's page */
+  /** number of items by product, with the keys of `shopProducts` */
   lines: Record<string, number>
   /** the venue whose store the last item was added from */
   venueId?: string
@@ -42,6 +42,7 @@ export function transferPurchases(fromId: string, toId: string) {
   for (const cart of cartsById.values()) if (cart.guestId === fromId && cart.order) cart.guestId = toId
 }
 
+/** The shop sends this with status 500. */
 const alreadyPaid = { meta: { code: 408, message: 'Cart is already purchased' } }
 
 export const carts = new Hono()

@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http'
 import { connect } from 'node:net'
 import type { Duplex } from 'node:stream'
 
-/** Address of the development server that serves the app. Set by `npm start`. */
+/** URL of the development server that serves the app. Set by `npm start`. */
 export const developmentServer = process.env.DEVELOPMENT_SERVER
 
 /** Forwards a WebSocket to the development server, which uses it to send code changes to open pages. */

@@ -12,7 +12,7 @@ const list = async (query: string) => {
   return response.ok ? ((await response.json()) as { id: string; displayName: string; displayClass: { image: { src: string } } }[]) : []
 }
 
-test('filters tickets by place, and serves their images', async () => {
+test('filters tickets by park, and serves their images', async () => {
   const [all, ofPark] = [await list(''), await list('placeIds=venue%3AZANO_AQ&excludeTicketStates=REDEEMED')]
   assert.ok(ofPark.length && ofPark.length < all.length)
   for (const { id } of ofPark) assert.match(id, /^AQ-/)
@@ -20,7 +20,7 @@ test('filters tickets by place, and serves their images', async () => {
     assert.equal((await send(`/images/unsafe/origxorig${src}`)).status, 200, src)
 })
 
-test('gives the tickets of a family different names', async () => {
+test('the tickets of a family have different names', async () => {
   const titles = (await list('placeIds=venue%3AZANO_AQ&excludeTicketStates=REDEEMED')).map(({ displayName }) => displayName)
   assert.deepEqual(titles, [...new Set(titles)])
 })

@@ -23,7 +23,7 @@ const responses: Record<string, { label: string; reply?: (c: Context, next: Next
   normal: { label: 'Normal response' },
 }
 
-/** Selected faults by path. The longest path that matches a request applies. */
+/** Keys of `responses` by path. The longest path that matches a request applies, so "normal" exempts a path from the fault of a shorter one. */
 const activeFaults = new Map<string, string>()
 
 const isUnder = (path: string, folder: string) => folder === '/' || path === folder || path.startsWith(`${folder}/`)
@@ -41,7 +41,7 @@ export async function faults(c: Context, next: Next) {
 
 const describeFaults = () => [...activeFaults].map(([path, answer]) => html`<p><b>${path}</b>: ${responses[answer]?.label}</p>`)
 
-/** Tests post the same form: `answer` is a key of the table above, `path` a prefix ("/" for all requests). */
+/** Tests post the same form: `answer` is a key of `responses`, `path` a prefix ("/" for all requests). */
 export const faultsPage = new Hono()
   .get('/faults', (c) =>
     c.html(

@@ -14,8 +14,9 @@ const scope = 'anonymous openid service.all'
 const minuteSeconds = 60
 const monthSeconds = 30 * 24 * 60 * minuteSeconds
 
-/** The audience of access tokens. They are signed with the client secret, so that they stay valid when the local platform restarts. */
+/** The audience of access tokens. */
 const services = 'urn:local-platform:services'
+/** Access tokens are signed with the client secret, so that they stay valid when the local platform restarts. */
 const accessTokens = {
   scope,
   accessTokenFormat: 'jwt',

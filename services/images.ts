@@ -2,10 +2,11 @@ import { Hono } from 'hono'
 import type { ResizeOptions } from 'sharp'
 import { sendImage } from './media'
 
-// an optional size, then the path of the image; the size is "origxorig/", "fit-in/200x200/", "800x400/", or a crop and "800x0/smart/"
+// an optional size and the path of the image, such as "places/cindora/wheel.jpg"; sizes are "origxorig/" (not resized),
+// "fit-in/200x200/", "800x400/", and "10x10:90x90/800x0/smart/" (a crop area and a size)
 const path = /^((?:(?:origxorig|fit-in|smart|[\dx:]+)\/)*)([a-z][\w/-]*\.(?:png|jpg|webp|svg))$/
 
-/** A height of 0 keeps the aspect ratio. Crops are ignored. */
+/** Converts the size to options for sharp. A height of 0 keeps the aspect ratio. Crop areas are ignored. */
 function sizeOf(size: string): ResizeOptions | undefined {
   const [, width, height] = size.match(/(?:^|\/)(\d+)x(\d+)\/(?:smart\/)?$/) ?? []
   if (!width) return undefined

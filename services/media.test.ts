@@ -37,7 +37,7 @@ test('responds with 416 to a range beyond the end, and with 304 if the video has
   assert.equal((await get({ 'If-None-Match': headers.get('ETag') ?? '' })).status, 304)
 })
 
-test('lists byte ranges of the camera video in its playlist', async () => {
+test('the playlist of a camera refers to the byte range of a video fragment', async () => {
   const address = `${platform.origin}/media/venues/cindora/camera.m3u8`
   const playlist = await (await fetch(address)).text()
   const [, size, start, piece = ''] = playlist.match(/#EXT-X-BYTERANGE:(\d+)@(\d+)\n(.+)/) ?? []

@@ -9,7 +9,7 @@ import { parkDrawing } from './webMap/parkDrawing'
 
 const artFolder = join(__dirname, '../art')
 const trailsFolder = join(__dirname, 'webMap/trails')
-/** Maps are generated. For caching, they have the modification time of this script. */
+/** This script generates the maps. For caching, its modification time counts as theirs. */
 const mapScript = join(__dirname, 'webMap/parkDrawing.ts')
 const renderedImages = new Map<string, Promise<Buffer>>()
 
@@ -57,7 +57,7 @@ function widened(drawing: string, aspectRatio: number) {
     .replace(backgroundShapes, `<path transform="matrix(${aspectRatio} 0 0 1 ${left} 0)"`)
 }
 
-/** Drawings whose tracks or garlands reach the edges cannot be extended. They are cropped like photos. */
+/** Whether a drawing can be widened. If its tracks or garlands reach the edges, it is cropped like a photo instead. */
 const hasRoom = (name: string) => name.startsWith('places/') && !/(coaster|lanterns)$/.test(name)
 
 /**

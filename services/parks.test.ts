@@ -42,11 +42,12 @@ for (const venueId of ['ZANO_ZAL', ...parks.flatMap(({ events }) => Object.keys(
     for (const { eventId } of [...calendar.schedules, ...calendar.featuredEvents, ...calendar.trendingEvents]) named.push(eventId)
     for (const id of named) assert.ok(known.has(id), id)
 
+    // this venue stands for all parks and has no location
     if (venueId !== 'ZANO_ZAL') await assertInside(venueId, points)
   })
 }
 
-test('has store products for each park', async () => {
+test('the store has products for each park', async () => {
   const { venues } = await read('/cms/v2/zano/app/ZANO/store.json')
   assert.deepEqual(
     parks.map(({ venueId }) => venueId).filter((venueId) => !venues.some((venue: { venueId: string }) => venue.venueId === venueId)),
@@ -54,7 +55,7 @@ test('has store products for each park', async () => {
   )
 })
 
-test('starts the programme of an event with its season', async () => {
+test('the programme of an event starts on the first day of its season', async () => {
   const turn = (turn: 'open' | 'close') =>
     fetch(new URL('/season', platform.origin), { method: 'POST', body: new URLSearchParams({ [turn]: 'ZANO_MV_WL' }) })
   const firstDay = async () => (await read('/api/v2/venues/ZANO_MV_WL/calendars/events')).schedules[0].start.slice(0, 10)
@@ -64,11 +65,11 @@ test('starts the programme of an event with its season', async () => {
   await turn('close')
 })
 
-test('has unique ids for places and events', () => {
+test('places and events have unique ids', () => {
   isUnique(parks.flatMap(({ places, events }) => [...places, ...Object.values(events).flat()].map(({ id }) => id)))
 })
 
-test('has all places next to a path and none in the lake', () => {
+test('all places are next to a path, and none is in the lake', () => {
   for (const park of parks) {
     const ways = mapGrid(park).flatMap((row, y) => row.flatMap((isWay, x) => (isWay ? [{ x: x + 0.5, y: y + 0.5 }] : [])))
     for (const { id, at } of park.places) {

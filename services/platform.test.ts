@@ -78,6 +78,7 @@ test('simulates the selected fault until it is reset', async () => {
   await order('/', 'silence')
   await assert.rejects(get(config, {}, 300), { name: 'TimeoutError' })
   assert.equal((await get('/faults')).status, 200)
+  // pages of the app are still served
   await get('/venue/ZANO_CR/map', { Accept: 'text/html' })
 
   await order('/', 'lost')

@@ -97,7 +97,7 @@ function platform(origin: string) {
   return app
 }
 
-/** Port 0 picks a free port. For access from other devices, `host` must be this machine's address in the network. */
+/** Starts the local platform. Port 0 picks a free port. For access from other devices, `host` must be this machine's address in the network. */
 export async function startPlatform(port: number, host = '127.0.0.1') {
   const server = createServer()
   // never close idle connections: a client may be sending a request at that moment, which would then fail

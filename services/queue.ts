@@ -45,7 +45,7 @@ const chosen = (choices: Choice[] = []) => choices.filter(({ isSelected }) => is
 
 const refuse = (c: QueueContext, error: string) => c.json({ error, properties: {} }, 400)
 
-/** A guest can hold one time. If they have one already, the response asks whether to replace it. */
+/** A guest can hold one reservation at a time. If they have one, the response contains an action that replaces it. */
 async function reserveTime(c: QueueContext, ride: Place) {
   const { guest } = c.var
   const body = await c.req.json<{ guest_count?: number; replace_reservations?: Choice[] }>()

@@ -14,7 +14,7 @@ export type Reservation = {
   id: string
   ride: Place
   guests: number
-  /** a single ride bought in the shop: it needs no waiting time, and does not count as the one time that a guest can hold */
+  /** a single ride bought in the shop: it needs no waiting time, and guests can hold it in addition to their one reservation */
   isOneShot: boolean
   /** end of each phase, in ms since 1970 */
   ends: number[]
@@ -79,7 +79,7 @@ export function msUntilNextChange(reservation: Reservation) {
   return end && isLive(reservation) && stateOf(reservation) !== 'on_hold' ? end - Date.now() : undefined
 }
 
-/** Minimum time in the phase "waiting", in ms, also for rides without a line. */
+/** Minimum time in the phase "waiting", also for rides without a line. */
 const minWaitMs = 6000
 const readyMs = 30 * minuteMs
 const expiringMs = 5 * minuteMs
@@ -102,7 +102,7 @@ export function reserve(guest: QueueGuest, ride: Place, party: number, isOneShot
 const liveAt = (ride: Place) =>
   [...guests.values()].flatMap(({ reservations }) => reservations).filter((each) => each.ride.id === ride.id && isLive(each))
 
-/** Delays the coming phases of a reservation. A negative `ms` brings them forward. */
+/** Delays the coming phase changes of a reservation. A negative `ms` brings them forward. */
 const moveEnds = (reservation: Reservation, ms: number) => {
   reservation.ends = reservation.ends.map((end) => (end > timeOf(reservation) ? end + ms : end))
 }
@@ -114,7 +114,7 @@ export function toggleStopped(ride: Place) {
   stoppedSince.delete(ride.id)
 }
 
-/** Maximum lifetime of a response, in ms. Open screens reload at least this often. */
+/** Maximum lifetime of a response. Open screens reload at least this often. */
 export const maxResponseAgeMs = 15_000
 
 /** Moves the next change of each reservation to 20 seconds from now. Open screens reload before that, and so show the change in time. */

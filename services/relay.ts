@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 
-/** Replaces the script of the webcam relay: it shows an image instead of a video. */
+/** Replaces the script of HDRelay, a webcam service. Shows an image instead of a video. */
 const script = (platform: string) => `window.HDRelay = {
   create: function (options) {
     var picture = new Image()

@@ -1,5 +1,6 @@
 const refreshTokenGraceMs = 5 * 60 * 1000
 
+/** `usedUpAt` is the time from which a token that was exchanged is rejected. */
 type Entry = { grantId?: string; usedUpAt?: number }
 
 /**

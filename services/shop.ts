@@ -4,13 +4,13 @@ import { type Cart, cartInShop, pay } from './carts'
 import { shopProducts } from './data/store'
 import { page } from './page'
 
-/** Renders a page in the colours of the venue whose store linked here. */
+/** Renders a page in the colours of the venue from which the guest came: the app adds its id to the URL. */
 const renderPage = (c: Context, title: string, content: Parameters<typeof page>[1], status: 200 | 404 = 200) =>
   c.html(page(title, content, c.req.query('venueId')), status)
 
 type Count = { count: string }
 
-/** Reads the cart from the URL, because browsers send no cookies to a shop that is embedded in the app. */
+/** Returns the unpaid cart whose id and key are in the URL. Browsers send no cookies to a shop that is embedded in the app. */
 function cartOf(c: Context): Cart | undefined {
   const { cart_id = '', cart_key = '' } = c.req.query()
   const cart = cartInShop(cart_id, cart_key)
@@ -70,6 +70,6 @@ const shop = new Hono()
     return c.redirect(withCart(c, '/checkout'), 303)
   })
 
-/** The real ticket shop is a third party with its own host, so the local one is selected by host name. */
+/** The ticket shop, which the store in the app links to. The real one is a third party with its own host, so this one has a host name too. */
 export const shopPages: MiddlewareHandler = async (c, next) =>
   new URL(c.req.url).hostname === 'store.localhost' ? shop.fetch(c.req.raw) : next()

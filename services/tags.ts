@@ -9,7 +9,7 @@ const tagsOf = (guestId: string) => tagsByGuest.get(guestId) ?? []
 export const hasTag = (guestId: string, { tagKey, tagValue, venueId }: Omit<Tag, 'lastUpdate'>) =>
   tagsOf(guestId).some((tag) => tag.tagKey === tagKey && tag.tagValue === tagValue && tag.venueId === venueId)
 
-/** Without a value, the tag is cleared. */
+/** A tag without a value removes all values of its key. */
 type SentTag = { tagKey: string; tagValue?: string | null; venueId?: string }
 
 /** Replaces the values of the sent tags, or adds to them if `isAdded`. */

@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 const headers = 'acceptLanguage?@Accept-Language ifNoneMatch?@If-None-Match xCustomerID'
 
 export const operations = {

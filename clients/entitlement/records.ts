@@ -1,3 +1,5 @@
+// The types of members are explained at `Kind` in clients/runtime/records.ts.
+
 /** `Ticket` and `Entitlement` have most members in common. Both also keep unlisted keys that the service adds. */
 const entitlements = {
   EntitlementBase: { '...by': 'entitlementType', id: 'text!', entitlementType: ['Entitlement', 'Ticket', '!'] },

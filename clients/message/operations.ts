@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 const appUser = 'appUserId@app-user-id'
 const language = 'acceptLanguage?@accept-language'
 const authorization = 'Authorization?@Authorization'

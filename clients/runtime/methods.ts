@@ -3,7 +3,7 @@ import type { OperationRow } from './operations'
 import type { ApiResponse } from './responses'
 import type { Typed } from './shapes'
 
-// Derives the parameter and result types of an operation's methods from its row.
+// Derives the parameter and result types of an operation's methods from its row. A "word" is one parameter of the row, such as `state?`.
 
 export type SplitWords<Text extends string, Before = never> = Text extends `${infer Word} ${infer Rest}`
   ? SplitWords<Rest, Before | Word>
@@ -12,6 +12,7 @@ export type SplitWords<Text extends string, Before = never> = Text extends `${in
 type UpTo<Mark extends string, Text> = Text extends `${infer Start}${Mark}${string}` ? Start : Text
 type Unmarked<Word> = Word extends `${'-' | '+'}${infer Rest}` ? Rest : Word
 
+/** The name of a parameter without its marks: `state` for `+state?=key`. */
 export type NameOf<Word> = UpTo<'=', UpTo<'@', UpTo<':', UpTo<'(', UpTo<'?', Unmarked<Word>>>>>>
 
 type RequiredName<Word> = Word extends `${string}?${string}` | '*bearer' | '' ? never : NameOf<Word>
@@ -24,6 +25,7 @@ type Queried = Scalar | Date | readonly Queried[] | ReadonlySet<Queried> | { rea
 /** A file for a multipart form. React Native accepts the file's URI. */
 type FormFile = Blob | { uri: string; name?: string; type?: string }
 
+/** The type that a caller passes for a parameter. */
 type Value<Records, Word, Path> = Word extends `${string}:file`
   ? FormFile
   : Word extends `${string}:json`

@@ -6,8 +6,8 @@ import { rejectHtmlPage } from './rejectHtmlPage'
 import { type ApiResponse, JSONApiResponse, TextApiResponse, VoidApiResponse } from './responses'
 
 /**
- * An operation: method and path; parameters, in the order in which they are validated and sent; result type; and `nullOn`, the status
- * for which the plain method returns null without reading the body.
+ * An operation: method and path; parameters, in the order in which they are validated and sent; result type, which is that of a record's
+ * member, `nothing`, or `text` for text or JSON; and `nullOn`, the status for which the plain method returns null without reading the body.
  *
  * A parameter is part of the path if the path names it, and of the query otherwise. The exceptions:
  * - `state?` is optional

@@ -1,8 +1,9 @@
 import { type Values, valuesOf } from './enumerations'
 
 /**
- * The type of a member. `text!` is required. `flag=default` has the key `default` in the JSON. `Image`, `Image[]` and `Image{}` are a
- * record, a list of records and a map of records. A list of strings is an enumeration; a list inside a list means a list of its values.
+ * The type of a member: a simple type such as `text` (all are listed in shapes.ts), or a record. `Image`, `Image[]` and `Image{}` are a
+ * record, a list of records and a map of records. `text!` is required. `flag=default` has the key `default` in the JSON. A list of strings
+ * is an enumeration; a list inside a list means a list of its values.
  */
 type Kind = string | Values | readonly [Values]
 

@@ -1,6 +1,6 @@
 import type { Values } from './enumerations'
 
-/** Member types that are not records. */
+/** The simple types: those that are not records. `stamp` is a timestamp. */
 interface Plain {
   text: string
   texts: string[]
@@ -19,6 +19,7 @@ type IsRequired = `${string}!` | `${string}!=${string}` | readonly [...string[],
 
 type TypeOf<Kind> = Kind extends `${infer Type}!${string}` ? Type : Kind extends `${infer Type}=${string}` ? Type : Kind
 
+/** The type of a member's value. `Gap` is null for records to send, whose optional members may be null, and never for received records. */
 type Value<Records, Kind, Gap> = Kind extends keyof Plain
   ? Plain[Kind]
   : Kind extends Values
@@ -64,7 +65,7 @@ type Variant<Records, By extends PropertyKey, Name, Gap> = Name extends keyof Re
   ? RecordOf<Records, Name, Gap> & { [M in By]: Name }
   : never
 
-/** The TypeScript type of a record. `Gap` is added to optional members: null for records to send, nothing for records that were read. */
+/** The TypeScript type of a record. For records to send, pass null as `Gap`: their optional members may be null. */
 export type Shape<Records, Name extends keyof Records, Gap = never> = Records[Name] extends Values
   ? Records[Name][number]
   : Records[Name] extends { readonly '...by': infer By extends keyof Records[Name] }

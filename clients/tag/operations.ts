@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 /** Query parameters that repeat the caller's authentication. */
 const principal = 'authenticated? authorities0Authority?=authorities[0].authority credentials? details? principal?'
 const language = 'acceptLanguage?@Accept-Language'

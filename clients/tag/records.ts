@@ -1,3 +1,5 @@
+// The types of members are explained at `Kind` in clients/runtime/records.ts.
+
 const userTags = {
   TagValueDTO: { tagExpiration: 'datetime', tagKey: 'text!', tagValue: 'text', venueId: 'text' },
   TagWithTagMapResponseDTO: { customerId: 'text', tagMap: 'json', venueId: 'text' },

@@ -48,7 +48,7 @@ test('an alert returns the pressed choice, or the cancel choice for Escape', asy
   expect(await forced).toBe(1)
 })
 
-test('opens web addresses in a tab without access to the app, and rejects scripts and unknown schemes', async ({ page, context }) => {
+test('opens web URLs in a tab without access to the app, and rejects scripts and unknown schemes', async ({ page, context }) => {
   const press = async (url: string) => {
     await page.evaluate((target) => {
       document.querySelector('button')!.onclick = () => {
@@ -117,7 +117,7 @@ test('remembers a granted location permission for Safari, until the guest denies
   expect(await check()).toBe('askable')
 })
 
-test('reports the address of the page, and then each different address after going back', async ({ page }) => {
+test('reports the URL of the page, and then each different URL after going back', async ({ page }) => {
   await page.evaluate(() => {
     const reported: string[] = []
     device.links.onLink((url) => reported.push(url))()

@@ -81,7 +81,7 @@ function Tabs() {
   )
 }
 
-/** The parts that differ between parks: images, logo, and the colours of tiles, tabs and menus. */
+/** The parts of the app that differ between parks: images, logo, and the colours of tiles, tabs and menus. */
 export function Park({ brandId }: { brandId: string }) {
   const VenueRow = useZuComponents('VenueRow')
   const venue = venuePackages.find((venuePackage) => venuePackage.venue.brandId === brandId)?.venue

@@ -5,13 +5,13 @@ const hourMs = 3_600_000
 
 type Message = {
   id: string
-  /** id of the campaign; defaults to one per message */
+  /** defaults to the id of the message */
   campaign?: string
   venueId: string
   subject: string
   body: string
   picture?: string
-  /** 9 also shows the message on the home screen */
+  /** messages of type 9 also appear on the home screen; the default is 1 */
   type?: number
   hoursOld: number
   hoursLeft?: number

@@ -18,7 +18,7 @@ const lanternNights: Product[] = [
 ]
 const nightParking: Product[] = [['extras', 'Night parking', 'Lamps lead the way back to it', 'parking', 'night-parking', 10]]
 
-/** All products by the name of their page. */
+/** All products by the name of their page, which is the last part of its URL. */
 export const shopProducts = Object.fromEntries(
   [...tickets, ...extras, ...nights, ...lanternNights, ...nightParking].map(([, title, body, , page, price]) => [
     page,

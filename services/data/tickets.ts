@@ -6,7 +6,7 @@ import { shopProducts } from './store'
 
 /** Days are relative to today in the park's time zone. */
 type Ticket = {
-  /** last part of the record's id, such as "CR-1", and of its barcode */
+  /** last part of the ticket's id (1 in "CR-1") and of its barcode */
   number: number
   type?: 'Ticket' | 'Entitlement'
   product: keyof typeof products

@@ -16,7 +16,7 @@ export type MapColours = {
   /** the selected pin, and the icon on it */
   pin: string
   pinIcon: string
-  /** the walking route */
+  /** the dotted walking route */
   dots: string
   /** the guest's position */
   guest: string

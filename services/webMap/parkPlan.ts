@@ -2,7 +2,9 @@ import type { Park } from '../data/parks/park'
 
 export type Point = [x: number, y: number]
 
-// coordinates on a square of 100 by 100, with north at the top
+// All coordinates are on a square of 100 by 100, with north at the top.
+
+/** A closed curve around a centre: an ellipse whose edge varies by `wobble`. */
 const ring = (x: number, y: number, across: number, down: number, wobble: number) =>
   Array.from({ length: 25 }, (_, step): Point => {
     const turn = (step * Math.PI) / 12
@@ -10,6 +12,7 @@ const ring = (x: number, y: number, across: number, down: number, wobble: number
     return [x + across * reach * Math.sin(turn), y - down * reach * Math.cos(turn)]
   })
 
+/** Parses "x,y" pairs. */
 const way = (points: string) => points.split(' ').map((point) => point.split(',').map(Number) as Point)
 
 /** Control points of the paths: from the gate, around the park, around the central square, and the connections. */

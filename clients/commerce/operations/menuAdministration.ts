@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 const menuClasses = 'MASTER|DINING|TICKETING|MARKETING|DINING_RESERVATION|ACTIVITY'
 const states = 'ACTIVE|INACTIVE|DRAFT|ARCHIVED'
 

@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 export const menuPartOperations = {
   BundleApi: {
     createBundleUsingPOST: [
@@ -30,7 +32,7 @@ export const menuPartOperations = {
   },
 
   BundleGroupsApi: {
-    // the only create operation that also returns the record on status 201
+    // has no fourth element: unlike the other create operations of this client, this one returns the record on status 201
     createBundleGroupUsingPOST: [
       'POST /admin/places/{placeId}/menus/{menuId}/bundleGroups',
       'xCustomerID menuId placeId bundleGroup:AdminBundleGroup',
@@ -60,7 +62,7 @@ export const menuPartOperations = {
   },
 
   ModifierGroupApi: {
-    // the create and update operations of a place's menu have no body
+    // the operations that create or update a modifier group in the menu of a place send no body
     createMenuModifierGroupUsingPOST: [
       'POST /admin/places/{placeId}/menus/{menuId}/modifierGroups',
       'xCustomerID menuId placeId',

@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 export const paymentOperations = {
   PaymentsApi: {
     addCardUsingPOST: [
@@ -23,7 +25,7 @@ export const paymentOperations = {
     getFeeByIdUsingGET: ['GET /admin/fees/{feeId}', 'xCustomerID feeId', 'AdminFeeResponse'],
     getFeesForCustomerUsingGET: ['GET /admin/fees', 'xCustomerID', 'AdminFeeResponse[]'],
     getFeesForVenueUsingGET: ['GET /admin/fees/venues/{venueId}', 'xCustomerID venueId', 'AdminFeeResponse[]'],
-    // sends all given members; `createFeeUsingPOST` sends only those of its record
+    // sends `request` unchanged; `createFeeUsingPOST` drops members that `AdminFeeRequest` does not list
     updateFeeUsingPUT: ['PUT /admin/fees/{feeId}', 'xCustomerID feeId request:json', 'AdminFeeResponse', 201],
   },
 

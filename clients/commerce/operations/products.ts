@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 export const productOperations = {
   UnifiedProductApi: {
     createUnifiedProductUsingPOST: ['POST /v1/unified/products', 'xCustomerID unifiedProductRequest:UnifiedProduct', 'UnifiedProduct', 201],

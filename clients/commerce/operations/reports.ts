@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 export const reportOperations = {
   ReportApi: {
     getPlacesReportUsingPOST: [

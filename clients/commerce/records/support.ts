@@ -1,3 +1,5 @@
+// The types of members are explained at `Kind` in clients/runtime/records.ts.
+
 export const support = {
   FeedbackRequest: { comment: 'json', deviceType: 'json', orderId: 'json', os: 'json', osVersion: 'json', rating: 'json' },
   LocalizedContent: {

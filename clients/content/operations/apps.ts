@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 export const appOperations = {
   AppConfigApi: {
     batchDeleteUsingDELETE: ['DELETE /api/v1/app-configs/batch', 'xCustomerID ids:json', 'BulkOperationResponse', 204],
@@ -47,7 +49,7 @@ export const appOperations = {
     ],
   },
 
-  // The service lists each operation twice. The duplicates differ only in the name that the error for a missing parameter shows.
+  // Each operation exists under two names, which send the same request.
   NavigationTabApi: {
     findNavigationTabsForOwnerUsingGET: ['GET /api/v2/navigationtabs', 'xCustomerID venueId? placeId?', 'NavigationTabListResponse'],
     findNavigationTabsForOwnerUsingGET_1: ['GET /api/v2/navigationtabs', 'xCustomerID venueId? placeId?', 'NavigationTabListResponse'],

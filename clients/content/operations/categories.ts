@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 export const categoryOperations = {
   CategoryApi: {
     createUsingPOST3: ['POST /api/v2/{entityType}-categories', 'xCustomerID entityType requestDto:CreateCategoryDto', 'CategoryDto'],

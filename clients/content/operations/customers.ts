@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 const kinds = 'VENUE|POI|POI_ATTRIBUTE|POI_CATEGORY|POI_TYPE|EVENT|EVENT_ATTRIBUTE|EVENT_CATEGORY'
 
 export const customerOperations = {

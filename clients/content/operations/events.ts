@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 const filters = 'name? state?(DRAFT|ACTIVE|INACTIVE|ARCHIVED) category? from? to? venueId? placeId? page? perPage? sort?'
 const extension = 'extensionId extensionField? extensionValue? venueId? placeId? page? perPage? sort?'
 
@@ -14,7 +16,7 @@ export const eventOperations = {
     getVenueEventsUsingGET: ['GET /api/v2/venues/{venueId}/calendars/events', 'xCustomerID venueId date? days?', 'EventsSchedulesDto'],
   },
 
-  // The find and search operations return one event, not a page or a list.
+  // Despite their names, the find and search operations return a single event, not a page or a list.
   EventApi: {
     addScheduleExceptionUsingPOST: [
       'POST /api/v3/{eventType}-events/{eventId}/schedules/{scheduleId}/exceptions',
@@ -36,7 +38,7 @@ export const eventOperations = {
       'EventDtoV2',
       204,
     ],
-    // a GET whose parameters include a body
+    // `pageable` would be the body of a GET request, which `fetch` rejects: leave it out
     searchEventsByExtensionUsingGET: [
       'GET /api/v3/{eventType}-events/_search/extensions',
       `xCustomerID eventType(basic|reservation) ${extension} pageable?:json`,

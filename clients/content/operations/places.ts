@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 const resolutions = 'MDPI|HDPI|XHDPI|XXHDPI|XXXHDPI|ALL'
 const fields = 'featuresCommerceEnabled?=features.commerceEnabled organizationId?=organization.id name? venueId?'
 
@@ -26,7 +28,7 @@ export const placeOperations = {
     createPlaceUsingPOST: ['POST /api/v1/places', 'xCustomerID placeDto:PlaceDto', 'PlaceDto'],
     deletePlaceUsingDELETE: ['DELETE /api/v1/places/{placeId}', 'xCustomerID placeId', 'nothing'],
     getPlaceUsingGET: ['GET /api/v1/places/{placeId}', `xCustomerID placeId imageResolution?(${resolutions}) embed?`, 'PlaceDto'],
-    // a GET whose parameters include a body
+    // `pageable` would be the body of a GET request, which `fetch` rejects: leave it out
     getPlacesUsingGET: ['GET /api/v1/places', `xCustomerID ${fields} embed? imageResolution?(${resolutions}) pageable?:json`, 'PlaceDto[]'],
     updatePlaceUsingPUT: ['PUT /api/v1/places/{placeId}', 'xCustomerID placeId placeDto:PlaceDto', 'PlaceDto', 201],
   },

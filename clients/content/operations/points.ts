@@ -1,3 +1,5 @@
+// The format of the rows is explained at `OperationRow` in clients/runtime/operations.ts.
+
 const page = 'venueId? placeId? page? perPage? sort?'
 const filters = `name? state?(DRAFT|ACTIVE|INACTIVE|ARCHIVED) type? category? externalIdScope? mapId? userDetectEnabled? ${page}` as const
 
@@ -82,7 +84,7 @@ export const pointOperations = {
     ],
   },
 
-  // The find and search operations return one point here, while their public counterparts return a page.
+  // Despite their names, the find and search operations return a single point. Those of `PublicPOIApi` return a page.
   PoiApi: {
     createUsingPOST11: ['POST /api/v2/pois', 'xCustomerID requestDto:PointOfInterestCreateDto', 'PointOfInterestDto'],
     createUsingPOST12: ['POST /api/v2/poi-types', 'xCustomerID requestDto:PointOfInterestTypeCreateDto', 'PointOfInterestTypeDto'],
@@ -108,10 +110,10 @@ export const pointOperations = {
       'xCustomerID',
       'LegacyPointOfInterestTagAttributeMappingListResponse',
     ],
-    // The service describes type mappings with the record of attribute mappings, and their list with that of a single one.
+    // These two have unexpected result types: mappings of types arrive as mappings of attributes, and the list as a single mapping.
     getMappingUsingGET4: ['GET /api/v2/poi-types/legacy-mappings/{id}', 'xCustomerID id', 'LegacyPointOfInterestTagAttributeMappingDto'],
     getMappingUsingGET5: ['GET /api/v2/poi-types/legacy-mappings', 'xCustomerID', 'LegacyPointOfInterestTagAttributeMappingDto'],
-    // returns associated entities, while the public counterpart returns events
+    // returns associated entities; `getPoiEventsUsingGET1` of `PublicPOIApi` returns events
     getPoiEventsUsingGET: [
       'GET /api/v2/pois/{poiId}/events',
       'xCustomerID poiId days? limit?',

@@ -1,3 +1,5 @@
+// The types of members are explained at `Kind` in clients/runtime/records.ts.
+
 export const customers = {
   CustomerDto: {
     cdnPath: 'text',

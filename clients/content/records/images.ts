@@ -1,3 +1,5 @@
+// The types of members are explained at `Kind` in clients/runtime/records.ts.
+
 const image = {
   alt: 'text',
   height: 'number',

@@ -1,3 +1,5 @@
+// The types of members are explained at `Kind` in clients/runtime/records.ts.
+
 export const information = {
   AppModuleCreateDto: { customerId: 'text', id: 'id', modules: 'ModuleCreateDto[]', owner: 'OwnerDto' },
   AppModuleDetailDto: { customerId: 'text', id: 'id', modules: 'ModuleDetailDto[]', owner: 'OwnerDto' },

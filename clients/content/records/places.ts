@@ -1,3 +1,5 @@
+// The types of members are explained at `Kind` in clients/runtime/records.ts.
+
 export const places = {
   HoursPeriodDto: { closingTime: 'LocalTime', openingTime: 'LocalTime' },
   PickupWindowPropertiesDto: { capacity: 'number', endTime: 'LocalTime', length: 'number', startTime: 'LocalTime' },

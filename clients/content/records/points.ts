@@ -1,3 +1,5 @@
+// The types of members are explained at `Kind` in clients/runtime/records.ts.
+
 import { lifecycle } from './lifecycle'
 
 const detail = { description: 'text', id: 'id', images: 'json', label: 'text', value: 'json' } as const

@@ -7,7 +7,7 @@ export type Park = {
   timeZone: string
   /** In degrees and metres. Guests inside it are "at the venue". The map shows the square around it. */
   circle: { latitude: number; longitude: number; radius: number }
-  /** mirrors the map's paths from left to right; the places must match */
+  /** mirrors the paths and the lake on the map from left to right; choose the positions of places accordingly */
   isMirrored?: true
   places: Place[]
   /** Events by venue: those of the park itself, and those of an event venue inside it. */
@@ -20,7 +20,7 @@ export type Place = {
   kind: 'ride' | 'show' | 'food' | 'shop' | 'service' | 'camera'
   name: string
   text: string
-  /** position on the park's map, in percent from the left and the top; must be next to a path and not in the lake */
+  /** position on the map, in percent from the left and the top; must be next to a path and not in the lake */
   at: [x: number, y: number]
   /** a drawing in art/places, such as "cindora/wheel" */
   picture: string
