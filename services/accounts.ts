@@ -21,7 +21,7 @@ export function accountFor(email: string) {
   return created
 }
 
-const signedIn = createMiddleware<{ Variables: { guestId: string; account: Account } }>(async (c, next) => {
+const requireAccount = createMiddleware<{ Variables: { guestId: string; account: Account } }>(async (c, next) => {
   const account = accountWithId(c.var.guestId)
   if (!account) return c.json({ message: 'This guest has no account' }, 403)
   c.set('account', account)
@@ -40,7 +40,7 @@ export const ownAccount = new Hono()
     accounts.splice(index, 1)
     return c.body(null, 204)
   })
-  .use('/v2/accounts/me/*', guest, signedIn)
+  .use('/v2/accounts/me/*', guest, requireAccount)
   .get('/v2/accounts/me', (c) => c.json({ accountId: c.var.account.email, profile: profileOf(c.var.account) }))
   .put('/v2/accounts/me/profile', async (c) => {
     const { firstName, lastName, phoneNumber } = await c.req.json<Account>()

@@ -21,7 +21,7 @@ export type Cart = {
 const cartsById = new Map<string, Cart>()
 let nextOrderNumber = 10240
 
-const size = ({ lines }: Cart) => Object.values(lines).reduce((sum, count) => sum + count, 0)
+const itemQuantityOf = ({ lines }: Cart) => Object.values(lines).reduce((sum, count) => sum + count, 0)
 
 export function cartInShop(id: string, key: string) {
   const cart = cartsById.get(id)
@@ -35,7 +35,7 @@ export function pay(cart: Cart): Order {
 
 /** The paid orders of a guest. */
 export const purchasesOf = (guestId: string) =>
-  [...cartsById.values()].flatMap(({ guestId: buyer, order, lines }) => (buyer === guestId && order ? [{ order, lines }] : []))
+  [...cartsById.values()].flatMap(({ guestId: buyerId, order, lines }) => (buyerId === guestId && order ? [{ order, lines }] : []))
 
 /** Moves an anonymous guest's purchases to the account that they sign in to. */
 export function transferPurchases(fromId: string, toId: string) {
@@ -43,7 +43,7 @@ export function transferPurchases(fromId: string, toId: string) {
 }
 
 /** The shop sends this with status 500. */
-const alreadyPaid = { meta: { code: 408, message: 'Cart is already purchased' } }
+const alreadyPaidError = { meta: { code: 408, message: 'Cart is already purchased' } }
 
 export const carts = new Hono()
   .post('/zuvi/v1/cart', guest, (c) => {
@@ -51,11 +51,12 @@ export const carts = new Hono()
     cartsById.set(cart.id, cart)
     return c.json({ id: cart.id, itemQuantity: 0 })
   })
+  // `part` is "checkout-url", or missing for the cart itself
   .get('/zuvi/v1/cart/:id/:part?', guest, (c) => {
     const cart = cartsById.get(c.req.param('id'))
     if (!cart) return c.json({ message: 'Cart not found' }, 404)
-    if (cart.order) return c.json(alreadyPaid, 500)
-    if (!c.req.param('part')) return c.json({ id: cart.id, itemQuantity: size(cart) })
+    if (cart.order) return c.json(alreadyPaidError, 500)
+    if (!c.req.param('part')) return c.json({ id: cart.id, itemQuantity: itemQuantityOf(cart) })
     const query = new URLSearchParams({ session_id: randomUUID(), cart_id: cart.id, cart_key: cart.key, venueId: cart.venueId ?? '' })
     return c.json({ url: `${baseUrls(c).shop}/checkout?${query}` })
   })

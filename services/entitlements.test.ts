@@ -5,7 +5,7 @@ import { platformWithGuest } from './platformWithGuest'
 const platform = platformWithGuest()
 
 const send = (path: string, method = 'GET', body?: object) =>
-  fetch(platform.origin + path, { method, headers: platform.guest, body: body && JSON.stringify(body) })
+  fetch(platform.origin + path, { method, headers: platform.guestHeaders, body: body && JSON.stringify(body) })
 
 const list = async (query: string) => {
   const response = await send(`/v3/entitlements?entitlementType=Ticket&appUserId=i-1&${query}`)

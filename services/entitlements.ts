@@ -6,13 +6,13 @@ import { guest } from './guest'
 type Claim = { barcode?: string; orderId?: string; orderEmail?: string; user?: { appUserId?: string } }
 
 /** Ids of claimed tickets, by app install. */
-const claimed = new Map<string, Set<string>>()
+const claimedIdsByInstall = new Map<string, Set<string>>()
 
-const buyer = 'mara@example.org'
+const buyerEmail = 'mara@example.org'
 
-function findTickets({ barcode, orderId, orderEmail = buyer }: Claim) {
+function findTickets({ barcode, orderId, orderEmail = buyerEmail }: Claim) {
   if (barcode) return claimableTickets().filter((ticket) => ticket.barcode === barcode)
-  return orderEmail.trim().toLowerCase() === buyer ? claimableTickets().filter((ticket) => ticket.orderId === orderId) : []
+  return orderEmail.trim().toLowerCase() === buyerEmail ? claimableTickets().filter((ticket) => ticket.orderId === orderId) : []
 }
 
 const dayMs = 86_400_000
@@ -23,7 +23,7 @@ export const entitlements = new Hono()
     const places = c.req.queries('placeIds')
     const excludedStates = c.req.queries('excludeTicketStates') ?? []
     const endedAfter = Date.now() - (Number(endedWithinDays) + 1) * dayMs
-    const claimedIds = claimed.get(appUserId)
+    const claimedIds = claimedIdsByInstall.get(appUserId)
     const purchases = purchasesOf(c.var.guestId).flatMap(({ order, lines }) => ticketsOfOrder(order.id, lines))
     const found = [...ticketsOf(c.var.guestId), ...purchases, ...claimableTickets().filter(({ id }) => claimedIds?.has(id))].filter(
       ({ entitlementType: type, status, validity }) =>
@@ -39,6 +39,6 @@ export const entitlements = new Hono()
     const tickets = findTickets(claim)
     const install = claim.user?.appUserId ?? c.req.header('app-user-id') ?? ''
     if (!tickets.length || !install) return c.json({ success: false, processingMode: 'PROCESS_ERROR' })
-    claimed.set(install, new Set([...(claimed.get(install) ?? []), ...tickets.map(({ id }) => id)]))
+    claimedIdsByInstall.set(install, new Set([...(claimedIdsByInstall.get(install) ?? []), ...tickets.map(({ id }) => id)]))
     return c.json({ success: true, processingMode: claim.barcode ? 'PROCESS_BARCODE' : 'PROCESS_ORDER' })
   })

@@ -28,9 +28,9 @@ const activeFaults = new Map<string, string>()
 
 const isUnder = (path: string, folder: string) => folder === '/' || path === folder || path.startsWith(`${folder}/`)
 
-function setFault(path: string, answer: string) {
-  for (const earlier of activeFaults.keys()) if (isUnder(earlier, path)) activeFaults.delete(earlier)
-  if (path !== '/' || answer !== 'normal') activeFaults.set(path, answer)
+function setFault(path: string, response: string) {
+  for (const otherPath of activeFaults.keys()) if (isUnder(otherPath, path)) activeFaults.delete(otherPath)
+  if (path !== '/' || response !== 'normal') activeFaults.set(path, response)
 }
 
 export async function faults(c: Context, next: Next) {

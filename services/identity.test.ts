@@ -60,7 +60,7 @@ test('rejects revoked and unknown refresh tokens', async () => {
 })
 
 /** Signs in on the page that the app opens, and exchanges the returned code for tokens. */
-async function signIn(email: string, more: Record<string, string> = {}) {
+async function signIn(email: string, extraParameters: Record<string, string> = {}) {
   const verifier = 'a-verifier-of-at-least-forty-three-characters'
   const redirect_uri = 'vidarividadedo://login'
   const request = new URLSearchParams({
@@ -72,19 +72,24 @@ async function signIn(email: string, more: Record<string, string> = {}) {
     prompt: 'login',
     code_challenge: createHash('sha256').update(verifier).digest('base64url'),
     code_challenge_method: 'S256',
-    ...more,
+    ...extraParameters,
   })
 
   const open = browser()
   const page = await open(`${platform.origin}/oauth/authorize?${request}`)
   assert.match(page.text, /mara@example\.org/)
-  const back = new URL((await open(page.url, { email })).url)
-  assert.equal(back.href.split('?')[0], redirect_uri)
-  assert.equal(back.searchParams.get('state'), 'here')
+  const returnUrl = new URL((await open(page.url, { email })).url)
+  assert.equal(returnUrl.href.split('?')[0], redirect_uri)
+  assert.equal(returnUrl.searchParams.get('state'), 'here')
 
-  const code = { grant_type: 'authorization_code', code: back.searchParams.get('code') ?? '', redirect_uri, code_verifier: verifier }
+  const codeExchange = {
+    grant_type: 'authorization_code',
+    code: returnUrl.searchParams.get('code') ?? '',
+    redirect_uri,
+    code_verifier: verifier,
+  }
   const credentials = { client_id: clientId, client_secret: clientSecret }
-  return (await post('/oauth/token', { ...code, ...credentials }, {})).body
+  return (await post('/oauth/token', { ...codeExchange, ...credentials }, {})).body
 }
 
 test('signs a guest in with an authorisation code', async () => {
@@ -95,19 +100,19 @@ test('signs a guest in with an authorisation code', async () => {
 })
 
 test('moves passes and reservations of an anonymous guest to the account that they sign in to', async () => {
-  const { access_token: guest } = (await openAnonymousSession()).body
-  const shop = `${platform.origin}/queue-shop/cindora/?jwt=${guest}`
-  for (const bought of ['passes=2', 'ride=cr-ember']) await fetch(shop, { method: 'POST', body: new URLSearchParams(bought) })
+  const { access_token: anonymousToken } = (await openAnonymousSession()).body
+  const shop = `${platform.origin}/queue-shop/cindora/?jwt=${anonymousToken}`
+  for (const purchase of ['passes=2', 'ride=cr-ember']) await fetch(shop, { method: 'POST', body: new URLSearchParams(purchase) })
   const countsOf = (token: string) =>
     Promise.all(
-      ['entitlements', 'reservations'].map(async (what) => {
+      ['entitlements', 'reservations'].map(async (resource) => {
         const headers = { Authorization: `Bearer ${token}`, 'Client-Id': queueClientId }
-        const reply = await fetch(`${platform.origin}/queue/cindora/v2/${what}`, { headers })
+        const reply = await fetch(`${platform.origin}/queue/cindora/v2/${resource}`, { headers })
         return (await reply.json()).items.length
       }),
     )
 
-  const { access_token: account } = await signIn('wren@example.org', { hlv_anonymous_token: guest })
-  assert.deepEqual(await countsOf(account), [2, 1])
-  assert.deepEqual(await countsOf(guest), [0, 0])
+  const { access_token: accountToken } = await signIn('wren@example.org', { hlv_anonymous_token: anonymousToken })
+  assert.deepEqual(await countsOf(accountToken), [2, 1])
+  assert.deepEqual(await countsOf(anonymousToken), [0, 0])
 })

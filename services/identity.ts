@@ -15,9 +15,9 @@ const minuteSeconds = 60
 const monthSeconds = 30 * 24 * 60 * minuteSeconds
 
 /** The audience of access tokens. */
-const services = 'urn:local-platform:services'
+const audience = 'urn:local-platform:services'
 /** Access tokens are signed with the client secret, so that they stay valid when the local platform restarts. */
-const accessTokens = {
+const accessTokenSettings = {
   scope,
   accessTokenFormat: 'jwt',
   jwt: { sign: { alg: 'HS256', key: Buffer.from(clientSecret) } },
@@ -46,7 +46,7 @@ const features = {
   userinfo: { enabled: false },
   pushedAuthorizationRequests: { enabled: false },
   revocation: { enabled: true, allowedPolicy: () => true },
-  resourceIndicators: { defaultResource: () => services, getResourceServerInfo: () => accessTokens },
+  resourceIndicators: { defaultResource: () => audience, getResourceServerInfo: () => accessTokenSettings },
 }
 
 const lifetimes = {
@@ -69,7 +69,7 @@ const claims = (id: string) => ({ uuid: id, ...(accountWithId(id) ? { amr: ['pwd
 async function createGrant(provider: Provider, accountId: string) {
   const grant = new provider.Grant({ accountId, clientId })
   grant.addOIDCScope('openid')
-  grant.addResourceScope(services, scope)
+  grant.addResourceScope(audience, scope)
   await grant.save()
   return grant
 }
@@ -78,8 +78,8 @@ async function openAnonymousSession(provider: Provider, client: object) {
   const accountId = randomUUID()
   const { jti: grantId } = await createGrant(provider, accountId)
   const session = { accountId, client, grantId, gty: 'anonymous', scope }
-  const accessToken = new provider.AccessToken({ ...session, resourceServer: new provider.ResourceServer(services, accessTokens) })
-  const refreshToken = new provider.RefreshToken({ ...session, resource: services })
+  const accessToken = new provider.AccessToken({ ...session, resourceServer: new provider.ResourceServer(audience, accessTokenSettings) })
+  const refreshToken = new provider.RefreshToken({ ...session, resource: audience })
   return {
     access_token: await accessToken.save(),
     refresh_token: await refreshToken.save(),

@@ -4,7 +4,7 @@ import { sendImage } from './media'
 
 // an optional size and the path of the image, such as "places/cindora/wheel.jpg"; sizes are "origxorig/" (not resized),
 // "fit-in/200x200/", "800x400/", and "10x10:90x90/800x0/smart/" (a crop area and a size)
-const path = /^((?:(?:origxorig|fit-in|smart|[\dx:]+)\/)*)([a-z][\w/-]*\.(?:png|jpg|webp|svg))$/
+const imagePathPattern = /^((?:(?:origxorig|fit-in|smart|[\dx:]+)\/)*)([a-z][\w/-]*\.(?:png|jpg|webp|svg))$/
 
 /** Converts the size to options for sharp. A height of 0 keeps the aspect ratio. Crop areas are ignored. */
 function sizeOf(size: string): ResizeOptions | undefined {
@@ -14,6 +14,6 @@ function sizeOf(size: string): ResizeOptions | undefined {
 }
 
 export const images = new Hono().get('/images/unsafe/:path{.+}', (c) => {
-  const [, size = '', image] = c.req.param('path').match(path) ?? []
+  const [, size = '', image] = c.req.param('path').match(imagePathPattern) ?? []
   return image ? sendImage(c, image, sizeOf(size)) : c.notFound()
 })

@@ -15,33 +15,41 @@ before(async () => {
 })
 after(() => platform.stop())
 
-const ranges: [range: string, status: number, first: number, end?: number][] = [
-  ['bytes=0-1', 206, 0, 2],
-  ['bytes=100-', 206, 100],
-  ['bytes=-100', 206, -100],
-  ['bytes=100-999999999', 206, 100],
-  ['pages=1-2', 200, 0],
+const ranges: [range: string, start: number, end?: number][] = [
+  ['bytes=0-1', 0, 2],
+  ['bytes=100-', 100],
+  ['bytes=-100', -100],
+  ['bytes=100-999999999', 100],
 ]
 
-for (const [range, status, first, end] of ranges) {
-  test(`serves the range ${range}`, async () => {
+for (const [range, start, end] of ranges) {
+  test(`serves the range "${range}" of a video`, async () => {
     const reply = await get({ Range: range })
-    assert.equal(reply.status, status)
-    assert.deepEqual(await bytesOf(reply), video.slice(first, end))
+    assert.equal(reply.status, 206)
+    assert.deepEqual(await bytesOf(reply), video.slice(start, end))
   })
 }
 
-test('responds with 416 to a range beyond the end, and with 304 if the video has not changed', async () => {
+test('serves the whole video if the unit of the range is unknown', async () => {
+  const reply = await get({ Range: 'pages=1-2' })
+  assert.equal(reply.status, 200)
+  assert.deepEqual(await bytesOf(reply), video)
+})
+
+test('responds with 416 to a range beyond the end of a video', async () => {
   assert.equal((await get({ Range: 'bytes=999999999-' })).status, 416)
+})
+
+test('responds with 304 if a video has not changed', async () => {
   const { headers } = await get()
   assert.equal((await get({ 'If-None-Match': headers.get('ETag') ?? '' })).status, 304)
 })
 
 test('the playlist of a camera refers to the byte range of a video fragment', async () => {
-  const address = `${platform.origin}/media/venues/cindora/camera.m3u8`
-  const playlist = await (await fetch(address)).text()
-  const [, size, start, piece = ''] = playlist.match(/#EXT-X-BYTERANGE:(\d+)@(\d+)\n(.+)/) ?? []
-  const reply = await fetch(new URL(piece, address), { headers: { Range: `bytes=${start}-${Number(start) + Number(size) - 1}` } })
+  const playlistUrl = `${platform.origin}/media/venues/cindora/camera.m3u8`
+  const playlist = await (await fetch(playlistUrl)).text()
+  const [, size, start, fragment = ''] = playlist.match(/#EXT-X-BYTERANGE:(\d+)@(\d+)\n(.+)/) ?? []
+  const reply = await fetch(new URL(fragment, playlistUrl), { headers: { Range: `bytes=${start}-${Number(start) + Number(size) - 1}` } })
   assert.equal(reply.status, 206)
   assert.equal(String.fromCharCode(...(await bytesOf(reply)).slice(4, 8)), 'moof')
 })
@@ -56,7 +64,7 @@ const sizes: [path: string, width: number, height: number][] = [
 ]
 
 for (const [path, ...size] of sizes) {
-  test(`resizes images for ${path}`, async () => {
+  test(`serves images under ${path} with ${size.join(' × ')} pixels`, async () => {
     const reply = await fetch(`${platform.origin}/images/unsafe${path}/cindora/wheel.jpg`)
     const { format, width, height } = await sharp(await bytesOf(reply)).metadata()
     assert.deepEqual([format, width, height], ['jpeg', ...size])
@@ -65,7 +73,7 @@ for (const [path, ...size] of sizes) {
 
 test('extends a square drawing instead of cutting off the top of a tower', async () => {
   const reply = await fetch(`${platform.origin}/images/unsafe/800x400/places/cindora/tower.png`)
-  const picture = sharp(await bytesOf(reply)).removeAlpha()
-  const top = await picture.extract({ left: 392, top: 46, width: 1, height: 1 }).raw().toBuffer()
-  assert.deepEqual([...top], [255, 194, 2])
+  const image = sharp(await bytesOf(reply)).removeAlpha()
+  const roofColour = await image.extract({ left: 392, top: 46, width: 1, height: 1 }).raw().toBuffer()
+  assert.deepEqual([...roofColour], [255, 194, 2])
 })

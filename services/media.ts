@@ -16,7 +16,7 @@ const renderedImages = new Map<string, Promise<Buffer>>()
 type Format = 'png' | 'jpg' | 'webp' | 'svg'
 
 /** Drawings are sized in points. Renders three pixels per point, as dense phone screens need, and at least 600 px to fill a card. */
-async function sizeFor(drawing: Buffer): Promise<ResizeOptions> {
+async function defaultSizeOf(drawing: Buffer): Promise<ResizeOptions> {
   const { width = 0 } = await sharp(drawing).metadata()
   return { width: Math.max(600, 3 * width) }
 }
@@ -24,7 +24,7 @@ async function sizeFor(drawing: Buffer): Promise<ResizeOptions> {
 async function render(drawing: Buffer, format: Format, size?: ResizeOptions) {
   if (format === 'svg') return drawing
   return sharp(drawing)
-    .resize(size ?? (await sizeFor(drawing)))
+    .resize(size ?? (await defaultSizeOf(drawing)))
     .toFormat(format === 'jpg' ? 'jpeg' : format)
     .toBuffer()
 }
@@ -58,14 +58,14 @@ function widened(drawing: string, aspectRatio: number) {
 }
 
 /** Whether a drawing can be widened. If its tracks or garlands reach the edges, it is cropped like a photo instead. */
-const hasRoom = (name: string) => name.startsWith('places/') && !/(coaster|lanterns)$/.test(name)
+const canBeWidened = (name: string) => name.startsWith('places/') && !/(coaster|lanterns)$/.test(name)
 
 /**
  * Renders a drawing from art/, such as "places/cindora/wheel.jpg", or a venue's map, such as "maps/ZANO_CR.png". The folders "badges",
  * "scenes" and "cameras" are variants of "places": "badges" are round, "scenes" and "cameras" are in 16:9.
  */
-export async function sendImage(c: Context, picture: string, size?: ResizeOptions) {
-  const [name, format] = picture.split('.') as [string, Format]
+export async function sendImage(c: Context, path: string, size?: ResizeOptions) {
+  const [name, format] = path.split('.') as [string, Format]
   const map = name.startsWith('maps/') ? mapOf(name.slice('maps/'.length)) : null
   const [folder = ''] = name.split('/')
   const variant = variants[folder]
@@ -79,7 +79,7 @@ export async function sendImage(c: Context, picture: string, size?: ResizeOption
   const drawing = map ?? (await readFile(source, 'utf8'))
   let adjusted = drawing
   if (variant) adjusted = variant(drawing)
-  else if (aspectRatio > 1 && hasRoom(name)) adjusted = widened(drawing, aspectRatio)
+  else if (aspectRatio > 1 && canBeWidened(name)) adjusted = widened(drawing, aspectRatio)
   const rendered = renderedImages.get(key) ?? render(Buffer.from(adjusted), format, size)
   renderedImages.set(key, rendered)
   return c.body(new Uint8Array(await rendered), 200, { 'Content-Type': getMimeType(c.req.path) ?? '' })
@@ -87,8 +87,8 @@ export async function sendImage(c: Context, picture: string, size?: ResizeOption
 
 // the patterns allow no dot except before the file extension, so a path cannot leave the folder
 export const media = new Hono()
-  .get('/media/:picture{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendImage(c, c.req.param('picture')))
-  .get('/media/:film{[\\w/-]+\\.mp4}', (c) => sendFile(c, join(artFolder, c.req.param('film')), 'video/mp4'))
+  .get('/media/:image{[\\w/-]+\\.(?:png|jpg|webp|svg)}', (c) => sendImage(c, c.req.param('image')))
+  .get('/media/:video{[\\w/-]+\\.mp4}', (c) => sendFile(c, join(artFolder, c.req.param('video')), 'video/mp4'))
   .get('/media/maps/:venue{\\w+\\.pdf}', (c) => sendFile(c, join(trailsFolder, c.req.param('venue')), 'application/pdf'))
   // the profile shows all avatars at once, so they are no larger than it needs
-  .get('/avatars/ZANO/:face{[\\w-]+\\.webp}', (c) => sendImage(c, `avatars/${c.req.param('face')}`, { width: 384 }))
+  .get('/avatars/ZANO/:avatar{[\\w-]+\\.webp}', (c) => sendImage(c, `avatars/${c.req.param('avatar')}`, { width: 384 }))

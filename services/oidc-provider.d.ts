@@ -8,7 +8,7 @@ declare module 'oidc-provider' {
     body: Body | string
     oidc: { client: object; session: { accountId: string } }
   }
-  type New<Made> = new (of: Record<string, unknown>) => Made
+  type Constructor<Instance> = new (properties: Record<string, unknown>) => Instance
   type Token = { expiration: number; save(): Promise<string> }
   type Grant = {
     jti: string
@@ -21,9 +21,9 @@ declare module 'oidc-provider' {
 
   export default class Provider {
     constructor(issuer: string, configuration: Record<string, unknown>)
-    Grant: New<Grant>
-    AccessToken: New<Token>
-    RefreshToken: New<Token>
+    Grant: Constructor<Grant>
+    AccessToken: Constructor<Token>
+    RefreshToken: Constructor<Token>
     ResourceServer: new (
       id: string,
       info: object,

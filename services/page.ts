@@ -12,7 +12,7 @@ const font = (weight: number, variant: string) =>
   `@font-face { font-family: Sora; font-weight: ${weight}; src: url(data:font/ttf;base64,${fontFile(variant)}) }`
 const fonts = raw(font(400, '400Regular/Sora_400Regular') + font(700, '700Bold/Sora_700Bold'))
 
-const ownLook: PageColours = { canvas: '#FFFFFF', ink: '#001722', main: '#001722' }
+const defaultColours: PageColours = { canvas: '#FFFFFF', ink: '#001722', main: '#001722' }
 
 export const hills = html`<svg class="hills" viewBox="0 0 390 150" preserveAspectRatio="none" aria-hidden="true">
   <path d="M0 56C45 32 85 32 130 42S205 56 245 40 340 8 390 33V150H0Z" />
@@ -24,8 +24,8 @@ export const hills = html`<svg class="hills" viewBox="0 0 390 150" preserveAspec
  * work while the platform simulates faults.
  */
 export function page(title: string, content: Content | string, venueId = '') {
-  const look = pageColours[venueId]
-  const { canvas, ink, main } = look ?? ownLook
+  const venueColours = pageColours[venueId]
+  const { canvas, ink, main } = venueColours ?? defaultColours
   return html`<!doctype html>
 <html lang="en">
   <head>
@@ -58,7 +58,7 @@ export function page(title: string, content: Content | string, venueId = '') {
   <body>
     ${hills}
     <main>
-      ${look ? '' : html`<div class="sign">${logo}</div>`}
+      ${venueColours ? '' : html`<div class="sign">${logo}</div>`}
       <h1>${title}</h1>
       ${content}
     </main>

@@ -8,16 +8,16 @@ import { isInLake, mapGrid, planOf } from './webMap/parkPlan'
 
 const platform = platformWithGuest()
 
-const get = (path: string) => fetch(new URL(path, platform.origin), { headers: platform.guest })
-const read = async (path: string) => (await get(path)).json()
+const get = (path: string) => fetch(new URL(path, platform.origin), { headers: platform.guestHeaders })
+const getJson = async (path: string) => (await get(path)).json()
 
 type Identified = { id: string }
 type Point = Identified & { location: { lat: number; lon: number } }
 
-const isUnique = (ids: string[]) => assert.equal(new Set(ids).size, ids.length)
+const assertUnique = (ids: string[]) => assert.equal(new Set(ids).size, ids.length)
 
 async function assertInside(venueId: string, points: Point[]) {
-  const { center, radius } = (await read(`/api/v1/public/venues/${venueId}`)).location
+  const { center, radius } = (await getJson(`/api/v1/public/venues/${venueId}`)).location
   for (const { id, location } of points) {
     const north = (location.lat - center.lat) * 111_195
     const east = (location.lon - center.lon) * 111_195 * Math.cos((center.lat * Math.PI) / 180)
@@ -27,20 +27,22 @@ async function assertInside(venueId: string, points: Point[]) {
 
 for (const venueId of ['ZANO_ZAL', ...parks.flatMap(({ events }) => Object.keys(events))]) {
   test(`serves every image, page and place that the records of ${venueId} refer to`, async () => {
-    const { content: points } = await read(`/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`)
-    const { content: categories } = await read(`/api/v2/poi-categories?venueId=${venueId}`)
-    const calendar = await read(`/api/v2/venues/${venueId}/calendars/events?days=30`)
+    const { content: points } = await getJson(`/api/v2/pois?venueId=${venueId}&state=ACTIVE&sortby=name`)
+    const { content: categories } = await getJson(`/api/v2/poi-categories?venueId=${venueId}`)
+    const calendar = await getJson(`/api/v2/venues/${venueId}/calendars/events?days=30`)
     const text = JSON.stringify([points, categories, calendar])
 
-    const pictures = [...text.matchAll(/"src":"(\/[^"]*)"/g)].map(([, src]) => `/images/unsafe/origxorig${src}`)
-    const baseUrls = text.match(new RegExp(`${platform.origin}[^"]*`, 'g')) ?? []
-    assert.ok(pictures.length > 0)
-    for (const address of new Set([...pictures, ...baseUrls])) assert.equal((await get(address)).status, 200, address)
+    const imagePaths = [...text.matchAll(/"src":"(\/[^"]*)"/g)].map(([, src]) => `/images/unsafe/origxorig${src}`)
+    const platformUrls = text.match(new RegExp(`${platform.origin}[^"]*`, 'g')) ?? []
+    assert.ok(imagePaths.length > 0)
+    for (const url of new Set([...imagePaths, ...platformUrls])) assert.equal((await get(url)).status, 200, url)
 
-    const known = new Set([...points, ...calendar.events].map(({ id }: Identified) => id))
-    const named = calendar.events.flatMap(({ associatedPois }: { associatedPois: Identified[] }) => associatedPois.map(({ id }) => id))
-    for (const { eventId } of [...calendar.schedules, ...calendar.featuredEvents, ...calendar.trendingEvents]) named.push(eventId)
-    for (const id of named) assert.ok(known.has(id), id)
+    const knownIds = new Set([...points, ...calendar.events].map(({ id }: Identified) => id))
+    const referencedIds = calendar.events.flatMap(({ associatedPois }: { associatedPois: Identified[] }) =>
+      associatedPois.map(({ id }) => id),
+    )
+    for (const { eventId } of [...calendar.schedules, ...calendar.featuredEvents, ...calendar.trendingEvents]) referencedIds.push(eventId)
+    for (const id of referencedIds) assert.ok(knownIds.has(id), id)
 
     // this venue stands for all parks and has no location
     if (venueId !== 'ZANO_ZAL') await assertInside(venueId, points)
@@ -48,7 +50,7 @@ for (const venueId of ['ZANO_ZAL', ...parks.flatMap(({ events }) => Object.keys(
 }
 
 test('the store has products for each park', async () => {
-  const { venues } = await read('/cms/v2/zano/app/ZANO/store.json')
+  const { venues } = await getJson('/cms/v2/zano/app/ZANO/store.json')
   assert.deepEqual(
     parks.map(({ venueId }) => venueId).filter((venueId) => !venues.some((venue: { venueId: string }) => venue.venueId === venueId)),
     [],
@@ -56,17 +58,17 @@ test('the store has products for each park', async () => {
 })
 
 test('the programme of an event starts on the first day of its season', async () => {
-  const turn = (turn: 'open' | 'close') =>
-    fetch(new URL('/season', platform.origin), { method: 'POST', body: new URLSearchParams({ [turn]: 'ZANO_MV_WL' }) })
-  const firstDay = async () => (await read('/api/v2/venues/ZANO_MV_WL/calendars/events')).schedules[0].start.slice(0, 10)
+  const setSeason = (action: 'open' | 'close') =>
+    fetch(new URL('/season', platform.origin), { method: 'POST', body: new URLSearchParams({ [action]: 'ZANO_MV_WL' }) })
+  const firstDay = async () => (await getJson('/api/v2/venues/ZANO_MV_WL/calendars/events')).schedules[0].start.slice(0, 10)
   assert.equal(await firstDay(), dayIn('Europe/Vienna', 60))
-  await turn('open')
+  await setSeason('open')
   assert.equal(await firstDay(), dayIn('Europe/Vienna', 0))
-  await turn('close')
+  await setSeason('close')
 })
 
 test('places and events have unique ids', () => {
-  isUnique(parks.flatMap(({ places, events }) => [...places, ...Object.values(events).flat()].map(({ id }) => id)))
+  assertUnique(parks.flatMap(({ places, events }) => [...places, ...Object.values(events).flat()].map(({ id }) => id)))
 })
 
 test('all places are next to a path, and none is in the lake', () => {
@@ -86,13 +88,13 @@ test('generates the same thousand places for each request when MANY_PLACES is se
   process.env.MANY_PLACES = '1'
   try {
     for (const { venueId, places } of parks) {
-      const { content } = await read(`/api/v2/pois?venueId=${venueId}`)
+      const { content } = await getJson(`/api/v2/pois?venueId=${venueId}`)
       const ids = content.map(({ id }: Identified) => id)
       assert.equal(ids.length, 1000)
-      isUnique(ids)
+      assertUnique(ids)
       for (const { id } of places) assert.ok(ids.includes(id), id)
       await assertInside(venueId, content)
-      const again = await read(`/api/v2/pois?venueId=${venueId}`)
+      const again = await getJson(`/api/v2/pois?venueId=${venueId}`)
       const positions = (points: Point[]) => points.map(({ id, location }) => ({ id, location }))
       assert.deepEqual(positions(again.content), positions(content))
     }
@@ -110,7 +112,11 @@ for (const timeZone of ['America/Denver', 'Europe/Vienna', 'Asia/Kolkata']) {
       const [current, next] = showings({ every: 1, lasts: 60, showings: 2 }, timeZone, now)
       assert.ok(Date.parse(current!.start) <= now && now < Date.parse(current!.end))
       assert.equal(next!.start, current!.end)
+    }
+  })
 
+  test(`lists the evening shows of today and tomorrow with their full length in ${timeZone}`, () => {
+    for (const now of moments.map(Date.parse)) {
       const evenings = showings({ starts: ['20:30', '23:30'], lasts: 90, days: [-1, 0, 1] }, timeZone, now)
       const shown = evenings.map(({ start }) => start.slice(0, 16))
       const days = [0, 1].map((day) => dayIn(timeZone, day, now))

@@ -6,10 +6,10 @@ import { platformWithGuest } from './platformWithGuest'
 
 const platform = platformWithGuest()
 
-const get = (path: string, headers: Record<string, string> = platform.guest, patience = 10_000) =>
-  fetch(new URL(path, platform.origin), { headers, signal: AbortSignal.timeout(patience) })
+const get = (path: string, headers: Record<string, string> = platform.guestHeaders, timeoutMs = 10_000) =>
+  fetch(new URL(path, platform.origin), { headers, signal: AbortSignal.timeout(timeoutMs) })
 
-const documents: [path: string, mentions: string][] = [
+const linkingDocuments: [path: string, mentions: string][] = [
   ['/cms/v2/zano/app/ZANO/home-screen-order.json', 'marketing_cards'],
   ['/cms/v2/zano/app/ZANO/store.json', 'promo_banner'],
   ['/cms/v2/zano/app/ZANO/config.json', 'enable_login'],
@@ -27,22 +27,21 @@ const documents: [path: string, mentions: string][] = [
 ]
 
 test('renders a page in the colours of the venue that links to it', async () => {
-  const [address = ''] = (await (await get('/api/v1/public/venues/ZANO_CR_SD')).text()).match(/http[^"]*\/pages\/aid[^"]*/) ?? []
-  assert.match(await (await get(address)).text(), /background: #020202/)
+  const [pageUrl = ''] = (await (await get('/api/v1/public/venues/ZANO_CR_SD')).text()).match(/http[^"]*\/pages\/aid[^"]*/) ?? []
+  assert.match(await (await get(pageUrl)).text(), /background: #020202/)
 })
 
-for (const [path, mentions] of documents) {
+for (const [path, mentions] of linkingDocuments) {
   test(`serves ${path} and everything that it links to`, async () => {
     const text = await (await get(path)).text()
     assert.ok(text.includes(mentions))
-    for (const [address] of text.matchAll(new RegExp(`${platform.origin}[^"]*`, 'g')))
-      assert.equal((await get(address)).status, 200, address)
+    for (const [url] of text.matchAll(new RegExp(`${platform.origin}[^"]*`, 'g'))) assert.equal((await get(url)).status, 200, url)
   })
 }
 
 test('requires an access token for venue records', async () => {
   assert.equal((await get('/api/v1/public/venues/ZANO_CR', {})).status, 401)
-  assert.equal((await get('/api/v1/public/venues/ZANO_CR', { Authorization: `${platform.guest.Authorization}x` })).status, 401)
+  assert.equal((await get('/api/v1/public/venues/ZANO_CR', { Authorization: `${platform.guestHeaders.Authorization}x` })).status, 401)
 })
 
 test("counts days in the venue's time zone", () => {
@@ -53,59 +52,59 @@ test("counts days in the venue's time zone", () => {
 })
 
 test('responds with 304 if an image has not changed', async () => {
-  const picture = '/media/venues/cindora/logo.png'
-  const { headers } = await get(picture)
+  const imagePath = '/media/venues/cindora/logo.png'
+  const { headers } = await get(imagePath)
   assert.ok(Date.parse(headers.get('Expires') ?? '') > Date.now())
-  assert.equal((await get(picture, { 'If-None-Match': headers.get('ETag') ?? '' })).status, 304)
-  assert.equal((await get(picture, { 'If-Modified-Since': headers.get('Last-Modified') ?? '' })).status, 304)
-  assert.equal((await get(picture, { 'If-None-Match': '"older"' })).status, 200)
+  assert.equal((await get(imagePath, { 'If-None-Match': headers.get('ETag') ?? '' })).status, 304)
+  assert.equal((await get(imagePath, { 'If-Modified-Since': headers.get('Last-Modified') ?? '' })).status, 304)
+  assert.equal((await get(imagePath, { 'If-None-Match': '"older"' })).status, 200)
 })
 
 test('simulates the selected fault until it is reset', async () => {
-  const order = (path: string, answer: string) =>
+  const setFault = (path: string, answer: string) =>
     fetch(`${platform.origin}/faults`, { method: 'POST', body: new URLSearchParams({ path, answer }) })
   const config = '/cms/v2/zano/app/ZANO/config.json'
 
   for (const status of [401, 404, 500]) {
-    await order('/cms', String(status))
+    await setFault('/cms', String(status))
     assert.equal((await get(config)).status, status)
     assert.equal((await get('/health')).status, 204)
   }
 
-  await order('/', 'nonsense')
+  await setFault('/', 'nonsense')
   assert.equal((await (await get(config)).json()).app_config, undefined)
 
-  await order('/', 'silence')
+  await setFault('/', 'silence')
   await assert.rejects(get(config, {}, 300), { name: 'TimeoutError' })
   assert.equal((await get('/faults')).status, 200)
   // pages of the app are still served
   await get('/venue/ZANO_CR/map', { Accept: 'text/html' })
 
-  await order('/', 'lost')
+  await setFault('/', 'lost')
   await assert.rejects(get(config), { name: 'TypeError' })
 
-  await order('/', 'normal')
+  await setFault('/', 'normal')
   assert.ok((await (await get(config)).json()).app_config)
 })
 
 test('replaces the values of a tag, or adds to them if asked to', async () => {
-  const send = (areAdded: boolean, ...tagValues: (string | null)[]) =>
-    fetch(`${platform.origin}/v1/tags/users/me/tags?addMultiSelectValue=${areAdded}`, {
+  const setInterests = (mode: 'add' | 'replace', ...tagValues: (string | null)[]) =>
+    fetch(`${platform.origin}/v1/tags/users/me/tags?addMultiSelectValue=${mode === 'add'}`, {
       method: 'POST',
-      headers: platform.guest,
+      headers: platform.guestHeaders,
       body: JSON.stringify(tagValues.map((tagValue) => ({ tagKey: 'interests', tagValue }))),
     })
-  const guestId = JSON.parse(Buffer.from(platform.guest.Authorization.split('.')[1] ?? '', 'base64url').toString()).uuid
+  const guestId = JSON.parse(Buffer.from(platform.guestHeaders.Authorization.split('.')[1] ?? '', 'base64url').toString()).uuid
   const interests = async () => {
     const [record] = await (await get(`/v1/tags/users/uuid:${guestId}/tags`)).json()
     return record?.tagMap.interests.map(({ tagValue }: { tagValue: string }) => tagValue)
   }
-  await send(false, 'rides', 'food')
-  await send(true, 'food', 'shows')
+  await setInterests('replace', 'rides', 'food')
+  await setInterests('add', 'food', 'shows')
   assert.deepEqual(await interests(), ['rides', 'food', 'shows'])
-  await send(false, 'quiet')
+  await setInterests('replace', 'quiet')
   assert.deepEqual(await interests(), ['quiet'])
-  await send(false, null)
+  await setInterests('replace', null)
   assert.equal(await interests(), undefined)
 })
 
@@ -113,7 +112,7 @@ test('accepts only debug bundles as uploads', async () => {
   const send = (file: Uint8Array<ArrayBuffer>) => {
     const body = new FormData()
     body.append('file', new File([file], 'debug-bundle.json.gz'))
-    return fetch(`${platform.origin}/uploads`, { method: 'POST', headers: platform.guest, body })
+    return fetch(`${platform.origin}/uploads`, { method: 'POST', headers: platform.guestHeaders, body })
   }
   assert.match((await (await send(new Uint8Array(gzipSync('{}')))).json()).caseId, /^CASE-\d+$/)
   assert.equal((await send(new TextEncoder().encode('{}'))).status, 400)

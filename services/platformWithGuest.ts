@@ -15,7 +15,7 @@ export function platformWithGuest() {
     get origin() {
       return platform.origin
     },
-    get guest() {
+    get guestHeaders() {
       return { Authorization }
     },
   }

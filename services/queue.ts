@@ -21,7 +21,7 @@ import {
 import { activation, attraction, base, entitlement, type QueueContext, type QueueVariables, reservation, today } from './queueResources'
 import { queueClientId } from './settings'
 
-const inPark = createMiddleware<{ Variables: QueueVariables }>(async (c, next) => {
+const loadQueueGuest = createMiddleware<{ Variables: QueueVariables }>(async (c, next) => {
   if (c.req.header('Client-Id') !== queueClientId) return c.json({ error: 'Unknown client' }, 403)
   const park = queueParks.find(({ id }) => id === c.req.param('park'))
   if (!park) return c.notFound()
@@ -37,23 +37,24 @@ function expiry({ reservations }: QueueGuest) {
   return { time: new Date().toISOString(), expires_in_secs: Math.ceil(milliseconds / 100) / 10 }
 }
 
-const one = (c: QueueContext, resource: object) => c.json({ ...resource, ...expiry(c.var.guest) })
-const list = (c: QueueContext, items: object[], actions: object[] = []) => c.json({ items, actions, ...expiry(c.var.guest) })
+const sendResource = (c: QueueContext, resource: object) => c.json({ ...resource, ...expiry(c.var.guest) })
+const sendList = (c: QueueContext, items: object[], actions: object[] = []) => c.json({ items, actions, ...expiry(c.var.guest) })
 
 type Choice = { data: string; isSelected?: boolean }
-const chosen = (choices: Choice[] = []) => choices.filter(({ isSelected }) => isSelected).map(({ data }) => data)
+const selectedIdsOf = (choices: Choice[] = []) => choices.filter(({ isSelected }) => isSelected).map(({ data }) => data)
 
-const refuse = (c: QueueContext, error: string) => c.json({ error, properties: {} }, 400)
+const sendError = (c: QueueContext, error: string) => c.json({ error, properties: {} }, 400)
 
 /** A guest can hold one reservation at a time. If they have one, the response contains an action that replaces it. */
 async function reserveTime(c: QueueContext, ride: Place) {
   const { guest } = c.var
   const body = await c.req.json<{ guest_count?: number; replace_reservations?: Choice[] }>()
-  const party = Number(body.guest_count ?? c.req.query('guest_count'))
-  if (!Number.isInteger(party) || party < 1 || party > countActivePasses(guest)) return refuse(c, 'Each of you needs a pass')
-  if (ride.queue !== 'free' || isStopped(ride)) return refuse(c, 'No times left')
+  const guestCount = Number(body.guest_count ?? c.req.query('guest_count'))
+  if (!Number.isInteger(guestCount) || guestCount < 1 || guestCount > countActivePasses(guest))
+    return sendError(c, 'Each of you needs a pass')
+  if (ride.queue !== 'free' || isStopped(ride)) return sendError(c, 'No times left')
 
-  const replacedIds = chosen(body.replace_reservations)
+  const replacedIds = selectedIdsOf(body.replace_reservations)
   const held = guest.reservations.filter((each) => isLive(each) && !each.isOneShot)
   const kept = held.filter(({ id }) => !replacedIds.includes(id))
   if (kept.length) {
@@ -67,7 +68,7 @@ async function reserveTime(c: QueueContext, ride: Place) {
         key: 'replace',
         type: 'replace_reservations',
         method: 'POST',
-        href: `${base(c)}/attractions/${queueId(ride)}/reserve?guest_count=${party}`,
+        href: `${base(c)}/attractions/${queueId(ride)}/reserve?guest_count=${guestCount}`,
         title: 'Swap your reservation?',
         description: 'You can hold one at a time.',
         submit: 'Swap',
@@ -77,11 +78,11 @@ async function reserveTime(c: QueueContext, ride: Place) {
     })
   }
   for (const each of held) each.outcome = 'cancelled'
-  reserve(guest, ride, party)
+  reserve(guest, ride, guestCount)
   return c.json({ invalidated_resources: ['/reservations', '/attractions'] })
 }
 
-async function qrPicture(text: string) {
+async function qrCodeImage(text: string) {
   const code = qrcode(0, 'M')
   code.addData(text)
   code.make()
@@ -95,8 +96,8 @@ const reservationOf = (c: QueueContext) => c.var.guest.reservations.find(({ id }
 
 const v2 = '/queue/:park/v2'
 
-const ofParks = new Hono<{ Variables: QueueVariables }>()
-  .use(`${v2}/*`, session, inPark)
+const parkRoutes = new Hono<{ Variables: QueueVariables }>()
+  .use(`${v2}/*`, session, loadQueueGuest)
   .get(`${v2}/`, (c) => {
     const { guest, park } = c.var
     const count = countActivePasses(guest)
@@ -109,17 +110,17 @@ const ofParks = new Hono<{ Variables: QueueVariables }>()
       available_from: today(park, '00:00'),
       available_until: today(park, '23:59'),
     }
-    return one(c, { data })
+    return sendResource(c, { data })
   })
   .get(`${v2}/attractions`, (c) =>
-    list(
+    sendList(
       c,
       queueRides(c.var.park).map((ride) => attraction(c, ride)),
     ),
   )
   .get(`${v2}/attractions/:id`, (c) => {
     const ride = rideOf(c)
-    return ride ? one(c, attraction(c, ride)) : c.notFound()
+    return ride ? sendResource(c, attraction(c, ride)) : c.notFound()
   })
   .post(`${v2}/attractions/:id/reserve`, (c) => {
     const ride = rideOf(c)
@@ -133,7 +134,7 @@ const ofParks = new Hono<{ Variables: QueueVariables }>()
     return c.json({ link: '*/#/basket/?' })
   })
   .get(`${v2}/reservations`, (c) =>
-    list(
+    sendList(
       c,
       c.var.guest.reservations.filter(isLive).map((held) => reservation(c, held)),
     ),
@@ -141,33 +142,33 @@ const ofParks = new Hono<{ Variables: QueueVariables }>()
   // also returns ended reservations, so that the app can close their screen
   .get(`${v2}/reservations/:id`, (c) => {
     const held = reservationOf(c)
-    return held ? one(c, reservation(c, held)) : c.notFound()
+    return held ? sendResource(c, reservation(c, held)) : c.notFound()
   })
   .delete(`${v2}/reservations/:id`, (c) => {
     const held = reservationOf(c)
-    if (!held || !isLive(held)) return refuse(c, 'This reservation is over')
+    if (!held || !isLive(held)) return sendError(c, 'This reservation is over')
     held.outcome = 'cancelled'
     return c.json({ invalidated_resources: ['/reservations', '/attractions'] })
   })
   .get(`${v2}/reservations/:id/barcode`, async (c) => {
     const held = reservationOf(c)
     if (!held || !isLive(held) || stateOf(held) === 'waiting') return c.notFound()
-    return c.body(new Uint8Array(await qrPicture(held.code)), 200, { 'Content-Type': 'image/png' })
+    return c.body(new Uint8Array(await qrCodeImage(held.code)), 200, { 'Content-Type': 'image/png' })
   })
   .get(`${v2}/entitlements`, (c) =>
-    list(
+    sendList(
       c,
       c.var.guest.passes.map((pass) => entitlement(c.var, pass)),
       activation(c),
     ),
   )
   .post(`${v2}/entitlements/activate`, async (c) => {
-    const ids = chosen((await c.req.json<{ entitlements?: Choice[] }>()).entitlements)
+    const ids = selectedIdsOf((await c.req.json<{ entitlements?: Choice[] }>()).entitlements)
     const passes = c.var.guest.passes.filter(({ id, isActive }) => !isActive && ids.includes(id))
-    if (!passes.length) return refuse(c, 'There is nothing to activate')
+    if (!passes.length) return sendError(c, 'There is nothing to activate')
     for (const pass of passes) pass.isActive = true
     return c.json({ invalidated_resources: ['/', '/entitlements', '/attractions'] })
   })
 
 /** The virtual queues of all parks that have one. */
-export const queue = new Hono().route('/', ofParks)
+export const queue = new Hono().route('/', parkRoutes)

@@ -32,9 +32,9 @@ export type QueueGuest = { passes: Pass[]; reservations: Reservation[]; basket: 
 const guests = new Map<string, QueueGuest>()
 
 export function queueGuest(park: Park, guestId: string): QueueGuest {
-  const name = `${park.id} ${guestId}`
-  const guest = guests.get(name) ?? { passes: [], reservations: [], basket: [] }
-  guests.set(name, guest)
+  const key = `${park.id} ${guestId}`
+  const guest = guests.get(key) ?? { passes: [], reservations: [], basket: [] }
+  guests.set(key, guest)
   return guest
 }
 
@@ -84,33 +84,34 @@ const minWaitMs = 6000
 const readyMs = 30 * minuteMs
 const expiringMs = 5 * minuteMs
 
-export function reserve(guest: QueueGuest, ride: Place, party: number, isOneShot = false) {
-  const wait = isOneShot ? 0 : Math.max(minWaitMs, typeof ride.wait === 'number' ? ride.wait * minuteMs : 0)
-  const readyAt = Date.now() + wait
+export function reserve(guest: QueueGuest, ride: Place, guestCount: number, { isOneShot = false } = {}) {
+  const waitMs = isOneShot ? 0 : Math.max(minWaitMs, typeof ride.wait === 'number' ? ride.wait * minuteMs : 0)
+  const readyAt = Date.now() + waitMs
   const id = randomUUID()
   // newest first
   guest.reservations.unshift({
     id,
     ride,
-    guests: party,
+    guests: guestCount,
     isOneShot,
     ends: [readyAt, readyAt + readyMs - expiringMs, readyAt + readyMs],
     code: `RIDE-${id.slice(0, 8).toUpperCase()}`,
   })
 }
 
-const liveAt = (ride: Place) =>
+const liveReservationsOf = (ride: Place) =>
   [...guests.values()].flatMap(({ reservations }) => reservations).filter((each) => each.ride.id === ride.id && isLive(each))
 
 /** Delays the coming phase changes of a reservation. A negative `ms` brings them forward. */
-const moveEnds = (reservation: Reservation, ms: number) => {
+const delayPhases = (reservation: Reservation, ms: number) => {
   reservation.ends = reservation.ends.map((end) => (end > timeOf(reservation) ? end + ms : end))
 }
 
 /** Guests who were ready when the ride stopped keep their remaining time. */
 export function toggleStopped(ride: Place) {
   if (!isStopped(ride)) return void stoppedSince.set(ride.id, Date.now())
-  for (const reservation of liveAt(ride)) if (stateOf(reservation) === 'on_hold') moveEnds(reservation, Date.now() - timeOf(reservation))
+  for (const reservation of liveReservationsOf(ride))
+    if (stateOf(reservation) === 'on_hold') delayPhases(reservation, Date.now() - timeOf(reservation))
   stoppedSince.delete(ride.id)
 }
 
@@ -119,15 +120,15 @@ export const maxResponseAgeMs = 15_000
 
 /** Moves the next change of each reservation to 20 seconds from now. Open screens reload before that, and so show the change in time. */
 export function skipWaiting(ride: Place) {
-  for (const reservation of liveAt(ride)) {
-    const wait = msUntilNextChange(reservation)
-    if (wait) moveEnds(reservation, Math.min(0, maxResponseAgeMs + 5000 - wait))
+  for (const reservation of liveReservationsOf(ride)) {
+    const waitMs = msUntilNextChange(reservation)
+    if (waitMs) delayPhases(reservation, Math.min(0, maxResponseAgeMs + 5000 - waitMs))
   }
 }
 
 /** Uses up the reservation with this code and returns it. Returns undefined if the code is wrong or the guest is not ready. */
 export function redeemCode(ride: Place, code: string): Reservation | undefined {
-  const reservation = liveAt(ride).find((each) => each.code === code.trim().toUpperCase())
+  const reservation = liveReservationsOf(ride).find((each) => each.code === code.trim().toUpperCase())
   if (!reservation || !['ready', 'expiring'].includes(stateOf(reservation))) return undefined
   reservation.outcome = 'used'
   return reservation

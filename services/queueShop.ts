@@ -8,7 +8,7 @@ import { queueGuest, queueParks, queueRides, reserve } from './queueGuests'
 /** The app opens the page at a section or a ride: the hash of the URL is the id of that element. */
 const section = (id: string, title: string, content: unknown) => html`<section id="${id}"><h1>${title}</h1>${content}</section>`
 
-const counts = [1, 2, 3, 4, 5, 6].map((count) => html`<option>${count}</option>`)
+const countOptions = [1, 2, 3, 4, 5, 6].map((count) => html`<option>${count}</option>`)
 
 /** Sells passes for a park's virtual queue, which have to be activated in the app, and single rides. There is no payment. */
 export const queueShop = new Hono()
@@ -16,15 +16,15 @@ export const queueShop = new Hono()
     const park = queueParks.find(({ id }) => id === c.req.param('park'))
     if (!park) return c.notFound()
     const { passes, basket } = queueGuest(park, await guestIdOfToken(c.req.query('jwt')))
-    const waiting = passes.filter(({ isActive }) => !isActive).length
+    const inactiveCount = passes.filter(({ isActive }) => !isActive).length
 
     const dayPasses = html`<p>Pick a time for a ride instead of standing in its line. One pass for each of you who rides.</p>
       <form method="post">
         <label for="passes">How many?</label>
-        <select id="passes" name="passes">${counts}</select>
+        <select id="passes" name="passes">${countOptions}</select>
         <button class="main">Buy</button>
       </form>
-      ${waiting ? html`<p role="status"><b>Yours: ${waiting} to activate.</b> Go back to the app.</p>` : ''}`
+      ${inactiveCount ? html`<p role="status"><b>Yours: ${inactiveCount} to activate.</b> Go back to the app.</p>` : ''}`
     const singleRides = queueRides(park).map(
       (ride) =>
         html`<form method="post" id="/rides/${queueId(ride)}">
@@ -50,10 +50,10 @@ export const queueShop = new Hono()
     const guest = queueGuest(park, await guestIdOfToken(c.req.query('jwt')))
     const { passes, ride: rideId, basket } = await c.req.parseBody()
 
-    const count = Math.min(Number(passes) || 0, counts.length)
+    const count = Math.min(Number(passes) || 0, countOptions.length)
     for (let index = 0; index < count; index++) guest.passes.push({ id: crypto.randomUUID(), isActive: false })
     const ride = queueRides(park).find(({ id }) => id === rideId)
-    if (ride) reserve(guest, ride, 1, true)
-    if (basket) for (const bought of guest.basket.splice(0)) reserve(guest, bought.ride, bought.guests, true)
+    if (ride) reserve(guest, ride, 1, { isOneShot: true })
+    if (basket) for (const bought of guest.basket.splice(0)) reserve(guest, bought.ride, bought.guests, { isOneShot: true })
     return c.redirect(c.req.url, 303)
   })

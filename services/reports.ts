@@ -2,7 +2,7 @@ import { gunzipSync } from 'node:zlib'
 import { Hono } from 'hono'
 import { guest } from './guest'
 
-let cases = 1042
+let lastCaseNumber = 1042
 
 /** Accepts reports from the app. Only debug bundles get a response body: the number of a support case. */
 export const reports = new Hono()
@@ -16,6 +16,6 @@ export const reports = new Hono()
     } catch {
       return c.text('The file is not a debug bundle', 400)
     }
-    cases += 1
-    return c.json({ caseId: `CASE-${cases}` })
+    lastCaseNumber += 1
+    return c.json({ caseId: `CASE-${lastCaseNumber}` })
   })

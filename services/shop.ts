@@ -8,66 +8,65 @@ import { page } from './page'
 const renderPage = (c: Context, title: string, content: Parameters<typeof page>[1], status: 200 | 404 = 200) =>
   c.html(page(title, content, c.req.query('venueId')), status)
 
-type Count = { count: string }
-
 /** Returns the unpaid cart whose id and key are in the URL. Browsers send no cookies to a shop that is embedded in the app. */
-function cartOf(c: Context): Cart | undefined {
+function findUnpaidCart(c: Context): Cart | undefined {
   const { cart_id = '', cart_key = '' } = c.req.query()
   const cart = cartInShop(cart_id, cart_key)
   return cart?.order ? undefined : cart
 }
 
-const withCart = (c: Context, path: string) => path + new URL(c.req.url).search
+/** Adds the query of the current URL, which contains the cart and the venue. */
+const withQuery = (c: Context, path: string) => path + new URL(c.req.url).search
 
-const noCart = (c: Context) =>
+const renderCartNotFound = (c: Context) =>
   renderPage(c, 'Your cart is not here', 'It was paid for, or this page was not opened from the app. There the store has it.', 404)
 
-const price = (amount: number) => `€ ${amount}`
+const formatPrice = (amount: number) => `€ ${amount}`
 
 const shop = new Hono()
   .get('/checkout', (c) => {
-    const cart = cartOf(c)
-    if (!cart) return noCart(c)
+    const cart = findUnpaidCart(c)
+    if (!cart) return renderCartNotFound(c)
     const lines = Object.entries(cart.lines).flatMap(([name, count]) => (shopProducts[name] ? [{ ...shopProducts[name], count }] : []))
     if (!lines.length) return renderPage(c, 'Your cart', 'There is nothing in it yet.')
     const sum = lines.reduce((total, line) => total + line.count * line.price, 0)
     return renderPage(
       c,
       'Your cart',
-      html`${lines.map((line) => html`<p><b>${line.count} × ${line.title}</b><small>${price(line.count * line.price)}</small></p>`)}
-        <form method="post" action="${withCart(c, '/pay')}"><button class="main">Pay ${price(sum)}</button></form>`,
+      html`${lines.map((line) => html`<p><b>${line.count} × ${line.title}</b><small>${formatPrice(line.count * line.price)}</small></p>`)}
+        <form method="post" action="${withQuery(c, '/pay')}"><button class="main">Pay ${formatPrice(sum)}</button></form>`,
     )
   })
   .post('/pay', (c) => {
-    const cart = cartOf(c)
-    if (!cart) return noCart(c)
+    const cart = findUnpaidCart(c)
+    if (!cart) return renderCartNotFound(c)
     const { oToken, cToken } = pay(cart)
     return c.redirect(`/order/${oToken}/${cToken}?venueId=${encodeURIComponent(cart.venueId ?? '')}`, 303)
   })
   .get('/order/:oToken/:cToken', (c) => renderPage(c, 'Thank you', 'Your tickets are in the app, under your profile.'))
-  .get('/:ware', (c) => {
-    const ware = shopProducts[c.req.param('ware')]
-    if (!ware) return c.notFound()
+  .get('/:product', (c) => {
+    const product = shopProducts[c.req.param('product')]
+    if (!product) return c.notFound()
     return renderPage(
       c,
-      ware.title,
-      html`<p>${ware.body}<small>${price(ware.price)}</small></p>
-        <form method="post" action="${withCart(c, c.req.path)}">
+      product.title,
+      html`<p>${product.body}<small>${formatPrice(product.price)}</small></p>
+        <form method="post" action="${withQuery(c, c.req.path)}">
           <label for="count">How many?</label>
           <input id="count" name="count" type="number" min="1" max="20" value="1" required />
           <button class="main">Add to cart</button>
         </form>`,
     )
   })
-  .post('/:ware', async (c) => {
-    const name = c.req.param('ware')
-    const cart = cartOf(c)
-    if (!cart || !shopProducts[name]) return noCart(c)
-    const count = Number((await c.req.parseBody<Count>()).count)
+  .post('/:product', async (c) => {
+    const name = c.req.param('product')
+    const cart = findUnpaidCart(c)
+    if (!cart || !shopProducts[name]) return renderCartNotFound(c)
+    const count = Number((await c.req.parseBody<{ count: string }>()).count)
     if (!Number.isInteger(count) || count < 1 || count > 20) return c.text('Choose between 1 and 20', 400)
     cart.lines[name] = (cart.lines[name] ?? 0) + count
     cart.venueId = c.req.query('venueId')
-    return c.redirect(withCart(c, '/checkout'), 303)
+    return c.redirect(withQuery(c, '/checkout'), 303)
   })
 
 /** The ticket shop, which the store in the app links to. The real one is a third party with its own host, so this one has a host name too. */

@@ -19,17 +19,17 @@ const spots: Record<string, Spot> = {
 const describeSpot = ({ timeZone }: Spot) =>
   timeZone ? `It is ${new Intl.DateTimeFormat('en-US', { timeStyle: 'short', timeZone }).format()} there` : 'In town, an hour from Cindora'
 
-const cookie = 'stands-in'
-const spotOf = (c: Context) => spots[getCookie(c, cookie) ?? '']
+const cookieName = 'stands-in'
+const spotOf = (c: Context) => spots[getCookie(c, cookieName) ?? '']
 
 /** Replaces the browser's geolocation and its permission with a fixed position. */
 const geolocationScript = ({ latitude, longitude }: Spot) => `<script>{
   const coords = { latitude: ${latitude}, longitude: ${longitude}, accuracy: 10, altitude: null, altitudeAccuracy: null, heading: null, speed: null }
-  const tell = (found) => setTimeout(() => found({ coords, timestamp: Date.now() }))
-  Object.assign(navigator.geolocation, { getCurrentPosition: tell, watchPosition: tell, clearWatch: (watch) => clearTimeout(watch) })
+  const report = (onSuccess) => setTimeout(() => onSuccess({ coords, timestamp: Date.now() }))
+  Object.assign(navigator.geolocation, { getCurrentPosition: report, watchPosition: report, clearWatch: (timer) => clearTimeout(timer) })
   const query = navigator.permissions.query.bind(navigator.permissions)
-  navigator.permissions.query = async (asked) =>
-    asked.name === 'geolocation' ? Object.assign(new EventTarget(), { name: asked.name, state: 'granted' }) : query(asked)
+  navigator.permissions.query = async (permission) =>
+    permission.name === 'geolocation' ? Object.assign(new EventTarget(), { name: permission.name, state: 'granted' }) : query(permission)
 }</script>`
 
 const appPage = () =>
@@ -39,7 +39,7 @@ const appPage = () =>
  * Forwards a file request to the development server. The page cannot load the files from there itself, because browsers refuse fonts from
  * another origin. Returns null for unknown files: the development server responds to them with a page.
  */
-async function developedFile(c: Context) {
+async function developmentFile(c: Context) {
   const { pathname, search } = new URL(c.req.url)
   const reply = await proxy(developmentServer + pathname + search)
   return reply.headers.get('Content-Type')?.startsWith('text/html') ? null : reply
@@ -53,27 +53,30 @@ export async function appWithLocation(c: Context, next: Next) {
     const text = await appPage().catch(() => null)
     return text ? c.html(text.replace('<head>', (head) => head + geolocationScript(spot))) : next()
   }
-  return (developmentServer && (await developedFile(c).catch(() => null))) || next()
+  return (developmentServer && (await developmentFile(c).catch(() => null))) || next()
 }
 
 export const locationPage = new Hono()
   .get('/stand', (c) => {
-    const here = spotOf(c)
+    const currentSpot = spotOf(c)
     const choices = Object.entries(spots).map(
       ([id, spot]) =>
         html`<form method="post"><button name="spot" value="${id}">${spot.name}<small>${describeSpot(spot)}</small></button></form>`,
     )
-    const leave = html`<form method="post"><button class="main" name="spot" value="">Leave ${here?.name}</button></form>`
+    const leave = html`<form method="post"><button class="main" name="spot" value="">Leave ${currentSpot?.name}</button></form>`
     return c.html(
-      page('Simulate your location', html`<p>The app opens as if you were there, and shows waiting times.</p>${choices}${here && leave}`),
+      page(
+        'Simulate your location',
+        html`<p>The app opens as if you were there, and shows waiting times.</p>${choices}${currentSpot && leave}`,
+      ),
     )
   })
   .post('/stand', async (c) => {
     const { spot } = await c.req.parseBody()
     if (typeof spot === 'string' && spots[spot]) {
-      setCookie(c, cookie, spot, { httpOnly: true, sameSite: 'Lax' })
+      setCookie(c, cookieName, spot, { httpOnly: true, sameSite: 'Lax' })
       return c.redirect('/', 303)
     }
-    deleteCookie(c, cookie)
+    deleteCookie(c, cookieName)
     return c.redirect(developmentServer ?? '/', 303)
   })

@@ -41,8 +41,8 @@ function sendQuestionnaire(c: Context<{ Variables: { guestId: string } }>) {
   const venueId = c.req.param('venueId')
   // one park has no questionnaire, to test that case in the app
   if (venueId === 'ZANO_OB') return c.notFound()
-  const answersTo = (key: string, askedBy?: string) =>
-    tagsOf(c.var.guestId).filter(({ tagKey, venueId }) => tagKey === key && venueId === askedBy)
+  const answersTo = (key: string, questionVenueId?: string) =>
+    tagsOf(c.var.guestId).filter(({ tagKey, venueId }) => tagKey === key && venueId === questionVenueId)
   return c.json(questionnaire(venueId, answersTo))
 }
 

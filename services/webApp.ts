@@ -19,7 +19,7 @@ const encodings = {
 }
 type Encoding = keyof typeof encodings
 
-const encoded = new Map<string, Promise<Buffer>>()
+const encodedFiles = new Map<string, Promise<Buffer>>()
 
 function encodingFor(type: string, accepted = ''): Encoding {
   if (!COMPRESSIBLE_CONTENT_TYPE_REGEX.test(type)) return 'identity'
@@ -38,8 +38,8 @@ async function send(c: Context, path: string) {
   const type = getMimeType(file) ?? 'application/octet-stream'
   const encoding = encodingFor(type, c.req.header('Accept-Encoding'))
   const key = `${file} ${fileStats.mtimeMs} ${encoding}`
-  const body = encoded.get(key) ?? readFile(file).then(encodings[encoding])
-  encoded.set(key, body)
+  const body = encodedFiles.get(key) ?? readFile(file).then(encodings[encoding])
+  encodedFiles.set(key, body)
   return c.body(new Uint8Array(await body), 200, {
     'Content-Type': type,
     'Content-Encoding': encoding,

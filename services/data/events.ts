@@ -17,14 +17,14 @@ const categoryNames: { [id: string]: string } = {
   walks: 'Walks',
 }
 
-const is = (mark: 'promoted' | 'featured' | 'trending') => (event: ParkEvent) => Boolean(event.marks?.includes(mark))
+const hasMark = (mark: 'promoted' | 'featured' | 'trending') => (event: ParkEvent) => Boolean(event.marks?.includes(mark))
 
 /** The events of a venue. ZANO_ZAL, which stands for all parks, has their promoted events; it has no map, so these have no place. */
 function programme(venueId: string) {
   if (venueId !== 'ZANO_ZAL')
     return parks.flatMap(({ events, timeZone }) => (events[venueId] ?? []).map((event) => ({ ...event, timeZone })))
   return parks.flatMap(({ events, timeZone, venueId: park }) =>
-    events[park]!.filter(is('promoted')).map((event) => ({ ...event, timeZone, place: undefined })),
+    events[park]!.filter(hasMark('promoted')).map((event) => ({ ...event, timeZone, place: undefined })),
   )
 }
 
@@ -35,7 +35,7 @@ export function events(venueId: string, { platform }: BaseUrls) {
       id: event.id,
       title: event.title,
       description: event.text,
-      promoted: is('promoted')(event),
+      promoted: hasMark('promoted')(event),
       suggestedArrival: event.comeEarly ? ('EARLY' as const) : ('ON_TIME' as const),
       images: contentImages('MAIN', `scenes/${event.picture}`),
       displayCategories: event.categories.map((id) => ({ id })),
@@ -47,13 +47,13 @@ export function events(venueId: string, { platform }: BaseUrls) {
 }
 
 export function eventCalendar(venueId: string, baseUrls: BaseUrls): ContentRecord<'EventsSchedulesDto'> {
-  const all = programme(venueId)
-  const begins = programmeStart(venueId)
-  const marked = (mark: 'featured' | 'trending') => all.filter(is(mark)).map(({ id }) => ({ eventId: id }))
+  const venueEvents = programme(venueId)
+  const startMs = programmeStart(venueId)
+  const marked = (mark: 'featured' | 'trending') => venueEvents.filter(hasMark(mark)).map(({ id }) => ({ eventId: id }))
   return {
     events: events(venueId, baseUrls),
-    schedules: all.flatMap(({ id, times, timeZone }) =>
-      times ? showings(times, timeZone, begins).map((showing) => ({ eventId: id, ...showing })) : [],
+    schedules: venueEvents.flatMap(({ id, times, timeZone }) =>
+      times ? showings(times, timeZone, startMs).map((showing) => ({ eventId: id, ...showing })) : [],
     ),
     featuredEvents: marked('featured'),
     trendingEvents: marked('trending'),

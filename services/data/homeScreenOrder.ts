@@ -26,12 +26,12 @@ export function homeScreenOrder({ platform }: BaseUrls) {
     cta: { link: `${pages}/pass`, title: 'Season pass' },
   })
   // the app lists a venue only if it has a card with a logo here
-  const offer = (id: string, place: string, more?: object) => ({
+  const marketingCard = (id: string, place: string, overrides?: object) => ({
     collection: 'marketing_cards',
     venue_id: { id, virtual: false },
     logo: `${media}/places/${place}.png`,
     hero_image: null,
-    ...more,
+    ...overrides,
   })
 
   return {
@@ -63,18 +63,18 @@ export function homeScreenOrder({ platform }: BaseUrls) {
       venue('ZANO_KRB', [hours, messages, events, webcams]),
       venue('ZANO_ZAL', [
         { collection: 'login_cards', title: 'Login now!' },
-        offer('ZANO_CR', 'cindora/wheel'),
-        offer('ZANO_CR_SD', 'shadrel/lanterns', {
+        marketingCard('ZANO_CR', 'cindora/wheel'),
+        marketingCard('ZANO_CR_SD', 'shadrel/lanterns', {
           venue_id: { id: 'ZANO_CR_SD', virtual: true },
           subtitle: 'Tonight',
           description: 'Doors at seven',
           background_colour: '#020202',
         }),
-        offer('ZANO_MV', 'marivel/balloon'),
-        offer('ZANO_MV_WL', 'whimsel/lanterns', { venue_id: { id: 'ZANO_MV_WL', virtual: true } }),
-        offer('ZANO_AQ', 'aquenza/slide'),
-        offer('ZANO_OB', 'ombrey/trees'),
-        offer('ZANO_KRB', 'korrabin/boat'),
+        marketingCard('ZANO_MV', 'marivel/balloon'),
+        marketingCard('ZANO_MV_WL', 'whimsel/lanterns', { venue_id: { id: 'ZANO_MV_WL', virtual: true } }),
+        marketingCard('ZANO_AQ', 'aquenza/slide'),
+        marketingCard('ZANO_OB', 'ombrey/trees'),
+        marketingCard('ZANO_KRB', 'korrabin/boat'),
       ]),
     ],
   }

@@ -21,7 +21,7 @@ type Message = {
 /** Creates all messages with times relative to now, so that some are always new and one is always about to expire. */
 export function messages({ platform }: BaseUrls) {
   const pages = `${platform}/pages`
-  const notes: Message[] = [
+  const drafts: Message[] = [
     {
       id: 'cr-refill',
       venueId: 'ZANO_CR',
@@ -141,7 +141,7 @@ export function messages({ platform }: BaseUrls) {
   ]
   const at = (hoursFromNow: number) => new Date(Date.now() + hoursFromNow * hourMs).toISOString()
 
-  return notes.map(({ picture, type = 1, hoursOld, hoursLeft, campaign, ...note }) => ({
+  return drafts.map(({ picture, type = 1, hoursOld, hoursLeft, campaign, ...note }) => ({
     ...note,
     msgId: note.id,
     experienceId: `x-${campaign ?? note.id}`,

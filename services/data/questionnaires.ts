@@ -43,7 +43,7 @@ type Answer = { tagValue: string; lastUpdate: string }
 
 /** Returns the questions of a venue, with the guest's answers. Without a venue, returns those for all venues. */
 export function questionnaire(venueId: string | undefined, answersTo: (tagKey: string, venueId?: string) => Answer[]) {
-  const screen = (screenKey: string, label: string, questions: Question[], askedBy?: string) => ({
+  const screen = (screenKey: string, label: string, questions: Question[], questionVenueId?: string) => ({
     screenKey,
     screenOrder: 1,
     label,
@@ -54,16 +54,16 @@ export function questionnaire(venueId: string | undefined, answersTo: (tagKey: s
       controlType: 'CHIPS',
       displayOrder: index + 1,
       required,
-      userTags: answersTo(tagKey, askedBy),
+      userTags: answersTo(tagKey, questionVenueId),
       tagDefinition: {
         customerId: 'zano',
-        venueId: askedBy,
+        venueId: questionVenueId,
         tagKey,
         title,
         label,
         definitionType: 'PREFERENCE',
         type: isSingle ? 'SELECT' : 'MULTI_SELECT',
-        userTagLevel: askedBy ? 'VENUE' : 'CUSTOMER',
+        userTagLevel: questionVenueId ? 'VENUE' : 'CUSTOMER',
         supportsSegmentation: true,
         values: Object.entries(answers).map(([tagValueKey, label], index) => ({ tagValueKey, label, displayOrder: index + 1 })),
       },

@@ -30,10 +30,10 @@ export const shopProducts = Object.fromEntries(
 const existingDrawing = (place: string, drawing: string) => (place === 'ombrey' && drawing === 'wheel' ? 'trees' : drawing)
 
 export function store({ platform, shop }: BaseUrls) {
-  const category = (id: number, name: string, venueId: string, place: string, wares: Product[]) => ({
+  const category = (id: number, name: string, venueId: string, place: string, products: Product[]) => ({
     id,
     name,
-    cards: wares.map(([filter, title, body, drawing, page], index) => ({
+    cards: products.map(([filter, title, body, drawing, page], index) => ({
       id: id * 10 + index,
       title,
       body,

@@ -17,7 +17,7 @@ type Ticket = {
   status?: string
   seasonPassNumber?: string
   used?: true
-  more?: object
+  extraMembers?: object
 }
 
 const fromOrder = ['orderId', 'validity.dateSpan']
@@ -76,7 +76,7 @@ const tickets: Ticket[] = [
     holder: 0,
     order: 3907,
     days: today,
-    more: { seat: 'Block: B, Row: Row 4, Seat: 12', start_time_display: '8:30 PM' },
+    extraMembers: { seat: 'Block: B, Row: Row 4, Seat: 12', start_time_display: '8:30 PM' },
   },
   { number: 5, product: 'Season pass', holder: 0, order: 1122, days: season, seasonPassNumber: '1' },
   { number: 6, product: 'Season pass', holder: 1, order: 1122, days: season, seasonPassNumber: '2' },
@@ -114,28 +114,28 @@ function titleOf(product: string, firstDay: string, holder?: string) {
 }
 
 function recordOf(park: Park, holders: string[], ticket: Ticket) {
-  const { number, type = 'Ticket', product, holder, order, days, status = 'ACTIVE', seasonPassNumber, used, more } = ticket
+  const { number, type = 'Ticket', product, holder, order, days, status = 'ACTIVE', seasonPassNumber, used, extraMembers } = ticket
   const { picture, tone, instructions, ...displayClass } = products[product]
   const place = park.venueId.split('_').at(-1)
-  const [start = '', end = ''] = days.map((after) => dayIn(park.timeZone, after))
-  const customer = holder === undefined ? undefined : holders[holder]
-  const ordered = timeIn(park.timeZone, dayIn(park.timeZone, -(orderAgeDays[order] ?? 1)), '08:15')
+  const [start = '', end = ''] = days.map((daysFromNow) => dayIn(park.timeZone, daysFromNow))
+  const holderName = holder === undefined ? undefined : holders[holder]
+  const orderTime = timeIn(park.timeZone, dayIn(park.timeZone, -(orderAgeDays[order] ?? 1)), '08:15')
   return {
     id: `${place}-${number}`,
     entitlementType: type,
     systemOfRecordId: 'BREVANT',
     status,
-    displayName: titleOf(product, start, customer),
+    displayName: titleOf(product, start, holderName),
     description: `${product} for ${park.name}`,
     productId: `${place}-${product}`.toLowerCase().replaceAll(' ', '-'),
     orderId: `4821 ${order}`,
-    orderDateTime: ordered,
-    ticketCustomerName: customer,
+    orderDateTime: orderTime,
+    ticketCustomerName: holderName,
     barcode: `${order}${String(number).padStart(5, '0')}`,
     seasonPassNumber: seasonPassNumber && `${place}-${seasonPassNumber}`,
     entry_point_name: park.places.find(({ picture }) => picture.endsWith('/gate'))?.name,
-    usages: used ? [{ id: `u-${number}`, usageTimestamp: ordered }] : [],
-    lastUsed: used && ordered,
+    usages: used ? [{ id: `u-${number}`, usageTimestamp: orderTime }] : [],
+    lastUsed: used && orderTime,
     productDetails: { instructions },
     validity: { dateSpan: { start, end }, isEvent: product === 'Lantern evening', validAtSites: [park.venueId] },
     displayClass: {
@@ -149,20 +149,20 @@ function recordOf(park: Park, holders: string[], ticket: Ticket) {
       terms: 'Not transferable once it has been scanned. If the park closes for the weather, it stays good for another day.',
       ...displayClass,
     },
-    ...more,
+    ...extraMembers,
   }
 }
 
-const families = [['Mila Aster', 'Jon Aster', 'Ida Aster']]
-const maras = ['Mara Field', 'Otis Field', 'Wren Field']
-const accountFamilies: Record<string, string[][]> = {
-  [accounts[0]!.id]: [maras],
+const defaultFamilies = [['Mila Aster', 'Jon Aster', 'Ida Aster']]
+const marasFamily = ['Mara Field', 'Otis Field', 'Wren Field']
+const familiesByAccount: Record<string, string[][]> = {
+  [accounts[0]!.id]: [marasFamily],
   [accounts[1]!.id]: [],
 }
 
 /** The tickets of a guest. All guests have some, except the second prepared account. */
 export const ticketsOf = (guestId: string) =>
-  (accountFamilies[guestId] ?? families).flatMap((holders) =>
+  (familiesByAccount[guestId] ?? defaultFamilies).flatMap((holders) =>
     parks.flatMap((park) => tickets.map((ticket) => recordOf(park, holders, ticket))),
   )
 
@@ -173,20 +173,20 @@ export const claimableTickets = () =>
     { number: 22, order: 'A10234', holder: 1 },
     { number: 23, order: 'B20571', holder: 2, barcode: '5002' },
   ].map(({ number, order, holder, ...code }) => {
-    const record = recordOf(parks[0]!, maras, { number, holder, order: 1, product: 'Day ticket', days: [0, 30] })
+    const record = recordOf(parks[0]!, marasFamily, { number, holder, order: 1, product: 'Day ticket', days: [0, 30] })
     const validity = { ...record.validity, validAtSites: parks.map(({ venueId }) => venueId) }
-    const displayName = titleOf('Explorer ticket', '', maras[holder])
+    const displayName = titleOf('Explorer ticket', '', marasFamily[holder])
     return { ...record, displayName, productId: 'explorer', orderId: order, validity, ...code }
   })
 
-const productOfWare: Record<string, Ticket['product']> = { season: 'Season pass', picnic: 'Picnic voucher' }
+const ticketProducts: Record<string, Ticket['product']> = { season: 'Season pass', picnic: 'Picnic voucher' }
 
 /** Creates a ticket for each item of a paid order. Valid in every park. */
 export const ticketsOfOrder = (orderId: string, lines: Record<string, number>) =>
   Object.entries(lines)
     .flatMap(([page, count]) => Array<string>(count).fill(page))
     .map((page, index) => {
-      const product = productOfWare[page] ?? 'Day ticket'
+      const product = ticketProducts[page] ?? 'Day ticket'
       const days = product === 'Season pass' ? season : today
       const record = recordOf(parks[0]!, [], { number: 31 + index, order: 0, product, days })
       const validity = { ...record.validity, validAtSites: parks.map(({ venueId }) => venueId) }

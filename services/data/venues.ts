@@ -24,7 +24,7 @@ export function venueRecords(baseUrls: BaseUrls) {
   const { platform } = baseUrls
   const pages = `${platform}/pages`
 
-  const visit = (venueAddress: string) => [{ id: 'venueAddress', value: { venueAddress } }]
+  const addressDetail = (venueAddress: string) => [{ id: 'venueAddress', value: { venueAddress } }]
   const webcams = (theme: string, headerColour: string, poiOrder?: string) => ({
     id: 'ctaWebcams',
     value: {
@@ -43,7 +43,7 @@ export function venueRecords(baseUrls: BaseUrls) {
         { id: 'cr-square', name: 'Lantern Square', ...circle(39.2, -103.899, 150) },
       ],
       details: [
-        ...visit('1 Lantern Road'),
+        ...addressDetail('1 Lantern Road'),
         webcams('cindora', '052C77', 'cr-cam-2,cr-cam-1'),
         { id: 'ctaWeather', value: { weatherUrl: `${pages}/weather`, escapeUrl: closePage } },
         {
@@ -57,33 +57,33 @@ export function venueRecords(baseUrls: BaseUrls) {
       id: 'ZANO_CR_SD',
       name: 'Shadrel',
       geofences: [{ id: 'sd-gate', name: 'Night gate', ...circle(39.196, -103.9, 120) }],
-      details: visit('1 Lantern Road, night gate'),
+      details: addressDetail('1 Lantern Road, night gate'),
     },
     {
       id: 'ZANO_MV',
       geofences: [{ id: 'mv-gate', name: 'Bay gate', ...circle(48.603, 15.4, 120) }],
-      details: [...visit('12 Balloon Quay'), webcams('marivel', '0055A3')],
+      details: [...addressDetail('12 Balloon Quay'), webcams('marivel', '0055A3')],
     },
     {
       id: 'ZANO_MV_WL',
       name: 'Whimsel',
       geofences: [{ id: 'wl-gate', name: 'Festival gate', ...circle(48.597, 15.4, 120) }],
-      details: visit('12 Balloon Quay, festival gate'),
+      details: addressDetail('12 Balloon Quay, festival gate'),
     },
     {
       id: 'ZANO_AQ',
       geofences: [{ id: 'aq-gate', name: 'Harbour gate', ...circle(38.503, -28.3, 100) }],
-      details: [...visit('3 Harbour Steps'), webcams('aquenza', '1A49BB')],
+      details: [...addressDetail('3 Harbour Steps'), webcams('aquenza', '1A49BB')],
     },
     {
       id: 'ZANO_OB',
       geofences: [{ id: 'ob-gate', name: 'Forest gate', ...circle(43.305, 143.2, 120) }],
-      details: visit('8 Cedar Lane'),
+      details: addressDetail('8 Cedar Lane'),
     },
     {
       id: 'ZANO_KRB',
       geofences: [{ id: 'krb-gate', name: 'River gate', ...circle(23.403, 77, 100) }],
-      details: [...visit('5 Boatmen’s Row'), webcams('korrabin', '0A596D')],
+      details: [...addressDetail('5 Boatmen’s Row'), webcams('korrabin', '0A596D')],
     },
     { id: 'ZANO_ZAL', name: 'Zano', geofences: [], details: [] },
   ]

@@ -13,18 +13,18 @@ const ring = (x: number, y: number, across: number, down: number, wobble: number
   })
 
 /** Parses "x,y" pairs. */
-const way = (points: string) => points.split(' ').map((point) => point.split(',').map(Number) as Point)
+const parsePoints = (points: string) => points.split(' ').map((point) => point.split(',').map(Number) as Point)
 
 /** Control points of the paths: from the gate, around the park, around the central square, and the connections. */
 const controlPoints: Point[][] = [
-  way('50,-4 50,6 50.6,13 50,20'),
+  parsePoints('50,-4 50,6 50.6,13 50,20'),
   ring(50, 55, 39, 35, 0.025),
   ring(52, 50, 10, 9, 0.02),
-  way('50,20 52.5,27 50.8,34 52,41'),
-  way('61,47 67,46.5 74,44 80,41.5 86,42'),
-  way('43,54 38,53.5 34,50 29,45 24,42 19,42.5 15,41'),
-  way('55,58.6 59,63 60,70 65,77 72,82'),
-  way('15,41 9,36 7,30 8.5,22 8,14 3,6 -4,3'),
+  parsePoints('50,20 52.5,27 50.8,34 52,41'),
+  parsePoints('61,47 67,46.5 74,44 80,41.5 86,42'),
+  parsePoints('43,54 38,53.5 34,50 29,45 24,42 19,42.5 15,41'),
+  parsePoints('55,58.6 59,63 60,70 65,77 72,82'),
+  parsePoints('15,41 9,36 7,30 8.5,22 8,14 3,6 -4,3'),
 ]
 
 /** Interpolates a smooth curve through the points (Catmull-Rom). */

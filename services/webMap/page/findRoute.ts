@@ -11,55 +11,55 @@ const neighbours: Cell[] = [-1, 0, 1]
 export function findRoute(ground: WalkableGrid, from: Place, to: Place): Place[] {
   const { grid, north, south, west, east } = ground
   const columns = grid[0]?.length ?? 0
-  const isWay = (row: number, column: number) => Boolean(grid[row]?.[column])
+  const isWalkable = (row: number, column: number) => Boolean(grid[row]?.[column])
   const index = ([row, column]: Cell) => row * columns + column
   const placeOf = ([row, column]: Cell): Place => [
     north - ((row + 0.5) / grid.length) * (north - south),
     west + ((column + 0.5) / columns) * (east - west),
   ]
 
-  const ways = grid.flatMap((line, row) => line.flatMap((_, column): Cell[] => (isWay(row, column) ? [[row, column]] : [])))
+  const walkableCells = grid.flatMap((line, row) => line.flatMap((_, column): Cell[] => (isWalkable(row, column) ? [[row, column]] : [])))
   const cellOf = ([latitude, longitude]: Place): Cell | undefined => {
     const row = ((north - latitude) / (north - south)) * grid.length - 0.5
     const column = ((longitude - west) / (east - west)) * columns - 0.5
     const distance = (cell: Cell) => Math.hypot(cell[0] - row, cell[1] - column)
-    return ways.reduce<Cell | undefined>((best, cell) => (best && distance(best) <= distance(cell) ? best : cell), undefined)
+    return walkableCells.reduce<Cell | undefined>((best, cell) => (best && distance(best) <= distance(cell) ? best : cell), undefined)
   }
   const start = cellOf(from)
   const end = cellOf(to)
   if (!start || !end) return []
 
   // cells at the edge of a path cost more than those in its middle
-  const costOf = (cell: Cell) => 1 + neighbours.filter(([row, column]) => !isWay(cell[0] + row, cell[1] + column)).length / 4
+  const costOf = (cell: Cell) => 1 + neighbours.filter(([row, column]) => !isWalkable(cell[0] + row, cell[1] + column)).length / 4
   const reached = new Map([[index(start), { cost: 0, before: undefined as Cell | undefined }]])
-  let edge: Cell[] = [start]
-  while (edge.length) {
+  let frontier: Cell[] = [start]
+  while (frontier.length) {
     const next = new Map<number, Cell>()
-    for (const cell of edge) {
+    for (const cell of frontier) {
       const { cost } = reached.get(index(cell))!
       for (const [row, column] of neighbours) {
         const neighbour: Cell = [cell[0] + row, cell[1] + column]
-        if (!isWay(...neighbour)) continue
+        if (!isWalkable(...neighbour)) continue
         const total = cost + costOf(neighbour) * Math.hypot(row, column)
         if (total >= (reached.get(index(neighbour))?.cost ?? Number.POSITIVE_INFINITY)) continue
         reached.set(index(neighbour), { cost: total, before: cell })
         next.set(index(neighbour), neighbour)
       }
     }
-    edge = [...next.values()]
+    frontier = [...next.values()]
   }
 
-  const way: Place[] = []
+  const route: Place[] = []
   for (let cell: Cell | undefined = end; cell && reached.has(index(cell)); cell = reached.get(index(cell))!.before)
-    way.unshift(placeOf(cell))
-  return [from, ...smooth(smooth(way)), to]
+    route.unshift(placeOf(cell))
+  return [from, ...smooth(smooth(route)), to]
 }
 
 /** Smooths the line, which otherwise has the corners of the grid cells. */
-const smooth = (way: Place[]): Place[] =>
-  way.map(([latitude, longitude], index) => {
-    const before = way[index - 1]
-    const after = way[index + 1]
+const smooth = (route: Place[]): Place[] =>
+  route.map(([latitude, longitude], index) => {
+    const before = route[index - 1]
+    const after = route[index + 1]
     if (!before || !after) return [latitude, longitude]
     return [(before[0] + 2 * latitude + after[0]) / 4, (before[1] + 2 * longitude + after[1]) / 4]
   })

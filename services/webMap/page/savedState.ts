@@ -1,11 +1,11 @@
 import { venueId } from './platformData'
 
 /** State that is restored when the app reloads the page. */
-type Kept = { view?: { center: [number, number]; zoom: number }; open?: string; isFiltered?: boolean }
+type SavedState = { view?: { center: [number, number]; zoom: number }; open?: string; isFiltered?: boolean }
 
 const key = `map-${venueId}`
 
-export function savedState(): Kept {
+export function savedState(): SavedState {
   try {
     return JSON.parse(localStorage.getItem(key) ?? '{}')
   } catch {
@@ -13,7 +13,7 @@ export function savedState(): Kept {
   }
 }
 
-export function saveState(changes: Kept) {
+export function saveState(changes: SavedState) {
   try {
     localStorage.setItem(key, JSON.stringify({ ...savedState(), ...changes }))
   } catch {
