@@ -140,8 +140,8 @@ test('replaces all headers with those of an override, and still sends the body a
   expect([method, url, body]).toEqual(['POST', '/v1/tags/users/uuid:u/tags', '[{"tagKey":"birthday","tagValue":null}]'])
   expect(headers).toMatchObject({ authorization: 'Bearer t' })
   expect(headers).not.toHaveProperty('appid')
-  const own = { 'Content-Type': 'application/json;charset=UTF-8', appID: 'app' }
-  expect(override).toHaveBeenCalledWith(expect.objectContaining({ context: expect.objectContaining({ headers: own }) }))
+  const originalHeaders = { 'Content-Type': 'application/json;charset=UTF-8', appID: 'app' }
+  expect(override).toHaveBeenCalledWith(expect.objectContaining({ context: expect.objectContaining({ headers: originalHeaders }) }))
 })
 
 test('sends a file in a multipart form', async () => {
@@ -169,9 +169,9 @@ test('rejects invalid parameters without sending a request', async () => {
 
 test('sends the access token only for operations that need it', async () => {
   const configuration = new EntitlementServiceV3Api.Configuration({ basePath: `${server.origin}/ok`, accessToken: 't' })
-  const guarded = new EntitlementServiceV3Api.CanonicalEntitlementAPIsApi(configuration)
-  await guarded.getEntitlementById(entitlement)
-  await guarded.produceUnifiedOrderRaw({ xCustomerID: 7 })
+  const apiWithToken = new EntitlementServiceV3Api.CanonicalEntitlementAPIsApi(configuration)
+  await apiWithToken.getEntitlementById(entitlement)
+  await apiWithToken.produceUnifiedOrderRaw({ xCustomerID: 7 })
   expect(received()[0]!.headers).not.toHaveProperty('authorization')
   expect(received()[1]).toMatchObject({ headers: { authorization: 'Bearer t', 'content-type': 'application/json' }, body: '' })
 })
@@ -185,14 +185,14 @@ test("changing a client's base path affects its existing objects, and no other c
 
 test('passes requests, errors and responses through the middleware', async () => {
   const offline = async () => Promise.reject(new TypeError('offline'))
-  const plain = new TagServiceApi.UserTagsCountApi(new TagServiceApi.Configuration({ fetchApi: offline }))
-  const rescued = plain
+  const offlineApi = new TagServiceApi.UserTagsCountApi(new TagServiceApi.Configuration({ fetchApi: offline }))
+  const apiWithMiddleware = offlineApi
     .withPreMiddleware(async ({ url, init }) => ({ url: `${url}?late`, init }))
     .withMiddleware({ onError: async ({ url, error }) => new Response(`${url} ${error}`) })
     .withPostMiddleware(async ({ response }) => new Response(JSON.stringify({ userCount: await response.text() })))
 
-  expect(await rescued.getUsersWithTagCriteria(criteria)).toEqual({
+  expect(await apiWithMiddleware.getUsersWithTagCriteria(criteria)).toEqual({
     userCount: 'http://tag.invalid/v1/tags/users/count?late TypeError: offline',
   })
-  await expect(plain.getUsersWithTagCriteria(criteria)).rejects.toMatchObject({ name: 'FetchError' })
+  await expect(offlineApi.getUsersWithTagCriteria(criteria)).rejects.toMatchObject({ name: 'FetchError' })
 })

@@ -52,8 +52,8 @@ describe('entitlements', () => {
   test('are written with all members, and rejected if their type is unknown', () => {
     const read = EntitlementBaseFromJSON({ ...ticket, usages: [] })
     expect(EntitlementBaseToJSON({ ...read, usages: null, validity: null })).toEqual({ ...EntitlementBaseFromJSON(ticket), validity: null })
-    const stranger = { entitlementType: 'ticket' } as unknown as EntitlementRecord<'EntitlementBase'>
-    expect(() => EntitlementBaseToJSON(stranger)).toThrow("No variant of EntitlementBase exists with 'entitlementType=ticket'")
+    const unknownRecord = { entitlementType: 'ticket' } as unknown as EntitlementRecord<'EntitlementBase'>
+    expect(() => EntitlementBaseToJSON(unknownRecord)).toThrow("No variant of EntitlementBase exists with 'entitlementType=ticket'")
   })
 
   test('keep their prototype when the JSON has the key "__proto__"', () => {

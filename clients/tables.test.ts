@@ -71,7 +71,7 @@ function sampleOf(records: RecordTable, type: string, depth = 0): unknown {
   return json
 }
 
-describe.each(clients)('the %s client', (_, namespace, records, operations, [apis, calls, shapes, enumerations]) => {
+describe.each(clients)('the %s client', (_, namespace, records, operations, [apiCount, operationCount, recordCount, enumerationCount]) => {
   const client = namespace as Client
   const rows = Object.entries(operations).flatMap(([api, methods]) =>
     Object.entries(methods).map(([operation, row]) => ({ api, operation, row })),
@@ -98,10 +98,15 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
 
   test('exports the expected number of APIs, operations, records and enumerations', () => {
     const names = Object.keys(client)
-    const schemas = Object.values(records).filter(Array.isArray).length
-    expect([Object.keys(operations).length, rows.length, Object.keys(records).length - schemas]).toEqual([apis, calls, shapes])
-    expect(names.filter((name) => /^[A-Z].*Enum$/.test(name))).toHaveLength(enumerations)
-    expect(names).toHaveLength(16 + apis + 5 * (shapes + schemas) + enumerations)
+    const recordEnumerationCount = Object.values(records).filter(Array.isArray).length
+    expect([Object.keys(operations).length, rows.length, Object.keys(records).length - recordEnumerationCount]).toEqual([
+      apiCount,
+      operationCount,
+      recordCount,
+    ])
+    expect(names.filter((name) => /^[A-Z].*Enum$/.test(name))).toHaveLength(enumerationCount)
+    // all clients have 16 names in common, and five functions for each record or enumeration
+    expect(names).toHaveLength(16 + apiCount + 5 * (recordCount + recordEnumerationCount) + enumerationCount)
   })
 
   test('writes each record as the JSON that it was read from', () => {
@@ -122,27 +127,27 @@ describe.each(clients)('the %s client', (_, namespace, records, operations, [api
         const value = type === 'file' ? new Blob(['a']) : type ? bodyOf(type) : `.${name}.`
         return [{ name, value, type, isRequired: !optional, times: mark === '-' ? 0 : mark === '+' ? 2 : 1 }]
       })
-      const given = (chosen: typeof parameters) => Object.fromEntries(chosen.map(({ name, value }) => [name, value]))
+      const valuesOf = (chosen: typeof parameters) => Object.fromEntries(chosen.map(({ name, value }) => [name, value]))
       const required = parameters.filter(({ isRequired }) => isRequired)
 
-      for (const chosen of [parameters, required]) {
-        const { url, init } = await send(api, operation, result, given(chosen))
-        const target = `${url} ${JSON.stringify(init.headers)}`
-        const found = parameters.filter(({ type }) => !type).map(({ name }) => [name, target.split(`.${name}.`).length - 1])
-        const expected = parameters
+      for (const sentParameters of [parameters, required]) {
+        const { url, init } = await send(api, operation, result, valuesOf(sentParameters))
+        const urlAndHeaders = `${url} ${JSON.stringify(init.headers)}`
+        const timesSent = parameters.filter(({ type }) => !type).map(({ name }) => [name, urlAndHeaders.split(`.${name}.`).length - 1])
+        const expectedTimesSent = parameters
           .filter(({ type }) => !type)
-          .map((parameter) => [parameter.name, chosen.includes(parameter) ? parameter.times : 0])
-        expect([operation, init.method, found]).toEqual([operation, route.split(' ')[0], expected])
+          .map((parameter) => [parameter.name, sentParameters.includes(parameter) ? parameter.times : 0])
+        expect([operation, init.method, timesSent]).toEqual([operation, route.split(' ')[0], expectedTimesSent])
         expect(url).not.toMatch(/[{}]/)
 
-        const body = chosen.find(({ type }) => type)
+        const body = sentParameters.find(({ type }) => type)
         if (body?.type === 'file') expect(init.body).toBeInstanceOf(FormData)
         else expect([operation, init.body]).toEqual([operation, body && JSON.stringify(sampleOf(records, body.type!))])
       }
 
       for (const missing of required) {
         const rest = parameters.filter((parameter) => parameter !== missing)
-        await expect(send(api, operation, result, given(rest))).rejects.toMatchObject({ name: 'RequiredError', field: missing.name })
+        await expect(send(api, operation, result, valuesOf(rest))).rejects.toMatchObject({ name: 'RequiredError', field: missing.name })
       }
     }
   })

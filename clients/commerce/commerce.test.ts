@@ -50,8 +50,8 @@ describe('a request', () => {
       'POST /admin/places/p%2F1/menus/m/bundleGroups {"min":1}',
       { id: 'made' },
     ],
-  ])('%s', async (_, send, request, answer) => {
-    expect(await send()).toEqual(answer)
+  ])('%s', async (_, send, request, result) => {
+    expect(await send()).toEqual(result)
     expect(server.requests.map(({ method, url, bytes }) => `${method} ${url} ${bytes}`.trim())).toEqual([request])
   })
 })

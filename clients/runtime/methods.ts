@@ -10,17 +10,17 @@ export type SplitWords<Text extends string, Before = never> = Text extends `${in
   : Before | Text
 
 type UpTo<Mark extends string, Text> = Text extends `${infer Start}${Mark}${string}` ? Start : Text
-type Unmarked<Word> = Word extends `${'-' | '+'}${infer Rest}` ? Rest : Word
+type WithoutSign<Word> = Word extends `${'-' | '+'}${infer Rest}` ? Rest : Word
 
 /** The name of a parameter without its marks: `state` for `+state?=key`. */
-export type NameOf<Word> = UpTo<'=', UpTo<'@', UpTo<':', UpTo<'(', UpTo<'?', Unmarked<Word>>>>>>
+export type NameOf<Word> = UpTo<'=', UpTo<'@', UpTo<':', UpTo<'(', UpTo<'?', WithoutSign<Word>>>>>>
 
 type RequiredName<Word> = Word extends `${string}?${string}` | '*bearer' | '' ? never : NameOf<Word>
 type OptionalName<Word> = Word extends `${string}?${string}` ? NameOf<Word> : never
 
 type Scalar = string | number | boolean
 /** Values that can be sent in a query. */
-type Queried = Scalar | Date | readonly Queried[] | ReadonlySet<Queried> | { readonly [key: string]: Queried }
+type QueryValue = Scalar | Date | readonly QueryValue[] | ReadonlySet<QueryValue> | { readonly [key: string]: QueryValue }
 
 /** A file for a multipart form. React Native accepts the file's URI. */
 type FormFile = Blob | { uri: string; name?: string; type?: string }
@@ -40,17 +40,17 @@ type Value<Records, Word, Path> = Word extends `${string}:file`
             ? Scalar
             : Path extends `${string}{${NameOf<Word> & string}}${string}`
               ? Scalar
-              : Queried
+              : QueryValue
 
 export type Choice<Values extends string, Before = never> = Values extends `${infer Value}|${infer Rest}`
   ? Choice<Rest, Before | Value>
   : Before | Values
 
-type Given<Records, Route, Word extends string> = { [W in Word as RequiredName<W> & string]: Value<Records, W, Route> } & {
+type ParametersOf<Records, Route, Word extends string> = { [W in Word as RequiredName<W> & string]: Value<Records, W, Route> } & {
   [W in Word as OptionalName<W> & string]?: Value<Records, W, Route> | null
 }
 
-type Arguments<Records, R extends OperationRow, G = Given<Records, R[0], SplitWords<R[1]>>> = R[1] extends ''
+type Arguments<Records, R extends OperationRow, G = ParametersOf<Records, R[0], SplitWords<R[1]>>> = R[1] extends ''
   ? [override?: InitOverride]
   : object extends G
     ? [parameters?: G, override?: InitOverride]

@@ -23,12 +23,12 @@ type Writers<Records> = { [N in keyof Records & string as `${N}ToJSON`]: (record
   [N in keyof Records & string as `${N}ToJSONTyped`]: (record?: Shape<Records, N, null> | null, ignoreDiscriminator?: boolean) => unknown
 }
 
-type Tests<Records> = { [N in keyof Records & string as `instanceOf${N}`]: (value: unknown) => boolean }
+type InstanceChecks<Records> = { [N in keyof Records & string as `instanceOf${N}`]: (value: unknown) => boolean }
 
 /** The name of an enumeration and the union of its values. */
 type Named<Name, Value> = { name: Name; value: Value }
 
-type OfRecords<Records> = {
+type EnumerationsOfRecords<Records> = {
   [N in keyof Records & string]: Records[N] extends Values
     ? Named<N, Records[N][number]>
     : {
@@ -42,22 +42,22 @@ type OfRecords<Records> = {
       }[keyof Records[N] & string]
 }[keyof Records & string]
 
-type OfWord<Operation extends string, Word> = Word extends `${string}(${infer Values})${string}`
+type EnumerationOfParameter<Operation extends string, Word> = Word extends `${string}(${infer Values})${string}`
   ? Named<EnumerationName<Operation, NameOf<Word> & string>, Choice<Values>>
   : never
 
-type OfOperations<Operations> = {
+type EnumerationsOfOperations<Operations> = {
   [A in keyof Operations]: {
     [O in keyof Operations[A] & string]: Operations[A][O] extends OperationRow
       ? Operations[A][O][1] extends `${string}(${string}`
-        ? OfWord<O, SplitWords<Operations[A][O][1]>>
+        ? EnumerationOfParameter<O, SplitWords<Operations[A][O][1]>>
         : never
       : never
   }[keyof Operations[A] & string]
 }[keyof Operations]
 
 type Enumerations<Records, Operations> = {
-  [E in OfRecords<Records> | OfOperations<Operations> as E['name']]: Enumeration<E['value'] & string>
+  [E in EnumerationsOfRecords<Records> | EnumerationsOfOperations<Operations> as E['name']]: Enumeration<E['value'] & string>
 }
 
 /**
@@ -68,5 +68,5 @@ export type Namespace<Records, Operations> = Runtime &
   Apis<Records, Operations> &
   Readers<Records> &
   Writers<Records> &
-  Tests<Records> &
+  InstanceChecks<Records> &
   Enumerations<Records, Operations>

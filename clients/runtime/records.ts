@@ -1,9 +1,9 @@
 import { type Values, valuesOf } from './enumerations'
 
 /**
- * The type of a member: a simple type such as `text` (all are listed in shapes.ts), or a record. `Image`, `Image[]` and `Image{}` are a
- * record, a list of records and a map of records. `text!` is required. `flag=default` has the key `default` in the JSON. A list of strings
- * is an enumeration; a list inside a list means a list of its values.
+ * The type of a member: a simple type such as `text` (see `SimpleTypes` in shapes.ts), or a record. `Image`, `Image[]` and `Image{}`
+ * are a record, a list of records and a map of records. `text!` is required. `flag=default` has the key `default` in the JSON. A list of
+ * strings is an enumeration; a list inside a list means a list of its values.
  */
 type Kind = string | Values | readonly [Values]
 
@@ -20,7 +20,7 @@ type JsonObject = { [key: string]: unknown }
 type Convert = (value: unknown) => unknown
 type Direction = 'read' | 'write'
 type Member = { name: string; key: string; isRequired: boolean } & { [direction in Direction]: Convert }
-type RecordPlan = { members: Member[]; parent?: string; keepsRest: boolean; by?: string; variants: Values }
+type RecordPlan = { members: Member[]; parent?: string; keepsRest: boolean; discriminator?: string; variants: Values }
 
 const identity: Convert = (value) => value
 
@@ -60,16 +60,17 @@ export function recordsOf(table: RecordTable) {
 
   /** `type` is the type of a member, of a result or of a body, such as `Image`, `Image[]`, `Image{}` or `date`. */
   function converterOf(direction: Direction, type: string): Convert {
-    const one = type.replace(/\[]|{}/, '')
-    const change: Convert = one in table ? (value) => convert(direction, one, value) : (convertedTypes[one]?.[direction] ?? identity)
-    if (type.endsWith('[]')) return (value) => listOf(type, value).map(change)
-    if (type.endsWith('{}')) return (value) => mapValues(value as JsonObject, change)
-    return change
+    const itemType = type.replace(/\[]|{}/, '')
+    const convertOne: Convert =
+      itemType in table ? (value) => convert(direction, itemType, value) : (convertedTypes[itemType]?.[direction] ?? identity)
+    if (type.endsWith('[]')) return (value) => listOf(type, value).map(convertOne)
+    if (type.endsWith('{}')) return (value) => mapValues(value as JsonObject, convertOne)
+    return convertOne
   }
 
   function memberOf(name: string, kind: Kind): Member {
-    const written = typeof kind === 'string' ? kind : kind.includes('!' as never) ? 'text!' : 'text'
-    const [, type = '', required, key = name] = /^([^!=]+)(!)?(?:=(.+))?$/.exec(written) ?? []
+    const kindText = typeof kind === 'string' ? kind : kind.includes('!' as never) ? 'text!' : 'text'
+    const [, type = '', required, key = name] = /^([^!=]+)(!)?(?:=(.+))?$/.exec(kindText) ?? []
     const isRequired = Boolean(required)
     const isListOrMap = /\W/.test(type)
     const keepsNull = isRequired || !(type in convertedTypes || isListOrMap)
@@ -95,7 +96,7 @@ export function recordsOf(table: RecordTable) {
       members: Object.entries(members).map(([member, kind]) => memberOf(member, kind)),
       parent: parent as string | undefined,
       keepsRest: Boolean(rest),
-      by: by as string | undefined,
+      discriminator: by as string | undefined,
       variants: by ? valuesOf(members[by as string] as Values) : [],
     }
     plans.set(name, plan)
@@ -107,10 +108,10 @@ export function recordsOf(table: RecordTable) {
     const plan = planOf(name)
     const source = objectOf(value)
 
-    if (plan.by && !ignoreDiscriminator) {
-      const variant = source[plan.by] as string
+    if (plan.discriminator && !ignoreDiscriminator) {
+      const variant = source[plan.discriminator] as string
       if (plan.variants.includes(variant)) return convert(direction, variant, source)
-      if (direction === 'write') throw new Error(`No variant of ${name} exists with '${plan.by}=${variant}'`)
+      if (direction === 'write') throw new Error(`No variant of ${name} exists with '${plan.discriminator}=${variant}'`)
     }
 
     const inherited = plan.parent ? (convert(direction, plan.parent, source, true) as JsonObject) : {}

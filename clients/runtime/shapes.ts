@@ -1,7 +1,7 @@
 import type { Values } from './enumerations'
 
 /** The simple types: those that are not records. `stamp` is a timestamp. */
-interface Plain {
+interface SimpleTypes {
   text: string
   texts: string[]
   number: number
@@ -20,8 +20,8 @@ type IsRequired = `${string}!` | `${string}!=${string}` | readonly [...string[],
 type TypeOf<Kind> = Kind extends `${infer Type}!${string}` ? Type : Kind extends `${infer Type}=${string}` ? Type : Kind
 
 /** The type of a member's value. `Gap` is null for records to send, whose optional members may be null, and never for received records. */
-type Value<Records, Kind, Gap> = Kind extends keyof Plain
-  ? Plain[Kind]
+type Value<Records, Kind, Gap> = Kind extends keyof SimpleTypes
+  ? SimpleTypes[Kind]
   : Kind extends Values
     ? Exclude<Kind[number], '!'>
     : Kind extends readonly [infer Listed extends Values]
@@ -31,8 +31,8 @@ type Value<Records, Kind, Gap> = Kind extends keyof Plain
 /** The TypeScript type for a record `X`, `X[]`, `X{}` or a key of `Plain`. */
 export type Typed<Records, Type, Gap = never> = Type extends keyof Records
   ? Shape<Records, Type, Gap>
-  : Type extends keyof Plain
-    ? Plain[Type]
+  : Type extends keyof SimpleTypes
+    ? SimpleTypes[Type]
     : Type extends `${infer One extends keyof Records & string}[]`
       ? Shape<Records, One, Gap>[]
       : Type extends `${infer One extends keyof Records & string}{}`
