@@ -21,11 +21,11 @@ test('edits an account, keeps it when deletion fails, and deletes it with a sing
   await button('Save changes').click()
   await expect(page.getByText('Welcome, Lena')).toBeVisible()
 
-  const face = button('Profile Tab Button').locator('img')
+  const avatar = button('Profile Tab Button').locator('img')
   await button('Change avatar').click()
   await page.getByRole('radio', { name: 'hedgehog' }).click()
   await button('Save').click()
-  await expect(face).toBeVisible()
+  await expect(avatar).toBeVisible()
 
   // the selected answer has readable text
   await button('PREFERENCES').click()
@@ -55,7 +55,7 @@ test('edits an account, keeps it when deletion fails, and deletes it with a sing
   await expect(page.getByText('Account deleted')).toBeVisible()
   await button('OK').click()
   await expect(button('Sign up / Log in')).toBeVisible()
-  await expect(face).toBeHidden()
+  await expect(avatar).toBeHidden()
   expect(deletions).toHaveLength(1)
   expect(deletions[0]).toMatchObject({
     authorization: expect.stringMatching(/^Basic /),

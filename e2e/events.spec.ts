@@ -62,17 +62,17 @@ for (const { when, daysLater } of [
     const text = page.getByText('a tin bird looks for the one who wound it up')
     await expect(text).toBeVisible()
     const dots = page.getByText('·', { exact: true })
-    const [seen, first] = await dots.evaluateAll(
-      (all, below) => {
-        const edge = below!.getBoundingClientRect().x
-        const places = all.map((dot) => ({ dot, ...(dot.getBoundingClientRect().toJSON() as DOMRect) }))
-        const shown = places.filter(({ dot, x, y, width, height }) => document.elementFromPoint(x + width / 2, y + height / 2) === dot)
-        return [shown.length, shown.filter(({ x }) => x < edge + 8).length]
+    const [dotCount, dotCountAtLineStart] = await dots.evaluateAll(
+      (all, textBelow) => {
+        const leftEdge = textBelow!.getBoundingClientRect().x
+        const positions = all.map((dot) => ({ dot, ...(dot.getBoundingClientRect().toJSON() as DOMRect) }))
+        const shown = positions.filter(({ dot, x, y, width, height }) => document.elementFromPoint(x + width / 2, y + height / 2) === dot)
+        return [shown.length, shown.filter(({ x }) => x < leftEdge + 8).length]
       },
       await text.elementHandle(),
     )
-    expect(seen).toBeGreaterThan(0)
-    expect(first).toBe(0)
+    expect(dotCount).toBeGreaterThan(0)
+    expect(dotCountAtLineStart).toBe(0)
   })
 }
 

@@ -22,17 +22,17 @@ export function findVisualFaults({ accepted = [], ratio }: Pairs): string[] {
   const layersUnder = (element: Element): Element[] => {
     const { left, right, top, bottom } = element.getBoundingClientRect()
     const stack = document.elementsFromPoint((left + right) / 2, (top + bottom) / 2)
-    const place = stack.findIndex((other) => element.contains(other))
+    const ownIndex = stack.findIndex((other) => element.contains(other))
     // `elementsFromPoint` leaves out disabled buttons, but not their content
-    return place < 0 || element.closest(':disabled') ? parentsOf(element) : stack.slice(place)
+    return ownIndex < 0 || element.closest(':disabled') ? parentsOf(element) : stack.slice(ownIndex)
   }
   /** The background colour of an element. Undefined if there is an image behind it. */
   const backgroundOf = (element: Element): number[] | undefined => {
     const layers = layersUnder(element).map((layer) => ({ layer, style: getComputedStyle(layer) }))
     const solid = layers.findIndex(({ style }) => /^rgb\(/.test(style.backgroundColor))
-    const seen = solid < 0 ? layers : layers.slice(0, solid + 1)
-    if (seen.some(({ layer, style }) => layer.matches('img, video') || style.backgroundImage !== 'none')) return undefined
-    return seen.reduceRight((below, { style }) => blend(below, parse(style.backgroundColor)), [255, 255, 255])
+    const visibleLayers = solid < 0 ? layers : layers.slice(0, solid + 1)
+    if (visibleLayers.some(({ layer, style }) => layer.matches('img, video') || style.backgroundImage !== 'none')) return undefined
+    return visibleLayers.reduceRight((below, { style }) => blend(below, parse(style.backgroundColor)), [255, 255, 255])
   }
   const isVisible = (element: Element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true })
 

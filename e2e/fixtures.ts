@@ -7,12 +7,15 @@ export { expect }
 type Platform = Awaited<ReturnType<typeof startPlatform>>
 
 /** Each test has a new browser profile. Each Playwright worker has its own local platform. */
-export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: undefined; repair: undefined }, { platform: Platform }>({
+export const test = base.extend<
+  { isNewGuest: boolean; errors: string[]; onboarding: undefined; faultReset: undefined },
+  { platform: Platform }
+>({
   /** whether the guest is new, so that the app starts with the onboarding; by default, tests skip it */
-  isNew: [false, { option: true }],
-  welcome: [
-    async ({ context, isNew }, use) => {
-      if (!isNew) await context.addInitScript(skipOnboarding)
+  isNewGuest: [false, { option: true }],
+  onboarding: [
+    async ({ context, isNewGuest }, use) => {
+      if (!isNewGuest) await context.addInitScript(skipOnboarding)
       await use(undefined)
     },
     { auto: true },
@@ -28,7 +31,7 @@ export const test = base.extend<{ isNew: boolean; errors: string[]; welcome: und
     { scope: 'worker' },
   ],
   /** Resets simulated faults after each test. */
-  repair: [
+  faultReset: [
     async ({ platform }, use) => {
       await use(undefined)
       await fetch(`${platform.origin}/faults`, { method: 'POST', body: new URLSearchParams({ path: '/', answer: 'normal' }) })

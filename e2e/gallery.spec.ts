@@ -108,7 +108,7 @@ test('downloads a calendar file for an event', async ({ page }) => {
 })
 
 /** Checks the list, and then each sheet. `opener` and `closer` are the names of the buttons that open and close it. */
-async function checkGuide(page: Page, sheets: [opener: string, way: string][]) {
+async function checkGuide(page: Page, sheets: [opener: string, closer: string][]) {
   const check = async () => {
     const faults = await page.evaluate(findVisualFaults, {})
     // on a phone, the tabs continue beyond the edge of the screen
@@ -116,11 +116,11 @@ async function checkGuide(page: Page, sheets: [opener: string, way: string][]) {
   }
   await expect(page.getByRole('button', { name: 'Open Cloudrunner' })).toBeVisible()
   await check()
-  for (const [opener, way] of sheets) {
+  for (const [opener, closer] of sheets) {
     await page.getByRole('button', { name: opener, exact: true }).click()
     await page.waitForTimeout(400)
     await check()
-    await page.getByRole('button', { name: way, exact: true }).click()
+    await page.getByRole('button', { name: closer, exact: true }).click()
     await expect(page.getByRole('dialog')).toBeHidden()
   }
 }

@@ -28,9 +28,9 @@ test('shows, filters and sorts by waiting times in the park', async ({ page }) =
   await openGuide(page, 'Cindora')
   await expect(place(page, 'Ember Run')).toContainText('25 min')
   // a row may briefly contain a second copy of the text, for measuring
-  const ground = (wait: string) => page.getByText(wait, { exact: true }).first().locator('..')
-  await expect(ground('10 min')).toHaveCSS('background-color', 'rgb(225, 245, 238)')
-  await expect(ground('70 min')).toHaveCSS('background-color', 'rgb(250, 238, 218)')
+  const badgeOf = (wait: string) => page.getByText(wait, { exact: true }).first().locator('..')
+  await expect(badgeOf('10 min')).toHaveCSS('background-color', 'rgb(225, 245, 238)')
+  await expect(badgeOf('70 min')).toHaveCSS('background-color', 'rgb(250, 238, 218)')
 
   await button(page, 'Filter').click()
   for (const choice of ['Fast', '90 to 150 cm']) await page.getByRole('checkbox', { name: choice }).click()
@@ -105,15 +105,15 @@ test('shows the next showings but no waiting times outside the park', async ({ p
 })
 
 test('each link into the guide shows its own places, regardless of earlier filters', async ({ page, platform }) => {
-  const changeAnswer = (path: string, change: (body: string) => string) =>
+  const changeResponse = (path: string, change: (body: string) => string) =>
     page.route(`**${path}`, async (route) => {
       const response = await route.fetch({ url: platform.origin + path })
       await route.fulfill({ response, body: change(await response.text()) })
     })
   // changes the response, so that the guest does not have to buy a pass first
-  await changeAnswer('/queue/cindora/v2/', (body) => body.replace('"active":false', '"active":true'))
+  await changeResponse('/queue/cindora/v2/', (body) => body.replace('"active":false', '"active":true'))
   const quietPlaces = `"appNav":"${appLinks}/venue/ZANO_CR/tipboard/ride_list?categoryId=QUIETZANO_CR"`
-  await changeAnswer('/rest/message/all', (body) => body.replace(/"appNav":"[^"]*\/kitchen[^"]*"/, quietPlaces))
+  await changeResponse('/rest/message/all', (body) => body.replace(/"appNav":"[^"]*\/kitchen[^"]*"/, quietPlaces))
   await setGuestLocation(page, 'Cindora')
   await enterPark(page, 'Cindora')
   await signInAsMara(page)
@@ -123,7 +123,7 @@ test('each link into the guide shows its own places, regardless of earlier filte
     await button(page, 'Park Guide').click()
   }
   const tabs = page.getByRole('tab')
-  const all = ['All', 'Food', 'Rides', 'Services', 'Shops', 'Shows', 'Webcams']
+  const allTabs = ['All', 'Food', 'Rides', 'Services', 'Shops', 'Shows', 'Webcams']
   await openGuide()
   await page.getByRole('tab', { name: 'Shows' }).click()
   await expect(place(page, 'The Tin Tent')).toBeVisible()
@@ -147,7 +147,7 @@ test('each link into the guide shows its own places, regardless of earlier filte
   await expect.poll(() => namesOf(page)).toHaveLength(1)
 
   await openGuide()
-  await expect(tabs).toHaveText(all)
+  await expect(tabs).toHaveText(allTabs)
   await expect(page.getByRole('tab', { name: 'All categories' })).toHaveAttribute('aria-selected', 'true')
   await expect(page.getByRole('heading', { name: 'Food', exact: true })).toBeVisible()
   await page.mouse.move(195, 500)
@@ -161,15 +161,15 @@ test('each link into the guide shows its own places, regardless of earlier filte
 
 test('the "More" menu manages the focus, and is closed when the guest returns', async ({ page }) => {
   await openGuide(page, 'Cindora')
-  const dots = button(page, 'More options')
+  const menuButton = button(page, 'More options')
   const menu = page.getByRole('dialog', { name: 'More' })
-  await dots.press('Enter')
+  await menuButton.press('Enter')
   await expect(menu).toBeFocused()
   await page.keyboard.press('Escape')
-  await expect(dots).toBeFocused()
+  await expect(menuButton).toBeFocused()
   await expect(menu).toHaveCount(0)
 
-  await dots.click()
+  await menuButton.click()
   await expect(button(page, 'All webcams')).toBeVisible()
   // the menu is part of the guide screen, so going back leaves both
   await page.goBack()

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { enterPark, expect, setPlatformResponse, signInAsMara, skipOnboarding, test } from './fixtures'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const order = (page: Page) =>
+const plannedTitles = (page: Page) =>
   page
     .getByRole('slider')
     .locator('xpath=../..')
@@ -36,53 +36,54 @@ test('a plan can be sorted by mouse and keyboard, and is kept when the platform 
   await page.getByRole('tab', { name: 'Points of Interest' }).click()
   await add(page, 'Big Wheel')
   await page.getByRole('tab', { name: 'My Plan' }).click()
-  await expect(order(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
+  await expect(plannedTitles(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
 
   const handles = page.getByRole('slider')
   await dragOnto(page, handles.nth(2), handles.nth(0))
-  await expect(order(page)).toHaveText(['Big Wheel', 'Tales of Tin', 'Brass on the Hill'])
+  await expect(plannedTitles(page)).toHaveText(['Big Wheel', 'Tales of Tin', 'Brass on the Hill'])
   await handles.nth(0).press('ArrowDown')
   await page.keyboard.press('ArrowDown')
-  await expect(order(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
+  await expect(plannedTitles(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
   await page.getByRole('checkbox', { name: 'Mark as complete' }).first().click()
 
   await setPlatformResponse(page, platform, '500')
   await enterPark(page, 'Cindora')
   await openPlan(page)
-  await expect(order(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
+  await expect(plannedTitles(page)).toHaveText(['Tales of Tin', 'Brass on the Hill', 'Big Wheel'])
   await expect(page.getByRole('checkbox', { name: 'Mark as incomplete' })).toHaveCount(1)
   await setPlatformResponse(page, platform, 'normal')
   errors.length = 0
 })
 
 test('merges the changes that a guest makes to their plan in two browsers', async ({ page, browser, baseURL }) => {
-  const evening = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } })
-  const other = await evening.newPage()
-  await other.addInitScript(skipOnboarding)
-  const saving = (guest: Page) => guest.waitForResponse((reply) => reply.url().includes('visit_plan') && reply.request().method() === 'PUT')
-  const comeIn = async (guest: Page) => {
+  const otherContext = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } })
+  const otherPage = await otherContext.newPage()
+  await otherPage.addInitScript(skipOnboarding)
+  const waitForSave = (guest: Page) =>
+    guest.waitForResponse((reply) => reply.url().includes('visit_plan') && reply.request().method() === 'PUT')
+  const openMarasPlan = async (guest: Page) => {
     await enterPark(guest, 'Cindora')
     await signInAsMara(guest)
     await openPlan(guest)
-    await expect(order(guest)).toHaveText(['Evening Parade'])
+    await expect(plannedTitles(guest)).toHaveText(['Evening Parade'])
   }
-  await Promise.all([page, other].map(comeIn))
+  await Promise.all([page, otherPage].map(openMarasPlan))
 
-  const planned = saving(other)
-  await other.getByRole('tab', { name: 'Browse' }).click()
-  await add(other, 'Tales of Tin')
-  await planned
+  const savedAddition = waitForSave(otherPage)
+  await otherPage.getByRole('tab', { name: 'Browse' }).click()
+  await add(otherPage, 'Tales of Tin')
+  await savedAddition
 
-  const ticked = saving(page)
+  const savedCompletion = waitForSave(page)
   await page.getByRole('checkbox', { name: 'Mark as complete' }).last().click()
-  await ticked
-  await enterPark(other, 'Cindora')
-  await openPlan(other)
-  for (const guest of [page, other]) {
-    await expect(order(guest)).toHaveText(['Evening Parade', 'Tales of Tin'])
+  await savedCompletion
+  await enterPark(otherPage, 'Cindora')
+  await openPlan(otherPage)
+  for (const guest of [page, otherPage]) {
+    await expect(plannedTitles(guest)).toHaveText(['Evening Parade', 'Tales of Tin'])
     await expect(guest.getByRole('checkbox', { name: 'Mark as incomplete' })).toHaveCount(1)
   }
-  await evening.close()
+  await otherContext.close()
 })
 
 test('cards and titles have room for large text', async ({ page }) => {
@@ -90,10 +91,10 @@ test('cards and titles have room for large text', async ({ page }) => {
   await page.addStyleTag({ content: 'html { font-size: 28px }' })
   await openPlan(page)
   await button(page, 'Start Browsing').click()
-  const tin = card(page, 'Tales of Tin')
+  const talesCard = card(page, 'Tales of Tin')
   const spaceBelowTexts = async () => {
-    const [whole, last] = [(await tin.locator('..').boundingBox())!, (await tin.getByText('Shows').boundingBox())!]
-    return whole.y + whole.height - last.y - last.height
+    const [cardBox, lastTextBox] = [(await talesCard.locator('..').boundingBox())!, (await talesCard.getByText('Shows').boundingBox())!]
+    return cardBox.y + cardBox.height - lastTextBox.y - lastTextBox.height
   }
   expect(await spaceBelowTexts()).toBeGreaterThan(0)
   await add(page, 'Tales of Tin')
@@ -101,7 +102,7 @@ test('cards and titles have room for large text', async ({ page }) => {
   await expect(page.getByRole('slider')).toBeVisible()
   expect(await spaceBelowTexts()).toBeGreaterThan(0)
   const isWhole = (text: HTMLElement) => text.scrollWidth <= text.clientWidth && text.scrollHeight <= text.clientHeight + 4
-  expect(await tin.getByText('Tales of Tin').evaluate(isWhole)).toBe(true)
+  expect(await talesCard.getByText('Tales of Tin').evaluate(isWhole)).toBe(true)
   await button(page, 'Home Tab Button').click()
   await button(page, 'Hours').click()
   expect(await page.getByRole('heading', { name: 'Hours & Directions' }).evaluate(isWhole)).toBe(true)

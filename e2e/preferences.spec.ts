@@ -11,17 +11,17 @@ async function signOut(page: Page) {
 }
 
 test('keeps the answers of two accounts on one phone apart, even if the questions fail to load', async ({ page, platform, errors }) => {
-  const sent: unknown[] = []
+  const sentTags: unknown[] = []
   page.on('request', (request) => {
-    if (request.method() === 'POST' && request.url().includes('/v1/tags/')) sent.push(request.postDataJSON())
+    if (request.method() === 'POST' && request.url().includes('/v1/tags/')) sentTags.push(request.postDataJSON())
   })
-  const thrill = (name: string) => page.getByTestId('preference-answer-item').filter({ hasText: name })
-  const answer = (text: string) => page.getByText(text, { exact: true })
+  const option = (name: string) => page.getByTestId('preference-answer-item').filter({ hasText: name })
+  const savedAnswer = (text: string) => page.getByText(text, { exact: true })
 
   await enterPark(page, 'Cindora')
   await signInAsMara(page)
   await button(page, 'PREFERENCES').click()
-  await expect(answer('Calm')).toBeVisible()
+  await expect(savedAnswer('Calm')).toBeVisible()
   await button(page, 'Back').click()
   await signOut(page)
 
@@ -32,20 +32,20 @@ test('keeps the answers of two accounts on one phone apart, even if the question
   await expect(page.getByText('Welcome, Noor')).toBeVisible()
   // without earlier answers, the questions open immediately
   await button(page, 'PREFERENCES').click()
-  await expect(thrill('Calm')).toHaveAttribute('aria-current', 'false')
-  await thrill('Wild').click()
+  await expect(option('Calm')).toHaveAttribute('aria-current', 'false')
+  await option('Wild').click()
   await button(page, 'Save').click()
-  await expect(thrill('Wild')).toBeHidden()
-  await expect(answer('Wild')).toBeVisible()
-  expect(sent).toEqual([[{ tagKey: 'thrill', tagValue: 'wild', venueId: 'ZANO_CR' }]])
+  await expect(option('Wild')).toBeHidden()
+  await expect(savedAnswer('Wild')).toBeVisible()
+  expect(sentTags).toEqual([[{ tagKey: 'thrill', tagValue: 'wild', venueId: 'ZANO_CR' }]])
 
   await setPlatformResponse(page, platform, 'normal', '/v1/screen-flows')
   await button(page, 'Back').click()
   await signOut(page)
   await signInAsMara(page)
   await button(page, 'PREFERENCES').click()
-  await expect(answer('Calm')).toBeVisible()
-  await expect(answer('Wild')).toBeHidden()
+  await expect(savedAnswer('Calm')).toBeVisible()
+  await expect(savedAnswer('Wild')).toBeHidden()
   errors.length = 0
 })
 

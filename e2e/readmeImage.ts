@@ -59,11 +59,11 @@ const style = `
 async function renderImage() {
   const platform = await startPlatform(0)
   const browser = await chromium.launch(launchOptionsFor(platform.origin))
-  const homes: string[] = []
-  for (const [name, venueId] of Object.entries(parks)) homes.push(await screenshotOf(browser, name, venueId))
+  const screenshots: string[] = []
+  for (const [name, venueId] of Object.entries(parks)) screenshots.push(await screenshotOf(browser, name, venueId))
 
   const page = await browser.newPage({ viewport: { width, height: width }, deviceScaleFactor: density })
-  await page.setContent(`<style>${style}</style><main>${hills}${homes.join('')}</main>`)
+  await page.setContent(`<style>${style}</style><main>${hills}${screenshots.join('')}</main>`)
   const pixels = await page.locator('main').screenshot({ omitBackground: true })
   await sharp(pixels).webp({ quality: 90, smartSubsample: true, effort: 6 }).toFile(file)
   await browser.close()

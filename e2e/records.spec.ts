@@ -8,15 +8,15 @@ const json = (value: unknown) => value as Json
 type Kind = {
   entry: string
   /** adds invalid or incomplete records to the persisted state */
-  spoil: (stored: Json) => void
+  corrupt: (stored: Json) => void
   /** buttons that lead from the previous screen in this table to this one; the first screen is home */
   presses?: (string | RegExp)[]
   /** the last button, if it is in the floating menu */
   inMenu?: string
   /** text of a valid record, which the screen has to show */
-  neighbour: string
-  /** text that the persisted entry contains once the valid record is stored; defaults to `neighbour` */
-  known?: string
+  validText: string
+  /** text that the persisted entry contains once the valid record is stored; defaults to `validText` */
+  storedText?: string
 }
 
 const park = 'ZANO_CR'
@@ -31,12 +31,12 @@ function addTo({ ids, entities }: Json, record: unknown) {
 const kinds: Record<string, Kind> = {
   hours: {
     entry: 'persist:venueHours',
-    spoil: ({ venueDataMap }) => venueDataMap![park]!.venueHours!.days![0]!.hours!.unshift(json(null)),
-    neighbour: 'Closed for repairs',
+    corrupt: ({ venueDataMap }) => venueDataMap![park]!.venueHours!.days![0]!.hours!.unshift(json(null)),
+    validText: 'Closed for repairs',
   },
   queue: {
     entry: 'persist:tandri',
-    spoil({ venueDataMap }) {
+    corrupt({ venueDataMap }) {
       const waiting = { id: 'waiting', state: 'waiting', attraction: 'Ember Run' }
       venueDataMap![park] = json({
         ...{ isAnonymous: false, reservation: {}, attraction: {}, barcodes: {}, rides: [] },
@@ -44,58 +44,58 @@ const kinds: Record<string, Kind> = {
         reservations: { items: [{ data: null }, { data: waiting }] },
       })
     },
-    neighbour: 'Ember Run',
-    known: 'venueDataMap',
+    validText: 'Ember Run',
+    storedText: 'venueDataMap',
   },
   events: {
     entry: `persist:event:${park}`,
-    spoil(stored) {
+    corrupt(stored) {
       addTo(stored, null)
       stored.schedules!.unshift(json(null))
       // earlier versions stored no ids
       delete stored.ids
     },
-    neighbour: 'Tales of Tin',
+    validText: 'Tales of Tin',
   },
   messages: {
     entry: 'persist:experience',
-    spoil(stored) {
+    corrupt(stored) {
       addTo(stored, null)
       addTo(stored, { venueId: park, subject: {}, links: 'none' })
     },
     presses: [/^Messages/],
-    neighbour: 'A free refill for you',
+    validText: 'A free refill for you',
   },
   points: {
     entry: `persist:poi:${park}`,
-    spoil({ data }) {
+    corrupt({ data }) {
       delete data![0]!.extensions
       data!.unshift(json(null))
     },
     presses: ['Back', 'Floating menu'],
     inMenu: 'Park Guide',
-    neighbour: 'Cloud Swing',
+    validText: 'Cloud Swing',
   },
   plan: {
     entry: 'persist:plan',
-    spoil: ({ byScope }) => {
+    corrupt: ({ byScope }) => {
       for (const { items } of Object.values(byScope!)) items!.unshift(json(null))
     },
     presses: ['Floating menu'],
     inMenu: 'My Plan',
-    neighbour: 'Hill Kitchen',
-    known: 'cr-kitchen',
+    validText: 'Hill Kitchen',
+    storedText: 'cr-kitchen',
   },
   wallet: {
     entry: 'persist:entitlement',
-    spoil(stored) {
+    corrupt(stored) {
       const ticket = stored.entities![String(stored.ids![0])]!
       addTo(stored, null)
       addTo(stored, { ...ticket, status: 5 })
       addTo(stored, { ...ticket, validity: { dateSpan: { start: 5, end: 5 } } })
     },
     presses: ['Info Tab Button', 'Profile Tab Button', 'MY TICKETS'],
-    neighbour: 'Day ticket',
+    validText: 'Day ticket',
   },
 }
 
@@ -104,10 +104,10 @@ const stored = (page: Page, entry: string) => page.evaluate((name) => localStora
 /** Whether an entry is plain JSON. Only entries of a single venue are; in others, each field is a JSON string. */
 const isPlain = (entry: string) => entry.endsWith(`:${park}`)
 
-async function spoil(page: Page, { entry, spoil }: Kind) {
+async function corruptEntry(page: Page, { entry, corrupt }: Kind) {
   const texts = Object.entries(JSON.parse(await stored(page, entry)))
   const fields = json(Object.fromEntries(texts.map(([name, text]) => [name, isPlain(entry) ? text : JSON.parse(text as string)])))
-  spoil(fields)
+  corrupt(fields)
   const entries = Object.entries(fields).map(([name, value]) => [name, isPlain(entry) ? value : JSON.stringify(value)])
   await page.evaluate(([name, text]) => localStorage.setItem(name!, text!), [entry, JSON.stringify(Object.fromEntries(entries))])
 }
@@ -117,21 +117,21 @@ test('leaves out invalid records from storage and shows all others', async ({ pa
   await setGuestLocation(page, 'Cindora')
   await enterPark(page, 'Cindora')
   await signInAsMara(page)
-  for (const { entry, known, neighbour } of Object.values(kinds)) {
-    await expect.poll(() => stored(page, entry), { message: entry }).toContain(known ?? neighbour)
+  for (const { entry, storedText, validText } of Object.values(kinds)) {
+    await expect.poll(() => stored(page, entry), { message: entry }).toContain(storedText ?? validText)
   }
 
   // the app does not run on this page, so it cannot overwrite the changes
   await page.goto('/stand')
-  for (const kind of Object.values(kinds)) await spoil(page, kind)
+  for (const kind of Object.values(kinds)) await corruptEntry(page, kind)
   await setPlatformResponse(page, platform, '500')
   await enterPark(page, 'Cindora')
-  for (const [kind, { presses = [], inMenu, neighbour }] of Object.entries(kinds)) {
+  for (const [kind, { presses = [], inMenu, validText }] of Object.entries(kinds)) {
     await test.step(kind, async () => {
       for (const name of presses) await page.getByRole('button', { name, exact: true }).click()
       if (inMenu) await page.getByRole('dialog').getByRole('button', { name: inMenu }).click()
       // by role, because hidden tabs are not found by it
-      await expect.soft(page.getByRole('button', { name: neighbour }).first()).toBeVisible()
+      await expect.soft(page.getByRole('button', { name: validText }).first()).toBeVisible()
       await expect.soft(page.getByRole('button', { name: 'Try Again' })).toHaveCount(0)
     })
   }

@@ -30,7 +30,7 @@ test.describe('in a browser inside another app', () => {
 })
 
 test.describe('a new guest', () => {
-  test.use({ isNew: true })
+  test.use({ isNewGuest: true })
 
   for (const [browser, open] of [
     ['blocks new windows', () => null],
@@ -46,9 +46,9 @@ test.describe('a new guest', () => {
       await expect(signInPage).toBeVisible()
       await page.goBack()
 
-      const asking = page.waitForRequest(/\/oauth\/authorize\?/)
+      const authorizeRequest = page.waitForRequest(/\/oauth\/authorize\?/)
       await button(page, 'Sign in').click()
-      const state = new URL((await asking).url()).searchParams.get('state')
+      const state = new URL((await authorizeRequest).url()).searchParams.get('state')
       await expect(signInPage).toBeVisible()
       await page.goto(`/signed-in?error=access_denied&state=${state}`)
       await expect(page.getByText('Sign in cancelled')).toBeVisible()

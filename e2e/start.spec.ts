@@ -14,24 +14,24 @@ const linesOf = (page: Page) =>
     }),
   )
 
-for (const { isNew, first, last } of [
-  { isNew: true, first: 'Quick Start', last: 'Quick Start' },
+for (const { guest, isNewGuest, firstButton, lastButton } of [
+  { guest: 'a new guest', isNewGuest: true, firstButton: 'Quick Start', lastButton: 'Quick Start' },
   // the platform decides which parks are listed
-  { isNew: false, first: 'Cindora', last: 'Shadrel' },
+  { guest: 'a returning guest', isNewGuest: false, firstButton: 'Cindora', lastButton: 'Shadrel' },
 ]) {
   test.describe(() => {
-    test.use({ isNew })
+    test.use({ isNewGuest })
 
-    test(`on a slow network, paints the brand immediately and moves no text when fonts load ("${first}")`, async ({ page }) => {
+    test(`for ${guest} on a slow network, paints the brand immediately and moves no text when fonts load`, async ({ page }) => {
       const releaseFonts = await hold(page, /\.ttf$/)
       const releaseFiles = await hold(page, /\.(js|css)$/)
       await page.goto('/', { waitUntil: 'commit' })
       await expect.poll(() => page.evaluate(() => performance.getEntriesByName('first-contentful-paint').length)).toBe(1)
 
       releaseFiles()
-      await expect(page.getByRole('button', { name: first })).toBeVisible()
+      await expect(page.getByRole('button', { name: firstButton })).toBeVisible()
       await expect(page.locator('#splash')).toBeHidden()
-      await expect(page.getByRole('button', { name: last })).toBeVisible()
+      await expect(page.getByRole('button', { name: lastButton })).toBeVisible()
       const lines = await linesOf(page)
       releaseFonts()
       await page.evaluate(() => document.fonts.ready.then(() => {}))

@@ -7,7 +7,7 @@ type Parks = { venueDataMap: Record<string, { id: number; name: string; descript
 declare const app: {
   persistor: import('redux-persist').Persistor
   store: import('@reduxjs/toolkit').Store<Parks>
-  written: Set<string>
+  writtenKeys: Set<string>
 }
 
 // a store with one slice, which merges the parks of each action into its state
@@ -16,16 +16,16 @@ const source = `
   import { persistStore } from 'redux-persist'
   import { sliceModule } from '@core/state/store/sliceModule'
 
-  export const written = new Set()
-  const watch = (owner, method, name) => {
+  export const writtenKeys = new Set()
+  const recordKeys = (owner, method, keyIndex) => {
     const write = owner[method]
     owner[method] = function (...given) {
-      written.add(given[name])
+      writtenKeys.add(given[keyIndex])
       return write.apply(this, given)
     }
   }
-  watch(Storage.prototype, 'setItem', 0)
-  watch(IDBObjectStore.prototype, 'put', 1)
+  recordKeys(Storage.prototype, 'setItem', 0)
+  recordKeys(IDBObjectStore.prototype, 'put', 1)
 
   const reducer = (state = { venueDataMap: {} }, { parks }) => (parks ? { venueDataMap: { ...state.venueDataMap, ...parks } } : state)
   export const store = configureStore({ reducer: sliceModule('poi', reducer, { byVenue: true }).persistedReducer })
@@ -57,7 +57,7 @@ async function start(profile: string) {
 }
 
 /** Waits until everything is stored: the slice's own entry, which lists the venues, is written last. */
-const untilListed = (page: Page, venueId: string) =>
+const waitForStoredVenue = (page: Page, venueId: string) =>
   page.waitForFunction((id) => localStorage.getItem('persist:poi')?.includes(id), venueId)
 
 const parks = (page: Page) =>
@@ -70,7 +70,7 @@ test('persists large parks across browser restarts, and writes only those that h
     const points = Array.from({ length: 1000 }, (_, id) => ({ id, name: `Ride ${id}`, description: 'Up and down. '.repeat(200) }))
     app.store.dispatch({ type: 'loaded', parks: { ZANO_CR: points, ZANO_MV: points, ZANO_AQ: points } })
   })
-  await untilListed(first, 'ZANO_AQ')
+  await waitForStoredVenue(first, 'ZANO_AQ')
   await first.context().close()
 
   const second = await start(profile)
@@ -79,8 +79,8 @@ test('persists large parks across browser restarts, and writes only those that h
     const [ride, ...others] = app.store.getState().venueDataMap.ZANO_MV!
     app.store.dispatch({ type: 'changed', parks: { ZANO_MV: [{ ...ride!, name: 'Closed' }, ...others], ZANO_KB: [] } })
   })
-  await untilListed(second, 'ZANO_KB')
-  expect(await second.evaluate(() => [...app.written])).toEqual(['persist:poi:ZANO_MV', 'persist:poi:ZANO_KB', 'persist:poi'])
+  await waitForStoredVenue(second, 'ZANO_KB')
+  expect(await second.evaluate(() => [...app.writtenKeys])).toEqual(['persist:poi:ZANO_MV', 'persist:poi:ZANO_KB', 'persist:poi'])
   await second.context().close()
 
   const third = await start(profile)

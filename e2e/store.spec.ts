@@ -9,9 +9,9 @@ async function openStore(page: Page) {
 }
 
 test('keeps the cart of a new guest after a restart, until it is paid', async ({ page, errors }) => {
-  let newCarts = 0
+  let createdCartCount = 0
   page.on('request', (request) => {
-    if (request.method() === 'POST' && request.url().endsWith('/zuvi/v1/cart')) newCarts++
+    if (request.method() === 'POST' && request.url().endsWith('/zuvi/v1/cart')) createdCartCount++
   })
   await enterPark(page, 'Cindora')
   await openStore(page)
@@ -20,15 +20,15 @@ test('keeps the cart of a new guest after a restart, until it is paid', async ({
   await page.getByRole('button', { name: /Day ticket/ }).click()
 
   const shop = page.frameLocator('iframe')
-  const mayPay = () =>
+  const allowsPayment = () =>
     (document as Document & { featurePolicy?: { allowsFeature(name: string): boolean } }).featurePolicy?.allowsFeature('payment')
   // the embedded shop may use the Payment Request API
-  expect(await shop.locator('body').evaluate(mayPay)).toBe(true)
+  expect(await shop.locator('body').evaluate(allowsPayment)).toBe(true)
   await shop.getByLabel('How many?').fill('2')
   await clickUntil(shop.getByRole('button', { name: 'Add to cart' }), shop.getByText('2 × Day ticket'))
   await page.getByRole('button', { name: 'Back' }).click()
   await expect(cart(page)).toHaveText('2')
-  expect(newCarts).toBe(1)
+  expect(createdCartCount).toBe(1)
 
   await enterPark(page, 'Cindora')
   await expect(cart(page)).toHaveText('2')
@@ -41,14 +41,14 @@ test('keeps the cart of a new guest after a restart, until it is paid', async ({
 })
 
 test('tickets do not move when the image above them loads', async ({ page }) => {
-  const offer = page.getByRole('button', { name: 'Season pass', exact: true })
+  const banner = page.getByRole('button', { name: 'Season pass', exact: true })
   const ticket = page.getByRole('button', { name: /Day ticket/ })
   const release = await hold(page, '**/profile.jpg')
   await enterPark(page, 'Cindora')
   await openStore(page)
   const before = await ticket.boundingBox()
   release()
-  await expect(offer).toBeVisible()
+  await expect(banner).toBeVisible()
   expect(await ticket.boundingBox()).toEqual(before)
 })
 

@@ -5,7 +5,7 @@ import { dist } from '../services/webApp'
 import { enterPark, expect, signInAsMara, skipOnboarding, test } from './fixtures'
 
 /** Adds the weather feature to the built script, because this customer's app does not use it. */
-const buildMountain = (page: Page) =>
+const enableWeather = (page: Page) =>
   page.route('**/static/js/web/index-*.js', async (route) => {
     const script = await readFile(join(dist, new URL(route.request().url()).pathname), 'utf8')
     const body = script.replace(/features:\[(?=['"]LOGIN)/, "features:['WEATHER',")
@@ -13,7 +13,7 @@ const buildMountain = (page: Page) =>
   })
 
 test('guests can read the snow report that the staff writes', async ({ page, browser, baseURL }) => {
-  await buildMountain(page)
+  await enableWeather(page)
   await enterPark(page, 'Cindora')
   await signInAsMara(page)
 
@@ -26,13 +26,13 @@ test('guests can read the snow report that the staff writes', async ({ page, bro
   await page.getByTestId('SaveReportButton').click()
   await expect(page.getByTestId('MountainReportSuccessMessage')).toBeVisible()
 
-  const other = await browser.newContext({ baseURL, locale: 'en-CA', viewport: { width: 390, height: 844 } })
-  const guest = await other.newPage()
-  await buildMountain(guest)
+  const guestContext = await browser.newContext({ baseURL, locale: 'en-CA', viewport: { width: 390, height: 844 } })
+  const guest = await guestContext.newPage()
+  await enableWeather(guest)
   await guest.addInitScript(skipOnboarding)
   await enterPark(guest, 'Cindora')
   await expect(guest.getByText('°C')).toBeVisible()
   await guest.getByText('Icy in the morning, soft at noon.').scrollIntoViewIfNeeded()
   await expect(guest.getByTestId('EditReportButton')).toBeHidden()
-  await other.close()
+  await guestContext.close()
 })

@@ -23,13 +23,13 @@ test('plays all types of webcams', async ({ page, errors }) => {
   await expect(page.getByRole('button', { name: 'Home Tab Button' })).toBeHidden()
 
   const sheet = page.getByRole('dialog')
-  const inside = sheet.frameLocator('iframe')
+  const player = sheet.frameLocator('iframe')
   const expectations = {
     'Main Gate': () => expect(sheet.locator('img').first()).toBeVisible(),
     'Big Wheel': () =>
-      expect.poll(() => inside.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.5),
-    'Lantern Square': () => expect(inside.getByRole('heading', { name: 'Webcam' })).toBeVisible(),
-    'The Long Loop': () => expect(inside.getByRole('img', { name: 'cam-5' })).toBeVisible(),
+      expect.poll(() => player.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.5),
+    'Lantern Square': () => expect(player.getByRole('heading', { name: 'Webcam' })).toBeVisible(),
+    'The Long Loop': () => expect(player.getByRole('img', { name: 'cam-5' })).toBeVisible(),
   }
   for (const [camera, expectPlaying] of Object.entries(expectations)) {
     await press(page, camera)
@@ -76,13 +76,13 @@ test('ignores the second click of a double click on a webcam', async ({ page }) 
   await camera.evaluate(
     (button: HTMLElement) =>
       new Promise<void>((resolve) => {
-        const seen = new MutationObserver(() => {
+        const observer = new MutationObserver(() => {
           if (!document.querySelector('dialog')) return
-          seen.disconnect()
+          observer.disconnect()
           ;(document.elementFromPoint(195, 680) as HTMLElement).click()
           resolve()
         })
-        seen.observe(document.body, { childList: true, subtree: true })
+        observer.observe(document.body, { childList: true, subtree: true })
         button.click()
       }),
   )

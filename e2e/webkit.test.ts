@@ -83,7 +83,7 @@ test('signs in with the first press, and completes the onboarding', async () => 
 
 test('moves the focus to the title of a new screen, although WebKit does not focus clicked buttons', async () => {
   await browser.press('Cindora', 'Floating menu')
-  await browser.isAt('Cindora')
+  await browser.hasFocus('Cindora')
 })
 
 test('shows waiting times after a reload if the location was allowed before', async () => {

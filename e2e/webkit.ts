@@ -56,75 +56,76 @@ export async function openWebKit(origin: string) {
   })
 
   let session = ''
-  async function ask(method: string, path: string, body?: object) {
+  async function sendCommand(method: string, path: string, body?: object) {
     const reply = await fetch(`http://127.0.0.1:${port}/session${session}${path}`, { method, body: body && JSON.stringify(body) })
     const { value } = await reply.json()
     if (!reply.ok) throw new Error(`${value.error}: ${value.message}`)
     return value
   }
   const proxy = { proxyType: 'manual', httpProxy: new URL(origin).host }
-  const { sessionId } = await waitFor('the browser', () => ask('POST', '', { capabilities: { alwaysMatch: { proxy } } }))
+  const { sessionId } = await waitFor('the browser', () => sendCommand('POST', '', { capabilities: { alwaysMatch: { proxy } } }))
   session = `/${sessionId}`
-  await ask('POST', '/window/rect', { width: 390, height: 900 })
+  await sendCommand('POST', '/window/rect', { width: 390, height: 900 })
 
-  const run = (script: string, ...values: unknown[]) => ask('POST', '/execute/sync', { script, args: values })
+  const run = (script: string, ...values: unknown[]) => sendCommand('POST', '/execute/sync', { script, args: values })
 
   /** Returns the driver's path for an element. */
   async function find(name: string) {
     const element: Record<string, string> | null = await run(findControlScript, name)
     return element && `/element/${Object.values(element)[0]}`
   }
-  const shows = async (what: string) => (await run(containsTextScript, what)) || (await find(what))
+  /** Finds a text, or a control with this name. */
+  const shows = async (text: string) => (await run(containsTextScript, text)) || (await find(text))
 
-  const windows = (): Promise<string[]> => ask('GET', '/window/handles')
+  const windows = (): Promise<string[]> => sendCommand('GET', '/window/handles')
   const click = (name: string) =>
     waitFor(`a click on "${name}"`, async () => {
-      await ask('POST', `${await find(name)}/click`, {})
+      await sendCommand('POST', `${await find(name)}/click`, {})
       return true
     })
 
   /** Clicks until `next` is visible. A single click can get lost while a screen is still appearing. */
-  const press = (name: string, next: string, inside = (work: () => Promise<unknown>) => work()) =>
+  const press = (name: string, next: string, runInContext = (work: () => Promise<unknown>) => work()) =>
     waitFor(`"${next}" after a click on "${name}"`, async () => {
       if (!(await shows(next))) {
-        await inside(async () => {
+        await runInContext(async () => {
           const button = await find(name)
-          if (button) await ask('POST', `${button}/click`, {})
+          if (button) await sendCommand('POST', `${button}/click`, {})
         })
       }
       return waitFor(`"${next}"`, () => shows(next), 5000)
     })
 
   return {
-    open: (address: string) => ask('POST', '/url', { url: address }),
-    goBack: () => ask('POST', '/back', {}),
+    open: (address: string) => sendCommand('POST', '/url', { url: address }),
+    goBack: () => sendCommand('POST', '/back', {}),
     run,
-    shows: (what: string) => waitFor(`"${what}"`, () => shows(what)),
+    shows: (text: string) => waitFor(`"${text}"`, () => shows(text)),
     /** Waits until the element with this accessible name has the focus. */
-    isAt: (title: string) =>
+    hasFocus: (title: string) =>
       waitFor(`the focus on "${title}"`, () => run('return document.activeElement.ariaLabel?.startsWith(arguments[0])', title)),
     click,
     press,
     /** Clicks in the web page that is embedded in the app. */
     pressInPage: (name: string, next: string) =>
       press(name, next, async (work) => {
-        await ask('POST', '/frame', { id: await run('return document.querySelector("iframe")') })
-        await work().finally(() => ask('POST', '/frame', { id: null }))
+        await sendCommand('POST', '/frame', { id: await run('return document.querySelector("iframe")') })
+        await work().finally(() => sendCommand('POST', '/frame', { id: null }))
       }),
     async enter(name: string, text: string) {
-      await ask('POST', `${await find(name)}/value`, { text })
+      await sendCommand('POST', `${await find(name)}/value`, { text })
     },
     /** Runs `work` in the second window. */
     async inWindow(work: () => Promise<unknown>) {
-      const app = await ask('GET', '/window')
+      const app = await sendCommand('GET', '/window')
       const other = await waitFor('a second window', async () => (await windows()).find((window) => window !== app))
-      await ask('POST', '/window', { handle: other })
+      await sendCommand('POST', '/window', { handle: other })
       await work()
-      await ask('POST', '/window', { handle: app })
+      await sendCommand('POST', '/window', { handle: app })
     },
     hasOneWindow: () => waitFor('the second window to close', async () => (await windows()).length === 1),
     async close() {
-      await ask('DELETE', '').catch(() => {})
+      await sendCommand('DELETE', '').catch(() => {})
       driver.kill()
       screen.kill()
       rmSync(folder, { recursive: true, force: true, maxRetries: 10 })

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { clickUntil, enterPark, expect, hold, setPlatformResponse, skipOnboarding, test } from './fixtures'
 
-test.use({ isNew: true })
+test.use({ isNewGuest: true })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const title = (page: Page, text: RegExp) => page.getByRole('heading', { name: text })
@@ -33,12 +33,12 @@ test('shows the onboarding once, and ends it only after the last step', async ({
   await press(page, 'Quick Start', title(page, /With Your Name/))
   await enterName()
   // the avatars are one tab stop, and the arrow keys select one
-  const face = (name: string) => page.getByRole('radio', { name, exact: true })
-  await face('fox').press('ArrowRight')
-  await expect(face('bear')).toBeChecked()
+  const avatar = (name: string) => page.getByRole('radio', { name, exact: true })
+  await avatar('fox').press('ArrowRight')
+  await expect(avatar('bear')).toBeChecked()
   await page.keyboard.press('Tab')
   await expect(button(page, 'Continue')).toBeFocused()
-  await face('hedgehog').click()
+  await avatar('hedgehog').click()
   await press(page, 'Continue', title(page, /Experience/))
   await press(page, 'Continue', title(page, /Preferences/))
   await press(page, "I'll do it later", title(page, /All Set Mila/))

@@ -24,39 +24,39 @@ test.beforeEach(async ({ context, page }) => {
   await page.addScriptTag({ content: script })
 })
 
-const ask = (page: Page, choices: { text: string; cancel?: boolean }[]) =>
+const openAlert = (page: Page, choices: { text: string; cancel?: boolean }[]) =>
   page.evaluate((given) => device.alert.alert('Log out?', 'You can come back.', given), choices)
 
 test('an alert returns the pressed choice, or the cancel choice for Escape', async ({ page }) => {
   const choices = [{ text: 'Log out' }, { text: 'Stay', cancel: true }]
-  const pressed = ask(page, choices)
+  const pressed = openAlert(page, choices)
   await expect(page.getByRole('alertdialog', { name: 'Log out?' })).toContainText('You can come back.')
   await page.getByRole('button', { name: 'Log out' }).click()
   expect(await pressed).toBe(0)
 
-  const escaped = ask(page, choices)
+  const escaped = openAlert(page, choices)
   await page.getByRole('button', { name: 'Stay' }).waitFor()
   await page.keyboard.press('Escape')
   expect(await escaped).toBe(1)
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 
-  const forced = ask(page, [{ text: 'One' }, { text: 'Two' }])
+  const withoutCancel = openAlert(page, [{ text: 'One' }, { text: 'Two' }])
   await page.getByRole('button', { name: 'Two' }).waitFor()
   await page.keyboard.press('Escape')
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: 'Two' }).click()
-  expect(await forced).toBe(1)
+  expect(await withoutCancel).toBe(1)
 })
 
 test('opens web URLs in a tab without access to the app, and rejects scripts and unknown schemes', async ({ page, context }) => {
   const press = async (url: string) => {
     await page.evaluate((target) => {
       document.querySelector('button')!.onclick = () => {
-        ;(window as { answer?: unknown }).answer = device.external.openExternal(target)
+        ;(window as { isOpened?: unknown }).isOpened = device.external.openExternal(target)
       }
     }, url)
     await page.getByRole('button').click()
-    return page.evaluate(() => (window as { answer?: unknown }).answer)
+    return page.evaluate(() => (window as { isOpened?: unknown }).isOpened)
   }
 
   for (const [url, target] of [
@@ -83,9 +83,9 @@ test('reports positions only after the minimum distance, and none after the watc
   await page.evaluate(() => {
     const reported: number[] = []
     const end = device.location.watchPosition({ accuracy: 'balanced', distance: 50 }, ({ latitude }) => reported.push(latitude))
-    Object.assign(window, { told: reported, end })
+    Object.assign(window, { reported, end })
   })
-  const reported = () => page.evaluate(() => (window as unknown as { told: number[] }).told)
+  const reported = () => page.evaluate(() => (window as unknown as { reported: number[] }).reported)
   await expect.poll(reported).toEqual([48])
   // this also works while the position does not change
   expect(await page.evaluate(() => device.location.getCurrentPosition())).toMatchObject({ latitude: 48 })
@@ -123,9 +123,9 @@ test('reports the URL of the page, and then each different URL after going back'
     device.links.onLink((url) => reported.push(url))()
     device.links.onLink((url) => reported.push(url))
     for (const path of ['/venue', '/venue', '/map']) history.pushState(null, '', device.links.appUrl(path))
-    Object.assign(window, { heard: reported })
+    Object.assign(window, { reported })
   })
   for (let step = 0; step < 3; step++) await page.goBack()
-  const reported = await page.evaluate(() => (window as unknown as { heard: string[] }).heard)
+  const reported = await page.evaluate(() => (window as unknown as { reported: string[] }).reported)
   expect(reported).toEqual(['/start', '/venue', '/start'].map((path) => site + path))
 })

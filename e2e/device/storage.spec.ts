@@ -47,7 +47,7 @@ const read = (page: Page, key: string) =>
   }, key)
 
 // `localStorage` has no room for three of the long values
-const rows = [
+const successiveValues = [
   ['a 100', 'b 3000000'],
   ['a 3000000', 'b 100'],
   ['a 3000000', 'b 3000000'],
@@ -57,12 +57,12 @@ const rows = [
 
 test('persists the last of several concurrent writes, and removes entries completely', async ({ page }) => {
   await visit(page)
-  for (const values of rows) {
+  for (const values of successiveValues) {
     await write(page, values.join(), ...values)
     expect(await read(page, values.join())).toBe(values.at(-1))
   }
   await visit(page)
-  for (const values of rows) expect(await read(page, values.join())).toBe(values.at(-1))
+  for (const values of successiveValues) expect(await read(page, values.join())).toBe(values.at(-1))
 
   const remaining = await page.evaluate(async (keys) => {
     await Promise.all(keys.map((key) => device.keyValue.removeItem(key)))
@@ -71,7 +71,7 @@ test('persists the last of several concurrent writes, and removes entries comple
     const counting = opening.result.transaction('entries').objectStore('entries').count()
     await new Promise((counted) => counting.addEventListener('success', counted))
     return [localStorage.length, counting.result]
-  }, rows.map(String))
+  }, successiveValues.map(String))
   expect(remaining).toEqual([0, 0])
 })
 
@@ -188,25 +188,25 @@ test('serves a downloaded file with its expected type, even if the host sent an 
 
 test('returns the original URL if CORS forbids reading the file, and fails if the download fails', async ({ page }) => {
   await visit(page)
-  const answers = await page.evaluate(async () => {
+  const files = await page.evaluate(async () => {
     const { download, removeFile } = device.files
     const urls = ['https://closed.test/logo.svg', 'https://guest.test/missing.svg', 'https://gone.test/logo.svg']
     const downloads = await Promise.allSettled(urls.map((url) => download(url)))
     await removeFile(urls[0]!)
-    return downloads.map((answer) => (answer.status === 'fulfilled' ? answer.value.file : null))
+    return downloads.map((result) => (result.status === 'fulfilled' ? result.value.file : null))
   })
-  expect(answers).toEqual(['https://closed.test/logo.svg', null, null])
+  expect(files).toEqual(['https://closed.test/logo.svg', null, null])
 })
 
 test('returns the original URL if the browser cannot cache the file', async ({ page }) => {
-  const fileAfter = async (spoil: () => void) => {
+  const fileAfter = async (breakCache: () => void) => {
     await visit(page)
-    await page.evaluate(spoil)
+    await page.evaluate(breakCache)
     return page.evaluate(async () => (await device.files.download('https://open.test/logo.svg', 'svg')).file)
   }
   const forbidden = () => Object.assign(CacheStorage.prototype, { open: () => Promise.reject(new DOMException('', 'SecurityError')) })
   const full = () => Object.assign(Cache.prototype, { put: () => Promise.reject(new DOMException('', 'QuotaExceededError')) })
-  for (const spoil of [forbidden, full]) expect(await fileAfter(spoil)).toBe('https://open.test/logo.svg')
+  for (const breakCache of [forbidden, full]) expect(await fileAfter(breakCache)).toBe('https://open.test/logo.svg')
 })
 
 test('writes, moves and copies files, and removes a folder with its files', async ({ page }) => {

@@ -49,7 +49,7 @@ function Palette() {
   )
 }
 
-const Everything = () => (
+const AllComponents = () => (
   <>
     <ScrollView contentContainerStyle={{ gap: 32, padding: 16 }}>
       <Pieces />
@@ -83,7 +83,7 @@ function Gallery() {
                 <ZuTailwindThemeProvider>
                   <TranslationProvider resolveText={brand.resolveText}>
                     <View className="flex-1 bg-canvas">
-                      {page === 'guide' ? <Guide /> : isPark ? <Park brandId={name} /> : <Everything />}
+                      {page === 'guide' ? <Guide /> : isPark ? <Park brandId={name} /> : <AllComponents />}
                     </View>
                   </TranslationProvider>
                 </ZuTailwindThemeProvider>

@@ -8,9 +8,9 @@ import { type Choice, usePlaces } from '../../libs/guide/src/list/usePlaces'
 
 type Park = Pick<PoiListProps, 'pois' | 'events' | 'config'>
 
-const all: Choice = { categoryIds: [], filterState: {}, sortKey: 'default' }
+const noChoice: Choice = { categoryIds: [], filterState: {}, sortKey: 'default' }
 const orders = ['name', 'nextEvent', 'waitTime', 'distance', 'fastTrack'] as const
-const here = { lat: 48.6, lon: 15.4 }
+const guestPosition = { lat: 48.6, lon: 15.4 }
 const now = new Date()
 const rounds = 25
 
@@ -22,36 +22,36 @@ function choicesOf({ tabs, axes }: ReturnType<typeof usePlaces>): Record<string,
     return kind === 'numeric' ? { kind, label, value: axis.max } : { kind, label, value: true }
   }
   return {
-    ...Object.fromEntries(tabs.map(({ id, label }) => [label, { ...all, categoryIds: [id] }])),
-    ...Object.fromEntries(axes.map((axis) => [axis.displayLabel, { ...all, filterState: { [axis.label]: stateOf(axis) } }])),
-    ...Object.fromEntries(orders.map((sortKey) => [`by ${sortKey}`, { ...all, sortKey }])),
+    ...Object.fromEntries(tabs.map(({ id, label }) => [label, { ...noChoice, categoryIds: [id] }])),
+    ...Object.fromEntries(axes.map((axis) => [axis.displayLabel, { ...noChoice, filterState: { [axis.label]: stateOf(axis) } }])),
+    ...Object.fromEntries(orders.map((sortKey) => [`by ${sortKey}`, { ...noChoice, sortKey }])),
   }
 }
 
-const frame = () => new Promise((next) => setTimeout(next))
+const waitForRender = () => new Promise((next) => setTimeout(next))
 
 /** Defines the global `measureChoices()`, which returns the median time in ms that `usePlaces` takes for each choice. */
-function Choices({ park }: { park: Park }) {
+function ChoiceTimer({ park }: { park: Park }) {
   // memoisation would skip the work to measure
   'use no memo'
-  const [choice, setChoice] = useState(all)
-  const begin = performance.now()
-  const places = usePlaces({ ...park, userLocation: here }, choice, now)
-  const ms = performance.now() - begin
-  Object.assign(globalThis, { lastMs: ms })
+  const [choice, setChoice] = useState(noChoice)
+  const startMs = performance.now()
+  const places = usePlaces({ ...park, userLocation: guestPosition }, choice, now)
+  const durationMs = performance.now() - startMs
+  Object.assign(globalThis, { lastMs: durationMs })
 
   async function measureChoices() {
     const times: Record<string, number> = {}
     for (const [name, next] of Object.entries(choicesOf(places))) {
-      const seen: number[] = []
+      const durationsMs: number[] = []
       for (let round = 0; round < rounds; round++) {
         setChoice(next)
-        await frame()
-        seen.push((globalThis as unknown as { lastMs: number }).lastMs)
-        setChoice(all)
-        await frame()
+        await waitForRender()
+        durationsMs.push((globalThis as unknown as { lastMs: number }).lastMs)
+        setChoice(noChoice)
+        await waitForRender()
       }
-      times[name] = seen.sort((a, b) => a - b)[Math.floor(rounds / 2)]!
+      times[name] = durationsMs.sort((a, b) => a - b)[Math.floor(rounds / 2)]!
     }
     return times
   }
@@ -76,7 +76,7 @@ export function GuideSpeed({ park }: { park: Park }) {
     <SafeAreaProvider>
       {page === 'guide' && <PoiListCmp {...park} colours={DEFAULT_POI_COLOURS} venueMode="in-venue" onPoiPress={() => {}} />}
       {page === 'rows' && <EmptyRows park={park} />}
-      {page === 'choices' && <Choices park={park} />}
+      {page === 'choices' && <ChoiceTimer park={park} />}
       {isReady && <Text style={{ position: 'absolute', opacity: 0 }}>ready</Text>}
     </SafeAreaProvider>
   )

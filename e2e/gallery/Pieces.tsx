@@ -23,7 +23,7 @@ export function Pieces() {
           <PrimaryButton buttonLabel="Save" inactive borderTop />
         </View>
       </Section>
-      <Section title="Pictures: there, waiting, failed">
+      <Section title="Images: loaded, loading, failed">
         <View className="flex-row gap-3">
           <RemoteImage source={balloon} label="Balloon" className="w-[100px] h-[100px] rounded-2xl" />
           <RemoteImage className="w-[100px] h-[100px] rounded-2xl" />
@@ -31,15 +31,15 @@ export function Pieces() {
           <RemoteImage className="w-6 h-6 rounded-full" />
         </View>
       </Section>
-      <Section title="Into the guest's calendar">
+      <Section title="Calendar button">
         <View className="items-end">
           <AddToCalendarPill event={parade} buttonBg={colours.secondary} buttonFg={colours.canvas} pillFg={colours.primaryText} />
         </View>
       </Section>
-      <Section title="A day of the year">
+      <Section title="Birthday">
         <BirthdayPicker month="04" day="30" onMonthChange={() => {}} onDayChange={() => {}} fieldLabelTextId="AddYourBirthday" />
       </Section>
-      <Section title="Pages, loading">
+      <Section title="Page dots, spinner">
         <View className="flex-row items-center justify-between">
           <LimitedPaginatedDots count={5} current={1} colour={highlight} label="Page 2 of 5" />
           <LimitedPaginatedDots count={12} current={6} colour={primary} />

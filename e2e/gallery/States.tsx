@@ -7,22 +7,22 @@ import { CalendarHeart } from 'phosphor-react-native/src/icons/CalendarHeart'
 import { View } from 'react-native'
 import { Section } from './Section'
 
-const words = (text: string, brandClassName: string) => ({ component: 'Gallery', element: 'text', text, brandClassName })
+const textProps = (text: string, brandClassName: string) => ({ component: 'Gallery', element: 'text', text, brandClassName })
 
 export const States = () => (
   <Section title="States">
     <View className="-mx-4 h-[400px]">
-      <LoadingState text={words('Loading Tip Board', `${body1} text-textPrimary`)} />
+      <LoadingState text={textProps('Loading Tip Board', `${body1} text-textPrimary`)} />
     </View>
     <View className="-mx-4 h-[560px]">
       <EmptyState
         icon={CalendarHeart}
-        title={words('Your plan is empty', `${h4Semibold} text-textPrimary`)}
-        text={words('Browse points of interest and events to add to your plan', `${body1} text-textSecondary`)}
+        title={textProps('Your plan is empty', `${h4Semibold} text-textPrimary`)}
+        text={textProps('Browse points of interest and events to add to your plan', `${body1} text-textSecondary`)}
         button={{ labelId: 'PlanStartBrowsing', onPress: () => {} }}
       />
     </View>
-    <OfflineState text={words('Information not available at the moment.', `${body2} text-textPrimary`)} />
-    <InlineError text={words("We couldn't save your account details. Check the information and try again.", `${body2} text-error`)} />
+    <OfflineState text={textProps('Information not available at the moment.', `${body2} text-textPrimary`)} />
+    <InlineError text={textProps("We couldn't save your account details. Check the information and try again.", `${body2} text-error`)} />
   </Section>
 )
