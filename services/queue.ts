@@ -58,10 +58,10 @@ async function reserveTime(c: QueueContext, ride: Place) {
   const held = guest.reservations.filter((each) => isLive(each) && !each.isOneShot)
   const kept = held.filter(({ id }) => !replacedIds.includes(id))
   if (kept.length) {
-    const choices = kept.map(({ id, ride, guests }) => ({
-      data: id,
-      text: ride.name,
-      descriptions: [guests === 1 ? '1 guest' : `${guests} guests`],
+    const choices = kept.map((each) => ({
+      data: each.id,
+      text: each.ride.name,
+      descriptions: [each.guests === 1 ? '1 guest' : `${each.guests} guests`],
     }))
     return c.json({
       action: {
